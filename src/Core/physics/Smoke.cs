@@ -1,0 +1,3 @@
+namespace Felthaven.Core.Physics;
+
+public static class Smoke { public static int One => 1; }
