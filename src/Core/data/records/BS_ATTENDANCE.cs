@@ -1,0 +1,25 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>A login reward.</summary>
+public abstract partial class BS_ATTENDANCE : BS_BASE_DATA
+{
+    public string Memo { get; init; } = "";
+    [AnyNonZero] public bool Use_VIP { get; init; }
+
+    /// <summary>1 a day of the month, 2 an extra for that many days.</summary>
+    public ushort Attendance_Type { get; init; }
+
+    public ushort Attendance_Day { get; init; }
+
+    /// <summary>1 money, 2 a cue.</summary>
+    public ushort Attendance_Reward_Type { get; init; }
+
+    public uint Attendance_Reward_index { get; init; }
+
+    /// <summary>Amount of money, or grade of the cue.</summary>
+    public uint Attendance_Reward_Param1 { get; init; }
+
+    public uint Attendance_Reward_Param2 { get; init; }
+    public string Icon_Folder { get; init; } = "";
+    public string Icon_File { get; init; } = "";
+}

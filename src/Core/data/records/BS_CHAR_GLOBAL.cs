@@ -1,0 +1,33 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>A character card.</summary>
+[Table("CharTable")]
+public partial class BS_CHAR_GLOBAL : BS_BASE_DATA
+{
+    [Text] public string Char_Name { get; init; } = "";
+    public string Desc_Loc { get; init; } = "";
+    public int Display_Order { get; init; }
+    public string Memo { get; init; } = "";
+    public int Grade { get; init; }
+    public int TypeIndex { get; init; }
+    [Row(typeof(BS_CHAR_LVLUP_GLOBAL), nameof(BS_CHAR_LVLUP_GLOBAL.LvlUp_ID))] public int LvlUp_ID { get; init; }
+    public int Peice_Count { get; init; }
+
+    /// <summary>0 frees the character of every condition, the second one too; below 0 skips only this one.</summary>
+    [Row(typeof(BS_CHAR_CONDITION))] public int Condition_Id01 { get; init; }
+
+    [Row(typeof(BS_CHAR_CONDITION))] public int Condition_Id02 { get; init; }
+    public int Skill_Use_Count { get; init; }
+    public int Reward_Type { get; init; }
+    public int Reward_Value { get; init; }
+
+    /// <summary>Ends in "_p"; portrait, puzzle and figure are named after the rest.</summary>
+    public string CharSprite_name { get; init; } = "";
+
+    public string TypeSprite_name { get; init; } = "";
+    public string CharPeace_name { get; init; } = "";
+    public string Portrait_name { get; init; } = "";
+    public string CharGradeSprite_name { get; init; } = "";
+    public string CharPeaceSprite_name { get; init; } = "";
+    [Row(typeof(BS_SLOT_TABLE))] public int Reward_slot_index { get; init; }
+}

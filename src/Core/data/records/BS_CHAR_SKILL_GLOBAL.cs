@@ -1,0 +1,11 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>Name and icon of a skill; the index is a CHAR_SKILL_TYPE_GLOBAL value.</summary>
+[Table("CharSkill")]
+public partial class BS_CHAR_SKILL_GLOBAL : BS_BASE_DATA
+{
+    [Text] public string SkillName { get; init; } = "";
+    [Text] public string SkillDescription { get; init; } = "";
+    public string Memo { get; init; } = "";
+    public string SkillIcon { get; init; } = "";
+}

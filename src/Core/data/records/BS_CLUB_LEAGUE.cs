@@ -1,0 +1,15 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>Rules and prizes of a club league.</summary>
+[Table("ClubLeagueInfo")]
+public partial class BS_CLUB_LEAGUE : BS_BASE_DATA
+{
+    public int RewardPoint { get; init; }
+    public int GachaIndex { get; init; }
+    public int GachaCount { get; init; }
+    public ClubLeague_Rule1 GameRule1 { get; init; }
+    public ClubLeague_Rule2 GameRule2 { get; init; }
+    public int TargetScore { get; init; }
+    public int GameTime { get; init; }
+    public string RoomTable { get; init; } = "";
+}

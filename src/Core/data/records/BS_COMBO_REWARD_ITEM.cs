@@ -1,0 +1,13 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>A bonus that waits at a pocket.</summary>
+[Table("ComboRewardItem")]
+public partial class BS_COMBO_REWARD_ITEM : BS_BASE_DATA
+{
+    public string Reward_Image { get; init; } = "";
+    public int Reward_Value { get; init; }
+    [Interleaved] public int[] Reward_Type { get; init; } = new int[3];
+    [Interleaved] public int[] Reward_Item { get; init; } = new int[3];
+    [Interleaved] public int[] Reward_Param1 { get; init; } = new int[3];
+    [Interleaved] public int[] Reward_Param2 { get; init; } = new int[3];
+}

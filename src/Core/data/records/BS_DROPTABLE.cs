@@ -1,0 +1,18 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>One entry of what a match can drop.</summary>
+[Table("Drop")]
+public partial class BS_DROPTABLE : BS_BASE_DATA
+{
+    public string Memo { get; init; } = "";
+
+    /// <summary>Rooms name their drops by this number.</summary>
+    public int DropIndex { get; init; }
+
+    public int DropGroup { get; init; }
+    public int DropType { get; init; }
+    public int DropItem { get; init; }
+    public int Param1 { get; init; }
+    public int Param2 { get; init; }
+    public int Rate { get; init; }
+}

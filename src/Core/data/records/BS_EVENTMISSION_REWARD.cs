@@ -1,0 +1,11 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>What the stars of an event pay.</summary>
+[Table("EventMissionReward")]
+public partial class BS_EVENTMISSION_REWARD : BS_BASE_DATA
+{
+    public int Step { get; init; }
+    public int Need_Star { get; init; }
+    public int Reward_Index { get; init; }
+    public int Reward_Value { get; init; }
+}

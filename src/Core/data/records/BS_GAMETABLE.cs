@@ -1,0 +1,55 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>A room: its rules, fee and prize.</summary>
+[Table("GameTable")]
+public partial class BS_GAMETABLE : BS_BASE_DATA
+{
+    /// <summary>1 closes the room.</summary>
+    public bool game_ServiceType { get; init; }
+
+    public bool game_AIMode { get; init; }
+    public string game_Memo { get; init; } = "";
+    public EGAME_ROOM_TYPE game_RoomType { get; init; }
+
+    /// <summary>1 pairs players who are near each other.</summary>
+    public bool game_GeoMatch { get; init; }
+
+    [Text] public string game_RoomName { get; init; } = "";
+    [Text] public string game_RoomHint1 { get; init; } = "";
+    [Text] public string game_RoomHint2 { get; init; } = "";
+    [Text] public string game_RoomHint3 { get; init; } = "";
+    [Text] public string game_RoomHint4 { get; init; } = "";
+    public string game_RoomIcon { get; init; } = "";
+    public string game_RoomBG { get; init; } = "";
+    public string game_RoomTable { get; init; } = "";
+    public EGAME_ROOM_RULE1 game_RoomRule1 { get; init; }
+    [Text] public string game_RoomRule1_Desc { get; init; } = "";
+    public EGAME_ROOM_RULE2 game_RoomRule2 { get; init; }
+    [Text] public string game_RoomRule2_Desc { get; init; } = "";
+    public EGAME_ROOM_TIMERULE game_TimeRule { get; init; }
+    public int game_Time { get; init; }
+    public int game_TargetScore { get; init; }
+    public int game_RoomEntranceLv { get; init; }
+    public int game_RoomEntranceMoney { get; init; }
+    public EGAME_ROOM_PRIZERULE game_RoomPrizeRule { get; init; }
+
+    /// <summary>Stored before the house takes its 5 percent, held as what the winner gets.</summary>
+    [Through(nameof(LessFee))] public int game_RoomPrizeGold { get; init; }
+
+    public int game_RoomScoreGold { get; init; }
+    public int game_RoomWinEXP { get; init; }
+    public int game_RoomLoseEXP { get; init; }
+    [Row(typeof(BS_DROPTABLE), nameof(BS_DROPTABLE.DropIndex))] public int game_WinDropIndex { get; init; }
+    [Row(typeof(BS_DROPTABLE), nameof(BS_DROPTABLE.DropIndex))] public int game_LoseDropIndex { get; init; }
+    [Row(typeof(BS_DROPTABLE), nameof(BS_DROPTABLE.DropIndex))] public int game_LuckyDropIndex { get; init; }
+    public string game_WinDropSlotIcon { get; init; } = "";
+    [Row(typeof(BS_TROPHY))] public int trophy_index { get; init; }
+    [Row(typeof(BS_GUILD_STAGE_REWARD))] public int league_reward_index { get; init; }
+    public int combo_reward_index { get; init; }
+
+    /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
+    public bool game_CrossPromotion { get; set; }
+
+    // In single precision: 1001 must give 951, and some prizes differ by one when worked out more exactly.
+    static int LessFee(int stored) => (int)MathF.Ceiling(stored * 0.95f);
+}

@@ -1,0 +1,13 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>Rewards of the weekly room battle: a row for each rank group, a column for each round.</summary>
+[Table("GuildStageReward")]
+public partial class BS_GUILD_STAGE_REWARD : BS_BASE_DATA
+{
+    public int[] rank_Type { get; init; } = new int[5];
+    public string[] post_Msg { get; init; } = new string[5];
+    public int[,] reward_Type { get; init; } = new int[5, 5];
+    public int[,] reward_Index { get; init; } = new int[5, 5];
+    public int[,] reward_Param1 { get; init; } = new int[5, 5];
+    public int[,] reward_Param2 { get; init; } = new int[5, 5];
+}

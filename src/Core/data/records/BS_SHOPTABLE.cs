@@ -1,0 +1,48 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>Something that can be bought.</summary>
+[Table("Shop")]
+public partial class BS_SHOPTABLE : BS_BASE_DATA
+{
+    public string shop_Memo { get; init; } = "";
+    [Text] public int shop_Desc { get; init; }
+    public ESHOP_SHOP_GROUP shop_Group { get; init; }
+    public ESHOP_SHOP_TYPE shop_Type { get; init; }
+
+    /// <summary>Store that sells it for real money; 0 is the one that this game offers.</summary>
+    public int shop_OSType { get; init; }
+
+    public int shop_TabName { get; init; }
+    public int shop_TabOrder { get; init; }
+    public int shop_Condition_Lv { get; init; }
+
+    /// <summary>A row of the table that shop_Type tells: cue, material, piece, message pack or box.</summary>
+    public int shop_ItemIndex { get; init; }
+
+    public int shop_Param_1 { get; init; }
+    public int shop_Param_2 { get; init; }
+    public int shop_CoinValue { get; init; }
+    public int shop_GoldValue { get; init; }
+    public int shop_GemValue { get; init; }
+    public int shop_CrystalValue { get; init; }
+    public int shop_AdditionalValue { get; init; }
+
+    /// <summary>3 sells at shop_DailyBuyCost while purchases are left today.</summary>
+    public int DailyBuyType { get; init; }
+
+    public int shop_DailyBuy { get; init; }
+    public int shop_DailyBuyCost { get; init; }
+    public ESHOP_PAYMENT_TYPE shop_PaymentType { get; init; }
+
+    /// <summary>Real money in hundredths.</summary>
+    public float shop_PaymentCost { get; init; }
+
+    public int shop_DiscountRate { get; init; }
+    public string shop_PackImage { get; init; } = "";
+
+    public int shop_CueIndex => shop_ItemIndex;
+    public int shop_MaterialIndex => shop_ItemIndex;
+    public int shop_CuePieceIndex => shop_ItemIndex;
+    public int shop_MessagePackIndex => shop_ItemIndex;
+    public int shop_BoxIndex => shop_ItemIndex;
+}

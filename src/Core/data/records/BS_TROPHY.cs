@@ -1,0 +1,15 @@
+namespace Felthaven.Core.Data.Records;
+
+/// <summary>A trophy.</summary>
+[Table("TrophyInfo")]
+public partial class BS_TROPHY : BS_BASE_DATA
+{
+    public string Memo { get; init; } = "";
+
+    /// <summary>1 8-ball, 2 9-ball, 3 3-cushion.</summary>
+    public int groupIndex { get; init; }
+
+    public int groupOrder { get; init; }
+    public string trophyFile { get; init; } = "";
+    [Text] public string trophyNameLoc { get; init; } = "";
+}
