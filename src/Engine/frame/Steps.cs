@@ -1,0 +1,131 @@
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Frame;
+
+/// <summary>Knows which components want which step, in the order in which they were created.</summary>
+sealed class Steps
+{
+    delegate void Callback(Component component);
+
+    readonly StepList fixedSteps = new(Component.Steps.Fixed, static c => c.OnFixedStep());
+    readonly StepList frames = new(Component.Steps.Frame, static c => c.OnFrame());
+    readonly StepList motions = new(Component.Steps.Motion, static c => c.OnMotion());
+    readonly StepList lates = new(Component.Steps.Late, static c => c.OnLateFrame());
+    readonly StepList layouts = new(Component.Steps.Layout, static c => c.OnLayout());
+    readonly List<Component> all = [];
+    List<Component> waiting = [];
+    List<Component> starting = [];
+
+    public void Join(Component component)
+    {
+        all.Add(component);
+        Component.Steps wanted = component.WantedSteps;
+        fixedSteps.Join(component, wanted);
+        frames.Join(component, wanted);
+        motions.Join(component, wanted);
+        lates.Join(component, wanted);
+        layouts.Join(component, wanted);
+    }
+
+    public void Leave(Component component)
+    {
+        if (!component.CreatedRan) return;
+        all.Remove(component);
+        fixedSteps.Leave(component);
+        frames.Leave(component);
+        motions.Leave(component);
+        lates.Leave(component);
+        layouts.Leave(component);
+    }
+
+    public void AwaitStart(Component component) => waiting.Add(component);
+
+    /// <summary>Until none waits: a start may make objects that want theirs too.</summary>
+    public void RunStarts()
+    {
+        while (waiting.Count > 0)
+        {
+            (waiting, starting) = (starting, waiting);
+            foreach (Component component in starting)
+            {
+                // Switched off meanwhile: it waits for the next time it is switched on.
+                if (component.StartRan || !component.ActiveAndEnabled) continue;
+                component.StartRan = true;
+                if ((component.WantedSteps & Component.Steps.Start) == 0) continue;
+                try { component.OnStart(); }
+                catch (Exception problem) { Trouble.Report(problem, component); }
+            }
+
+            starting.Clear();
+        }
+    }
+
+    public void RunFixed() => fixedSteps.Run();
+
+    public void RunFrame() => frames.Run();
+
+    public void RunMotion() => motions.Run();
+
+    public void RunLate() => lates.Run();
+
+    public void RunLayout() => layouts.Run();
+
+    public void TellPaused(bool paused) => Tell(component => component.OnPaused(paused), activeOnly: true);
+
+    public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
+
+    /// <summary>All loaded components of a kind, by their age.</summary>
+    public IEnumerable<T> Every<T>() where T : class => all.OfType<T>();
+
+    void Tell(Callback callback, bool activeOnly)
+    {
+        foreach (Component component in all.ToArray())
+        {
+            if (component.Destroyed || activeOnly && !component.ActiveAndEnabled) continue;
+            try { callback(component); }
+            catch (Exception problem) { Trouble.Report(problem, component); }
+        }
+    }
+
+    sealed class StepList(Component.Steps step, Callback callback)
+    {
+        readonly List<Component?> members = [];
+        bool running;
+        bool holes;
+
+        public void Join(Component component, Component.Steps wanted)
+        {
+            if ((wanted & step) != 0) members.Add(component);
+        }
+
+        public void Leave(Component component)
+        {
+            if ((component.WantedSteps & step) == 0) return;
+            int place = members.IndexOf(component);
+            if (place < 0) return;
+            members[place] = null;
+            holes = true;
+        }
+
+        public void Run()
+        {
+            if (holes && !running)
+            {
+                members.RemoveAll(static member => member == null);
+                holes = false;
+            }
+
+            // Those who join during the walk wait for the next one.
+            int count = members.Count;
+            running = true;
+            for (int i = 0; i < count; i++)
+            {
+                if (members[i] is not { StartRan: true, ActiveAndEnabled: true } component) continue;
+                try { callback(component); }
+                catch (Exception problem) { Trouble.Report(problem, component); }
+            }
+
+            running = false;
+        }
+    }
+}

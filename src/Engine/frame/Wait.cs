@@ -1,0 +1,67 @@
+namespace Felthaven.Engine.Frame;
+
+/// <summary>What a routine waits for before it goes on.</summary>
+public readonly struct Wait
+{
+    enum Kind
+    {
+        Frame,
+        EndOfFrame,
+        FixedStep,
+        Seconds,
+        Task,
+        Routine,
+        Until,
+    }
+
+    readonly Kind kind;
+    readonly float until;
+    readonly object? thing;
+
+    Wait(Kind kind, float until = 0f, object? thing = null)
+    {
+        this.kind = kind;
+        this.until = until;
+        this.thing = thing;
+    }
+
+    public static Wait Frame => default;
+
+    /// <summary>After drawing: the picture is complete.</summary>
+    public static Wait EndOfFrame => new(Kind.EndOfFrame);
+
+    public static Wait FixedStep => new(Kind.FixedStep);
+
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, Clock.Game + seconds);
+
+    /// <summary>A download or a file; whoever waits reads its result or failure from the task.</summary>
+    public static Wait For(Task task) => new(Kind.Task, 0f, task);
+
+    /// <summary>Another routine; null (it never started) doesn't hold anybody up.</summary>
+    public static Wait For(Routine? routine) => new(Kind.Routine, 0f, routine);
+
+    public static Wait Until(Func<bool> condition) => new(Kind.Until, 0f, condition);
+
+    internal bool OverAt(Moment moment) => kind switch
+    {
+        Kind.EndOfFrame => moment == Moment.EndOfFrame,
+        Kind.FixedStep => moment == Moment.FixedStep,
+        _ => moment == Moment.Frame && Over,
+    };
+
+    bool Over => kind switch
+    {
+        Kind.Seconds => Clock.Game >= until,
+        Kind.Task => ((Task)thing!).IsCompleted,
+        Kind.Routine => thing is not Routine { Running: true },
+        Kind.Until => ((Func<bool>)thing!)(),
+        _ => true,
+    };
+}
+
+enum Moment
+{
+    Frame,
+    FixedStep,
+    EndOfFrame,
+}

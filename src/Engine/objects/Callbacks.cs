@@ -1,0 +1,89 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Felthaven.Engine.Objects;
+
+/// <summary>What the engine calls on a component. Override what is needed; the rest costs nothing.</summary>
+public abstract partial class Component
+{
+    /// <summary>Once, when the object is first active, inside the call that makes it so.</summary>
+    protected internal virtual void OnCreated() { }
+
+    protected internal virtual void OnEnabled() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Once, before the first step; the maker's remaining statements have run by then.</summary>
+    protected internal virtual void OnStart() { }
+
+    /// <summary>Every 0.02 s of game time, whatever the frame rate.</summary>
+    protected internal virtual void OnFixedStep() { }
+
+    protected internal virtual void OnFrame() { }
+
+    /// <summary>Tweens, clips, particles and springs advance here, after routines and before late callbacks.</summary>
+    protected internal virtual void OnMotion() { }
+
+    /// <summary>After everything that moves.</summary>
+    protected internal virtual void OnLateFrame() { }
+
+    /// <summary>Anchors and grids, right before drawing.</summary>
+    protected internal virtual void OnLayout() { }
+
+    /// <summary>The window was minimised (true) or restored. No frames run in between.</summary>
+    protected internal virtual void OnPaused(bool paused) { }
+
+    protected internal virtual void OnQuit() { }
+
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>Moved to another parent or another place among its brothers.</summary>
+    protected internal virtual void OnParentChanged() { }
+
+    /// <summary>Before the values are copied: turn a map into lists here.</summary>
+    protected internal virtual void OnBeforeCopy() { }
+
+    /// <summary>After the values were set by a builder or a copy, before <see cref="OnCreated"/>.</summary>
+    protected internal virtual void OnBuilt() { }
+
+    /// <summary>A message by name; answers whether this component knows it.</summary>
+    protected internal virtual bool OnMessage(string message, object? argument) => false;
+
+    [Flags]
+    internal enum Steps
+    {
+        None = 0,
+        Fixed = 1,
+        Frame = 2,
+        Motion = 4,
+        Late = 8,
+        Layout = 16,
+        Start = 32,
+    }
+
+    static readonly ConcurrentDictionary<Type, Steps> stepsOfType = new();
+
+    internal Steps WantedSteps => stepsOfType.GetOrAdd(GetType(), FindSteps);
+
+    internal bool BuiltRan { get; set; }
+
+    internal bool CreatedRan { get; set; }
+
+    internal bool EnabledRan { get; set; }
+
+    internal bool StartRan { get; set; }
+
+    static Steps FindSteps(Type type) =>
+        If(type, nameof(OnFixedStep), Steps.Fixed)
+        | If(type, nameof(OnFrame), Steps.Frame)
+        | If(type, nameof(OnMotion), Steps.Motion)
+        | If(type, nameof(OnLateFrame), Steps.Late)
+        | If(type, nameof(OnLayout), Steps.Layout)
+        | If(type, nameof(OnStart), Steps.Start);
+
+    static Steps If(Type type, string callback, Steps step)
+    {
+        MethodInfo method = type.GetMethod(callback, BindingFlags.Instance | BindingFlags.NonPublic)!;
+        return method.DeclaringType == typeof(Component) ? Steps.None : step;
+    }
+}

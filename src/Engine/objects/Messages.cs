@@ -1,0 +1,29 @@
+using Felthaven.Engine.Frame;
+
+namespace Felthaven.Engine.Objects;
+
+public sealed partial class SceneObject
+{
+    /// <summary>
+    /// For callers that know an operation only by name: the native host, clips that raise texts. No receiver is no error.
+    /// </summary>
+    public bool Send(string message, object? argument = null)
+    {
+        bool known = false;
+        for (int i = 0; i < components.Count; i++)
+        {
+            try { known |= components[i].OnMessage(message, argument); }
+            catch (Exception problem) { Trouble.Report(problem, components[i]); }
+        }
+
+        return known;
+    }
+
+    /// <summary>To this object and all active ones below it.</summary>
+    public void Broadcast(string message, object? argument = null)
+    {
+        if (!Active) return;
+        Send(message, argument);
+        foreach (SceneObject child in children.ToArray()) child.Broadcast(message, argument);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Felthaven.Engine.Tests;
+
+/// <summary>Gives each test an empty stage, and fails it when the engine caught an exception that nobody expected.</summary>
+public abstract class StageTest : IDisposable
+{
+    readonly Trouble.Listener before = Trouble.Heard;
+
+    protected StageTest()
+    {
+        Stage.Begin();
+        Trouble.Heard = (text, problem) => Troubles.Add(problem == null ? text : $"{text}: {problem.Message}");
+    }
+
+    protected List<string> Troubles { get; } = [];
+
+    protected static void Run(double seconds, double frame = 0.02)
+    {
+        for (int left = (int)Math.Round(seconds / frame); left > 0; left--) Stage.RunFrame(frame);
+    }
+
+    public virtual void Dispose()
+    {
+        Stage.End();
+        Trouble.Heard = before;
+        GC.SuppressFinalize(this);
+        Assert.Empty(Troubles);
+    }
+}
