@@ -1,0 +1,42 @@
+namespace Felthaven.Core.Net.Protocol.Messages;
+
+[Message(0xDD10)]
+public sealed partial class rq_champ_weekresult;
+
+[Message(0xDD11)]
+public sealed partial class rs_champ_weekresult
+{
+    public List<long> userSerial;
+    public List<string> nickname, profile;
+    public List<int> grade, lv, location;
+    public List<long> battleScore;
+    public List<int> rank;
+}
+
+[Message(0xDD12)]
+public sealed partial class rq_champ_ranklist
+{
+    public int start;
+    public sbyte count;
+}
+
+[Message(0xDD13)]
+public sealed partial class rs_champ_ranklist
+{
+    public int totalRanker, start;
+    public List<long> userSerial;
+    public List<string> nickname, profile;
+    public List<int> location, grade, level;
+    public List<long> battleScore;
+    public List<int> rank;
+}
+
+[Message(0xDD14)]
+public sealed partial class rq_champ_confirm_weekresult;
+
+[Message(0xDD15)]
+public sealed partial class rs_champ_confirm_weekresult
+{
+    public sbyte result;
+    public List<int> rewardInfo, rewardType, rewardValue;
+}

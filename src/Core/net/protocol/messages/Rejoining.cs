@@ -1,0 +1,48 @@
+namespace Felthaven.Core.Net.Protocol.Messages;
+
+[Message(0xE62F)]
+public sealed partial class rq_pvp_rejoinable_match;
+
+[Message(0xE630)]
+public sealed partial class rs_pvp_rejoinable_match
+{
+    public int stageIndex;
+}
+
+[Message(0xE631)]
+public sealed partial class rq_pvp_rejoin_match;
+
+[Message(0xE632)]
+public sealed partial class rs_pvp_rejoin_match
+{
+    public long userSerial;
+    public string nickname, profile;
+    public int grade, lv, cueIndex, cueGrade, cueLevel;
+    public List<int> cueAdvStat;
+    public int billiardTableIndex, myBall, ballState, matchState;
+    public long turnPlayer, turnTime, remainTime, matchTime;
+    public int pocketState;
+    public List<byte> tableInfo, ballDirInfo;
+    public int initValue;
+    public List<byte> cueBallPos;
+    public long lastWinnerSerial;
+    public int myWinCnt, otherWinCnt;
+    public long entryFee;
+    public int comboCount;
+    public long havingMoney, tableMoney, takeMoney1, takeMoney2;
+    public byte noMoreDisconn, aiPlayer;
+    public List<sbyte> myCard, myDroppedCard, otherCard, otherDroppedCard;
+    public List<int> comboPocket, comboRewardIndex;
+}
+
+[Message(0xE633)]
+public sealed partial class rs_pvp_disconnect
+{
+    public long userSerial, watingTime;
+}
+
+[Message(0xE634)]
+public sealed partial class rs_pvp_connect
+{
+    public long userSerial;
+}

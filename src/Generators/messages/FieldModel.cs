@@ -1,0 +1,21 @@
+using Microsoft.CodeAnalysis;
+
+namespace Felthaven.Generators.Messages;
+
+sealed record FieldModel(string Name, string Type, bool IsText, bool IsList, bool IsSecret)
+{
+    public static FieldModel Of(IFieldSymbol field) => new(
+        field.Name,
+        Declaration.TypeName(field.Type),
+        Declaration.IsText(field.Type),
+        Declaration.ItemType(field.Type) != null,
+        Declaration.Has(field, "SecretAttribute"));
+
+    public string Start => IsText ? $"{Name} = \"\";" : $"{Name} = new();";
+
+    public string Write => $"fields.Write({Name});";
+
+    public string Read => IsList ? $"fields.Read({Name});" : $"fields.Read(out {Name});";
+
+    public string Describe => IsSecret ? $"fields.Hide(\"{Name}\");" : $"fields.Add(\"{Name}\", {Name});";
+}

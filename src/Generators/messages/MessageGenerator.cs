@@ -1,0 +1,32 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Felthaven.Generators.Messages;
+
+/// <summary>Makes of each declared message its id, its reading and writing, its event and its plain sender.</summary>
+[Generator]
+public sealed class MessageGenerator : IIncrementalGenerator
+{
+    const string Attribute = "Felthaven.Core.Net.Protocol.MessageAttribute";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        IncrementalValueProvider<ImmutableArray<MessageModel>> messages = context.SyntaxProvider
+            .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => MessageModel.Of(found))
+            .Collect();
+        context.RegisterSourceOutput(messages, (output, found) => Write(output, found.OrderBy(message => message.Id).ToList()));
+    }
+
+    static void Write(SourceProductionContext output, List<MessageModel> messages)
+    {
+        // A project without messages gets none of it.
+        if (messages.Count == 0)
+            return;
+        output.AddSource("PROTOCOL.g.cs", IdFile.Of(messages));
+        output.AddSource("Messages.g.cs", RecordFile.Of(messages));
+        output.AddSource("Catalogue.g.cs", CatalogueFile.Of(messages));
+        output.AddSource("NetworkEvent.g.cs", EventFile.Of(messages.Where(message => !message.IsRequest)));
+        output.AddSource("PlainSenders.g.cs", SenderFile.Of(messages.Where(message => message.IsRequest && !message.Unused)));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Felthaven.Generators.Messages;
+
+/// <summary>The other half of each declared class: its id, and its fields written, read and described in their order.</summary>
+static class RecordFile
+{
+    public static string Of(IEnumerable<MessageModel> messages)
+    {
+        Code code = MessageCode.Begin();
+        foreach (MessageModel message in messages)
+            code.Block($"partial class {message.Name} : {(message.IsRequest ? "Request" : "Response")}", () => Members(code, message));
+        return code.ToString();
+    }
+
+    static void Members(Code code, MessageModel message)
+    {
+        code.Line($"public override PROTOCOL Id => PROTOCOL.{message.IdName};").Line();
+        if (!message.IsRequest)
+            code.Line($"internal override void RaiseOn(NetworkEvent events) => events.Call_{message.Name}(this);").Line();
+        if (message.Fields.Count == 0)
+            return;
+
+        Lines(code, $"public {message.Name}()", message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Start));
+        Lines(code, "internal override void Write(ref FieldWriter fields)", message.Fields.Select(field => field.Write));
+        Lines(code, "internal override void Read(ref FieldReader fields)", message.Fields.Select(field => field.Read));
+        Lines(code, "internal override void Describe(FieldText fields)", message.Fields.Select(field => field.Describe));
+    }
+
+    static void Lines(Code code, string head, IEnumerable<string> lines) => code.Block(head, () =>
+    {
+        foreach (string line in lines)
+            code.Line(line);
+    });
+}
