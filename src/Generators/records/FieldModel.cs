@@ -1,0 +1,82 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Felthaven.Generators.Records;
+
+/// <summary>One stored property of a record: how it lies in the file and how it is held.</summary>
+sealed class FieldModel
+{
+    readonly IPropertySymbol property;
+    readonly ITypeSymbol element;
+
+    FieldModel(IPropertySymbol property)
+    {
+        this.property = property;
+        element = property.Type is IArrayTypeSymbol array ? array.ElementType : property.Type;
+        Lengths = property.Type is IArrayTypeSymbol ? FindLengths(property) : [];
+    }
+
+    public string Name => property.Name;
+
+    /// <summary>Empty for a single value, one number for a list, two for a block.</summary>
+    public IReadOnlyList<string> Lengths { get; }
+
+    public bool IsInterleaved => Find("Interleaved") != null;
+
+    public string ElementType => element.ToDisplayString();
+
+    bool IsText => element.SpecialType == SpecialType.System_String;
+
+    public string Read => element.SpecialType switch
+    {
+        SpecialType.System_String => Find("Text") != null ? "reader.ReadDigits()" : "reader.ReadString() ?? \"\"",
+        SpecialType.System_Int64 => "reader.ReadInt64()",
+        SpecialType.System_Boolean => Find("AnyNonZero") != null ? "reader.ReadInt32() != 0" : "reader.ReadInt32() == 1",
+        _ when Find("Through") is { } through => $"{through.ConstructorArguments[0].Value}(reader.ReadInt32())",
+        _ => $"unchecked(({ElementType})reader.ReadInt32())",
+    };
+
+    public string Column
+    {
+        get
+        {
+            var form = IsText && Find("Text") == null ? "Text" : element.SpecialType == SpecialType.System_Int64 ? "Int64" : "Int32";
+            var settings = new List<string>();
+            if (Lengths.Count > 0)
+                settings.Add($"Length = {Lengths[Lengths.Count - 1]}");
+            if (Lengths.Count > 1)
+                settings.Add($"Rows = {Lengths[0]}");
+            if (IsInterleaved)
+                settings.Add("IsInterleaved = true");
+            if (element.TypeKind == TypeKind.Enum)
+                settings.Add($"Names = typeof({ElementType})");
+            if (Find("Text") != null || Find("TextKey") != null)
+                settings.Add("NamesText = true");
+            if (Find("Row") is { } row)
+                settings.Add($"NamesRowOf = \"{TableOf((INamedTypeSymbol)row.ConstructorArguments[0].Value!)}\", RowKey = \"{row.ConstructorArguments[1].Value}\"");
+            return $"new(\"{Name}\", StoredAs.{form}) {{ {string.Join(", ", settings)} }}";
+        }
+    }
+
+    /// <summary>What the record stores, the fields of its bases first.</summary>
+    public static List<FieldModel> Of(INamedTypeSymbol record)
+    {
+        var fields = record.BaseType == null ? [] : Of(record.BaseType);
+        fields.AddRange(record.GetMembers().OfType<IPropertySymbol>()
+            .Where(property => property.SetMethod is { IsInitOnly: true })
+            .Select(property => new FieldModel(property)));
+        return fields;
+    }
+
+    AttributeData? Find(string attribute) =>
+        property.GetAttributes().FirstOrDefault(found => found.AttributeClass?.Name == attribute + "Attribute");
+
+    static string? TableOf(INamedTypeSymbol record) =>
+        record.GetAttributes().First(found => found.AttributeClass?.Name == "TableAttribute").ConstructorArguments[0].Value as string;
+
+    // The array that a property starts with tells its length, so that nobody has to repeat it in an attribute.
+    static IReadOnlyList<string> FindLengths(IPropertySymbol property) =>
+        property.DeclaringSyntaxReferences[0].GetSyntax() is PropertyDeclarationSyntax { Initializer.Value: ArrayCreationExpressionSyntax array }
+            ? [.. array.Type.RankSpecifiers[0].Sizes.Select(size => size.ToString())]
+            : ["0"];
+}
