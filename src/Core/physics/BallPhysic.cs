@@ -1,0 +1,87 @@
+using static Felthaven.Core.Physics.BallPhysicDef;
+
+namespace Felthaven.Core.Physics;
+
+/// <summary>
+/// The ball simulation of one table. It advances balls that the caller owns; here live only the cloth in use,
+/// the flags of the current shot, the return tray and the story of a carom shot.
+/// The aim preview of a table runs on the same instance with its own balls, between shots: it leaves
+/// <see cref="simulation_mode"/> on, so that the tray rests while the player aims.
+/// No chance, no clock: the same balls and calls give the same bits.
+/// </summary>
+public sealed partial class BallPhysic
+{
+    physic_mode physicMode = physic_mode.mode_8ball;
+    double MU_ROLL_VALUE = MU_ROLL;
+    double MU_SLIDE_VALUE = MU_SLIDE;
+    double MU_BALL_VALUE = MU_BALL;
+    double I_BALL_VALUE = I_BALL;
+    int cueBallIndex;
+    bool breakShot;
+    bool queBallFirstWallCollision;
+    int firstCollisionBallId = -1;
+    Vect whiteBallFCV;
+    VRect tableArea;
+    bool simulMode;
+    bool simulKissShow;
+    double cutShotValue = BallPoolDef.INIT_CUTSHOT_VALUE;
+
+    /// <summary>Who hears the balls; nobody at first.</summary>
+    public IBallSounds? Sounds { get; set; }
+
+    bool IsCarom => physicMode is physic_mode.mode_3cushion or physic_mode.mode_4ball;
+
+    public void set_physic_mode(physic_mode mode)
+    {
+        physicMode = mode;
+        if (IsCarom)
+        {
+            MU_ROLL_VALUE = MU_3CUSHION_ROLL;
+            MU_SLIDE_VALUE = MU_3CUSHION_SLIDE;
+            MU_BALL_VALUE = MU_3CUSHION_BALL;
+            I_BALL_VALUE = I_3CUSHION_BALL;
+        }
+        else
+        {
+            MU_ROLL_VALUE = MU_ROLL;
+            MU_SLIDE_VALUE = MU_SLIDE;
+            MU_BALL_VALUE = MU_BALL;
+            I_BALL_VALUE = I_BALL;
+            init_ball_outlet_info();
+        }
+    }
+
+    /// <summary>Cut of the shot: 0.5 is neutral, towards 1 contacts exchange less spin.</summary>
+    public void set_cutshot_value(double value) => cutShotValue = value < 0 ? 0 : value > 1 ? 1 : value;
+
+    public void set_cueball_index(int index) => cueBallIndex = index;
+
+    /// <summary>The direction that the aim line promised for the first ball that the cue ball meets; zero for none.</summary>
+    public void set_whiteball_fcv(Vect fcv) => whiteBallFCV = fcv;
+
+    /// <summary>Where a ball's centre can lie.</summary>
+    public void table_area(VRect area) => tableArea = area;
+
+    public void break_shot() => breakShot = true;
+    public void break_shot_off() => breakShot = false;
+    public bool is_break_shot() => breakShot;
+
+    public void reset_first_collision_ball_id() => firstCollisionBallId = -1;
+
+    /// <summary>The ball of the shot's first contact, -1 before it.</summary>
+    public int first_collision_ball_id() => firstCollisionBallId;
+
+    public void reset_queball_first_wall_collision() => queBallFirstWallCollision = false;
+
+    /// <summary>Whether the cue ball met a cushion before any ball.</summary>
+    public bool is_queball_first_wall_collision() => queBallFirstWallCollision;
+
+    /// <summary>In preview mode only the cue ball moves, and only up to its first ball unless kisses show.</summary>
+    public void simulation_mode(bool simul, bool kissShow)
+    {
+        simulMode = simul;
+        simulKissShow = kissShow;
+    }
+
+    bool IsConsidered(int ball) => !simulMode || ball == cueBallIndex;
+}

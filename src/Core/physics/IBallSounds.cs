@@ -1,0 +1,14 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>Hears a live shot; volumes from 0 to 1. A break may call it many times in one step.</summary>
+public interface IBallSounds
+{
+    /// <summary>A ball touched a cushion.</summary>
+    void Cushion(float volume);
+
+    /// <summary>Two balls, or a ball and an obstacle, touched. Several of these may sound at once.</summary>
+    void Balls(float volume);
+
+    /// <summary>A ball dropped.</summary>
+    void Pocket(float volume);
+}

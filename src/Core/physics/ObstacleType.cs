@@ -1,0 +1,49 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>A ball-sized body of an event table that never moves, but may wear down.</summary>
+public sealed class ObstacleType
+{
+    public double m;
+    public double I;
+    public double d;
+    public Vect r;
+    public Vect v;
+    public Vect w;
+    public Vect w2;
+    public int nr;
+    public readonly Vect[] b = new Vect[3];
+    public bool in_game;
+    public int ballcollicnt;
+    public int break_type;
+
+    /// <summary>Hard hits that it still takes.</summary>
+    public int break_count;
+
+    /// <summary>Strength left; every hit wears it down by its speed.</summary>
+    public double break_gauge;
+
+    public void Copy(ObstacleType other)
+    {
+        m = other.m;
+        I = other.I;
+        d = other.d;
+        r = other.r;
+        v = other.v;
+        w = other.w;
+        w2 = other.w2;
+        nr = other.nr;
+        other.b.CopyTo(b, 0);
+        in_game = other.in_game;
+        ballcollicnt = other.ballcollicnt;
+        break_type = other.break_type;
+        break_count = other.break_count;
+        break_gauge = other.break_gauge;
+    }
+}
+
+public sealed class ObstaclesType
+{
+    /// <summary>The next obstacle's number.</summary>
+    public int uniqueId;
+    public readonly List<ObstacleType> obs = [];
+}

@@ -1,0 +1,16 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>Chance that both players of a match share: the same seed racks the same balls and rolls the same lag.</summary>
+public sealed class SimpleRandom
+{
+    long m_nextval;
+
+    public void seed(int seed) => m_nextval = seed;
+
+    /// <summary>The next number from 0 to 32767.</summary>
+    public short rand()
+    {
+        m_nextval = unchecked(m_nextval * 214013 + 2531011);
+        return (short)((m_nextval >> 16) & 0x7fff);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>Sets the balls and cushions of each game, and rolls the carom lag.</summary>
+public partial class TableWorld
+{
+    Vect tempHolePos;
+
+    public void Create8Ball(int randomSeed)
+    {
+        SetCueBallIndex(0);
+        SetBalls(PhysicGameType.GAME_8BALL, PoolRack.EightBall(randomSeed));
+    }
+
+    public void Create9Ball(int randomSeed)
+    {
+        SetCueBallIndex(0);
+        SetBalls(PhysicGameType.GAME_9BALL, PoolRack.NineBall(randomSeed));
+    }
+
+    public void Create3CushionBall(bool randomRoll)
+    {
+        SetBalls(PhysicGameType.GAME_3CUSHION, CaromBalls.ThreeCushion(randomRoll));
+        Physic.simulation_mode(false, false);
+    }
+
+    public void Create4Ball(bool randomRoll)
+    {
+        SetBalls(PhysicGameType.GAME_4BALL, CaromBalls.FourBall(randomRoll));
+        Physic.simulation_mode(false, false);
+    }
+
+    protected void SetBalls(PhysicGameType type, BallType[] newBalls)
+    {
+        balls.gametype = type;
+        balls.nr = newBalls.Length;
+        balls.ball = newBalls;
+    }
+
+    public void Create6HoleWalls() => walls = PoolWalls.Create();
+
+    public void Create3CushionWalls() => walls = CaromWalls.Create();
+
+    public void Begin3CushionRandomRoll(int randomSeed)
+    {
+        LagRoll.ThreeCushion(balls, randomSeed);
+        updatePause = false;
+    }
+
+    public void BeginBall4RandomRoll(int randomSeed)
+    {
+        LagRoll.FourBall(balls, randomSeed);
+        updatePause = false;
+    }
+
+    /// <summary>Where an opponent aims to pot into a pocket (0 to 5); for any other number, the last answer.</summary>
+    public Vect TransHolePosFromAI(int holeId)
+    {
+        tempHolePos = holeId switch
+        {
+            0 => new(0.433802, 0, 0),
+            1 => new(-0.433802, 0, 0),
+            2 => new(0.405045, 0.84679, 0),
+            3 => new(-0.405045, 0.84679, 0),
+            4 => new(-0.405045, -0.84679, 0),
+            5 => new(0.405045, -0.84679, 0),
+            _ => tempHolePos,
+        };
+        return tempHolePos;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>
+/// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it.
+/// The match scene, tools and tests all play on it. One step is 0.0075 s of the balls' time; the match takes 50 a second.
+/// </summary>
+public partial class TableWorld
+{
+    /// <summary>0.0075 s in single precision.</summary>
+    public const double StepTime = 0.007499999832361937;
+
+    protected PhysicGameType gameType = PhysicGameType.GAME_8BALL;
+    protected readonly BallsType balls = new();
+    protected BordersType walls = new();
+    protected readonly ObstaclesType obstacles = new();
+    protected int proceed_tick_num;
+
+    /// <summary>Holds the balls while the match waits for a shot; the return tray rolls on.</summary>
+    protected bool updatePause;
+
+    /// <summary>An aim preview stands on the table; new aim inputs and shots end it.</summary>
+    protected bool is_simulation;
+
+    /// <summary>The simulation of this table. A new table starts with a fresh one, so no match inherits another's last shot.</summary>
+    public BallPhysic Physic { get; } = new();
+
+    public bool IsCarom => gameType is PhysicGameType.GAME_3CUSHION or PhysicGameType.GAME_4BALL;
+
+    /// <summary>Sets up a table from the seed that both players share; randomRoll places carom balls for a lag.</summary>
+    public void Enter(PhysicGameType gameType, int randomSeed, bool randomRoll)
+    {
+        obstacles.obs.Clear();
+        this.gameType = gameType;
+
+        // A lag roll has no shot before it that would set the cut: both players need the neutral one.
+        Physic.set_cutshot_value(BallPoolDef.INIT_CUTSHOT_VALUE);
+        switch (gameType)
+        {
+            case PhysicGameType.GAME_8BALL:
+                Physic.set_physic_mode(physic_mode.mode_8ball);
+                Create8Ball(randomSeed);
+                Create6HoleWalls();
+                break;
+            case PhysicGameType.GAME_9BALL:
+                Physic.set_physic_mode(physic_mode.mode_9ball);
+                Create9Ball(randomSeed);
+                Create6HoleWalls();
+                break;
+            case PhysicGameType.GAME_3CUSHION:
+                Physic.set_physic_mode(physic_mode.mode_3cushion);
+                Create3CushionBall(randomRoll);
+                Create3CushionWalls();
+                break;
+            case PhysicGameType.GAME_4BALL:
+                Physic.set_physic_mode(physic_mode.mode_4ball);
+                Create4Ball(randomRoll);
+                Create3CushionWalls();
+                break;
+        }
+        InitFreeBallArea();
+    }
+
+    /// <summary>One step of the live table.</summary>
+    public void FixedUpdateCustom()
+    {
+        if (!updatePause)
+        {
+            Physic.proceed_dt(balls, walls, obstacles, StepTime, proceed_tick_num);
+            if (Physic.first_collision_ball_id() > 0) Physic.break_shot_off();
+            proceed_tick_num++;
+        }
+        if (IsCarom) Physic.proceed_dt_3cushion_wall_deltatime(balls, StepTime);
+        else Physic.proceed_dt_holein_outlet(balls, StepTime);
+    }
+
+    public void SetUpdatePause(bool pause) => updatePause = pause;
+
+    /// <summary>Whether all balls in play stand; one that only spins on the spot counts as standing.</summary>
+    public bool isShotFinish() => !IsMoving(balls);
+
+    protected static bool IsMoving(BallsType balls)
+    {
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            if (ball.in_game && ball.in_table_show && ball.v != default) return true;
+        }
+        return false;
+    }
+
+    public BallsType GetBallsType() => balls;
+    public BordersType GetBordesType() => walls;
+    public ObstaclesType GetObstaclesType() => obstacles;
+    public int GetBallCount() => balls.nr;
+    public BallType? GetBall(int index) => index >= 0 && index < balls.nr ? balls.ball[index] : null;
+}
