@@ -1,0 +1,67 @@
+using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Host;
+using Felthaven.Engine.Services.Resources;
+using Felthaven.Engine.Services.Sound;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Services.Web;
+
+namespace Felthaven.Engine.Frame;
+
+/// <summary>
+/// The services of this run. Each stage begins with fresh ones that touch neither disk nor desktop; the program puts
+/// the real ones in their place.
+/// </summary>
+public static partial class Stage
+{
+    static Stage()
+    {
+        ReadInput += static () => Host.Deliver();
+        FrameEnded += EndFrameOfServices;
+        Ended += EndServices;
+    }
+
+    public static GameLog Log { get; set; } = new();
+
+    public static ValueStore Preferences { get; set; } = new(null, Log);
+
+    /// <summary>For what only this user may read.</summary>
+    public static ValueStore Secrets { get; set; } = new(null, Log, ownerOnly: true);
+
+    public static ResourceFolder Resources { get; set; } = new(UserFolders.Shipped, Log);
+
+    public static Mixer Sound { get; set; } = new();
+
+    public static WebClient Web { get; set; } = new();
+
+    public static LinkOpener Links { get; set; } = new(static _ => { });
+
+    public static NativeHost Host { get; set; } = new DesktopHost();
+
+    public static Machine Machine { get; set; } = new();
+
+    public static RandomSource Random { get; set; } = new();
+
+    static void EndFrameOfServices()
+    {
+        Sound.Pass(Clock.RealDelta);
+        Preferences.WriteChanges();
+        Secrets.WriteChanges();
+    }
+
+    static void EndServices()
+    {
+        Preferences.WriteNow();
+        Secrets.WriteNow();
+        Web.Dispose();
+        Log = new GameLog();
+        Preferences = new ValueStore(null, Log);
+        Secrets = new ValueStore(null, Log, ownerOnly: true);
+        Resources = new ResourceFolder(UserFolders.Shipped, Log);
+        Sound = new Mixer();
+        Web = new WebClient();
+        Links = new LinkOpener(static _ => { });
+        Host = new DesktopHost();
+        Machine = new Machine();
+        Random = new RandomSource();
+    }
+}

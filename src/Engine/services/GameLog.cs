@@ -1,0 +1,70 @@
+namespace Felthaven.Engine.Services;
+
+public enum LogKind
+{
+    Message,
+    Warning,
+    Error,
+    Exception,
+}
+
+/// <param name="Kind">How bad it is.</param>
+/// <param name="Text">What happened.</param>
+/// <param name="Stack">Where; empty where nobody knows.</param>
+public readonly record struct LogEntry(LogKind Kind, string Text, string Stack);
+
+/// <summary>Every message, warning and failure of the program comes through here, from any thread.</summary>
+public sealed class GameLog
+{
+    readonly Lock turn = new();
+
+    /// <summary>Called on the thread that reports.</summary>
+    public event Action<LogEntry>? Heard;
+
+    /// <summary>Where people read along; null for nowhere.</summary>
+    public TextWriter? Console { get; set; }
+
+    public void Message(string text) => Add(new LogEntry(LogKind.Message, text, ""));
+
+    public void Warning(string text) => Add(new LogEntry(LogKind.Warning, text, ""));
+
+    public void Error(string text) => Add(new LogEntry(LogKind.Error, text, ""));
+
+    public void Exception(Exception problem, string where = "") =>
+        Add(new LogEntry(
+            LogKind.Exception,
+            $"{(where == "" ? "" : where + ": ")}{problem.GetType().Name}: {problem.Message}",
+            problem.StackTrace ?? ""));
+
+    /// <summary>What the engine caught or missed; fits <see cref="Frame.Trouble.Heard"/>.</summary>
+    public void Trouble(string text, Exception? problem)
+    {
+        if (problem == null) Warning(text);
+        else Exception(problem, text);
+    }
+
+    /// <summary>Also hears what nobody caught, on whatever thread.</summary>
+    public void HearUnhandled()
+    {
+        AppDomain.CurrentDomain.UnhandledException += (_, e) =>
+        {
+            if (e.ExceptionObject is Exception problem) Exception(problem, "Nobody caught");
+        };
+        TaskScheduler.UnobservedTaskException += (_, e) => Exception(e.Exception, "Nobody awaited");
+    }
+
+    void Add(LogEntry entry)
+    {
+        lock (turn)
+        {
+            Console?.WriteLine(entry.Stack == "" ? entry.Text : $"{entry.Text}\n{entry.Stack}");
+        }
+
+        foreach (Action<LogEntry> listener in Delegate.EnumerateInvocationList(Heard))
+        {
+            // Whoever reports a failure must not fail because of it.
+            try { listener(entry); }
+            catch (Exception problem) { Console?.WriteLine($"The log's listener failed: {problem.Message}"); }
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Runtime.InteropServices;
+
+namespace Felthaven.Engine.Services.Host;
+
+/// <summary>
+/// The program itself runs without cultures, so that numbers look the same everywhere. So it has to ask the system.
+/// </summary>
+static partial class SystemLanguage
+{
+    const int LongestName = 85;
+    const uint Utf8 = 0x08000100;
+    const string CoreFoundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
+
+    public static string Read()
+    {
+        try
+        {
+            string name = OperatingSystem.IsWindows() ? FromWindows() : OperatingSystem.IsMacOS() ? FromMac() : FromEnvironment();
+            return name.Length < 2 ? "en" : name[..2].ToLowerInvariant();
+        }
+        catch (Exception problem) when (problem is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return "en";
+        }
+    }
+
+    // In the order in which a Unix program looks: "pt_BR.UTF-8", or "C" for none.
+    static string FromEnvironment() =>
+        new[] { "LC_ALL", "LC_MESSAGES", "LANG" }
+            .Select(Environment.GetEnvironmentVariable)
+            .FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "";
+
+    static unsafe string FromWindows()
+    {
+        char* name = stackalloc char[LongestName];
+        return GetUserDefaultLocaleName(name, LongestName) > 0 ? new string(name) : "";
+    }
+
+    static unsafe string FromMac()
+    {
+        nint languages = CFLocaleCopyPreferredLanguages();
+        if (languages == 0) return "";
+        byte* name = stackalloc byte[LongestName];
+        bool read = CFArrayGetCount(languages) > 0
+            && CFStringGetCString(CFArrayGetValueAtIndex(languages, 0), name, LongestName, Utf8) != 0;
+        CFRelease(languages);
+        return read ? Marshal.PtrToStringUTF8((nint)name) ?? "" : "";
+    }
+
+    [LibraryImport("kernel32")]
+    private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFLocaleCopyPreferredLanguages();
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFArrayGetCount(nint array);
+
+    [LibraryImport(CoreFoundation)]
+    private static partial nint CFArrayGetValueAtIndex(nint array, nint place);
+
+    [LibraryImport(CoreFoundation)]
+    private static unsafe partial byte CFStringGetCString(nint text, byte* into, nint size, uint encoding);
+
+    [LibraryImport(CoreFoundation)]
+    private static partial void CFRelease(nint thing);
+}

@@ -1,0 +1,86 @@
+using Felthaven.Core.Data;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Services.Resources;
+
+/// <summary>
+/// Loads what ships with the game, by its path below the resource folder without extension. What is missing is
+/// nothing, with a line in the log; nothing outside the folder can be reached.
+/// </summary>
+public sealed class ResourceFolder(string root, GameLog log)
+{
+    readonly record struct Reader(string Extension, Func<TextAsset, object?> Read);
+
+    sealed class Kept(object thing)
+    {
+        public readonly WeakReference<object> Alive = new(thing);
+        public object? Held = thing;
+    }
+
+    readonly List<Reader> readers = [];
+    readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
+
+    /// <summary>Files with this extension (".wav") are read as something better than bytes. Null from the reader: damaged.</summary>
+    public void ReadAs(string extension, Func<TextAsset, object?> reader) => readers.Add(new Reader(extension, reader));
+
+    /// <summary>Whatever lies there: a file as its reader makes it, else its text and bytes, else a template.</summary>
+    public object? Load(string path) => Load<object>(path);
+
+    /// <summary>A resource of one kind, or null. Asked again, the same one comes back.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        path = WithoutExtension(path);
+        if (kept.TryGetValue((path, typeof(T)), out Kept? known) && known.Alive.TryGetTarget(out object? alive))
+        {
+            known.Held = alive;
+            return (T)alive;
+        }
+
+        T? loaded = Files(path).Select(Read<T>).FirstOrDefault(static thing => thing != null);
+        if (loaded == null && Templates.Has(path)) loaded = new Template(path) as T;
+        if (loaded == null) log.Warning($"{path} Not found.");
+        else kept[(path, typeof(T))] = new Kept(loaded);
+        return loaded;
+    }
+
+    /// <summary>Lets go of everything that nobody else refers to.</summary>
+    public void UnloadUnused()
+    {
+        foreach (Kept thing in kept.Values) thing.Held = null;
+    }
+
+    /// <summary>Cut at the last dot, unless that is the first character.</summary>
+    public static string WithoutExtension(string path)
+    {
+        int dot = path.LastIndexOf('.');
+        return dot > 0 ? path[..dot] : path;
+    }
+
+    /// <summary>The files of that name, whatever their extension; case counts on every machine.</summary>
+    IEnumerable<string> Files(string path)
+    {
+        string[] parts = path.Split('/');
+        if (parts.Any(static part => part is "" or "." or ".." || part.AsSpan().ContainsAny('\\', ':', '\0'))) return [];
+        string folder = Path.Combine([root, .. parts[..^1]]);
+        if (!Directory.Exists(folder)) return [];
+        return Directory.EnumerateFiles(folder)
+            .Where(file => WithoutExtension(Path.GetFileName(file)) == parts[^1])
+            .Order(StringComparer.Ordinal);
+    }
+
+    T? Read<T>(string file) where T : class
+    {
+        try
+        {
+            Reader reader = readers.Find(one => file.EndsWith(one.Extension, StringComparison.OrdinalIgnoreCase));
+            if (reader.Read == null && !typeof(T).IsAssignableFrom(typeof(TextAsset))) return null;
+            TextAsset asset = new(WithoutExtension(Path.GetFileName(file)), File.ReadAllBytes(file));
+            return (reader.Read == null || typeof(T) == typeof(TextAsset) ? asset : reader.Read(asset)) as T;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            log.Exception(problem, file);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Felthaven.Engine.Services.Sound;
+
+/// <summary>
+/// Adds up all that plays. A speaker draws the sound from it; without one, time passes all the same, so that
+/// "is it still playing" has the same answer everywhere.
+/// </summary>
+public sealed class Mixer
+{
+    readonly Lock turn = new();
+    readonly List<Voice> voices = [];
+    double owed;
+
+    /// <summary>Volume of the widgets' own clicks.</summary>
+    public float ClickVolume { get; set; } = 1f;
+
+    /// <summary>A speaker draws the sound, and time passes by that alone.</summary>
+    internal bool Heard { get; set; }
+
+    /// <summary>Fills a piece of sound: left, right, left, right.</summary>
+    public void Mix(Span<float> piece)
+    {
+        piece.Clear();
+        lock (turn)
+        {
+            for (int i = 0; i < voices.Count; i++) voices[i].Mix(piece);
+            voices.RemoveAll(static voice => voice.Over);
+        }
+
+        for (int i = 0; i < piece.Length; i++) piece[i] = Math.Clamp(piece[i], -1f, 1f);
+    }
+
+    /// <summary>So much time went by; only counts where no speaker listens.</summary>
+    public void Pass(float seconds)
+    {
+        if (Heard) return;
+        owed += seconds * (double)SoundClip.Rate;
+        long pairs = (long)Math.Round(owed);
+        owed -= pairs;
+        lock (turn)
+        {
+            for (int i = 0; i < voices.Count; i++) voices[i].Pass(pairs);
+            voices.RemoveAll(static voice => voice.Over);
+        }
+    }
+
+    internal void Add(Voice voice)
+    {
+        lock (turn) voices.Add(voice);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text;
+
+namespace Felthaven.Engine.Services.Storage;
+
+/// <summary>
+/// Writes beside the old file and then takes its name: whoever is killed in the middle still has the old state.
+/// </summary>
+public static class SafeFile
+{
+    public static void Write(string path, string text, bool ownerOnly = false) =>
+        Write(path, Encoding.UTF8.GetBytes(text), ownerOnly);
+
+    /// <param name="path">The file to replace.</param>
+    /// <param name="content">What it holds afterwards.</param>
+    /// <param name="ownerOnly">Nobody else on this machine may read it.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string fresh = path + ".new";
+        // What an interrupted write left could be open to others.
+        File.Delete(fresh);
+        FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        // On Windows the user's folder is closed to others by itself.
+        if (ownerOnly && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (FileStream stream = new(fresh, options))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+
+        File.Move(fresh, path, overwrite: true);
+    }
+}

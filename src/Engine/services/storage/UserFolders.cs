@@ -1,0 +1,76 @@
+namespace Felthaven.Engine.Services.Storage;
+
+/// <summary>Where the game keeps its files.</summary>
+public sealed class UserFolders : IDisposable
+{
+    const int MostWindows = 8;
+    readonly FileStream? claim;
+
+    UserFolders(string data, FileStream? claim)
+    {
+        this.claim = claim;
+        Data = data;
+        Temporary = Path.Combine(data, "Temporary");
+    }
+
+    /// <summary>Lasts; one for each user.</summary>
+    public string Data { get; }
+
+    /// <summary>Emptied at each start.</summary>
+    public string Temporary { get; }
+
+    /// <summary>What the build ships beside the program; read only.</summary>
+    public static string Shipped => Path.Combine(AppContext.BaseDirectory, "resources");
+
+    /// <summary>The user's folder, or a given one.</summary>
+    public static UserFolders Open(string? data = null)
+    {
+        data ??= Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "Felthaven");
+        UserFolders folders = Claim(Path.GetFullPath(data));
+        folders.EmptyTemporary();
+        return folders;
+    }
+
+    public void Dispose() => claim?.Dispose();
+
+    // Two windows of one user are two players. In one folder each would overwrite what the other remembers.
+    static UserFolders Claim(string data)
+    {
+        for (int window = 1; window <= MostWindows; window++)
+        {
+            string folder = window == 1 ? data : $"{data} {window}";
+            try
+            {
+                Directory.CreateDirectory(folder);
+                string mark = Path.Combine(folder, "in use");
+                return new UserFolders(folder, new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            }
+            catch (IOException) when (Directory.Exists(folder))
+            {
+                // Another window has it.
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                break;
+            }
+        }
+
+        // Nothing can be kept here; whoever writes finds out and says so. The game still runs.
+        return new UserFolders(data, null);
+    }
+
+    void EmptyTemporary()
+    {
+        try
+        {
+            if (Directory.Exists(Temporary)) Directory.Delete(Temporary, recursive: true);
+            Directory.CreateDirectory(Temporary);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // Old leftovers do no harm.
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Felthaven.Engine.Services.Web;
+
+/// <summary>
+/// Asks web servers, several at once. The task can be awaited by a routine or looked at in each frame; it never fails,
+/// the answer says what went wrong.
+/// </summary>
+public sealed class WebClient : IDisposable
+{
+    readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(60) };
+
+    public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null) =>
+        Send(HttpMethod.Get, address, null, headers);
+
+    public Task<WebAnswer> Post(string address, WebForm form, IReadOnlyDictionary<string, string>? headers = null) =>
+        Send(HttpMethod.Post, address, form.ToContent(), headers);
+
+    /// <summary>For a body of the caller's own, such as JSON.</summary>
+    public Task<WebAnswer> Send(
+        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null) =>
+        IsWeb(address, out Uri? place)
+            ? Task.Run(() => Ask(method, place, body, headers))
+            : Task.FromResult(new WebAnswer { Error = "Only http and https addresses can be asked." });
+
+    /// <summary>Own files go through the resources, never through here.</summary>
+    public static bool IsWeb(string address, [NotNullWhen(true)] out Uri? place) =>
+        Uri.TryCreate(address, UriKind.Absolute, out place)
+        && (place.Scheme == Uri.UriSchemeHttp || place.Scheme == Uri.UriSchemeHttps);
+
+    public void Dispose() => client.Dispose();
+
+    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers)
+    {
+        try
+        {
+            using HttpRequestMessage question = new(method, place) { Content = body };
+            foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
+            {
+                if (question.Headers.TryAddWithoutValidation(name, value)) continue;
+                question.Content?.Headers.TryAddWithoutValidation(name, value);
+            }
+
+            using HttpResponseMessage answer = await client.SendAsync(question).ConfigureAwait(false);
+            byte[] bytes = await answer.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+            return new WebAnswer
+            {
+                Status = (int)answer.StatusCode,
+                Bytes = bytes,
+                Headers = answer.Headers.Concat(answer.Content.Headers)
+                    .ToDictionary(static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
+                Error = answer.IsSuccessStatusCode ? "" : $"{(int)answer.StatusCode} {answer.ReasonPhrase}",
+            };
+        }
+        catch (Exception problem)
+        {
+            return new WebAnswer { Error = problem.Message };
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Felthaven.Core.Data;
+using Felthaven.Engine.Services.Sound;
+
+namespace Felthaven.Engine.Tests.Services;
+
+public sealed class SoundTests : StageTest
+{
+    static readonly SoundClip halfSecond = new([.. Enumerable.Repeat((short)16384, SoundClip.Rate)]);
+
+    static SoundSource NewSource(bool loop = false)
+    {
+        SoundSource source = new() { Clip = halfSecond, Loop = loop };
+        Stage.Add(source);
+        return source;
+    }
+
+    [Fact]
+    public void Without_a_speaker_a_sound_lasts_as_long_as_with_one()
+    {
+        SoundSource once = NewSource();
+        SoundSource forever = NewSource(loop: true);
+        once.Play();
+        forever.Play();
+        Run(0.48);
+        Assert.True(once.IsPlaying);
+        Run(0.04);
+        Assert.False(once.IsPlaying);
+        once.Play();
+        Run(0.3);
+        once.Play();
+        Run(0.3);
+        Assert.True(once.IsPlaying);
+        Run(60);
+        Assert.True(forever.IsPlaying);
+        forever.Object.On = false;
+        Assert.False(forever.IsPlaying);
+
+        SoundSource empty = NewSource();
+        empty.Clip = null;
+        empty.Play();
+        Assert.False(empty.IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_heard_is_the_sum_of_all_sources()
+    {
+        SoundSource loud = NewSource(loop: true);
+        SoundSource quiet = NewSource(loop: true);
+        quiet.Volume = 0.5f;
+        loud.Play();
+        quiet.Play();
+        Assert.Equal(0.75f, Listen());
+        loud.Mute = true;
+        Listen();
+        Assert.Equal(0.25f, Listen());
+        loud.Mute = false;
+        quiet.Volume = 1f;
+        NewSource().Play();
+        Listen();
+        Assert.Equal(1f, Listen());
+        loud.Object.Destroy();
+        quiet.Stop();
+        Listen();
+        Assert.Equal(0.5f, Listen());
+    }
+
+    [Fact]
+    public void A_wave_file_of_any_rate_becomes_a_clip_and_a_damaged_one_none()
+    {
+        using MemoryStream bytes = new();
+        using BinaryWriter wave = new(bytes);
+        const int rate = 22050;
+        wave.Write("RIFF"u8);
+        wave.Write(36 + rate * 2);
+        wave.Write("WAVEfmt "u8);
+        wave.Write(16);
+        wave.Write((short)1);
+        wave.Write((short)1);
+        wave.Write(rate);
+        wave.Write(rate * 2);
+        wave.Write((short)2);
+        wave.Write((short)16);
+        wave.Write("data"u8);
+        wave.Write(rate * 2);
+        for (int i = 0; i < rate; i++) wave.Write((short)8192);
+        SoundClip? clip = SoundClip.Read(new TextAsset("tone", bytes.ToArray()));
+        Assert.NotNull(clip);
+        Assert.InRange(clip.Length, SoundClip.Rate - 10, SoundClip.Rate + 10);
+        Assert.Null(SoundClip.Read(new TextAsset("none", "no sound at all"u8.ToArray())));
+    }
+
+    static float Listen()
+    {
+        float[] piece = new float[2048];
+        Stage.Sound.Mix(piece);
+        return piece[^1];
+    }
+}

@@ -1,0 +1,130 @@
+using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Engine.Tests.Services;
+
+public sealed class ValueStoreTests : StageTest
+{
+    readonly TestFolder folder = new();
+    readonly GameLog log = new();
+    readonly List<string> heard = [];
+
+    public ValueStoreTests() => log.Heard += entry => heard.Add(entry.Text);
+
+    string Path => folder.At("settings");
+
+    ValueStore Open(bool ownerOnly = false) => new(Path, log, ownerOnly);
+
+    [Fact]
+    public void Everything_survives_a_restart_whatever_characters_it_holds()
+    {
+        string[] texts = ["", "a\tb\r\nc\\0041", "한국어 🎱", "cut \ud83c", "\udfb1\ufeff\0", new string('x', 40000)];
+        ValueStore store = Open();
+        foreach (string text in texts) Assert.True(store.Set("key " + text, text));
+        store.Set("int", int.MinValue);
+        store.Set("float", 0.1f);
+        Assert.True(store.WriteNow());
+
+        ValueStore again = Open();
+        foreach (string text in texts) Assert.Equal(text, again.Get("key " + text, "absent"));
+        Assert.Equal(int.MinValue, again.Get("int"));
+        Assert.Equal(0.1f, again.Get("float", 0f));
+        Assert.Equal(7, again.Get("float", 7));
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void A_frame_writes_all_its_changes_at_its_end()
+    {
+        Stage.Preferences = Open();
+        Stage.Preferences.Set("a", 1);
+        Stage.Preferences.Set("b", 2);
+        Assert.False(File.Exists(Path));
+        Stage.RunFrame(0.02);
+        Assert.Equal(3, Open().Get("a") + Open().Get("b"));
+
+        Stage.Preferences.Delete("a");
+        Stage.RunFrame(0.02);
+        Assert.False(Open().Has("a"));
+        Assert.True(Open().Has("b"));
+    }
+
+    [Fact]
+    public void Killed_while_writing_the_old_state_is_still_there()
+    {
+        ValueStore store = Open();
+        store.Set("gold", 500);
+        store.WriteNow();
+        File.WriteAllText(Path + ".new", "i\tgo");
+        ValueStore again = Open();
+        Assert.Equal(500, again.Get("gold"));
+        again.Set("gold", 600);
+        Assert.True(again.WriteNow());
+        Assert.Equal(600, Open().Get("gold"));
+    }
+
+    [Fact]
+    public void A_failed_write_is_told_and_tried_again()
+    {
+        ValueStore store = Open();
+        // A folder in the file's place refuses every write.
+        Directory.CreateDirectory(Path);
+        Assert.True(store.Set("a", 1));
+        Assert.False(store.WriteNow());
+        Assert.False(store.Set("b", 2));
+        Assert.Equal(2, store.Get("b"));
+        for (int frame = 0; frame < 200; frame++) store.WriteChanges();
+        Assert.Single(heard);
+
+        Directory.Delete(Path);
+        for (int frame = 0; frame < 50; frame++) store.WriteChanges();
+        Assert.True(store.Set("c", 3));
+        Assert.Equal(2, Open().Get("b"));
+    }
+
+    [Fact]
+    public void Damaged_lines_are_told_without_what_they_held_and_cost_only_themselves()
+    {
+        folder.Write("settings", "i\ta\t1\ni\tsecret\tpass\nnonsense\ns\tb\t\\zz\ns\tc\tfine\n");
+        ValueStore store = Open();
+        Assert.Equal((1, "fine"), (store.Get("a"), store.Get("c", "")));
+        Assert.False(store.Has("secret") || store.Has("b"));
+        Assert.DoesNotContain("secret", Assert.Single(heard), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Secrets_can_be_read_by_their_owner_alone()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        // Left open by an interrupted write of whatever version.
+        folder.Write("settings.new", "");
+        File.SetUnixFileMode(Path + ".new", UnixFileMode.UserRead | UnixFileMode.OtherRead);
+        ValueStore secrets = Open(ownerOnly: true);
+        secrets.Set("private id", "1234");
+        secrets.WriteNow();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path));
+    }
+
+    [Fact]
+    public void A_second_window_remembers_in_a_folder_of_its_own()
+    {
+        using UserFolders first = UserFolders.Open(folder.At("player"));
+        File.WriteAllText(System.IO.Path.Combine(first.Temporary, "old"), "");
+        using (UserFolders second = UserFolders.Open(folder.At("player")))
+        {
+            Assert.NotEqual(first.Data, second.Data);
+            Assert.True(File.Exists(System.IO.Path.Combine(first.Temporary, "old")));
+        }
+
+        first.Dispose();
+        using UserFolders next = UserFolders.Open(folder.At("player"));
+        Assert.Equal(first.Data, next.Data);
+        Assert.Empty(Directory.GetFiles(next.Temporary));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        folder.Dispose();
+    }
+}
