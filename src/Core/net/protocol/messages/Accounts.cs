@@ -43,6 +43,7 @@ public sealed partial class rs_logout;
 [Message(0x6F01, NoDecoder = true)]
 public sealed partial class rs_relogin;
 
+// Both ids are enciphered under the session key.
 [Message(0xFF01)]
 public sealed partial class rq_uid_login
 {
@@ -53,6 +54,7 @@ public sealed partial class rq_uid_login
     public int clientMajorVer, clientMinorVer;
 }
 
+// deviceModel and email are hidden with the LoginCipher.
 [Message(0xFF02)]
 public sealed partial class rq_regist_account
 {
@@ -63,6 +65,7 @@ public sealed partial class rq_regist_account
     public sbyte recovery;
 }
 
+// Both ids are enciphered under the session key.
 [Message(0xFF03)]
 public sealed partial class rs_regist_account
 {

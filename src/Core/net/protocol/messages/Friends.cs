@@ -3,6 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xDC0B)]
 public sealed partial class rq_friend_list;
 
+// A long list comes in pages; the message of the same name with _end closes it.
 [Message(0xDC0C)]
 public sealed partial class rs_friend_list
 {

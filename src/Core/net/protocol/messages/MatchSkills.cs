@@ -10,6 +10,7 @@ public sealed partial class rs_pvp_second_chance
     public List<byte> tableInfo, ballDirInfo;
 }
 
+// In thousandths.
 [Message(0xE67A)]
 public sealed partial class rs_pvp_lucky_gauge
 {

@@ -39,6 +39,7 @@ public sealed partial class rs_invite_kakao_friend
     public int result;
 }
 
+// Friends' ids with commas between them, in pages.
 [Message(0xDC65)]
 public sealed partial class rq_facebook_friend_list
 {
@@ -46,6 +47,7 @@ public sealed partial class rq_facebook_friend_list
     [Secret] public string userIDList;
 }
 
+// noUpdate is 1 when no page was sent.
 [Message(0xDC66)]
 public sealed partial class rq_facebook_friend_list_end
 {

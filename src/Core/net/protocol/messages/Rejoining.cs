@@ -12,6 +12,7 @@ public sealed partial class rs_pvp_rejoinable_match
 [Message(0xE631)]
 public sealed partial class rq_pvp_rejoin_match;
 
+// The whole table as it was left. cueBallPos holds two floats, tableInfo and ballDirInfo a vector of doubles for each ball.
 [Message(0xE632)]
 public sealed partial class rs_pvp_rejoin_match
 {

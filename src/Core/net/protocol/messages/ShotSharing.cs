@@ -11,6 +11,7 @@ public sealed partial class rs_shot_clip_info
     public int roundId, remainRoundTime;
 }
 
+// metaData is the packed record of the shot.
 [Message(0xE64F)]
 public sealed partial class rq_shot_clip_share
 {

@@ -1,5 +1,7 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
+// Everything that both tables need to compute the same shot, each value a packed double; lineParam is a vector.
+// shotParam is the speed of the cue, additionalParam1 the cut shot, additionalParam2 the massé angle.
 [Message(0xE666)]
 public sealed partial class rq_pvp_shot_b
 {
@@ -16,6 +18,9 @@ public sealed partial class rs_pvp_shot_b
     public long remainTime;
 }
 
+// Ball n is bit n-1, the cue ball 0x4000. contectBall: the first ball hit. cushionBall: balls that met a cushion or a pocket;
+// in 3-cushion the result of the shot. ballInfo: one entry for each potted ball, bit 16 + pocket and the ball's bit (none for the
+// cue ball). tableInfo and ballDirInfo: a packed vector for each ball.
 [Message(0xE66E)]
 public sealed partial class rq_pvp_shot_result_b
 {

@@ -7,6 +7,7 @@ public sealed partial class rq_run_slotmachine
     public long cueSerial;
 }
 
+// slotResult has an entry for each spin, the other lists one for each reward. rewardReelOrder counts the spins from 1.
 [Message(0x3C21)]
 public sealed partial class rs_run_slotmachine
 {

@@ -1,0 +1,13 @@
+namespace Felthaven.Core.Net.Protocol;
+
+/// <summary>Something that happened on a line and waits for the main thread.</summary>
+readonly record struct News(SocketLine Line, News.Kind What, Message? Message = null)
+{
+    public enum Kind
+    {
+        Connected,
+        ConnectFailed,
+        Received,
+        Disconnected,
+    }
+}

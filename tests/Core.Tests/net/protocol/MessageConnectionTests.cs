@@ -1,0 +1,132 @@
+using System.Net;
+using System.Net.Sockets;
+using Felthaven.Core.Net.Protocol;
+using Felthaven.Core.Net.Protocol.Messages;
+
+namespace Felthaven.Core.Tests.Net.Protocol;
+
+public sealed class MessageConnectionTests : IDisposable
+{
+    readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly MessageConnection game;
+    readonly List<string> heard = [];
+
+    public MessageConnectionTests()
+    {
+        listener.Start();
+        game = new(codec, id => id != PROTOCOL.RS_ALIVE);
+        game.Connected += () => heard.Add("connected");
+        game.ConnectFailed += () => heard.Add("failed");
+        game.Disconnected += () => heard.Add("disconnected");
+        game.Received += message => heard.Add(message.ToString());
+    }
+
+    int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    [Fact]
+    public void Game_and_server_talk_over_the_same_code()
+    {
+        var server = new MessageConnection(codec, _ => true);
+        var asked = new List<Message>();
+        server.Received += asked.Add;
+
+        Assert.False(game.Send(new rq_handshake()));
+        game.Connect("localhost", Port);
+        server.Accept(listener.AcceptSocket());
+        Until("connected");
+        Assert.True(game.Send(new rq_user_info { userSerial = 7 }));
+        SpinWait.SpinUntil(() => { server.Poll(); return asked.Count > 0; }, 5000);
+        Assert.Equal(7, Assert.IsType<rq_user_info>(Assert.Single(asked)).userSerial);
+
+        // More than the sockets take at once, so that frames wait for each other; the last one comes right before the end.
+        var page = new rs_play_share_shot { metaData = [.. new byte[16000]] };
+        for (page.result = 0; page.result < 500; page.result++)
+            server.Send(page);
+        server.Send(new rs_alive());
+        Until("rs_play_share_shot result=499");
+        Assert.Throws<InvalidOperationException>(() => server.Send(new rs_play_share_shot { metaData = [.. new byte[17000]] }));
+        server.Send(new rs_force_disconnect { reason = 1 });
+        server.Disconnect();
+        Until("disconnected");
+
+        Assert.Equal(Enumerable.Range(0, 500), heard[1..501].Select(text => int.Parse(text.Split(' ', '=')[2])));
+        Assert.Equal(["rs_force_disconnect reason=1", "disconnected"], heard[501..]);
+        Assert.False(game.Send(new rq_handshake()));
+    }
+
+    [Fact]
+    public void A_split_frame_waits_for_its_rest()
+    {
+        Socket server = Accept();
+        byte[] frames = new byte[100];
+        int size = codec.Write(new rs_level_up { level = 1 }, frames);
+        size += codec.Write(new rs_level_up { level = 2 }, frames.AsSpan(size));
+
+        server.NoDelay = true;
+        server.Send(frames.AsSpan(0, 1));
+        Thread.Sleep(20);
+        server.Send(frames.AsSpan(1, 12));
+        Until("rs_level_up level=1");
+        server.Send(frames.AsSpan(13, size - 13));
+        Until("rs_level_up level=2");
+    }
+
+    [Theory, InlineData(0), InlineData(4), InlineData(16385)]
+    public void An_impossible_length_ends_the_connection(int length)
+    {
+        Socket server = Accept();
+        server.Send(BitConverter.GetBytes(length));
+        Until("disconnected");
+    }
+
+    [Fact]
+    public void Without_a_server_connecting_fails_and_can_be_tried_again()
+    {
+        int port = Port;
+        listener.Stop();
+        game.Connect("127.0.0.1", port);
+        Until("failed");
+        game.Disconnect();
+        game.Poll();
+        Assert.Equal(["failed"], heard);
+
+        listener.Start();
+        Accept();
+        Assert.Equal(["failed", "connected"], heard);
+    }
+
+    [Fact]
+    public void A_new_connection_hears_nothing_of_the_old_one()
+    {
+        Socket old = Accept();
+        byte[] frame = new byte[100];
+        old.Send(frame.AsSpan(0, codec.Write(new rs_level_up { level = 1 }, frame)));
+        Thread.Sleep(20);
+        Accept();
+        game.Disconnect();
+        Until("disconnected");
+        Assert.Equal(["connected", "connected", "disconnected"], heard);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        listener.Dispose();
+    }
+
+    Socket Accept()
+    {
+        int before = heard.Count;
+        game.Connect("127.0.0.1", Port);
+        Socket server = listener.AcceptSocket();
+        Until("connected", before);
+        return server;
+    }
+
+    void Until(string start, int from = 0) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        game.Poll();
+        return heard.Skip(from).Any(text => text.StartsWith(start, StringComparison.Ordinal));
+    }, 10_000), $"Waited for \"{start}\", heard: {string.Join("; ", heard)}");
+}
