@@ -1,0 +1,22 @@
+using System.Reflection;
+using BenchmarkDotNet.Attributes;
+using Felthaven.Benchmarks.Net;
+
+namespace Felthaven.Benchmarks.Tests;
+
+public sealed class BenchmarkTests
+{
+    public static TheoryData<Type> Subjects => [.. typeof(MessageBenchmark).Assembly.GetTypes().Where(type => Marked<BenchmarkAttribute>(type).Any())];
+
+    /// <summary>Once each, so that none rots between the rare days when somebody measures.</summary>
+    [Theory, MemberData(nameof(Subjects))]
+    public void Every_benchmark_still_runs(Type subject)
+    {
+        object instance = Activator.CreateInstance(subject)!;
+        foreach (MethodInfo method in Marked<GlobalSetupAttribute>(subject).Concat(Marked<BenchmarkAttribute>(subject)))
+            method.Invoke(instance, null);
+    }
+
+    static IEnumerable<MethodInfo> Marked<T>(Type type) where T : Attribute =>
+        type.GetMethods().Where(method => method.IsDefined(typeof(T)));
+}
