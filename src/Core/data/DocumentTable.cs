@@ -15,7 +15,7 @@ public sealed class DocumentTable
             var place = files.FindIndex(file => file.Name == table.Name);
             if (place < 0)
             {
-                Log.Error($"Document Reload Fail! : {table.Name}");
+                Log.Message($"Document Reload Fail! : {table.Name}");
                 continue;
             }
             sheets[RecordOf(table)] = table.Read(files[place]);

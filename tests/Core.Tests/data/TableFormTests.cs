@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 
@@ -22,6 +23,8 @@ public class TableFormTests
         var expected = lengths.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Trim().Split(' ')).ToList();
         Assert.Equal(51, expected.Count);
         Assert.Equal(expected.Select(entry => entry[0]).Order(), Tables.All.Select(table => table.Name).Order());
+        var errors = new ConcurrentQueue<string>();
+        Log.Error = errors.Enqueue;
         foreach (var entry in expected)
         {
             // One byte less must lose the second row, or the length is a coincidence.
@@ -29,6 +32,7 @@ public class TableFormTests
             var rows = entry[0] == "SlotGachaTable" ? 0 : 1; // its memo must be a number
             Assert.Equal((entry[0], 2 * rows), (entry[0], CountRows(entry[0], 2 * length)));
             Assert.Equal((entry[0], rows), (entry[0], CountRows(entry[0], (2 * length) - 1)));
+            Assert.Contains(errors, error => error.StartsWith($"Table {entry[0]} is damaged"));
         }
     }
 

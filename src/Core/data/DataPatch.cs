@@ -1,0 +1,67 @@
+using System.IO.Compression;
+
+namespace Felthaven.Core.Data;
+
+/// <summary>
+/// The data patch: an archive with one file, the bundle, which holds the named files in a fixed order. Both are ZIP files; the bundle is
+/// stored uncompressed, because the archive around it compresses better as a whole.
+/// </summary>
+public static class DataPatch
+{
+    public const string BundleName = "gamedatapatch";
+
+    // The same data must give the same bytes, or every build would make all players download it again.
+    static readonly DateTimeOffset fixedTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public static byte[] Write(IEnumerable<TextAsset> files) =>
+        Zip([new TextAsset(BundleName, Zip(files, CompressionLevel.NoCompression))], CompressionLevel.SmallestSize);
+
+    /// <summary>All files of a bundle that was unpacked from its archive.</summary>
+    /// <exception cref="InvalidDataException">The file is no bundle.</exception>
+    public static List<TextAsset> ReadBundle(string path)
+    {
+        using var zip = ZipFile.OpenRead(path);
+        return [.. zip.Entries.Select(Read)];
+    }
+
+    /// <summary>The number by which client and patch service recognise an archive: CRC-32, highest bit first, from 0, not inverted.</summary>
+    public static uint Checksum(ReadOnlySpan<byte> archive)
+    {
+        uint sum = 0;
+        foreach (var next in archive)
+            sum = table[(sum >> 24) ^ next] ^ (sum << 8);
+        return sum;
+    }
+
+    static readonly uint[] table = [.. Enumerable.Range(0, 256).Select(first =>
+    {
+        var value = (uint)first << 24;
+        for (var bit = 0; bit < 8; bit++)
+            value = (value << 1) ^ ((value >> 31) * 0x04C11DB7);
+        return value;
+    })];
+
+    static byte[] Zip(IEnumerable<TextAsset> files, CompressionLevel level)
+    {
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            foreach (var file in files)
+            {
+                var entry = zip.CreateEntry(file.Name, level);
+                entry.LastWriteTime = fixedTime;
+                using var stream = entry.Open();
+                stream.Write(file.Bytes);
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    static TextAsset Read(ZipArchiveEntry entry)
+    {
+        using var stream = entry.Open();
+        using var bytes = new MemoryStream();
+        stream.CopyTo(bytes);
+        return new(entry.FullName, bytes.ToArray());
+    }
+}

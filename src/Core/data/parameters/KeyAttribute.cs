@@ -1,0 +1,11 @@
+namespace Felthaven.Core.Data.Parameters;
+
+/// <summary>Name of a parameter in the parameter text.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+sealed class KeyAttribute(string name) : Attribute
+{
+    public string Name => name;
+
+    /// <summary>A list with a place for each thing: places that the text leaves out stay as they are.</summary>
+    public bool KeepsRest { get; init; }
+}

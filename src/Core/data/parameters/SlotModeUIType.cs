@@ -1,0 +1,7 @@
+namespace Felthaven.Core.Data.Parameters;
+
+public enum SlotModeUIType
+{
+    UIBet = 0,
+    UICoin = 1,
+}

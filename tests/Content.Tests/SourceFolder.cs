@@ -1,0 +1,37 @@
+using Felthaven.Core.Data;
+
+namespace Felthaven.Content.Tests;
+
+/// <summary>Sources without a row or text, until a test writes some.</summary>
+public sealed class SourceFolder : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("felthaven").FullName;
+
+    public SourceFolder()
+    {
+        foreach (var table in Tables.All)
+            Write($"tables/{table.Name}.tsv", "index\n");
+    }
+
+    public string Output => Path.Combine(folder, "output");
+
+    public SourceFolder Write(string file, string text)
+    {
+        var path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return this;
+    }
+
+    public (int Result, string Said) Run(params string[] arguments)
+    {
+        using var said = new StringWriter();
+        return (new Commands(said).Run(arguments), said.ToString().Replace(folder + Path.DirectorySeparatorChar, ""));
+    }
+
+    public string Check() => Run("check", folder).Said;
+
+    public (int Result, string Said) Build() => Run("build", folder, Output);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

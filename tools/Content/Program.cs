@@ -1,0 +1,3 @@
+using Felthaven.Content;
+
+return new Commands(Console.Out).Run(args);

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Felthaven.Content.Rows;
+using Felthaven.Core.Data;
+
+namespace Felthaven.Content.Checks;
+
+/// <summary>Every index is there once, and every text and row that a row names exists.</summary>
+static class ReferenceCheck
+{
+    public static void Run(Sources sources)
+    {
+        var known = new Dictionary<(string Table, string Column), HashSet<long>>();
+        foreach (var rows in sources.Tables.Values)
+        {
+            foreach (var twin in rows.GroupBy(row => row.Index).Where(group => group.Count() > 1).SelectMany(group => group.Skip(1)))
+                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already.");
+            foreach (var row in rows)
+                CheckRow(row);
+        }
+
+        void CheckRow(Row row)
+        {
+            for (var place = 0; place < row.Columns.Length; place++)
+            {
+                var column = row.Table.Columns[place];
+                foreach (var cell in row.Columns[place])
+                {
+                    if (column.NamesText && TextKey(column, cell) is { } key && !sources.Texts.Has(key))
+                        sources.Problems.Add(row.Place, $"{column.Name}: there is no text {key}.");
+                    if (column.NamesRowOf != null && cell.Number > 0 && !Values(column.NamesRowOf, column.RowKey).Contains(cell.Number))
+                        sources.Problems.Add(row.Place, $"{column.Name}: {column.NamesRowOf} has no {column.RowKey} {cell.Number}.");
+                }
+            }
+        }
+
+        HashSet<long> Values(string table, string column)
+        {
+            if (!known.TryGetValue((table, column), out var values))
+                known[(table, column)] = values = [.. sources.Tables[table].Select(row => row[column][0].Number)];
+            return values;
+        }
+    }
+
+    static string? TextKey(Column column, Cell cell) => column.Form == StoredAs.Text
+        ? cell.Text
+        : cell.Number == 0 ? null : cell.Number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,38 @@
+using System.Text;
+using Felthaven.Content.Rows;
+using Felthaven.Content.Languages;
+using Felthaven.Core.Data;
+
+namespace Felthaven.Content.Output;
+
+/// <summary>Makes of the sources the files that the game loads.</summary>
+static class GameFiles
+{
+    public static IEnumerable<TextAsset> Tables(Sources sources) =>
+        sources.Tables.Select(table => new TextAsset(table.Key, TableFile.Write(table.Value)));
+
+    public static IEnumerable<TextAsset> Languages(Sources sources) => TextSource.Languages.Select((name, place) =>
+    {
+        var text = new StringBuilder();
+        foreach (var source in sources.Texts.All)
+            text.Append(source.Key).Append('\t').Append(source.Translations[place]).Append('\n');
+        return new TextAsset(name, Encoding.UTF8.GetBytes(text.ToString()));
+    });
+
+    public static TextAsset Parameters(Sources sources) => new("BPConfig", Encoding.UTF8.GetBytes(sources.Parameters));
+
+    /// <summary>Files that the game reads as they are, by their path in the resources.</summary>
+    public static IEnumerable<(string Path, byte[] Bytes)> Plain(Sources sources) =>
+        sources.FilesOf("missions", "*").Select(file => (Path.Combine("Missions", Path.GetFileName(file)), File.ReadAllBytes(file)))
+            .Concat(sources.FilesOf("files", "*").Select(file => (Path.GetRelativePath(Path.Combine(sources.Folder, "files"), file), File.ReadAllBytes(file))));
+
+    /// <summary>What a patch replaces. One that brings a stage hides all built-in ones, so it brings them all.</summary>
+    public static IEnumerable<TextAsset> Patch(Sources sources) =>
+    [
+        Parameters(sources),
+        .. Languages(sources),
+        .. Tables(sources),
+        .. Plain(sources).Where(file => file.Path.StartsWith("Missions", StringComparison.Ordinal) || Path.GetFileName(file.Path) == "Tutorial_Table.csv")
+            .Select(file => new TextAsset(Path.GetFileNameWithoutExtension(file.Path), file.Bytes)),
+    ];
+}

@@ -1,0 +1,14 @@
+namespace Felthaven.Content.Output;
+
+/// <summary>Writes files that changed and leaves the others alone, so that nothing behind them is built again.</summary>
+sealed class OutputFolder(string root)
+{
+    public void Write(string path, byte[] bytes)
+    {
+        var file = Path.Combine(root, path);
+        if (File.Exists(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
+    }
+}
