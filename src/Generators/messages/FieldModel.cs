@@ -2,14 +2,20 @@ using Microsoft.CodeAnalysis;
 
 namespace Felthaven.Generators.Messages;
 
-sealed record FieldModel(string Name, string Type, bool IsText, bool IsList, bool IsSecret)
+sealed record FieldModel(string Name, string Type, bool IsText, bool IsList, bool IsColumn, bool IsSecret)
 {
-    public static FieldModel Of(IFieldSymbol field) => new(
-        field.Name,
-        Declaration.TypeName(field.Type),
-        Declaration.IsText(field.Type),
-        Declaration.ItemType(field.Type) != null,
-        Declaration.Has(field, "SecretAttribute"));
+    public static FieldModel Of(IFieldSymbol field)
+    {
+        bool isList = Declaration.ItemType(field.Type) != null;
+        bool inRows = Declaration.Has(field, "RowsAttribute") || Declaration.Has(field.ContainingType, "RowsAttribute");
+        return new(
+            field.Name,
+            Declaration.TypeName(field.Type),
+            Declaration.IsText(field.Type),
+            isList,
+            isList && inRows,
+            Declaration.Has(field, "SecretAttribute"));
+    }
 
     public string Start => IsText ? $"{Name} = \"\";" : $"{Name} = new();";
 

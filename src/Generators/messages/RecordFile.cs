@@ -21,8 +21,18 @@ static class RecordFile
 
         Lines(code, $"public {message.Name}()", message.Fields.Where(field => field.IsText || field.IsList).Select(field => field.Start));
         Lines(code, "internal override void Write(ref FieldWriter fields)", message.Fields.Select(field => field.Write));
-        Lines(code, "internal override void Read(ref FieldReader fields)", message.Fields.Select(field => field.Read));
+        Lines(code, "internal override void Read(ref FieldReader fields)", message.Fields.Select(field => field.Read).Concat(CutRows(message)));
         Lines(code, "internal override void Describe(FieldText fields)", message.Fields.Select(field => field.Describe));
+    }
+
+    static IEnumerable<string> CutRows(MessageModel message)
+    {
+        List<FieldModel> columns = message.Fields.Where(field => field.IsColumn).ToList();
+        if (columns.Count == 0)
+            yield break;
+        yield return $"int rows = Columns.Shortest({string.Join(", ", columns.Select(column => column.Name + ".Count"))});";
+        foreach (FieldModel column in columns)
+            yield return $"Columns.Cut({column.Name}, rows);";
     }
 
     static void Lines(Code code, string head, IEnumerable<string> lines) => code.Block(head, () =>

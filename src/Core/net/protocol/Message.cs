@@ -30,12 +30,3 @@ public abstract class Message
         return text + (IsIntact ? "" : " (wrong check byte)");
     }
 }
-
-/// <summary>From game to server.</summary>
-public abstract class Request : Message;
-
-/// <summary>From server to game.</summary>
-public abstract class Response : Message
-{
-    internal abstract void RaiseOn(NetworkEvent events);
-}

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Reflection;
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Core.Net.Protocol.Messages;
@@ -14,7 +13,7 @@ public sealed class CatalogueTests
     public void No_message_is_missing()
     {
         Assert.Equal((472, 216, 256), (all.Count, all.OfType<Request>().Count(), all.OfType<Response>().Count()));
-        Assert.Equal(1376, all.Sum(message => Fields(message).Length));
+        Assert.Equal(1376, all.Sum(message => Samples.Fields(message).Length));
         Assert.Equal((150, 230), (Catalogue.SentRequests.Length, Catalogue.DecodedResponses.Length));
     }
 
@@ -24,14 +23,12 @@ public sealed class CatalogueTests
         byte[] frame = new byte[FrameCodec.LargestFrame];
         foreach (Message sent in all)
         {
-            int number = 1;
-            foreach (FieldInfo field in Fields(sent))
-                field.SetValue(sent, Sample(field.FieldType, ref number));
+            Samples.Fill(sent);
 
             Message received = codec.Read(frame.AsSpan(0, codec.Write(sent, frame)))!;
 
             Assert.Equal((sent.GetType(), true), (received.GetType(), received.IsIntact));
-            foreach (FieldInfo field in Fields(sent))
+            foreach (FieldInfo field in Samples.Fields(sent))
                 Assert.Equal(field.GetValue(sent), field.GetValue(received));
         }
     }
@@ -68,23 +65,6 @@ public sealed class CatalogueTests
             new rs_invite_friend_nickname { nickname = "Ann\n", userSerial = 5 }.ToString());
         Assert.Equal("rs_user_guide_list index=[1, 2]", new rs_user_guide_list { index = [1, 2] }.ToString());
         Assert.Equal("4660 (0x1234), 6 bytes, not readable", codec.Describe([6, 0, 0x34, 0x12, 0, 0]));
-    }
-
-    static FieldInfo[] Fields(Message message) =>
-        message.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly);
-
-    /// <summary>A value that no other field of the message has, so that swapped fields show.</summary>
-    static object Sample(Type type, ref int number)
-    {
-        if (type == typeof(string))
-            return $"é{number++}";
-        if (!typeof(IList).IsAssignableFrom(type))
-            return Convert.ChangeType(number++, type);
-        var list = (IList)Activator.CreateInstance(type)!;
-        Type item = type.GetGenericArguments()[0];
-        list.Add(Sample(item, ref number));
-        list.Add(Sample(item, ref number));
-        return list;
     }
 
     sealed class Listener(string name, List<object> heard)

@@ -71,24 +71,39 @@ public sealed class FrameTests
     }
 
     [Fact]
+    public void Rows_are_cut_to_the_shortest_column()
+    {
+        var friends = new rs_send_post_all { toUserSerial = [1, 2, 3], elapsePresentTime = [10, 20] };
+        var read = (rs_send_post_all)plain.Read(Write(plain, friends))!;
+        Assert.Equal([1, 2], read.toUserSerial);
+        Assert.Equal([10, 20], read.elapsePresentTime);
+    }
+
+    [Fact]
     public void Damaged_frames_never_throw()
     {
         var chance = new Random(6);
-        PROTOCOL[] ids = Enum.GetValues<PROTOCOL>();
-        byte[] frame = new byte[600];
+        byte[][] frames = [.. Enum.GetValues<PROTOCOL>().Select(id =>
+        {
+            Message message = Catalogue.Create(id)!;
+            Samples.Fill(message);
+            return Write(plain, message);
+        })];
+        byte[] damaged = new byte[1000];
         int read = 0;
         for (int i = 0; i < 1_000_000; i++)
         {
-            Span<byte> bytes = frame.AsSpan(0, chance.Next(i % 10 == 0 ? frame.Length : 60));
-            chance.NextBytes(bytes);
-            // Small numbers make lengths that often fit, so that the reader gets beyond the first field.
-            for (int at = 5; at < bytes.Length; at += 2)
-                bytes[at] &= 1;
-            if (bytes.Length >= 4)
-                BitConverter.TryWriteBytes(bytes[2..], (short)ids[chance.Next(ids.Length)]);
-            read += plain.Read(bytes) == null ? 0 : 1;
+            byte[] frame = frames[chance.Next(frames.Length)];
+            frame.CopyTo(damaged, 0);
+            Span<byte> part = damaged.AsSpan(0, chance.Next(frame.Length + 1));
+            // Half of them keep their id and lose some bytes; of the others nothing is left.
+            if (i % 2 == 0)
+                chance.NextBytes(part);
+            else if (part.Length > 4)
+                chance.NextBytes(part.Slice(chance.Next(4, part.Length), 1));
+            read += plain.Read(part) == null ? 0 : 1;
         }
-        Assert.InRange(read, 100_000, 999_999);
+        Assert.InRange(read, 100_000, 900_000);
     }
 
     static byte[] Write(FrameCodec codec, Message message)

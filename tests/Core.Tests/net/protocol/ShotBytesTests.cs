@@ -1,5 +1,5 @@
-using System.Numerics;
 using Felthaven.Core.Net.Protocol;
+using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Net.Protocol;
 
@@ -17,12 +17,12 @@ public sealed class ShotBytesTests
     [Fact]
     public void Lists_of_vectors_have_no_header()
     {
-        List<Vector3> balls = [new(1, 2, 3), new(4, 5, 6)];
+        List<Vect> balls = [new(1, 2, 3), new(4, 5, 6)];
         List<byte> bytes = ShotBytes.PackList(balls);
-        Assert.Equal([0, 0, 0x40, 0x40], bytes[8..12]);
-        Assert.Equal(balls, ShotBytes.UnpackList<Vector3>(bytes));
-        Assert.Equal(balls[..1], ShotBytes.UnpackList<Vector3>(bytes[..23]));
-        Assert.Empty(ShotBytes.UnpackList<Vector3>(bytes[..11])!);
-        Assert.Null(ShotBytes.UnpackList<Vector3>([]));
+        Assert.Equal([0, 0, 0, 0, 0, 0, 8, 0x40], bytes[16..24]);
+        Assert.Equal(balls, ShotBytes.UnpackList<Vect>(bytes));
+        Assert.Equal(balls[..1], ShotBytes.UnpackList<Vect>(bytes[..47]));
+        Assert.Empty(ShotBytes.UnpackList<Vect>(bytes[..23])!);
+        Assert.Null(ShotBytes.UnpackList<Vect>([]));
     }
 }

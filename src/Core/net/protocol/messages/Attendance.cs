@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xDC49)]
 public sealed partial class rq_check_attendance;
 
-[Message(0xDC4A)]
+[Message(0xDC4A), Rows]
 public sealed partial class rs_check_attendance
 {
     public int month;

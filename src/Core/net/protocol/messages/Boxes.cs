@@ -10,7 +10,7 @@ public sealed partial class rs_box_update
 [Message(0xC84A)]
 public sealed partial class rq_box_load;
 
-[Message(0xC84B)]
+[Message(0xC84B), Rows]
 public sealed partial class rs_box_load
 {
     public List<long> boxSerial;
@@ -32,7 +32,7 @@ public sealed partial class rq_open_box
     public long boxSerial;
 }
 
-[Message(0xC84E)]
+[Message(0xC84E), Rows]
 public sealed partial class rs_open_box
 {
     public int result, boxIndex;
@@ -51,7 +51,7 @@ public sealed partial class rs_reward_win_box
 [Message(0xC851, NeverSent = true)]
 public sealed partial class rq_time_box_load;
 
-[Message(0xC852, NoDecoder = true)]
+[Message(0xC852, NoDecoder = true), Rows]
 public sealed partial class rs_time_box_load
 {
     public List<long> boxSerial;
@@ -73,7 +73,7 @@ public sealed partial class rq_open_time_box
     public long boxSerial;
 }
 
-[Message(0xC855, NoDecoder = true)]
+[Message(0xC855, NoDecoder = true), Rows]
 public sealed partial class rs_open_time_box
 {
     public int result;

@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xDD10)]
 public sealed partial class rq_champ_weekresult;
 
-[Message(0xDD11)]
+[Message(0xDD11), Rows]
 public sealed partial class rs_champ_weekresult
 {
     public List<long> userSerial;
@@ -21,7 +21,7 @@ public sealed partial class rq_champ_ranklist
     public sbyte count;
 }
 
-[Message(0xDD13)]
+[Message(0xDD13), Rows]
 public sealed partial class rs_champ_ranklist
 {
     public int totalRanker, start;
@@ -35,7 +35,7 @@ public sealed partial class rs_champ_ranklist
 [Message(0xDD14)]
 public sealed partial class rq_champ_confirm_weekresult;
 
-[Message(0xDD15)]
+[Message(0xDD15), Rows]
 public sealed partial class rs_champ_confirm_weekresult
 {
     public sbyte result;

@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xC834)]
 public sealed partial class rq_char_load;
 
-[Message(0xC835)]
+[Message(0xC835), Rows]
 public sealed partial class rs_char_load
 {
     public List<long> charSerial;
@@ -59,7 +59,7 @@ public sealed partial class rs_equip_info
     public List<long> charSerial;
 }
 
-[Message(0xC841)]
+[Message(0xC841), Rows]
 public sealed partial class rs_char_skill_use_count
 {
     public List<int> charIndex, useCount;

@@ -7,7 +7,7 @@ public sealed partial class rq_guild_chat_list
     public long chatSerial;
 }
 
-[Message(0xDC6C)]
+[Message(0xDC6C), Rows]
 public sealed partial class rs_guild_chat_list
 {
     public int pageIndex;

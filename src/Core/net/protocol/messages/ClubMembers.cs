@@ -40,7 +40,7 @@ public sealed partial class rs_user_guild_invited;
 [Message(0xDE10)]
 public sealed partial class rq_guild_members;
 
-[Message(0xDE11, NoDecoder = true)]
+[Message(0xDE11, NoDecoder = true), Rows]
 public sealed partial class rs_guild_members
 {
     public List<long> memberSerials;
@@ -88,7 +88,7 @@ public sealed partial class rs_delegate_master
 }
 
 // donateCheck is 0 for a member who has given today.
-[Message(0xDE3D)]
+[Message(0xDE3D), Rows]
 public sealed partial class rs_guild_member_list
 {
     public int pageIndex;

@@ -7,7 +7,7 @@ public sealed partial class rq_guildlist
     public int start, count;
 }
 
-[Message(0xDE02)]
+[Message(0xDE02), Rows]
 public sealed partial class rs_guildlist
 {
     public byte type;
@@ -40,7 +40,7 @@ public sealed partial class rq_guild_info
     public string guildName;
 }
 
-[Message(0xDE13)]
+[Message(0xDE13), Rows]
 public sealed partial class rs_guild_info
 {
     public int guildSerial;
@@ -73,7 +73,7 @@ public sealed partial class rq_guild_search_name
     public byte exactmatch;
 }
 
-[Message(0xDE19)]
+[Message(0xDE19), Rows]
 public sealed partial class rs_guild_search_name
 {
     public List<int> guildSerial;
@@ -85,7 +85,7 @@ public sealed partial class rs_guild_search_name
 [Message(0xDE1E)]
 public sealed partial class rq_guild_history;
 
-[Message(0xDE1F)]
+[Message(0xDE1F), Rows]
 public sealed partial class rs_guild_history
 {
     public int result;
@@ -110,7 +110,7 @@ public sealed partial class rs_donate_guild
     public int result, gainGuildPoint, gainGold;
 }
 
-[Message(0xDE2E)]
+[Message(0xDE2E), Rows]
 public sealed partial class rs_guild_status
 {
     public List<int> statusIndex, statusValue;

@@ -6,7 +6,7 @@ public sealed partial class rq_version
     public int OSType;
 }
 
-[Message(0x6402)]
+[Message(0x6402), Rows]
 public sealed partial class rs_version
 {
     public List<int> clientMajorVer, clientMinorVer;

@@ -10,7 +10,7 @@ public sealed partial class rs_consumable_update
 [Message(0xC859)]
 public sealed partial class rq_consumable_load;
 
-[Message(0xC85A)]
+[Message(0xC85A), Rows]
 public sealed partial class rs_consumable_load
 {
     public List<long> consumableSerial;

@@ -24,7 +24,7 @@ public sealed partial class rs_piece_update
 [Message(0xC81B, NeverSent = true)]
 public sealed partial class rq_piece_load;
 
-[Message(0xC81C)]
+[Message(0xC81C), Rows]
 public sealed partial class rs_piece_load
 {
     public List<long> pieceSerial;

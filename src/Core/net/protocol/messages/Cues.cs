@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xC80D)]
 public sealed partial class rq_cue_load;
 
-[Message(0xC80E)]
+[Message(0xC80E), Rows]
 public sealed partial class rs_cue_load
 {
     public List<long> cueSerial;
@@ -50,7 +50,7 @@ public sealed partial class rs_cue_deconstruct
     public int gainCrystal;
 }
 
-[Message(0xC821, NeverSent = true)]
+[Message(0xC821, NeverSent = true), Rows]
 public sealed partial class rq_cue_enhance
 {
     public long cueSerial;

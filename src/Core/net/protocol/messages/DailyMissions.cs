@@ -6,7 +6,7 @@ public sealed partial class rq_mission_status
     public int missionGroup;
 }
 
-[Message(0x6502)]
+[Message(0x6502), Rows]
 public sealed partial class rs_mission_status
 {
     public int missionGroup;

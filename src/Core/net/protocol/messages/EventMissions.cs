@@ -16,7 +16,7 @@ public sealed partial class rq_load_event_mission_stages
     public short groupid;
 }
 
-[Message(0xE68B)]
+[Message(0xE68B), Rows]
 public sealed partial class rs_load_event_mission_stages
 {
     public short groupid;

@@ -4,7 +4,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 public sealed partial class rq_friend_list;
 
 // A long list comes in pages; the message of the same name with _end closes it.
-[Message(0xDC0C)]
+[Message(0xDC0C), Rows]
 public sealed partial class rs_friend_list
 {
     public int pageIndex;

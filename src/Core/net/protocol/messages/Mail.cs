@@ -16,7 +16,7 @@ public sealed partial class rs_send_post
 [Message(0x760B)]
 public sealed partial class rq_send_post_all;
 
-[Message(0x760C)]
+[Message(0x760C), Rows]
 public sealed partial class rs_send_post_all
 {
     public List<long> toUserSerial, elapsePresentTime;
@@ -34,7 +34,7 @@ public sealed partial class rs_post_count
 [Message(0xDC1F)]
 public sealed partial class rq_post_list;
 
-[Message(0xDC20)]
+[Message(0xDC20), Rows]
 public sealed partial class rs_post_list
 {
     public int pageIndex;
@@ -66,7 +66,7 @@ public sealed partial class rq_read_post_list
     public List<long> postSerial;
 }
 
-[Message(0xDC27)]
+[Message(0xDC27), Rows]
 public sealed partial class rs_read_post_list
 {
     public List<int> result;

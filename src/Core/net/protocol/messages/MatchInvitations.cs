@@ -14,7 +14,7 @@ public sealed partial class rs_pvp_invite
     public int result;
 }
 
-[Message(0xE62C)]
+[Message(0xE62C), Rows]
 public sealed partial class rs_pvp_invited
 {
     public List<long> userSerial;

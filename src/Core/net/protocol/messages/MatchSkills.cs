@@ -18,20 +18,20 @@ public sealed partial class rs_pvp_lucky_gauge
     public int luckyGauge;
 }
 
-[Message(0xE67B)]
+[Message(0xE67B), Rows]
 public sealed partial class rs_pvp_active_skill
 {
     public long userSerial;
     public List<int> actCharIndex, actCharGrade, actCharLevel;
 }
 
-[Message(0xE67C)]
+[Message(0xE67C), Rows]
 public sealed partial class rs_pvp_lucky_item
 {
     public List<int> itemType, itemIndex, itemAmount, param1, param2;
 }
 
-[Message(0xE67D)]
+[Message(0xE67D), Rows]
 public sealed partial class rs_pvp_char_info
 {
     public long userSerial;

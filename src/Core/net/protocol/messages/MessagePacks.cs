@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xC80F)]
 public sealed partial class rq_message_pack_load;
 
-[Message(0xC810)]
+[Message(0xC810), Rows]
 public sealed partial class rs_message_pack_load
 {
     public List<long> packSerial;

@@ -9,7 +9,7 @@ public sealed partial class rq_update_stageroundtimer;
 [Message(0xE642, NeverSent = true)]
 public sealed partial class rq_load_mission_stage_summary;
 
-[Message(0xE643)]
+[Message(0xE643), Rows]
 public sealed partial class rs_load_mission_stage_summary
 {
     public List<short> groups, laststages;
@@ -46,7 +46,7 @@ public sealed partial class rq_load_mission_stages
     public short groupid;
 }
 
-[Message(0xE648)]
+[Message(0xE648), Rows]
 public sealed partial class rs_load_mission_stages
 {
     public short groupid;

@@ -13,7 +13,7 @@ public sealed partial class rq_kakao_friend_list_end
     public int noUpdate;
 }
 
-[Message(0xDC3C)]
+[Message(0xDC3C), Rows]
 public sealed partial class rs_kakao_friend_list
 {
     public int pageIndex;
@@ -54,7 +54,7 @@ public sealed partial class rq_facebook_friend_list_end
     public int noUpdate;
 }
 
-[Message(0xDC67)]
+[Message(0xDC67), Rows]
 public sealed partial class rs_facebook_friend_list
 {
     public int pageIndex;

@@ -16,7 +16,7 @@ public sealed partial class rq_enter_background
 [Message(0x5B0A)]
 public sealed partial class rq_enter_foreground;
 
-[Message(0x640C)]
+[Message(0x640C), Rows]
 public sealed partial class rs_announce_data
 {
     public List<int> types;
@@ -30,7 +30,7 @@ public sealed partial class rs_messagebox
     public string cmd, message;
 }
 
-[Message(0x6410)]
+[Message(0x6410), Rows]
 public sealed partial class rs_login_event_data
 {
     public List<int> types;
@@ -40,7 +40,7 @@ public sealed partial class rs_login_event_data
     public List<long> beginDate, endDate, remainTime;
 }
 
-[Message(0x6427)]
+[Message(0x6427), Rows]
 public sealed partial class rs_cross_promotion
 {
     public List<int> types;
@@ -49,7 +49,7 @@ public sealed partial class rs_cross_promotion
     public List<long> beginDate, endDate, remainTime;
 }
 
-[Message(0x6428)]
+[Message(0x6428), Rows]
 public sealed partial class rs_redirect_event
 {
     public List<int> types;

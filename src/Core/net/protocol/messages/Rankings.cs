@@ -40,7 +40,7 @@ public sealed partial class rq_rb_ranklist
     public sbyte count;
 }
 
-[Message(0xDD06)]
+[Message(0xDD06), Rows]
 public sealed partial class rs_rb_ranklist
 {
     public int rankType, totalRanker, start;
@@ -57,7 +57,7 @@ public sealed partial class rq_rb_weekresult
     public int rankType;
 }
 
-[Message(0xDD0D)]
+[Message(0xDD0D), Rows]
 public sealed partial class rs_rb_weekresult
 {
     public int rankType;
@@ -71,7 +71,7 @@ public sealed partial class rs_rb_weekresult
 [Message(0xDD0E)]
 public sealed partial class rq_rb_confirm_weekresult;
 
-[Message(0xDD0F)]
+[Message(0xDD0F), Rows]
 public sealed partial class rs_rb_confirm_weekresult
 {
     public sbyte result;

@@ -33,7 +33,7 @@ public sealed partial class rs_pvp_rejoin_match
     public long havingMoney, tableMoney, takeMoney1, takeMoney2;
     public byte noMoreDisconn, aiPlayer;
     public List<sbyte> myCard, myDroppedCard, otherCard, otherDroppedCard;
-    public List<int> comboPocket, comboRewardIndex;
+    [Rows] public List<int> comboPocket, comboRewardIndex;
 }
 
 [Message(0xE633)]

@@ -3,7 +3,7 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 [Message(0xDD16)]
 public sealed partial class rq_gd_confirm_stage_result;
 
-[Message(0xDD17)]
+[Message(0xDD17), Rows]
 public sealed partial class rs_gd_confirm_stage_result
 {
     public sbyte result;
@@ -17,7 +17,7 @@ public sealed partial class rq_stage_guildlist
     public int stageIndex;
 }
 
-[Message(0xDE40)]
+[Message(0xDE40), Rows]
 public sealed partial class rs_stage_guildlist
 {
     public int stageIndex;
@@ -29,7 +29,7 @@ public sealed partial class rs_stage_guildlist
 [Message(0xDE41)]
 public sealed partial class rq_guild_stage_list;
 
-[Message(0xDE42)]
+[Message(0xDE42), Rows]
 public sealed partial class rs_guild_stage_list
 {
     public int roundID;
@@ -41,7 +41,7 @@ public sealed partial class rs_guild_stage_list
 [Message(0xE621)]
 public sealed partial class rq_stage_list;
 
-[Message(0xE622)]
+[Message(0xE622), Rows]
 public sealed partial class rs_stage_list
 {
     public List<int> stageIndex, guildSerial, guildEmblem, guildLocation;
@@ -55,7 +55,7 @@ public sealed partial class rq_stage_guild_info
     public int stageIndex;
 }
 
-[Message(0xE624)]
+[Message(0xE624), Rows]
 public sealed partial class rs_stage_guild_info
 {
     public int stageIndex, guildSerial;

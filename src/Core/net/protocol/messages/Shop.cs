@@ -1,6 +1,6 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-[Message(0x3C05)]
+[Message(0x3C05), Rows]
 public sealed partial class rs_reward_item_list
 {
     public int rewardType, rewardParam;
@@ -21,7 +21,7 @@ public sealed partial class rq_purchase_item
     public int index;
 }
 
-[Message(0x3C08)]
+[Message(0x3C08), Rows]
 public sealed partial class rs_purchase_item
 {
     public int shopIndex;
@@ -31,7 +31,7 @@ public sealed partial class rs_purchase_item
     public long param2;
 }
 
-[Message(0x3C09)]
+[Message(0x3C09), Rows]
 public sealed partial class rs_item_sale_data
 {
     public List<long> shopSerial;
@@ -44,7 +44,7 @@ public sealed partial class rs_item_sale_data
 [Message(0x3C0A)]
 public sealed partial class rq_item_sale_data;
 
-[Message(0x3C0B, NoDecoder = true)]
+[Message(0x3C0B, NoDecoder = true), Rows]
 public sealed partial class rs_item_present_data
 {
     public List<int> type;
@@ -69,7 +69,7 @@ public sealed partial class rq_inapp_sale_data
     public byte osType;
 }
 
-[Message(0x3C0F)]
+[Message(0x3C0F), Rows]
 public sealed partial class rs_inapp_sale_data
 {
     public List<int> shopIndex;
@@ -86,7 +86,7 @@ public sealed partial class rs_recharge_gold
     public long gainGold;
 }
 
-[Message(0x3C1E)]
+[Message(0x3C1E), Rows]
 public sealed partial class rs_item_sale_data_list
 {
     public int pageIndex;

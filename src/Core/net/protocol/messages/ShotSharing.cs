@@ -32,7 +32,7 @@ public sealed partial class rq_shot_clip_list
     public List<long> shotClipId;
 }
 
-[Message(0xE652)]
+[Message(0xE652), Rows]
 public sealed partial class rs_shot_clip_list
 {
     public List<long> shotClipId;
@@ -48,7 +48,7 @@ public sealed partial class rq_share_shot_list
     public sbyte count;
 }
 
-[Message(0xE654)]
+[Message(0xE654), Rows]
 public sealed partial class rs_share_shot_list
 {
     public int groupType, modeType;
@@ -105,7 +105,7 @@ public sealed partial class rq_best_shot_list
     public int modeType;
 }
 
-[Message(0xE65D)]
+[Message(0xE65D), Rows]
 public sealed partial class rs_best_shot_list
 {
     public int modeType;

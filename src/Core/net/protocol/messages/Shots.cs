@@ -46,7 +46,7 @@ public sealed partial class rq_pvp_shot_precheck
     public List<byte> tableInfo, ballDirInfo;
 }
 
-[Message(0xE684)]
+[Message(0xE684), Rows]
 public sealed partial class rs_pvp_shot_precheck
 {
     public long userSerial;

@@ -12,8 +12,9 @@ public sealed partial class rq_run_slotmachine
 public sealed partial class rs_run_slotmachine
 {
     public int result;
-    public List<int> slotResult, rewardExp, rewardType, rewardReelOrder, rewardItemType, rewardItemIndex, rewardItemParam1;
-    public List<int> rewardItemParam2;
+    public List<int> slotResult;
+    [Rows] public List<int> rewardExp, rewardType, rewardReelOrder, rewardItemType, rewardItemIndex, rewardItemParam1;
+    [Rows] public List<int> rewardItemParam2;
 }
 
 [Message(0x3C22)]

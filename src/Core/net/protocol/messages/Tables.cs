@@ -11,7 +11,7 @@ public sealed partial class rs_billiard_table_create
 [Message(0xC819, NeverSent = true)]
 public sealed partial class rq_billiard_table_load;
 
-[Message(0xC81A)]
+[Message(0xC81A), Rows]
 public sealed partial class rs_billiard_table_load
 {
     public List<long> billiardTableSerial;

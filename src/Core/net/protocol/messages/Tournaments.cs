@@ -6,7 +6,7 @@ public sealed partial class rs_group_match_user_count
     public int userCount;
 }
 
-[Message(0xE626)]
+[Message(0xE626), Rows]
 public sealed partial class rs_group_match_user_info
 {
     public List<long> userSerial;
@@ -14,7 +14,7 @@ public sealed partial class rs_group_match_user_info
     public List<int> grade, lv;
 }
 
-[Message(0xE627)]
+[Message(0xE627), Rows]
 public sealed partial class rs_tournament_match_info
 {
     public List<int> matchState;
@@ -35,7 +35,7 @@ public sealed partial class rs_tournament_result
     public long winnerSerial;
 }
 
-[Message(0xE638)]
+[Message(0xE638), Rows]
 public sealed partial class rs_race_match_info
 {
     public List<long> userSerial;

@@ -20,7 +20,7 @@ public sealed partial class rs_pvp_my_ball_group
     public int groupType;
 }
 
-[Message(0xE61B)]
+[Message(0xE61B), Rows]
 public sealed partial class rs_pvp_turn_start
 {
     public long userSerial;

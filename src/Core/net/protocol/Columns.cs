@@ -1,0 +1,15 @@
+namespace Felthaven.Core.Net.Protocol;
+
+/// <summary>What the reading of rows needs.</summary>
+static class Columns
+{
+    public static int Shortest(params ReadOnlySpan<int> lengths)
+    {
+        int shortest = lengths[0];
+        foreach (int length in lengths)
+            shortest = Math.Min(shortest, length);
+        return shortest;
+    }
+
+    public static void Cut<T>(List<T> column, int rows) => column.RemoveRange(rows, column.Count - rows);
+}
