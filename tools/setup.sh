@@ -1,0 +1,88 @@
+# Sourced by ./run, ./test and .ci/run: brings what a fresh Debian or Ubuntu machine lacks.
+# Whoever sources it has set $root to the project's folder.
+
+# Where the official list of .NET releases lies; it names the archives and their SHA-512 hashes.
+: "${DOTNET_RELEASES:=https://builds.dotnet.microsoft.com/dotnet/release-metadata}"
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+[ -n "${HOME:-}" ] || export HOME=~
+
+say() { echo "$*" >&2; }
+
+as_root() {
+    if [ "$(id -u)" = 0 ]; then "$@"
+    elif command -v sudo >/dev/null && sudo -n true 2>/dev/null; then sudo -n "$@"
+    else return 1; fi
+}
+
+# Installs system packages where that needs no password; fails quietly where it may not.
+apt_install() {
+    command -v apt-get >/dev/null && as_root true || return 1
+    if [ -z "${apt_lists_fresh:-}" ]; then as_root apt-get -q update >/dev/null 2>&1; apt_lists_fresh=1; fi
+    apt-cache show "$@" >/dev/null 2>&1 || return 1
+    say "Installing with apt: $*"
+    as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" >/dev/null
+}
+
+# The SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
+need_dotnet() {
+    local own="$root/.dotnet/sdk" version
+    sdk_works && return
+    if [ -x "$own/dotnet" ]; then use_own_sdk "$own"; sdk_works && return; fi
+    version=$(sed -n 's/.*"version": *"\([0-9]*\.[0-9]*\)\..*/\1/p' "$root/global.json")
+    apt_install "dotnet-sdk-$version" && hash -r && sdk_works && return
+    download_sdk "$version" "$own" && use_own_sdk "$own" && sdk_works && return
+    say "Please install the .NET SDK $version: https://dotnet.microsoft.com/download"
+    exit 1
+}
+
+sdk_works() { command -v dotnet >/dev/null && (cd "$root" && dotnet --version) >/dev/null 2>&1; }
+
+use_own_sdk() {
+    export DOTNET_ROOT="$1" PATH="$1:$PATH"
+    # The SDK doesn't start without ICU unless it is told to do without.
+    /sbin/ldconfig -p | grep -q libicuuc || export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+}
+
+download_sdk() {
+    local version=$1 target=$2 new="$root/.dotnet/new" machine list latest entry
+    case $(uname -m) in
+        x86_64) machine=x64 ;; aarch64) machine=arm64 ;; armv7l) machine=arm ;; *) return 1 ;;
+    esac
+    command -v curl >/dev/null && [ -e /etc/ssl/certs/ca-certificates.crt ] || apt_install curl ca-certificates \
+        || { say "To download the .NET SDK: sudo apt-get install curl ca-certificates"; return 1; }
+    list=$(curl -fsSL "$DOTNET_RELEASES/$version/releases.json" | tr -d ' \t\r\n' | tr '{}' '\n\n') || return 1
+    latest=$(sed -n 's/.*"latest-sdk":"\([^"]*\)".*/\1/p' <<<"$list")
+    entry=$(grep -F "\"name\":\"dotnet-sdk-linux-$machine.tar.gz\"" <<<"$list" | grep -F -m 1 "/$latest/")
+    [ -n "$latest" ] && [ -n "$entry" ] || { say "No .NET SDK found in $DOTNET_RELEASES"; return 1; }
+
+    say "Downloading the .NET SDK $latest into .dotnet/"
+    rm -rf "$new" && mkdir -p "$new/sdk" || return 1
+    curl -fL --progress-bar -o "$new/sdk.tar.gz" "$(sed 's/.*"url":"\([^"]*\)".*/\1/' <<<"$entry")" || return 1
+    if ! sha512sum --status -c <<<"$(sed 's/.*"hash":"\([^"]*\)".*/\1/' <<<"$entry")  $new/sdk.tar.gz"; then
+        say "The downloaded .NET SDK does not match its published hash; it was thrown away."
+        rm -rf "$new"
+        return 1
+    fi
+    tar -xzf "$new/sdk.tar.gz" -C "$new/sdk" && rm -rf "$target" && mv "$new/sdk" "$target" && rm -rf "$new"
+}
+
+# The libraries behind every window: X11 with its extensions, and OpenGL.
+need_window_libraries() {
+    local present missing="" library package
+    present=$(/sbin/ldconfig -p)
+    while read -r library package; do
+        case $present in *"$library"*) ;; *) missing="$missing $package" ;; esac
+    done <<'END'
+libGL.so.1 libgl1
+libX11.so.6 libx11-6
+libXext.so.6 libxext6
+libXrender.so.1 libxrender1
+libXcursor.so.1 libxcursor1
+libXi.so.6 libxi6
+libXinerama.so.1 libxinerama1
+libXrandr.so.2 libxrandr2
+END
+    # shellcheck disable=SC2086
+    [ -z "$missing" ] || apt_install $missing || say "The game's window needs: sudo apt-get install$missing"
+}
