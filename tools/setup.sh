@@ -21,7 +21,8 @@ apt_install() {
     if [ -z "${apt_lists_fresh:-}" ]; then as_root apt-get -q update >/dev/null 2>&1; apt_lists_fresh=1; fi
     apt-cache show "$@" >/dev/null 2>&1 || return 1
     say "Installing with apt: $*"
-    as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" >/dev/null
+    local log
+    log=$(as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" 2>&1) || { say "$log"; return 1; }
 }
 
 # The SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
@@ -50,7 +51,7 @@ download_sdk() {
         x86_64) machine=x64 ;; aarch64) machine=arm64 ;; armv7l) machine=arm ;; *) return 1 ;;
     esac
     command -v curl >/dev/null && [ -e /etc/ssl/certs/ca-certificates.crt ] || apt_install curl ca-certificates \
-        || { say "To download the .NET SDK: sudo apt-get install curl ca-certificates"; return 1; }
+        || { say "To fetch the .NET SDK, please run: sudo apt-get install curl ca-certificates"; exit 1; }
     list=$(curl -fsSL "$DOTNET_RELEASES/$version/releases.json" | tr -d ' \t\r\n' | tr '{}' '\n\n') || return 1
     latest=$(sed -n 's/.*"latest-sdk":"\([^"]*\)".*/\1/p' <<<"$list")
     entry=$(grep -F "\"name\":\"dotnet-sdk-linux-$machine.tar.gz\"" <<<"$list" | grep -F -m 1 "/$latest/")
