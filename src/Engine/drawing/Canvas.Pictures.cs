@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Felthaven.Engine.Drawing;
+
+public sealed partial class Canvas
+{
+    readonly Dictionary<string, PreparedSprite?> prepared = [];
+
+    /// <summary>The size a sprite was drawn in, (0, 0) for unknown names.</summary>
+    public Vector2 SizeOf(string sprite) => sprites.Find(sprite)?.Size ?? Vector2.Zero;
+
+    public void Sprite(string name, Rect rect) => Sprite(name, rect, Colour.White);
+
+    /// <summary>
+    /// A vector picture by its name, always sharp. The colour tints it: white leaves it as it is. An unknown or empty
+    /// name draws nothing.
+    /// </summary>
+    public void Sprite(string name, Rect rect, Colour colour, Fill fill = default)
+    {
+        if (alpha <= 0 || colour.A == 0 || rect.IsEmpty || fill.ShowsNothing) return;
+        if (!prepared.TryGetValue(name, out PreparedSprite? sprite))
+        {
+            sprite = sprites.Find(name) is { } source ? new PreparedSprite(source) : null;
+            prepared.Add(name, sprite);
+        }
+
+        if (sprite == null)
+        {
+            if (ShowsMissingSprites) ShowMissing(name, rect);
+            return;
+        }
+
+        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X)), height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y));
+        PreparedPicture picture = sprite.At(width, height, atlas);
+        AtlasPiece piece = picture.Piece;
+        piece.Page!.LastUsed = frame;
+        Vector2 from = new Vector2(piece.X, piece.Y) / AtlasPage.Size, to = new Vector2(piece.X + piece.Width, piece.Y + piece.Height) / AtlasPage.Size;
+        Patch patch;
+        if (upright && picture.Width == width && picture.Height == height)
+        {
+            Vector2 centre = Vector2.Transform(rect.Centre, toPixels);
+            float left = MathF.Round(centre.X - (width / 2f)), top = MathF.Round(centre.Y - (height / 2f));
+            patch = Patch.Upright(left - picture.Margin, top - picture.Margin, piece.Width, piece.Height, from, to);
+        }
+        else
+        {
+            Rect whole = rect.Grown(rect.Width * picture.Margin / picture.Width, rect.Height * picture.Margin / picture.Height);
+            Vector2 corner = Vector2.Transform(new Vector2(whole.Left, whole.Top), toPixels);
+            Vector2 across = Vector2.TransformNormal(new Vector2(whole.Width, 0), toPixels);
+            Vector2 down = Vector2.TransformNormal(new Vector2(0, -whole.Height), toPixels);
+            patch = new Patch(corner, across, down, from, to);
+        }
+
+        AddFilled(piece.Page.Texture, patch, Ink(colour), fill);
+    }
+
+    /// <summary>A picture made of pixels. None draws nothing, as does one that was disposed.</summary>
+    public void Texture(Texture? texture, Rect rect, Colour colour, Fill fill = default) =>
+        Texture(texture, rect, new Rect(0, 0, 1, 1), colour, fill);
+
+    /// <summary>A part of a picture, given in fractions of it from its lower left corner.</summary>
+    public void Texture(Texture? texture, Rect rect, Rect source, Colour colour, Fill fill = default)
+    {
+        if (texture is null or { Disposed: true } || rect.IsEmpty || fill.ShowsNothing) return;
+        Patch patch = PatchOf(rect, new Vector2(source.Left, source.Top), new Vector2(source.Right, source.Bottom));
+        AddFilled(texture, patch, Ink(colour), fill);
+    }
+
+    /// <summary>A plain rectangle.</summary>
+    public void Box(Rect rect, Colour colour) => Box(rect, colour, colour);
+
+    /// <summary>A plain rectangle that changes its colour from top to bottom.</summary>
+    public void Box(Rect rect, Colour top, Colour bottom)
+    {
+        if (rect.IsEmpty) return;
+        Add(WhitePage(out Vector2 white), PatchOf(rect, white, white), Ink(top), Ink(bottom));
+    }
+
+    /// <summary>
+    /// Free triangles: corners in the widget's units, their places in the picture in fractions from its lower left corner.
+    /// Without a texture the colour alone shows.
+    /// </summary>
+    public void Mesh(Texture? texture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> sources, ReadOnlySpan<ushort> indices, Colour colour)
+    {
+        if (texture is { Disposed: true }) return;
+        Vector2 white = default;
+        Texture used = texture ?? WhitePage(out white);
+        uint ink = Ink(colour);
+        if (ink >> 24 == 0) return;
+        Span<Vertex> shape = stackalloc Vertex[3];
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+        {
+            for (int corner = 0; corner < 3; corner++)
+            {
+                int index = indices[i + corner];
+                shape[corner].Place = Vector2.Transform(corners[index], toPixels);
+                shape[corner].Source = texture == null || sources.IsEmpty ? white : sources[index];
+                shape[corner].Colour = ink;
+            }
+
+            // Unused squares of a mesh are collapsed to a point.
+            if (shape[0].Place != shape[1].Place || shape[0].Place != shape[2].Place) Add(used, shape);
+        }
+    }
+
+    /// <summary>Triangles with a colour at each corner, for soft light and free shapes.</summary>
+    public void Mesh(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Colour> colours, ReadOnlySpan<ushort> indices)
+    {
+        Texture page = WhitePage(out Vector2 white);
+        Span<Vertex> shape = stackalloc Vertex[3];
+        for (int i = 0; i + 2 < indices.Length; i += 3)
+        {
+            for (int corner = 0; corner < 3; corner++)
+            {
+                int index = indices[i + corner];
+                shape[corner] = new Vertex { Place = Vector2.Transform(corners[index], toPixels), Source = white, Colour = Ink(colours[index]) };
+            }
+
+            Add(page, shape);
+        }
+    }
+
+    /// <summary>Any page has white in its corner; the one in use saves a draw call.</summary>
+    Texture WhitePage(out Vector2 white)
+    {
+        white = new Vector2(1.5f / AtlasPage.Size);
+        return batch.CallCount > 0 && batch.Calls[^1].Texture is { IsPage: true } page ? page : atlas.AnyPage.Texture;
+    }
+
+    void AddFilled(Texture texture, in Patch patch, uint colour, Fill fill)
+    {
+        if (fill.ShowsAll) Add(texture, patch, colour);
+        else if (fill.IsRound) AddRound(texture, patch, colour, fill);
+        else Add(texture, patch.Part(fill), colour);
+    }
+
+    /// <summary>A sector of the picture, quarter by quarter, because each piece has to be convex.</summary>
+    void AddRound(Texture texture, in Patch patch, uint colour, Fill fill)
+    {
+        if (colour >> 24 == 0) return;
+        Span<Vertex> shape = stackalloc Vertex[4];
+        for (int eighth = 0; eighth < 8; eighth++)
+        {
+            float from = eighth / 8f, to = MathF.Min(fill.Amount, (eighth + 1) / 8f);
+            if (to <= from) break;
+            shape[0] = patch.At(0.5f, 0.5f, colour);
+            shape[1] = OnRim(patch, from, fill.Kind, colour);
+            shape[2] = OnRim(patch, to, fill.Kind, colour);
+            Add(texture, shape[..3]);
+        }
+    }
+
+    static Vertex OnRim(in Patch patch, float turn, FillKind kind, uint colour)
+    {
+        (float sine, float cosine) = MathF.SinCos(turn * MathF.Tau);
+        if (kind == FillKind.Counterclockwise) sine = -sine;
+        float reach = 0.5f / MathF.Max(MathF.Abs(sine), MathF.Abs(cosine));
+        return patch.At(0.5f + (sine * reach), 0.5f - (cosine * reach), colour);
+    }
+
+    void ShowMissing(string name, Rect rect)
+    {
+        Colour red = 0xCB2C27;
+        Box(rect with { Height = 1 }, red);
+        Box(rect with { Y = rect.Top - 1, Height = 1 }, red);
+        Box(rect with { Width = 1 }, red);
+        Box(rect with { X = rect.Right - 1, Width = 1 }, red);
+        if (!missing.TryGetValue(name, out TextLayout? label)) missing.Add(name, label = new TextLayout(name, 12));
+        Text(label, rect.Centre, red);
+    }
+
+    readonly Dictionary<string, TextLayout> missing = [];
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>
+/// What widgets paint on, in interface units: the origin lies in the middle of the screen, y points up. Whoever draws
+/// calls it in final order, first what lies below. <see cref="Place"/> sets where a widget stands; all that follows is
+/// in the widget's own units. It works the same without a window, so that tests see what would be drawn.
+/// </summary>
+public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
+{
+    public const float UnitsWide = 1280;
+    public const float UnitsHigh = 720;
+
+    readonly Batch batch = new();
+    readonly Atlas atlas = new(renderer.ShowsPixels);
+    readonly Stack<Clip> clips = new();
+    Clip clip;
+    Matrix3x2 toPicture;
+    Matrix3x2 toPixels;
+    Vector2 scale;
+    float alpha;
+    bool upright;
+    int frame;
+
+    /// <summary>Pixels of an interface unit.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>The frame's draw calls so far, in their order.</summary>
+    public ReadOnlySpan<DrawCall> Calls => batch.Calls;
+
+    /// <summary>Corners painted so far.</summary>
+    public int CornerCount => batch.VertexCount;
+
+    /// <summary>For developers: shows a thin frame with the name where a sprite is missing.</summary>
+    public bool ShowsMissingSprites { get; set; }
+
+    /// <summary>Starts an empty frame.</summary>
+    public void Begin()
+    {
+        batch.Clear();
+        clips.Clear();
+        atlas.Frame = ++frame;
+        float scaleNow = renderer.Picture.Height / UnitsHigh;
+        if (MathF.Abs(scaleNow - PixelsPerUnit) > 0.0001f)
+        {
+            PixelsPerUnit = scaleNow;
+            atlas.Clear();
+        }
+
+        toPicture = new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit, renderer.Picture.Width / 2, renderer.Picture.Height / 2);
+        clip = new Clip(Vector2.Zero, renderer.Picture.Size, Vector2.Zero, Vector2.Zero);
+        Place(Matrix3x2.Identity, 1);
+    }
+
+    /// <summary>Puts the frame on the screen.</summary>
+    public void End() => renderer.Show(batch);
+
+    /// <summary>Where the next widget stands in the interface, and how visible it is with all its parents.</summary>
+    public void Place(in Matrix3x2 widget, float alpha)
+    {
+        toPixels = widget * toPicture;
+        this.alpha = Math.Clamp(alpha, 0, 1);
+        scale = new Vector2(new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
+        upright = MathF.Abs(toPixels.M12) < 0.0001f && MathF.Abs(toPixels.M21) < 0.0001f && toPixels.M11 > 0 && toPixels.M22 < 0;
+    }
+
+    /// <summary>
+    /// From now on only this rectangle of the widget can be seen, within those that are set already. Along soft edges,
+    /// given in units, pictures fade away.
+    /// </summary>
+    public void PushClip(Rect rect, Vector2 softness = default)
+    {
+        Vector2 from = new(float.MaxValue), to = new(float.MinValue);
+        for (int corner = 0; corner < 4; corner++)
+        {
+            Vector2 place = Vector2.Transform(new Vector2((corner & 1) == 0 ? rect.Left : rect.Right, corner < 2 ? rect.Bottom : rect.Top), toPixels);
+            (from, to) = (Vector2.Min(from, place), Vector2.Max(to, place));
+        }
+
+        clips.Push(clip);
+        clip = new Clip(from, to, softness * scale, softness * scale).Within(clip);
+    }
+
+    public void PopClip() => clip = clips.Pop();
+
+    /// <summary>A drawing of somebody else's, between what was painted before and what comes later.</summary>
+    public void Custom(ICustomDrawing drawing)
+    {
+        Rect picture = renderer.Picture;
+        Rect seen = new(picture.X + clip.From.X, picture.Top - clip.To.Y, clip.To.X - clip.From.X, clip.To.Y - clip.From.Y);
+        if (alpha > 0 && !seen.IsEmpty) batch.AddCustom(drawing, new DrawingPlace(toPixels, picture, seen, alpha));
+    }
+
+    uint Ink(Colour colour) => colour.Faded(alpha).Premultiplied;
+
+    /// <summary>A rectangle of the widget on the screen, with whole pixels where it stands upright.</summary>
+    Patch PatchOf(Rect rect, Vector2 sourceFrom, Vector2 sourceTo)
+    {
+        Vector2 corner = Vector2.Transform(new Vector2(rect.Left, rect.Top), toPixels);
+        Vector2 right = Vector2.Transform(new Vector2(rect.Right, rect.Top), toPixels);
+        Vector2 below = Vector2.Transform(new Vector2(rect.Left, rect.Bottom), toPixels);
+        if (!upright) return new Patch(corner, right - corner, below - corner, sourceFrom, sourceTo);
+        float left = MathF.Round(corner.X), top = MathF.Round(corner.Y);
+        return Patch.Upright(left, top, MathF.Round(right.X) - left, MathF.Round(below.Y) - top, sourceFrom, sourceTo);
+    }
+
+    void Add(Texture texture, in Patch patch, uint colour) => Add(texture, patch, colour, colour);
+
+    void Add(Texture texture, in Patch patch, uint above, uint below)
+    {
+        if (((above | below) >> 24) == 0) return;
+        Span<Vertex> shape = [patch.At(0, 0, above), patch.At(1, 0, above), patch.At(1, 1, below), patch.At(0, 1, below)];
+        Add(texture, shape);
+    }
+
+    /// <summary>A convex shape, cut by what may be seen.</summary>
+    void Add(Texture texture, ReadOnlySpan<Vertex> shape)
+    {
+        Vector2 from = shape[0].Place, to = from;
+        foreach (ref readonly Vertex corner in shape[1..])
+        {
+            from = Vector2.Min(from, corner.Place);
+            to = Vector2.Max(to, corner.Place);
+        }
+
+        if (clip.Misses(from, to)) return;
+        if (clip.Holds(from, to))
+        {
+            AddWhole(texture, shape);
+            return;
+        }
+
+        Span<Vertex> part = stackalloc Vertex[Clip.MostCorners];
+        for (int field = 0; field < 9; field++)
+        {
+            (Vector2 fieldFrom, Vector2 fieldTo) = clip.Field(field % 3, field / 3);
+            if (fieldTo.X <= fieldFrom.X || fieldTo.Y <= fieldFrom.Y) continue;
+            int corners = Clip.Cut(shape, fieldFrom, fieldTo, part);
+            if (corners < 3) continue;
+            if (field != 4) Fade(part[..corners]);
+            AddWhole(texture, part[..corners]);
+        }
+    }
+
+    void Fade(Span<Vertex> shape)
+    {
+        foreach (ref Vertex corner in shape)
+        {
+            uint share = (uint)(clip.AlphaAt(corner.Place) * 256);
+            uint even = (((corner.Colour & 0x00FF00FF) * share) >> 8) & 0x00FF00FF;
+            corner.Colour = even | ((((corner.Colour >> 8) & 0x00FF00FF) * share) & 0xFF00FF00);
+        }
+    }
+
+    void AddWhole(Texture texture, ReadOnlySpan<Vertex> shape)
+    {
+        int triangles = shape.Length - 2;
+        shape.CopyTo(batch.AddVertices(texture, shape.Length, triangles * 3, out int first, out Span<ushort> indices));
+        for (int i = 0; i < triangles; i++)
+        {
+            indices[i * 3] = (ushort)first;
+            indices[(i * 3) + 1] = (ushort)(first + i + 1);
+            indices[(i * 3) + 2] = (ushort)(first + i + 2);
+        }
+    }
+}

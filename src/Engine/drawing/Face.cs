@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>One font file: which letters it has, how they follow each other, and their outlines.</summary>
+internal sealed class Face
+{
+    /// <summary>Letters are placed in a thousandth of the font's size.</summary>
+    public const int Measure = 1000;
+
+    static int count;
+
+    /// <summary>The shaper reads from these bytes for as long as it lives, so they must not be moved.</summary>
+    readonly byte[] bytes;
+    readonly Blob blob;
+    readonly HarfBuzzSharp.Face face;
+    readonly Font shaper;
+    readonly SKFont letters;
+
+    public Face(SKTypeface typeface)
+    {
+        Typeface = typeface;
+        using SKStreamAsset stream = typeface.OpenStream(out int index);
+        bytes = GC.AllocateUninitializedArray<byte>(stream.Length, pinned: true);
+        stream.Read(bytes, bytes.Length);
+        blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length, MemoryMode.ReadOnly);
+        face = new HarfBuzzSharp.Face(blob, index);
+        shaper = new Font(face);
+        shaper.SetScale(Measure, Measure);
+        shaper.SetFunctionsOpenType();
+        letters = new SKFont(typeface, 1);
+        Ascent = -letters.Metrics.Ascent;
+        Descent = letters.Metrics.Descent;
+        CapHeight = letters.Metrics.CapHeight > 0 ? letters.Metrics.CapHeight : 0.727f;
+    }
+
+    public int Number { get; } = Interlocked.Increment(ref count);
+    public SKTypeface Typeface { get; }
+
+    /// <summary>Parts of the font's size.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+    public float CapHeight { get; }
+
+    public bool Has(int letter) => letters.ContainsGlyph(letter);
+
+    /// <summary>Places the letters of a run, with kerning. Cluster numbers are positions in the text.</summary>
+    public void Shape(string text, int start, int length, bool evenDigits, List<ShapedGlyph> result)
+    {
+        using HarfBuzzSharp.Buffer buffer = new();
+        buffer.AddUtf16(text, start, length);
+        buffer.GuessSegmentProperties();
+        shaper.Shape(buffer, evenDigits ? evenDigitFeatures : []);
+        ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
+        ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
+        for (int i = 0; i < infos.Length; i++)
+        {
+            ref readonly GlyphPosition place = ref positions[i];
+            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure));
+        }
+    }
+
+    static readonly Feature[] evenDigitFeatures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
+}
+
+/// <summary>A letter with its way to the next one, in parts of the font's size.</summary>
+internal readonly record struct ShapedGlyph(ushort Glyph, int Position, float Advance, float X, float Y);

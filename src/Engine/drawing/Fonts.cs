@@ -1,0 +1,98 @@
+using System.Reflection;
+using System.Text;
+using SkiaSharp;
+
+namespace Felthaven.Engine.Drawing;
+
+public enum Weight { Thin = 100, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700 }
+
+/// <summary>The game's letters: Inter in its weights, and the system's fonts for what Inter lacks, such as Hangul.</summary>
+public static class Fonts
+{
+    static readonly Dictionary<string, byte[]> files = ReadInter();
+    static readonly Dictionary<Weight, Face> faces = [];
+    static readonly Dictionary<(int Letter, Weight Weight), Face?> others = [];
+    static readonly Dictionary<string, Face> byFile = [];
+
+    internal static Face Get(Weight weight)
+    {
+        if (!faces.TryGetValue(weight, out Face? face))
+        {
+            using SKData data = SKData.CreateCopy(files[$"Inter-{Name(weight)}.ttf"]);
+            faces.Add(weight, face = new Face(SKTypeface.FromData(data)));
+        }
+
+        return face;
+    }
+
+    /// <summary>The font that has a letter; Inter's own empty box where none has it.</summary>
+    internal static Face For(int letter, Weight weight)
+    {
+        Face inter = Get(weight);
+        if (letter < 0x250 || inter.Has(letter)) return inter;
+        if (!others.TryGetValue((letter, weight), out Face? other)) others.Add((letter, weight), other = Search(letter, weight));
+        return other ?? inter;
+    }
+
+    static Face? Search(int letter, Weight weight)
+    {
+        // The library's search by letter knows only the fonts of some systems, so the fonts are asked one by one.
+        SKFontStyle style = new((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+        using SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, null, letter);
+        if (match != null && Has(match, letter)) return Known(match.FamilyName, style);
+        foreach (string family in SKFontManager.Default.FontFamilies)
+        {
+            using SKTypeface? typeface = SKFontManager.Default.MatchFamily(family, style);
+            if (typeface != null && Has(typeface, letter)) return Known(family, style);
+        }
+
+        return null;
+    }
+
+    static bool Has(SKTypeface typeface, int letter)
+    {
+        using SKFont font = new(typeface);
+        return font.ContainsGlyph(letter);
+    }
+
+    static Face? Known(string family, SKFontStyle style)
+    {
+        string key = $"{family} {style.Weight}";
+        if (byFile.TryGetValue(key, out Face? face)) return face;
+        SKTypeface? typeface = SKFontManager.Default.MatchFamily(family, style);
+        if (typeface == null) return null;
+        byFile.Add(key, face = new Face(typeface));
+        return face;
+    }
+
+    static string Name(Weight weight) => weight switch
+    {
+        <= Weight.Thin => "Thin",
+        <= Weight.Light => "Light",
+        <= Weight.Regular => "Regular",
+        <= Weight.Medium => "Medium",
+        <= Weight.SemiBold => "SemiBold",
+        _ => "Bold",
+    };
+
+    /// <summary>The font package keeps its files one after the other in a resource, behind a list of their places.</summary>
+    static Dictionary<string, byte[]> ReadInter()
+    {
+        Assembly package = Assembly.Load("Avalonia.Fonts.Inter");
+        using Stream stream = package.GetManifestResourceStream("!AvaloniaResources")
+            ?? throw new InvalidDataException("The font package has no fonts.");
+        using BinaryReader reader = new(stream, Encoding.UTF8);
+        int start = reader.ReadInt32() + sizeof(int);
+        reader.ReadInt32();
+        List<(string Name, int Offset, int Size)> places = [];
+        for (int left = reader.ReadInt32(); left > 0; left--) places.Add((Path.GetFileName(reader.ReadString()), reader.ReadInt32(), reader.ReadInt32()));
+        Dictionary<string, byte[]> found = [];
+        foreach ((string name, int offset, int size) in places)
+        {
+            stream.Position = start + offset;
+            if (name.EndsWith(".ttf", StringComparison.Ordinal)) found.Add(name, reader.ReadBytes(size));
+        }
+
+        return found;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>
+/// A drawing between the canvas' own ones, such as lit balls: it runs when the picture is put on the screen, after all
+/// that was painted before it and before all that comes later. It may call Raylib as it likes.
+/// </summary>
+public interface ICustomDrawing
+{
+    void Draw(in DrawingPlace place);
+}
+
+/// <summary>Where a custom drawing belongs.</summary>
+/// <param name="ToPixels">From the widget's own units to pixels of the game's picture, from its upper left corner, y down.</param>
+/// <param name="Picture">The game's picture in the window, in pixels from the window's lower left corner. The viewport is set to it.</param>
+/// <param name="Clip">What may be seen, in pixels from the window's lower left corner. It is not set by itself.</param>
+/// <param name="Alpha">Of the widget with all its parents.</param>
+public readonly record struct DrawingPlace(Matrix3x2 ToPixels, Rect Picture, Rect Clip, float Alpha)
+{
+    /// <summary>Pixels of an interface unit, where the widget is neither scaled nor turned.</summary>
+    public float Scale => Picture.Height / Canvas.UnitsHigh;
+}

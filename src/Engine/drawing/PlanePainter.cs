@@ -1,0 +1,83 @@
+using SkiaSharp;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>Paints a plane for the atlas, from its shadow to its edge light.</summary>
+internal static class PlanePainter
+{
+    static readonly SKColor shade = new(3, 5, 10);
+
+    /// <summary>Width and height in pixels, without the margin that the shadow needs.</summary>
+    public static void Paint(SKCanvas canvas, PlaneStyle style, float width, float height, float scale)
+    {
+        float radius = MathF.Min(style.Radius * scale, MathF.Min(width, height) / 2), depth = MathF.Round(style.Depth * scale);
+        SKRect whole = new(0, 0, width, height), face = new(0, 0, width, height - depth);
+        if (style.Shadow.Alpha > 0) PaintShadow(canvas, style.Shadow, face, radius, depth, scale);
+        using SKPaint paint = new() { IsAntialias = true };
+        if (style.Depth > 0)
+        {
+            paint.Color = ToSkia(style.Side);
+            canvas.DrawRoundRect(whole, radius, radius, paint);
+        }
+
+        paint.Color = ToSkia(style.Face);
+        if (style.Pool is { } pool) PaintPool(canvas, style, pool, face, radius, scale);
+        else if (style.Face.A > 0) canvas.DrawRoundRect(face, radius, radius, paint);
+        if (style.Light > 0)
+        {
+            using SKShader light = Downwards(face, [new GradientStop(0, Colour.White.WithAlpha(style.Light)), new GradientStop(1, Colour.White.WithAlpha(0))]);
+            paint.Color = SKColors.White;
+            paint.Shader = light;
+            canvas.DrawRoundRect(face, radius, radius, paint);
+        }
+
+        if (style.Edge.Width > 0) PaintEdge(canvas, style.Edge, face, radius, scale);
+    }
+
+    /// <summary>How far the shadow reaches over the plane, in units.</summary>
+    public static float Margin(PlaneStyle style) => style.Shadow.Alpha <= 0 ? 0 : (style.Shadow.Blur * 2.6f) + style.Shadow.Down;
+
+    static void PaintShadow(SKCanvas canvas, PlaneShadow shadow, SKRect face, float radius, float depth, float scale)
+    {
+        float inset = shadow.Inset * scale, down = shadow.Down * scale;
+        SKRect place = new(inset, down, face.Right - inset, face.Bottom + depth + MathF.Max(0, down - depth));
+        using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur * scale);
+        using SKPaint paint = new() { IsAntialias = true, Color = shade.WithAlpha((byte)(shadow.Alpha * 255)), MaskFilter = blur };
+        canvas.DrawRoundRect(place, radius, radius, paint);
+    }
+
+    static void PaintPool(SKCanvas canvas, PlaneStyle style, LightPool pool, SKRect face, float radius, float scale)
+    {
+        SKPoint middle = new(face.Width * pool.X, face.Height * pool.Y);
+        SKColor[] colours = [ToSkia(pool.Light), ToSkia(style.Face), ToSkia(pool.Dark)];
+        using SKShader shader = SKShader.CreateRadialGradient(middle, MathF.Max(face.Width, face.Height) * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using SKPaint paint = new() { IsAntialias = true, Shader = shader };
+        canvas.DrawRoundRect(face, radius, radius, paint);
+        if (pool.InnerShade <= 0) return;
+        canvas.Save();
+        canvas.ClipRoundRect(new SKRoundRect(face, radius), antialias: true);
+        // The rails throw their shadow on the cloth from above and from the left.
+        float six = 6 * scale;
+        SKRect frame = new(-six, -six - (2 * scale), face.Right + (4 * six), face.Bottom + (5.3f * six));
+        using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 * scale);
+        using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * six, Color = shade.WithAlpha((byte)(pool.InnerShade * 255)), MaskFilter = blur };
+        canvas.DrawRoundRect(frame, radius + (4 * scale), radius + (4 * scale), line);
+        canvas.Restore();
+    }
+
+    static void PaintEdge(SKCanvas canvas, EdgeLine edge, SKRect face, float radius, float scale)
+    {
+        float width = edge.Width * scale, half = width / 2;
+        SKRect line = SKRect.Inflate(face, -half, -half);
+        using SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width };
+        using SKShader? shader = edge.Colours.Length > 1 ? Downwards(face, edge.Colours) : null;
+        paint.Color = shader == null ? ToSkia(edge.Colours[0].Colour) : SKColors.White;
+        paint.Shader = shader;
+        canvas.DrawRoundRect(line, MathF.Max(0, radius - half), MathF.Max(0, radius - half), paint);
+    }
+
+    static SKShader Downwards(SKRect rect, GradientStop[] stops) => SKShader.CreateLinearGradient(
+        new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), [.. stops.Select(stop => ToSkia(stop.Colour))], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp);
+
+    static SKColor ToSkia(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);
+}

@@ -1,0 +1,234 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>
+/// Puts a painted frame on the screen: one upload of all corners, then one call for each run of the same texture.
+/// The shader does no more than it must, because on machines without a graphics card the processor runs it.
+/// </summary>
+public sealed unsafe class Renderer : IRenderer, IDisposable
+{
+    const int FloatType = 0x1406;
+    const int ByteType = 0x1401;
+
+    const string VertexCode = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 source;
+        layout(location = 2) in vec4 colour;
+        uniform vec2 unit;
+        out vec2 at;
+        out vec4 tint;
+        void main()
+        {
+            at = source;
+            tint = colour;
+            gl_Position = vec4(place.x * unit.x - 1.0, 1.0 - place.y * unit.y, 0.0, 1.0);
+        }
+        """;
+
+    const string FragmentCode = """
+        #version 330
+        in vec2 at;
+        in vec4 tint;
+        uniform sampler2D picture;
+        out vec4 shown;
+        void main() { shown = texture(picture, at) * tint; }
+        """;
+
+    /// <summary>Textures can be given back on any thread, but only the drawing one may free them.</summary>
+    static readonly ConcurrentQueue<uint> givenBack = new();
+
+    readonly CornerBuffer[] buffers = [new(), new(), new()];
+    readonly uint shader;
+    readonly int unitPlace;
+    Colour[] weighed = [];
+    int turn;
+
+    /// <summary>Needs an open window.</summary>
+    public Renderer()
+    {
+        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragment = Encoding.ASCII.GetBytes(FragmentCode + "\0"), unit = "unit\0"u8)
+        {
+            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+            unitPlace = Rlgl.GetLocationUniform(shader, (sbyte*)unit);
+        }
+    }
+
+    public bool ShowsPixels => true;
+
+    public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);
+
+    /// <summary>The number that Raylib and OpenGL know a texture by; it is uploaded if need be. For custom drawings.</summary>
+    public uint IdOf(Texture texture)
+    {
+        if (texture.Disposed) return 0;
+        (int from, int to) = texture.ChangedRows;
+        if (texture.GraphicsId != 0 && from >= to) return texture.GraphicsId;
+        if (texture.GraphicsId == 0) (from, to) = (0, texture.Height);
+        Span<Colour> rows = Weighed(texture, texture.Pixels[(from * texture.Width)..(to * texture.Width)]);
+        fixed (Colour* first = rows)
+        {
+            if (texture.GraphicsId == 0) texture.GraphicsId = Load(texture, first);
+            else Rlgl.UpdateTexture(texture.GraphicsId, 0, from, texture.Width, to - from, PixelFormat.UncompressedR8G8B8A8, first);
+        }
+
+        if (texture.Mipmaps)
+        {
+            int levels;
+            Rlgl.GenTextureMipmaps(texture.GraphicsId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        }
+
+        texture.ChangedRows = (0, 0);
+        return texture.GraphicsId;
+    }
+
+    void IRenderer.Show(Batch batch)
+    {
+        while (givenBack.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
+        foreach (ref readonly DrawCall call in batch.Calls)
+        {
+            if (call.Texture != null) IdOf(call.Texture);
+        }
+
+        CornerBuffer corners = buffers[turn = (turn + 1) % buffers.Length];
+        corners.Fill(batch.Vertices, batch.Indices);
+        bool ready = false;
+        int section = 0;
+        for (int i = 0; i < batch.CallCount; i++)
+        {
+            DrawCall call = batch.Calls[i];
+            if (call.Custom != null)
+            {
+                if (ready) Leave();
+                ready = false;
+                SetViewport();
+                call.Custom.Draw(batch.PlaceOf(call));
+                Rlgl.DrawRenderBatchActive();
+                continue;
+            }
+
+            if (call.Texture is not { Disposed: false } texture) continue;
+            if (!ready) Enter(corners);
+            if (!ready || section != batch.FirstVertexOf(i)) CornerBuffer.Describe(section = batch.FirstVertexOf(i));
+            ready = true;
+            Rlgl.EnableTexture(texture.GraphicsId);
+            Rlgl.DrawVertexArrayElements(call.FirstIndex, call.IndexCount, null);
+        }
+
+        if (ready) Leave();
+    }
+
+    public void Dispose()
+    {
+        foreach (CornerBuffer buffer in buffers) buffer.Dispose();
+        Rlgl.UnloadShaderProgram(shader);
+    }
+
+    internal static void GiveBack(uint texture) => givenBack.Enqueue(texture);
+
+    void SetViewport() => Rlgl.Viewport((int)Picture.X, (int)Picture.Y, (int)Picture.Width, (int)Picture.Height);
+
+    void Enter(CornerBuffer corners)
+    {
+        Rlgl.DrawRenderBatchActive();
+        SetViewport();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableShader(shader);
+        Vector2 unit = new Vector2(2) / Picture.Size;
+        Rlgl.SetUniform(unitPlace, &unit, (int)ShaderUniformDataType.Vec2, 1);
+        Rlgl.ActiveTextureSlot(0);
+        corners.Enable();
+    }
+
+    static void Leave()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    static uint Load(Texture texture, Colour* pixels)
+    {
+        uint id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        return id;
+    }
+
+    /// <summary>The card gets colours weighed with alpha; the picture itself keeps the straight ones.</summary>
+    Span<Colour> Weighed(Texture texture, Span<Colour> pixels)
+    {
+        if (texture.IsPage) return pixels;
+        if (weighed.Length < pixels.Length) weighed = new Colour[pixels.Length];
+        Span<uint> target = MemoryMarshal.Cast<Colour, uint>(weighed.AsSpan(0, pixels.Length));
+        for (int i = 0; i < pixels.Length; i++) target[i] = pixels[i].Premultiplied;
+        return weighed.AsSpan(0, pixels.Length);
+    }
+
+    /// <summary>Corners on the graphics card. Three take turns, so that none is written while it is still drawn from.</summary>
+    sealed class CornerBuffer : IDisposable
+    {
+        uint array;
+        uint vertices;
+        uint indices;
+        int vertexRoom;
+        int indexRoom;
+
+        public void Fill(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<ushort> newIndices)
+        {
+            if (newVertices.Length > vertexRoom || newIndices.Length > indexRoom) Make(newVertices.Length, newIndices.Length);
+            if (newVertices.IsEmpty) return;
+            fixed (Vertex* first = newVertices) Rlgl.UpdateVertexBuffer(vertices, first, newVertices.Length * Vertex.Size, 0);
+            fixed (ushort* first = newIndices) Rlgl.UpdateVertexBufferElements(indices, first, newIndices.Length * sizeof(ushort), 0);
+        }
+
+        public void Enable()
+        {
+            Rlgl.EnableVertexArray(array);
+            Rlgl.EnableVertexBuffer(vertices);
+            Rlgl.EnableVertexBufferElement(indices);
+        }
+
+        /// <summary>Tells where each part of a corner stands, beginning with a given one.</summary>
+        public static void Describe(int firstVertex)
+        {
+            int start = firstVertex * Vertex.Size;
+            Rlgl.SetVertexAttribute(0, 2, FloatType, false, Vertex.Size, start);
+            Rlgl.SetVertexAttribute(1, 2, FloatType, false, Vertex.Size, start + 8);
+            Rlgl.SetVertexAttribute(2, 4, ByteType, true, Vertex.Size, start + 16);
+            for (uint attribute = 0; attribute < 3; attribute++) Rlgl.EnableVertexAttribute(attribute);
+        }
+
+        public void Dispose()
+        {
+            if (array == 0) return;
+            Rlgl.UnloadVertexBuffer(vertices);
+            Rlgl.UnloadVertexBuffer(indices);
+            Rlgl.UnloadVertexArray(array);
+            array = 0;
+        }
+
+        void Make(int vertexCount, int indexCount)
+        {
+            Dispose();
+            vertexRoom = Math.Max(8192, vertexCount * 3 / 2);
+            indexRoom = Math.Max(12_288, indexCount * 3 / 2);
+            array = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(array);
+            vertices = Rlgl.LoadVertexBuffer(null, vertexRoom * Vertex.Size, true);
+            indices = Rlgl.LoadVertexBufferElement(null, indexRoom * sizeof(ushort), true);
+            Rlgl.DisableVertexArray();
+        }
+    }
+}

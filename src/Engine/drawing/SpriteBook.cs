@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>
+/// All vector pictures of a folder and its folders, by file name in exact case. Three kinds of files:
+/// <list type="bullet">
+/// <item><c>coin.svg</c> is the sprite "coin".</item>
+/// <item><c>ball.svg</c> with <c>ball.tsv</c> beside it is a family: each row of the table is a sprite, named by its first
+/// column; the other columns fill the <c>{{places}}</c> of that name in the drawing.</item>
+/// <item><c>_light.svg</c> is a part: <c>{{_light}}</c> in any drawing stands for what lies inside its svg element.</item>
+/// </list>
+/// </summary>
+public sealed class SpriteBook
+{
+    readonly Dictionary<string, SpriteSource> sprites = new(StringComparer.Ordinal);
+    readonly Dictionary<string, string> parts = new(StringComparer.Ordinal);
+
+    /// <summary>Only names are read here; a drawing is opened when it is first wanted.</summary>
+    public SpriteBook(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string path in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string name = Path.GetFileNameWithoutExtension(path);
+            string table = Path.ChangeExtension(path, ".tsv");
+            if (name.StartsWith('_')) parts[name] = path;
+            else if (File.Exists(table)) AddFamily(path, table);
+            else sprites[name] = new SpriteSource(this, name, path, []);
+        }
+    }
+
+    /// <summary>Without any sprites.</summary>
+    public static SpriteBook Empty { get; } = new("");
+
+    public IReadOnlyCollection<string> Names => sprites.Keys;
+
+    public bool Has(string name) => sprites.ContainsKey(name);
+
+    /// <summary>The size it was drawn in, in interface units; known without a window. (0, 0) for unknown names.</summary>
+    public Vector2 SizeOf(string name) => Find(name)?.Size ?? Vector2.Zero;
+
+    internal SpriteSource? Find(string name) => sprites.GetValueOrDefault(name);
+
+    internal string? PartPath(string name) => parts.GetValueOrDefault(name);
+
+    void AddFamily(string path, string table)
+    {
+        string[] rows = File.ReadAllLines(table);
+        string[] columns = rows[0].Split('\t');
+        foreach (string row in rows.Skip(1))
+        {
+            if (row.Length == 0) continue;
+            string[] cells = row.Split('\t');
+            Dictionary<string, string> values = new(StringComparer.Ordinal);
+            for (int i = 1; i < columns.Length; i++) values[columns[i]] = i < cells.Length ? cells[i] : "";
+            sprites[cells[0]] = new SpriteSource(this, cells[0], path, values);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using System.Xml;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>One vector picture: its text with all places filled, its size, and its drawing once it is needed.</summary>
+internal sealed partial class SpriteSource(SpriteBook book, string name, string path, Dictionary<string, string> values)
+{
+    const int DeepestPart = 8;
+
+    string? text;
+    Vector2? size;
+    float bleed;
+    SKSvg? drawing;
+
+    public string Name => name;
+
+    public Vector2 Size
+    {
+        get
+        {
+            if (size == null) ReadSize();
+            return size!.Value;
+        }
+    }
+
+    /// <summary>How far the drawing reaches over its edge, such as a shadow: <c>data-bleed</c> on the svg element.</summary>
+    public float Bleed => Size == default ? 0 : bleed;
+
+    public void Paint(SKCanvas canvas, int width, int height, int margin)
+    {
+        if (Size == default) return;
+        if (drawing == null)
+        {
+            drawing = new SKSvg();
+            drawing.Settings.TypefaceProviders?.Insert(0, new SpriteTypefaces());
+            drawing.FromSvg(Text);
+        }
+
+        if (drawing.Picture == null) return;
+        canvas.Translate(margin, margin);
+        canvas.Scale(width / Size.X, height / Size.Y);
+        canvas.DrawPicture(drawing.Picture);
+    }
+
+    string Text => text ??= Fill(File.ReadAllText(path), 0);
+
+    string Fill(string source, int depth) => Places().Replace(source, place =>
+    {
+        string key = place.Groups[1].Value;
+        if (values.TryGetValue(key, out string? value)) return value;
+        if (depth < DeepestPart && book.PartPath(key) is { } part) return Fill(InnerText(File.ReadAllText(part)), depth + 1);
+        throw new InvalidDataException($"{Path.GetFileName(path)} has no value for {{{{{key}}}}} in \"{name}\".");
+    });
+
+    static string InnerText(string svg)
+    {
+        int start = svg.IndexOf('>', svg.IndexOf("<svg", StringComparison.Ordinal)) + 1;
+        return svg[start..svg.LastIndexOf("</svg>", StringComparison.Ordinal)];
+    }
+
+    void ReadSize()
+    {
+        using XmlReader reader = XmlReader.Create(new StringReader(Text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+        reader.MoveToContent();
+        string[] box = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        Vector2 own = box.Length == 4 ? new Vector2(Number(box[2]), Number(box[3])) : Vector2.Zero;
+        size = new Vector2(Number(reader.GetAttribute("width"), own.X), Number(reader.GetAttribute("height"), own.Y));
+        bleed = Number(reader.GetAttribute("data-bleed"));
+    }
+
+    static float Number(string? text, float otherwise = 0) =>
+        float.TryParse(text?.Replace("px", ""), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+
+    [GeneratedRegex(@"\{\{([^{}]+)\}\}")]
+    private static partial Regex Places();
+}
+
+/// <summary>A sprite with the sizes that stand on the atlas.</summary>
+internal sealed class PreparedSprite(SpriteSource source)
+{
+    readonly PreparedSizes sizes = new();
+
+    public PreparedPicture At(int width, int height, Atlas atlas)
+    {
+        if (sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found)) return found;
+        int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * width / source.Size.X);
+        AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin));
+        return sizes.Add(new PreparedPicture(piece, width, height, margin), atlas.Frame);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using System.Text;
+
+namespace Felthaven.Engine.Drawing;
+
+public sealed partial class TextLayout
+{
+    readonly List<(int From, TextLook Look)> looks = [];
+    readonly List<Letter> letters = [];
+    readonly List<Line> lines = [];
+    string plain = "";
+    Vector2 measured;
+    float shrink = 1;
+    bool lettersKnown;
+    bool placesKnown;
+
+    /// <summary>All lengths in parts of the letter size.</summary>
+    internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace);
+
+    /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
+    internal readonly record struct Line(int From, int To, float Width);
+
+    internal IReadOnlyList<Letter> Letters => letters;
+
+    internal IReadOnlyList<Line> Lines => lines;
+
+    internal void Update()
+    {
+        if (!lettersKnown) ReadLetters();
+        if (!placesKnown) BreakLines();
+        lettersKnown = placesKnown = true;
+    }
+
+    void ReadLetters()
+    {
+        plain = Text;
+        looks.Clear();
+        looks.Add((0, default));
+        if (Markup) plain = TextMarkup.Read(Text, looks);
+        letters.Clear();
+        for (int i = 0; i < looks.Count; i++)
+        {
+            int end = i + 1 < looks.Count ? looks[i + 1].From : plain.Length;
+            ReadRun(looks[i].From, end, looks[i].Look);
+        }
+    }
+
+    /// <summary>A run of one look falls apart where another font has to help out, and at line ends.</summary>
+    void ReadRun(int from, int to, TextLook look)
+    {
+        Weight weight = look.Bold ? Weight.Bold : Weight;
+        Face? face = null;
+        int start = from;
+        for (int i = from; i < to;)
+        {
+            Rune.DecodeFromUtf16(plain.AsSpan(i, to - i), out Rune letter, out int length);
+            bool lineEnd = letter.Value is '\n' or '\r';
+            Face wanted = lineEnd || (face != null && Rune.IsWhiteSpace(letter)) ? face ?? Fonts.Get(weight) : Fonts.For(letter.Value, weight);
+            if (lineEnd || (wanted != face && face != null))
+            {
+                Shape(face, start, i, look);
+                start = i;
+            }
+
+            if (lineEnd)
+            {
+                if (letter.Value == '\n') letters.Add(new Letter(wanted, 0, i, 0, 0, 0, look, true));
+                start = i + length;
+            }
+
+            face = wanted;
+            i += length;
+        }
+
+        Shape(face, start, to, look);
+    }
+
+    void Shape(Face? face, int from, int to, TextLook look)
+    {
+        if (face == null || to <= from) return;
+        shaped.Clear();
+        face.Shape(plain, from, to - from, EvenDigits, shaped);
+        foreach (ShapedGlyph glyph in shaped)
+        {
+            bool space = char.IsWhiteSpace(plain[glyph.Position]);
+            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise, look, space));
+        }
+    }
+
+    void BreakLines()
+    {
+        shrink = 1;
+        // A box of one line's height keeps a text on one line, however small it has to become.
+        bool oneLine = Sizing == TextSizing.Shrink && BoxHeight > 0 && BoxHeight < 2 * Size * LineHeight;
+        float width = BoxWidth > 0 && !oneLine ? BoxWidth : float.MaxValue;
+        BreakLines(width);
+        if (Sizing == TextSizing.Shrink && !Fits())
+        {
+            // A few halvings come closer than anybody sees.
+            float fits = 0.05f, tooLarge = 1;
+            for (int i = 0; i < 10; i++)
+            {
+                shrink = (fits + tooLarge) / 2;
+                BreakLines(width);
+                if (Fits()) fits = shrink;
+                else tooLarge = shrink;
+            }
+
+            shrink = fits;
+            BreakLines(width);
+        }
+
+        if (Sizing == TextSizing.Fixed && BoxHeight > 0)
+        {
+            int most = Math.Max(1, (int)MathF.Floor((BoxHeight / (Size * LineHeight)) + 0.01f));
+            if (lines.Count > most) lines.RemoveRange(most, lines.Count - most);
+        }
+
+        float widest = 0;
+        foreach (Line line in lines) widest = MathF.Max(widest, line.Width);
+        measured = new Vector2(widest, lines.Count * LineHeight) * (Size * shrink);
+    }
+
+    bool Fits()
+    {
+        float size = Size * shrink;
+        if (BoxHeight > 0 && lines.Count > 1 && lines.Count * LineHeight * size > BoxHeight + 0.01f) return false;
+        if (BoxHeight > 0 && size > BoxHeight) return false;
+        foreach (Line line in lines)
+        {
+            if (BoxWidth > 0 && line.Width * size > BoxWidth + 0.01f) return false;
+        }
+
+        return true;
+    }
+
+    void BreakLines(float boxWidth)
+    {
+        lines.Clear();
+        if (letters.Count == 0) return;
+        float limit = boxWidth == float.MaxValue ? boxWidth : (boxWidth / (Size * shrink)) + 0.001f;
+        int start = 0, lastBreak = -1;
+        float width = 0, widthAtBreak = 0;
+        for (int i = 0; i < letters.Count; i++)
+        {
+            Letter letter = letters[i];
+            if (plain[letter.Position] == '\n')
+            {
+                AddLine(start, i);
+                (start, lastBreak, width) = (i + 1, -1, 0);
+                continue;
+            }
+
+            if (!letter.IsSpace && width + letter.Advance > limit && i > start)
+            {
+                // Without a space to break at, a long word breaks where it must; a shrinking text becomes smaller instead.
+                bool atSpace = lastBreak > start;
+                if (atSpace || Sizing != TextSizing.Shrink)
+                {
+                    int end = atSpace ? lastBreak : i;
+                    AddLine(start, end);
+                    width = atSpace ? width - widthAtBreak : 0;
+                    (start, lastBreak) = (end, -1);
+                }
+            }
+
+            width += letter.Advance;
+            if (letter.IsSpace || plain[letter.Position] == '-') (lastBreak, widthAtBreak) = (i + 1, width);
+        }
+
+        AddLine(start, letters.Count);
+    }
+
+    void AddLine(int from, int to)
+    {
+        int end = to;
+        while (end > from && letters[end - 1].IsSpace) end--;
+        float width = 0;
+        for (int i = from; i < end; i++) width += letters[i].Advance;
+        lines.Add(new Line(from, to, width));
+    }
+
+    static readonly List<ShapedGlyph> shaped = [];
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>What a label does when its text changes.</summary>
+public enum TextSizing
+{
+    /// <summary>It becomes as large as the text. With a <see cref="TextLayout.BoxWidth"/> lines break there.</summary>
+    Grow,
+
+    /// <summary>It keeps its box. Lines that don't fit are left out.</summary>
+    Fixed,
+
+    /// <summary>It keeps its box, and the letters become smaller until all fits.</summary>
+    Shrink,
+}
+
+public enum Align { Left, Centre, Right }
+
+public enum Level { Top, Middle, Bottom }
+
+/// <summary>A soft shadow under letters, in units: how far to the right and up it lies, and how soft it is.</summary>
+public readonly record struct TextShadow(float X, float Y, float Blur, Colour Colour);
+
+/// <summary>
+/// A text with its letters placed. Set what changes: sizes are right at once, without a window too, and as long as
+/// nothing changes nothing is worked out again.
+/// </summary>
+public sealed partial class TextLayout
+{
+    public TextLayout(string text = "", float size = 18, Weight weight = Weight.Regular)
+    {
+        Text = text;
+        Size = size;
+        Weight = weight;
+    }
+
+    /// <summary>As it was set, with its marks.</summary>
+    public string Text { get; set => Set(ref field, value ?? "", newLetters: true); } = "";
+
+    /// <summary>False shows brackets as they stand, for what players type.</summary>
+    public bool Markup { get; set => Set(ref field, value, newLetters: true); } = true;
+
+    public Weight Weight { get; set => Set(ref field, value, newLetters: true); } = Weight.Regular;
+
+    /// <summary>All digits take the same room, so that a running number doesn't tremble.</summary>
+    public bool EvenDigits { get; set => Set(ref field, value, newLetters: true); }
+
+    /// <summary>Letter size in units.</summary>
+    public float Size { get; set => Set(ref field, value); } = 18;
+
+    /// <summary>From one line to the next, in parts of the letter size.</summary>
+    public float LineHeight { get; set => Set(ref field, value); } = 1.21f;
+
+    public TextSizing Sizing { get; set => Set(ref field, value); }
+
+    /// <summary>0: as wide as the text.</summary>
+    public float BoxWidth { get; set => Set(ref field, value); }
+
+    /// <summary>0: as high as the text.</summary>
+    public float BoxHeight { get; set => Set(ref field, value); }
+
+    public Align Align { get; set => Set(ref field, value); } = Align.Centre;
+
+    public Level Level { get; set; } = Level.Middle;
+
+    /// <summary>Width of a line around each letter, in units; 0 for none.</summary>
+    public float Outline { get; set; }
+
+    public Colour OutlineColour { get; set; } = Colour.Black;
+
+    public TextShadow Shadow { get; set; }
+
+    /// <summary>The lower colour of a gradient; the upper one is the colour that the text is drawn with.</summary>
+    public Colour? LowerColour { get; set; }
+
+    /// <summary>Width and height of what is written.</summary>
+    public Vector2 Measured
+    {
+        get
+        {
+            Update();
+            return measured;
+        }
+    }
+
+    public float Width => Measured.X;
+
+    public float Height => Measured.Y;
+
+    public int LineCount
+    {
+        get
+        {
+            Update();
+            return lines.Count;
+        }
+    }
+
+    /// <summary>What shows, without marks.</summary>
+    public string PlainText
+    {
+        get
+        {
+            Update();
+            return plain;
+        }
+    }
+
+    /// <summary>The letter size in use: smaller than the wanted one when the text had to shrink.</summary>
+    public float SizeInUse
+    {
+        get
+        {
+            Update();
+            return Size * shrink;
+        }
+    }
+
+    /// <summary>How far right of the text's left edge the caret stands before a letter of the plain text. Single lines only.</summary>
+    public float CaretAt(int position)
+    {
+        Update();
+        float x = 0;
+        foreach (Letter letter in letters)
+        {
+            if (letter.Position >= position) break;
+            x += letter.Advance;
+        }
+
+        return x * Size * shrink;
+    }
+
+    void Set<T>(ref T field, T value, bool newLetters = false)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        placesKnown = false;
+        if (newLetters) lettersKnown = false;
+    }
+}

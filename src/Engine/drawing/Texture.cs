@@ -1,0 +1,173 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>
+/// A picture made of pixels. Rows count from the bottom, as everything on the screen does. It can be made, read and
+/// changed anywhere; it reaches the graphics card when it is drawn.
+/// </summary>
+public sealed class Texture : IDisposable
+{
+    readonly Colour[] pixels;
+
+    public Texture(int width, int height, Colour colour = default)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
+        Width = width;
+        Height = height;
+        pixels = new Colour[width * height];
+        if (colour != default) Array.Fill(pixels, colour);
+        ChangedRows = (0, height);
+    }
+
+    /// <summary>A page that Skia paints on: colours weighed with alpha, the highest row first, never moved in memory.</summary>
+    internal Texture(int width, int height, string name)
+    {
+        Width = width;
+        Height = height;
+        Name = name;
+        IsPage = true;
+        pixels = GC.AllocateArray<Colour>(width * height, pinned: true);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
+    public bool Mipmaps { get; init; }
+
+    /// <summary>Given back: it draws nothing from now on.</summary>
+    public bool Disposed { get; private set; }
+
+    /// <summary>A name for logs and tests; nothing depends on it.</summary>
+    public string Name { get; init; } = "";
+
+    public Colour this[int x, int y]
+    {
+        get => pixels[Index(x, y)];
+        set
+        {
+            pixels[Index(x, y)] = value;
+            MarkChanged(y, y + 1);
+        }
+    }
+
+    /// <summary>Null where there is no such file, or no picture in it.</summary>
+    public static Texture? Load(string path, bool mipmaps = false)
+    {
+        try { return File.Exists(path) ? Decode(File.ReadAllBytes(path), mipmaps) : null; }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
+    }
+
+    /// <summary>From the bytes of a PNG or JPEG; null where they are none.</summary>
+    public static Texture? Decode(ReadOnlySpan<byte> bytes, bool mipmaps = false)
+    {
+        if (bytes.IsEmpty) return null;
+        using SKData data = SKData.CreateCopy(bytes);
+        using SKCodec? codec = SKCodec.Create(data);
+        if (codec == null || codec.Info.Width < 1 || codec.Info.Height < 1) return null;
+        SKImageInfo info = new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using SKBitmap bitmap = new(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        Texture texture = new(info.Width, info.Height) { Mipmaps = mipmaps };
+        texture.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.GetPixelSpan()));
+        return texture;
+    }
+
+    /// <summary>All pixels, the lowest row first.</summary>
+    public Colour[] ReadPixels() => [.. pixels];
+
+    public Colour[] ReadPixels(int x, int y, int width, int height)
+    {
+        Colour[] block = new Colour[width * height];
+        for (int row = 0; row < height; row++) pixels.AsSpan(Index(x, y + row), width).CopyTo(block.AsSpan(row * width));
+        return block;
+    }
+
+    /// <summary>All pixels, the lowest row first.</summary>
+    public void WritePixels(ReadOnlySpan<Colour> colours) => WritePixels(0, 0, Width, Height, colours);
+
+    public void WritePixels(int x, int y, int width, int height, ReadOnlySpan<Colour> colours)
+    {
+        for (int row = 0; row < height; row++)
+        {
+            colours.Slice(row * width, width).CopyTo(pixels.AsSpan(Index(x, y + row), width));
+        }
+
+        MarkChanged(y, y + height);
+    }
+
+    /// <summary>A copy of another size; each new pixel is the average of what it covers.</summary>
+    public Texture Scaled(int width, int height)
+    {
+        using SKImage image = ToImage();
+        SKImageInfo info = new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using SKBitmap bitmap = new(info);
+        using SKPixmap target = bitmap.PeekPixels();
+        image.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Texture copy = new(width, height) { Mipmaps = Mipmaps, Name = Name };
+        copy.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.GetPixelSpan()));
+        return copy;
+    }
+
+    public byte[] ToPng()
+    {
+        using SKImage image = ToImage();
+        using SKData data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public void SavePng(string path) => File.WriteAllBytes(path, ToPng());
+
+    /// <summary>Frees the memory on the graphics card. Drawing a disposed picture draws nothing.</summary>
+    public void Dispose()
+    {
+        if (Disposed) return;
+        Disposed = true;
+        if (GraphicsId != 0) Renderer.GiveBack(GraphicsId);
+        GraphicsId = 0;
+    }
+
+    /// <summary>The renderer's number for it; 0 before it is first drawn.</summary>
+    internal uint GraphicsId { get; set; }
+
+    /// <summary>Rows that the graphics card has not seen yet, counted from the bottom; the end is not included.</summary>
+    internal (int From, int To) ChangedRows { get; set; }
+
+    internal bool IsPage { get; }
+
+    internal Span<Colour> Pixels => pixels;
+
+    internal void TakeFromTopDown(ReadOnlySpan<Colour> rows)
+    {
+        for (int row = 0; row < Height; row++)
+        {
+            rows.Slice((Height - 1 - row) * Width, Width).CopyTo(pixels.AsSpan(row * Width));
+        }
+
+        MarkChanged(0, Height);
+    }
+
+    internal void MarkChanged(int from, int to) => ChangedRows = ChangedRows.From >= ChangedRows.To
+        ? (from, to)
+        : (Math.Min(ChangedRows.From, from), Math.Max(ChangedRows.To, to));
+
+    int Index(int x, int y)
+    {
+        if ((uint)x >= (uint)Width || (uint)y >= (uint)Height) throw new ArgumentOutOfRangeException(nameof(x), $"No pixel {x}, {y}.");
+        return (y * Width) + x;
+    }
+
+    unsafe SKImage ToImage()
+    {
+        Colour[] rows = new Colour[pixels.Length];
+        for (int row = 0; row < Height; row++) pixels.AsSpan(row * Width, Width).CopyTo(rows.AsSpan((Height - 1 - row) * Width));
+        fixed (Colour* first = rows)
+        {
+            return SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)first);
+        }
+    }
+}

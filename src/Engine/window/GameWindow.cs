@@ -1,0 +1,151 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Felthaven.Engine.Drawing;
+using Raylib_cs;
+
+namespace Felthaven.Engine.Window;
+
+/// <summary>
+/// The window with the game's picture: the largest one of 16:9 that fits, black beside it. It shows a frame when it is
+/// told to, never at the pace of the display.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    readonly List<int> typed = [];
+    bool minimised;
+
+    GameWindow()
+    {
+        Renderer = new Renderer();
+        Fit();
+    }
+
+    public Renderer Renderer { get; }
+
+    /// <summary>The game's picture in pixels, from the window's lower left corner.</summary>
+    public Rect Picture => Renderer.Picture;
+
+    /// <summary>Closing was asked for, by the window's button or the system.</summary>
+    public bool CloseAsked { get; private set; }
+
+    /// <summary>True when the window was minimised, false when it came back.</summary>
+    public event Action<bool>? Paused;
+
+    /// <summary>The pointer in pixels of the game's picture, from its lower left corner; y up.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>The pointer in interface units, from the middle of the screen.</summary>
+    public Vector2 PointerInUnits => ((Pointer / Picture.Height) * Canvas.UnitsHigh) - (new Vector2(Canvas.UnitsWide, Canvas.UnitsHigh) / 2);
+
+    public bool PointerDown { get; private set; }
+
+    /// <summary>The wheel's way since the last look, up is positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Letters typed since the last look.</summary>
+    public IReadOnlyList<int> Typed => typed;
+
+    /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
+    public static GameWindow? Open(string title, int width, int height, out string? problem)
+    {
+        problem = null;
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            problem = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
+            return null;
+        }
+
+        Raylib.SetTargetFPS(0);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return new GameWindow();
+    }
+
+    /// <summary>Takes in what happened to the window, the pointer and the keys since the last call.</summary>
+    public void ReadEvents()
+    {
+        Raylib.PollInputEvents();
+        CloseAsked |= Raylib.WindowShouldClose();
+        bool hidden = Raylib.IsWindowMinimized();
+        if (!hidden) Fit();
+        Vector2 pixel = Raylib.GetMousePosition() * PixelsPerPoint;
+        Pointer = new Vector2(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
+        PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        Wheel = Raylib.GetMouseWheelMove();
+        typed.Clear();
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed.Add(letter);
+        if (hidden == minimised) return;
+        minimised = hidden;
+        Paused?.Invoke(hidden);
+    }
+
+    public static bool WentDown(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
+
+    public static bool WentUp(KeyboardKey key) => Raylib.IsKeyReleased(key);
+
+    public static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
+
+    /// <summary>Blackens the whole window. Call it before the canvas shows its frame.</summary>
+    public void Clear()
+    {
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Present()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>The game's picture as it was drawn last; only good before <see cref="Present"/>.</summary>
+    public Texture Capture()
+    {
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
+        Rlgl.DrawRenderBatchActive();
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            Texture window = new(width, height);
+            window.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(new ReadOnlySpan<byte>(pixels, width * height * 4)));
+            return Cut(window, Picture);
+        }
+        finally { NativeMemory.Free(pixels); }
+    }
+
+    /// <summary>A part of the picture, in its pixels from the lower left corner; only good before <see cref="Present"/>.</summary>
+    public Texture Capture(Rect part) => Cut(Capture(), part);
+
+    public void Dispose()
+    {
+        Renderer.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>The largest picture of 16:9 in the middle of a window.</summary>
+    public static Rect LargestPicture(int width, int height)
+    {
+        float high = Math.Min(height, width * 9 / 16f);
+        float wide = MathF.Round(high * 16 / 9);
+        high = MathF.Round(high);
+        return new Rect(MathF.Floor((width - wide) / 2), MathF.Floor((height - high) / 2), wide, high);
+    }
+
+    static Vector2 PixelsPerPoint => new(
+        Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()), Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
+
+    static Texture Cut(Texture from, Rect part)
+    {
+        Rect whole = new Rect(0, 0, from.Width, from.Height).CutBy(part);
+        int width = Math.Max(1, (int)whole.Width), height = Math.Max(1, (int)whole.Height);
+        Texture cut = new(width, height);
+        cut.WritePixels(from.ReadPixels((int)whole.X, (int)whole.Y, width, height));
+        return cut;
+    }
+
+    void Fit() => Renderer.Picture = LargestPicture(Math.Max(16, Raylib.GetRenderWidth()), Math.Max(9, Raylib.GetRenderHeight()));
+}

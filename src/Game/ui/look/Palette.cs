@@ -1,0 +1,77 @@
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Game.Ui.Look;
+
+/// <summary>Every colour of the game. Places are ink, whatever speaks to the player is chalk, each game has one cloth.</summary>
+public static class Palette
+{
+    /// <summary>The ground.</summary>
+    public static readonly Colour Ink0 = 0x0C0E13;
+
+    /// <summary>Panels and bars.</summary>
+    public static readonly Colour Ink1 = 0x161A23;
+
+    /// <summary>What is disabled.</summary>
+    public static readonly Colour Ink2 = 0x212735;
+
+    /// <summary>Controls and tracks.</summary>
+    public static readonly Colour Ink3 = 0x303849;
+
+    /// <summary>Quiet sights.</summary>
+    public static readonly Colour Ink4 = 0x4A546A;
+
+    public static readonly Colour InkSide = 0x1A1F2B;
+    public static readonly Colour Well = 0x090B10;
+    public static readonly Colour Dimmer = new Colour(0x07, 0x09, 0x0D).WithAlpha(0.8f);
+
+    /// <summary>Pop-ups, notices, selected things, and text on ink.</summary>
+    public static readonly Colour Chalk = 0xF6F1E6;
+    public static readonly Colour ChalkSide = 0xCFC8B8;
+    public static readonly Colour ChalkControl = 0xDDD4C0;
+
+    public static readonly Colour QuietOnInk = 0xAEB4C2;
+    public static readonly Colour QuietOnChalk = 0x585F70;
+    public static readonly Colour DisabledText = 0x8C94A6;
+
+    /// <summary>The one thing to press, running time, charge.</summary>
+    public static readonly Colour One = 0xFFC42E;
+    public static readonly Colour OneSide = 0xC98704;
+    public static readonly Colour OneText = 0x17130A;
+
+    /// <summary>Switched on, owned.</summary>
+    public static readonly Colour Good = 0x14926A;
+    public static readonly Colour GoodLight = 0x37C98B;
+
+    /// <summary>Danger, badges, sale.</summary>
+    public static readonly Colour Red = 0xCB2C27;
+    public static readonly Colour RedSide = 0x8A1714;
+    public static readonly Colour RedText = 0xFFFDF7;
+
+    public static readonly Colour BallWhite = 0xF9F5EC;
+
+    /// <summary>Balls 1 to 8; 9 to 15 wear the first seven as a band.</summary>
+    public static readonly Colour[] Balls = [0xFFC21F, 0x2458E6, 0xE4302B, 0x7440CF, 0xFF7B1C, 0x2BAF4E, 0x9A2036, 0x171A21];
+
+    public static readonly Colour EightBall = 0x0A7A55;
+    public static readonly Colour NineBall = 0x1A70B0;
+    public static readonly Colour ThreeCushion = 0x6B45C6;
+    public static readonly Colour FourBall = 0x8F3B9C;
+    public static readonly Colour Missions = 0xC2441A;
+    public static readonly Colour ClubBattle = 0xC02A50;
+
+    public static readonly Colour Common = 0x566078;
+    public static readonly Colour Rare = 0x2458C8;
+    public static readonly Colour Epic = 0x6B3FC4;
+    public static readonly Colour Legend = 0xC2501A;
+
+    /// <summary>Light, middle and dark of each league's metal or stone.</summary>
+    public static readonly (Colour Light, Colour Middle, Colour Dark)[] Leagues =
+    [
+        (0xF0B084, 0xB0663A, 0x6E3A1D),
+        (0xFFFFFF, 0xAEB8C8, 0x66708A),
+        (0xFFE79A, 0xF0AE24, 0x9A6200),
+        (0xE2FFF6, 0x6FCDB8, 0x2A7B70),
+        (0xE2F7FF, 0x4DB8F2, 0x1B5FB4),
+        (0xFFD2DC, 0xE83B62, 0x7E1030),
+    ];
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Tests.Drawing;
+
+public sealed class CanvasTests
+{
+    static readonly PlaneStyle panel = new() { Radius = 12, Face = 0x161A23, Shadow = new PlaneShadow(2, 3, 0.45f) };
+
+    readonly Canvas canvas = new(new SilentRenderer(), SpriteBook.Empty);
+
+    [Fact]
+    public void A_menu_of_planes_texts_and_boxes_needs_one_draw_call()
+    {
+        canvas.Begin();
+        for (int row = 0; row < 5; row++)
+        {
+            canvas.Place(Matrix3x2.CreateTranslation(0, row * 60), 1);
+            canvas.Plane(panel, Rect.Centred(300, 52));
+            canvas.Text(new TextLayout($"Row {row}", 18), Vector2.Zero, Colour.White);
+            canvas.Box(Rect.Centred(10, 2), Colour.White);
+        }
+
+        Assert.Equal(1, canvas.Calls.Length);
+    }
+
+    [Fact]
+    public void Drawings_of_others_keep_their_place_in_the_order()
+    {
+        Texture picture = new(4, 4, Colour.White);
+        canvas.Begin();
+        canvas.Box(Rect.Centred(10, 10), Colour.White);
+        canvas.Custom(new Ball());
+        canvas.Texture(picture, Rect.Centred(10, 10), Colour.White);
+        canvas.Box(Rect.Centred(10, 10), Colour.White);
+
+        Assert.Equal(4, canvas.Calls.Length);
+        Assert.IsType<Ball>(canvas.Calls[1].Custom);
+        Assert.Same(picture, canvas.Calls[2].Texture);
+    }
+
+    [Fact]
+    public void What_is_clipped_away_or_unseen_costs_nothing()
+    {
+        canvas.Begin();
+        canvas.PushClip(Rect.Centred(100, 100));
+        canvas.PushClip(new Rect(40, 40, 500, 500));
+        canvas.Box(new Rect(60, 60, 20, 20), Colour.White);
+        canvas.PopClip();
+        canvas.PopClip();
+        canvas.Place(Matrix3x2.Identity, 0);
+        canvas.Box(Rect.Centred(20, 20), Colour.White);
+        canvas.Sprite("no such sprite", Rect.Centred(20, 20));
+        canvas.Sprite("", Rect.Centred(20, 20));
+
+        Assert.Equal(0, canvas.Calls.Length);
+    }
+
+    sealed class Ball : ICustomDrawing
+    {
+        public void Draw(in DrawingPlace place) { }
+    }
+}

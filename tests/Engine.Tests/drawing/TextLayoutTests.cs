@@ -1,0 +1,60 @@
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Tests.Drawing;
+
+public sealed class TextLayoutTests
+{
+    [Theory]
+    [InlineData("[FFC42E]Win[-] 200", "Win 200")]
+    [InlineData("[b]Bold[/b] and [url=http://x.y]link[/url]", "Bold and link")]
+    [InlineData("[x] plays [GG0000] [ab", "[x] plays [GG0000] [ab")]
+    public void Marks_vanish_and_other_brackets_stay(string text, string shown)
+    {
+        TextLayout layout = new(text);
+
+        Assert.Equal(shown, layout.PlainText);
+        Assert.Equal(text, layout.Text);
+    }
+
+    [Fact]
+    public void A_new_text_is_measured_at_once()
+    {
+        TextLayout layout = new("Clubs", 34, Weight.Bold);
+        float before = layout.Width;
+        layout.Text = "Clubs and friends";
+
+        // 96 units is how wide the design pictures show this title.
+        Assert.InRange(before, 94, 98);
+        Assert.True(layout.Width > 2 * before);
+        Assert.Equal(1, layout.LineCount);
+    }
+
+    [Fact]
+    public void Lines_break_at_the_fixed_width()
+    {
+        TextLayout layout = new("Your place in the club battle goes to the next player.", 18) { BoxWidth = 260 };
+
+        Assert.Equal(2, layout.LineCount);
+        Assert.InRange(layout.Width, 200, 260);
+        layout.Text = "One\n\nTwo";
+        Assert.Equal(3, layout.LineCount);
+    }
+
+    [Fact]
+    public void A_long_comment_shrinks_into_its_box_and_a_short_one_does_not()
+    {
+        TextLayout layout = new("Good shot", 20) { Sizing = TextSizing.Shrink, BoxWidth = 190, BoxHeight = 24 };
+        Assert.Equal(20, layout.SizeInUse);
+
+        layout.Text = "What a wonderful shot over three cushions";
+        Assert.InRange(layout.Width, 180, 190.1f);
+    }
+
+    [Fact]
+    public void A_running_number_keeps_its_width()
+    {
+        TextLayout ones = new("1:11:11", 30) { EvenDigits = true }, eights = new("8:88:88", 30) { EvenDigits = true };
+
+        Assert.Equal(ones.Width, eights.Width, 0.01f);
+    }
+}
