@@ -22,6 +22,9 @@ public static partial class Stage
 
     public static GameLog Log { get; set; } = new();
 
+    /// <summary>Where files lie that are no resources. Until the program says otherwise, they are gone after the run.</summary>
+    public static UserFolders Folders { get; set; } = UserFolders.ForThisRun();
+
     public static ValueStore Preferences { get; set; } = new(null, Log);
 
     /// <summary>For what only this user may read.</summary>
@@ -53,7 +56,9 @@ public static partial class Stage
         Preferences.WriteNow();
         Secrets.WriteNow();
         Web.Dispose();
+        Folders.Dispose();
         Log = new GameLog();
+        Folders = UserFolders.ForThisRun();
         Preferences = new ValueStore(null, Log);
         Secrets = new ValueStore(null, Log, ownerOnly: true);
         Resources = new ResourceFolder(UserFolders.Shipped, Log);

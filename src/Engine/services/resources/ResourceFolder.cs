@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Engine.Objects;
+using Felthaven.Engine.Services.Sound;
 
 namespace Felthaven.Engine.Services.Resources;
 
@@ -17,7 +18,7 @@ public sealed class ResourceFolder(string root, GameLog log)
         public object? Held = thing;
     }
 
-    readonly List<Reader> readers = [];
+    readonly List<Reader> readers = [new(".wav", SoundClip.Read), new(".ogg", SoundClip.Read)];
     readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
 
     /// <summary>Files with this extension (".wav") are read as something better than bytes. Null from the reader: damaged.</summary>

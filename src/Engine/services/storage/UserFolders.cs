@@ -5,6 +5,7 @@ public sealed class UserFolders : IDisposable
 {
     const int MostWindows = 8;
     readonly FileStream? claim;
+    bool passing;
 
     UserFolders(string data, FileStream? claim)
     {
@@ -33,7 +34,15 @@ public sealed class UserFolders : IDisposable
         return folders;
     }
 
-    public void Dispose() => claim?.Dispose();
+    /// <summary>Folders for a run that leaves nothing behind.</summary>
+    public static UserFolders ForThisRun() =>
+        new(Path.Combine(Path.GetTempPath(), $"felthaven-{Environment.ProcessId}"), null) { passing = true };
+
+    public void Dispose()
+    {
+        claim?.Dispose();
+        if (passing && Directory.Exists(Data)) Directory.Delete(Data, recursive: true);
+    }
 
     // Two windows of one user are two players. In one folder each would overwrite what the other remembers.
     static UserFolders Claim(string data)

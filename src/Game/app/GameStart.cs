@@ -1,0 +1,34 @@
+using Felthaven.Core;
+using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Host;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Social;
+
+namespace Felthaven.Game.App;
+
+/// <summary>How every run begins, with or without a window, in the first scene or at any other place.</summary>
+public static class GameStart
+{
+    /// <summary>A fresh stage that remembers in these folders and knows all scenes and templates.</summary>
+    public static void Prepare(UserFolders folders)
+    {
+        Stage.Begin();
+        Stage.Folders = folders;
+        GameLog log = Stage.Log;
+        LogFile.Listen();
+        Trouble.Heard = log.Trouble;
+        Log.Message = LogFile.Write;
+        Log.Error = log.Error;
+        Stage.Preferences = new ValueStore(Path.Combine(folders.Data, "preferences"), log);
+        Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
+        Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
+        Templates.AddAll(typeof(GameStart).Assembly);
+        Stage.Scenes.AddAll(typeof(GameStart).Assembly);
+    }
+
+    /// <summary>The way that players take.</summary>
+    public static void OpenFirstScene() => Stage.Scenes.Change(nameof(KWSceneManager.SceneType.ApplicationStartScene));
+
+    /// <summary>Sets the game up for a place that is opened directly, without the scenes before it.</summary>
+    public static void SetUp() => AppInstance.Instant.Initialize();
+}

@@ -1,0 +1,12 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Game.App;
+
+/// <summary>One point on the path that the aim line shows.</summary>
+public sealed class SimulBallData
+{
+    /// <summary>The ball touched a cushion since the point before.</summary>
+    public bool wall_colli;
+
+    public Vect r;
+}

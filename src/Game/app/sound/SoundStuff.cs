@@ -1,0 +1,27 @@
+namespace Felthaven.Game.App.Sound;
+
+public enum SoundType
+{
+    SoundTypeBgm,
+    SoundTypeEnviroment,
+    SoundTypeEffect,
+    SoundTypeUI,
+}
+
+/// <summary>Which part of the game has to have a sound at hand.</summary>
+public enum SoundStuffGroup
+{
+    StuffGroupGlobal,
+    StuffGroupLobby,
+    StuffGroupBattle,
+}
+
+/// <summary>One entry of the sound list.</summary>
+public sealed class SoundStuff
+{
+    public string soundId = "";
+    public SoundType soundType;
+    public SoundStuffGroup soundGroup;
+    public string soundFilename = "";
+    public string attachBgmId = "";
+}

@@ -1,0 +1,9 @@
+using Felthaven.Game.App;
+
+namespace Felthaven.Game.Social;
+
+/// <summary>The phone's games service with its achievements; a desktop has none.</summary>
+public sealed class GooglePlay : MonoSingleton<GooglePlay>
+{
+    public void Initialize() { }
+}

@@ -1,0 +1,70 @@
+using Felthaven.Game.App;
+
+namespace Felthaven.Game.State;
+
+/// <summary>The player's five switches, as the options menu shows them.</summary>
+public sealed partial class NetData
+{
+    const string OptionKey = "GlobalOption";
+    const string NoticesAskedKey = "NotifcationUpdateID";
+    const int Sound = 0;
+    const int Music = 1;
+    const int Vibration = 2;
+    const int Notices = 3;
+    const int Rotation = 4;
+
+    bool[]? switches;
+
+    public GameOption Option { get; } = new();
+
+    /// <summary>Sound, music, vibration, notices, rotation. The options menu flips this very array.</summary>
+    public bool[] optionStates => switches ??= ReadSwitches();
+
+    /// <summary>Applies what the player chose in earlier runs.</summary>
+    public void SerializeOptions_Global()
+    {
+        switches = ReadSwitches();
+        if (PrefsX.GetBool(NoticesAskedKey, true))
+        {
+            // Everybody starts with notices on, once; whoever switches them off later is left in peace.
+            switches[Notices] = true;
+            PrefsX.SetBool(NoticesAskedKey, false);
+        }
+
+        for (int i = 0; i < switches.Length; i++) SetOptionState(i);
+    }
+
+    /// <summary>Makes one switch count. A desktop has neither vibration nor rotation nor notices.</summary>
+    public void SetOptionState(int menuIndex)
+    {
+        switch (menuIndex)
+        {
+            case Sound:
+                Option.SoundOn = optionStates[Sound];
+                JukeBox.Instant.MuteVolume(!Option.SoundOn);
+                break;
+            case Music:
+                Option.BGSoundOn = optionStates[Music];
+                JukeBox.Instant.SetBgmMute(!Option.BGSoundOn);
+                break;
+            case Vibration:
+                Option.VibrationOn = optionStates[Vibration];
+                break;
+            case Notices:
+                Option.PushNotificationOn = optionStates[Notices];
+                break;
+            case Rotation:
+                Option.AutoRotationOn = optionStates[Rotation];
+                break;
+        }
+    }
+
+    // A damaged or shorter list leaves the switches on that it doesn't name.
+    static bool[] ReadSwitches()
+    {
+        bool[] states = [true, true, true, true, true];
+        bool[] stored = PrefsX.GetBoolArray(OptionKey);
+        Array.Copy(stored, states, Math.Min(stored.Length, states.Length));
+        return states;
+    }
+}

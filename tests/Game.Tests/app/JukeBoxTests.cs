@@ -1,0 +1,157 @@
+using Felthaven.Engine.Services.Sound;
+using Felthaven.Game.App.Sound;
+
+namespace Felthaven.Game.Tests.App;
+
+public sealed class JukeBoxTests : GameTest
+{
+    const string List =
+        "id=BGM_01 type=BGM name=long\r\nid=BGM_02 type=BGM name=long\r\nid=ENVIROMENT_03 type=ENVIROMENT name=long\r\n"
+        + "id=HIT type=EFFECT name=short\r\nid=CHIP type=UI group=LOBBY name=short\r\nid=CUE type=EFFECT group=BATTLE name=short\r\n"
+        + "id=LOST type=EFFECT name=missing\r\n";
+
+    static JukeBox Box => JukeBox.Instant;
+
+    [Theory]
+    [InlineData("id=A type=EFFECT", "A SoundTypeEffect StuffGroupGlobal ")]
+    [InlineData("name=a.wav\t\tgroup=BATTLE   id=A type=??", "A SoundTypeBgm StuffGroupBattle a.wav")]
+    [InlineData("id = A", "")]
+    [InlineData("id= type=UI", "")]
+    [InlineData("type=UI name=a", "")]
+    [InlineData("id=A name=a\nid=B name=b", "A SoundTypeBgm StuffGroupGlobal b")]
+    [InlineData("id=A\r\n\r\nid=B\r\n", "A SoundTypeBgm StuffGroupGlobal ;B SoundTypeBgm StuffGroupGlobal ")]
+    public void The_list_is_read_as_designers_write_it(string text, string read) =>
+        Assert.Equal(
+            read,
+            string.Join(';', SoundList.Read(text).Select(s => $"{s.soundId} {s.soundType} {s.soundGroup} {s.soundFilename}")));
+
+    [Fact]
+    public void Old_music_falls_while_the_new_rises()
+    {
+        Open();
+        Box.PlayBgm("BGM_01", true);
+        Run(1);
+        SoundSource old = Assert.Single(Playing());
+        Assert.Equal(1f, old.Volume);
+        Box.PlayBgm("BGM_01", true);
+        Assert.Same(old, Assert.Single(Playing()));
+
+        Box.PlayBgm("BGM_02", true);
+        Run(0.2);
+        SoundSource next = Playing().Single(source => source != old && source.Clip == old.Clip && source.Volume < 0.5f);
+        Assert.Equal(0.75f, old.Volume, 0.03f);
+        Assert.Equal(0.25f, next.Volume, 0.03f);
+        Run(0.7);
+        Assert.False(old.IsAlive());
+        Assert.Equal(1f, next.Volume);
+    }
+
+    [Fact]
+    public void One_track_brings_its_ambience_and_another_ends_it()
+    {
+        Open();
+        Box.PlayBgm("BGM_02", true);
+        Run(1);
+        Assert.Equal(2, Playing().Count);
+        Box.StopBgm();
+        Run(1);
+        Assert.True(Assert.Single(Playing()).Loop);
+        Box.PlayBgm("nothing", true);
+        Run(1);
+        Assert.Single(Playing());
+        Box.PlayBgm("BGM_01", true);
+        Run(1);
+        Assert.Single(Playing());
+    }
+
+    [Fact]
+    public void Music_started_while_sound_is_off_is_heard_once_it_is_on()
+    {
+        Open();
+        Box.MuteVolume(true);
+        Box.PlayBgm("BGM_02", true);
+        Run(0.3);
+        Assert.All(Playing(), source => Assert.Equal(0f, source.Volume));
+        Run(1);
+        Box.MuteVolume(false);
+        Assert.Equal([1f, 1f], Playing().Select(source => source.Volume));
+        Box.MuteVolume(true);
+        Box.PlayBgm("BGM_01", true);
+        Run(0.3);
+        Assert.All(Playing(), source => Assert.Equal(0f, source.Volume));
+        Box.SetBgmMute(true);
+        Assert.All(Playing(), source => Assert.True(source.Mute));
+    }
+
+    [Fact]
+    public void Effects_play_when_at_hand_and_extra_ones_up_to_a_limit()
+    {
+        Open();
+        Box.Play("HIT", false, 0.5f);
+        Box.Play("CUE", false);
+        Box.Play("LOST", false);
+        Box.Stop("nothing");
+        Assert.Equal(0.5f, Assert.Single(Playing()).Volume);
+        Box.ChangeScene(2);
+        Run(0.02);
+        Box.Play("CUE", false);
+        Box.Play("CHIP", false);
+        Assert.Equal(2, Playing().Count);
+        Run(0.2);
+
+        for (int i = 0; i < 3; i++) Assert.NotNull(Box.PlayAudioSource("CHIP", false, 1f, 2));
+        Assert.Null(Box.PlayAudioSource("CHIP", false, 1f, 2));
+        Run(0.2);
+        Assert.NotNull(Box.PlayAudioSource("CHIP", false, 1f, 2));
+        Assert.Null(Box.PlayAudioSource("nothing", false, 1f, 2));
+    }
+
+    [Fact]
+    public void An_effect_started_anew_is_not_carried_off_by_its_own_fade_out()
+    {
+        Open();
+        Box.Play("ENVIROMENT_03", true);
+        Box.StopFadeOutEnd("ENVIROMENT_03", 0.4f);
+        Run(0.2);
+        Assert.Equal(0.5f, Assert.Single(Playing()).Volume, 0.06f);
+        Box.Play("ENVIROMENT_03", true);
+        Run(0.4);
+        Assert.Equal(1f, Assert.Single(Playing()).Volume);
+        Box.StopFadeOutEnd("ENVIROMENT_03", 0.4f);
+        Run(0.5);
+        Assert.Empty(Playing());
+    }
+
+    void Open()
+    {
+        AddResource("Sound/SoundListConfig.txt", List);
+        AddResource("Sound/long.wav", Tone(30));
+        AddResource("Sound/short.wav", Tone(0.1));
+        Box.Load();
+        Run(0.1);
+    }
+
+    static List<SoundSource> Playing() => [.. Stage.FindAll<SoundSource>().Where(source => source.IsPlaying)];
+
+    static byte[] Tone(double seconds)
+    {
+        const int rate = 8000;
+        int samples = (int)(seconds * rate);
+        using MemoryStream bytes = new();
+        using BinaryWriter wave = new(bytes);
+        wave.Write("RIFF"u8);
+        wave.Write(36 + samples);
+        wave.Write("WAVEfmt "u8);
+        wave.Write(16);
+        wave.Write((short)1);
+        wave.Write((short)1);
+        wave.Write(rate);
+        wave.Write(rate);
+        wave.Write((short)1);
+        wave.Write((short)8);
+        wave.Write("data"u8);
+        wave.Write(samples);
+        wave.Write(new byte[samples]);
+        return bytes.ToArray();
+    }
+}
