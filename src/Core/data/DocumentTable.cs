@@ -31,6 +31,9 @@ public sealed class DocumentTable
             .Select(path => new TextAsset(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path))),
     ]);
 
+    /// <summary>Replaces a table by these rows.</summary>
+    public void Put<T>(params IEnumerable<T> rows) where T : BS_BASE_DATA => sheets[typeof(T)] = new Sheet<T>([.. rows]);
+
     /// <summary>The first row with this index.</summary>
     public T? FindData<T>(int index) where T : BS_BASE_DATA => SheetOf<T>()?.Find(index);
 

@@ -1,0 +1,58 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Core.Data.Views;
+
+namespace Felthaven.Core.Data;
+
+/// <summary>
+/// The tables of the running game: single rows, and views that are sorted once for whoever asks often. Until the tables are loaded and
+/// sorted, everything is empty.
+/// </summary>
+public static class TableUtil
+{
+    static bool sorted;
+
+    public static CueChains Cues { get; private set; } = new(new());
+
+    public static CharacterChains Characters { get; private set; } = new(new());
+
+    public static ShopShelves Shop { get; private set; } = new(new());
+
+    public static RoomLists Rooms { get; private set; } = new(new(), new());
+
+    public static SlotViews Slots { get; private set; } = new(new());
+
+    /// <summary>The row with this index, or null.</summary>
+    public static T? Find<T>(int index) where T : BS_BASE_DATA => Document.Instant.Table.FindData<T>(index);
+
+    /// <summary>The row at this position; the first one when there is none there.</summary>
+    public static T? At<T>(int position) where T : BS_BASE_DATA
+    {
+        var tables = Document.Instant.Table;
+        if (tables.GetData<T>(position) is { } row)
+            return row;
+        Log.Error($"Data number {position} of {typeof(T).Name} not found. Returning dummy (first element) data in list");
+        return tables.GetData<T>(0);
+    }
+
+    /// <summary>All rows of a table; none while it is not loaded.</summary>
+    public static IReadOnlyList<T> All<T>() where T : BS_BASE_DATA => Document.Instant.Table.FindList<T>() ?? [];
+
+    /// <summary>What players of this league get on top; leagues count from 101.</summary>
+    public static BS_LEAGUE_VIP? leagueVIPTable(int league) => Find<BS_LEAGUE_VIP>(league - 100);
+
+    public static BS_MISSIONSTAGE? missionStageTable(int group, int stage) => Find<BS_MISSIONSTAGE>((group << 16) | stage);
+
+    /// <summary>Sorts the loaded tables into the views. Only the first call counts: menus hold on to the rows that they got.</summary>
+    public static void SortData()
+    {
+        if (sorted)
+            return;
+        sorted = true;
+        var tables = Document.Instant.Table;
+        Cues = new(tables);
+        Characters = new(tables);
+        Shop = new(tables);
+        Rooms = new(tables, Parameters.PAM.Instant);
+        Slots = new(tables);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Felthaven.Core.Data.Amounts;
+
+/// <summary>Times as the server counts them: seconds from nine o'clock on the first day of 1970, by the clock on the wall.</summary>
+public static class ServerTime
+{
+    static readonly DateTime start = new(1970, 1, 1, 9, 0, 0);
+
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
+    public static long CurrentTime => (long)(Now - start).TotalSeconds;
+
+    static DateTime Now => Clock.GetLocalNow().DateTime;
+
+    public static DateTime GetDate(long time) => start.AddSeconds(time);
+
+    public static string GetEventShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+
+    public static string GetBoostShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+
+    /// <summary>How long until then.</summary>
+    public static TimeSpan Parse2TimeSpan(DateTime then) => then - Now;
+}

@@ -1,0 +1,27 @@
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Core.Data.Views;
+
+static class Chains
+{
+    public static IReadOnlyList<T> Rows<T>(this DocumentTable tables) where T : BS_BASE_DATA => tables.FindList<T>() ?? [];
+
+    /// <summary>Rows by group and step. Should two rows claim the same place, the later one has it.</summary>
+    public static Dictionary<int, Dictionary<TStep, T>> ByGroup<T, TStep>(this IEnumerable<T> rows, Func<T, int> group, Func<T, TStep> step)
+        where TStep : notnull
+    {
+        var groups = new Dictionary<int, Dictionary<TStep, T>>();
+        foreach (var row in rows)
+        {
+            if (!groups.TryGetValue(group(row), out var steps))
+                groups[group(row)] = steps = [];
+            steps[step(row)] = row;
+        }
+        return groups;
+    }
+
+    public static T? Find<T, TStep>(this Dictionary<int, Dictionary<TStep, T>> groups, int group, TStep step)
+        where T : class
+        where TStep : notnull =>
+        groups.TryGetValue(group, out var steps) ? steps.GetValueOrDefault(step) : null;
+}

@@ -1,0 +1,18 @@
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Core.Data.Views;
+
+/// <summary>Skills of the characters by level, and the bonuses of their sets.</summary>
+public sealed class CharacterChains(DocumentTable tables)
+{
+    public Dictionary<int, Dictionary<int, BS_CHAR_LVLUP_GLOBAL>> Levels { get; } =
+        tables.Rows<BS_CHAR_LVLUP_GLOBAL>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);
+
+    /// <summary>By kind of set (1 suits, 2 rarenesses) and its bits.</summary>
+    public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
+        tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
+
+    /// <summary>Skills of a character at a level.</summary>
+    public BS_CHAR_LVLUP_GLOBAL? LevelTable(int character, int level) =>
+        tables.FindData<BS_CHAR_GLOBAL>(character) is { } row ? Levels.Find(row.LvlUp_ID, level) : null;
+}

@@ -1,0 +1,83 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Core.Data.Views;
+
+/// <summary>Rooms by game, as the room choice shows them. A room's number tells where it belongs.</summary>
+public sealed class RoomLists
+{
+    readonly List<BS_GAMETABLE> open;
+
+    public RoomLists(DocumentTable tables, PAM parameters)
+    {
+        open = [.. tables.Rows<BS_GAMETABLE>().Where(room => parameters.isAllInMatchRoomEnable || !IsAllIn(room))];
+        GameTable8Ball = Sorted(1101, 1199);
+        GameTable9Ball = Sorted(4101, 4199);
+        GameTable3Cushions = Sorted(2101, 2199);
+        GameTableRace = [.. Between(2201, 2299)];
+        EightBall = RoomRange.Of(GameTable8Ball);
+        NineBall = RoomRange.Of(GameTable9Ball);
+        ThreeCushion = RoomRange.Of(GameTable3Cushions);
+        EightBallTournament = RoomRange.Of(Between(1201, 1299));
+        NineBallTournament = RoomRange.Of(Between(4201, 4299));
+        Race = RoomRange.Of(GameTableRace);
+
+        GameTable8Ball_Combo = Sorted(5101, 5198);
+        GameTable9Ball_Combo = Sorted(5201, 5298);
+        GameTable3Cushions_Combo = Sorted(5301, 5398);
+        if (!parameters.isComboMatchRoomEnable)
+            return;
+        _8BallComboFirst = Lead(GameTable8Ball_Combo, GameTable8Ball);
+        _9BallComboFirst = Lead(GameTable9Ball_Combo, GameTable9Ball);
+        _3CushionComboFirst = Lead(GameTable3Cushions_Combo, GameTable3Cushions);
+    }
+
+    /// <summary>The first combo room leads this list and the next two.</summary>
+    public List<BS_GAMETABLE> GameTable8Ball { get; }
+
+    public List<BS_GAMETABLE> GameTable9Ball { get; }
+
+    public List<BS_GAMETABLE> GameTable3Cushions { get; }
+
+    /// <summary>In the order of the table.</summary>
+    public List<BS_GAMETABLE> GameTableRace { get; }
+
+    public List<BS_GAMETABLE> GameTable8Ball_Combo { get; }
+
+    public List<BS_GAMETABLE> GameTable9Ball_Combo { get; }
+
+    public List<BS_GAMETABLE> GameTable3Cushions_Combo { get; }
+
+    public RoomRange EightBall { get; }
+
+    public RoomRange NineBall { get; }
+
+    public RoomRange ThreeCushion { get; }
+
+    public RoomRange EightBallTournament { get; }
+
+    public RoomRange NineBallTournament { get; }
+
+    public RoomRange Race { get; }
+
+    /// <summary>The combo room that leads the list of its game, or 0.</summary>
+    public int _8BallComboFirst { get; }
+
+    public int _9BallComboFirst { get; }
+
+    public int _3CushionComboFirst { get; }
+
+    public static bool IsAllIn(BS_GAMETABLE room) => room.game_RoomPrizeRule == BS_DATA.EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
+
+    static int Lead(List<BS_GAMETABLE> combos, List<BS_GAMETABLE> rooms)
+    {
+        if (combos.Count == 0)
+            return 0;
+        rooms.Insert(0, combos[0]);
+        return combos[0].index;
+    }
+
+    IEnumerable<BS_GAMETABLE> Between(int first, int last) => open.Where(room => room.index >= first && room.index <= last);
+
+    List<BS_GAMETABLE> Sorted(int first, int last) => [.. Between(first, last).OrderBy(room => room.index)];
+}
