@@ -32,7 +32,12 @@ public sealed class DocumentTable
     ]);
 
     /// <summary>Replaces a table by these rows.</summary>
-    public void Put<T>(params IEnumerable<T> rows) where T : BS_BASE_DATA => sheets[typeof(T)] = new Sheet<T>([.. rows]);
+    public void Put<T>(params IEnumerable<T> rows) where T : BS_BASE_DATA
+    {
+        var sheet = rows.ToList();
+        sheet.ForEach(row => row.Prepare());
+        sheets[typeof(T)] = new Sheet<T>(sheet);
+    }
 
     /// <summary>The first row with this index.</summary>
     public T? FindData<T>(int index) where T : BS_BASE_DATA => SheetOf<T>()?.Find(index);

@@ -8,4 +8,6 @@ public partial class BS_MESSAGETABLE : BS_BASE_DATA
     public string message_IconPath { get; init; } = "";
     public string message_IconName { get; init; } = "";
     public string message_Memo { get; init; } = "";
+
+    public string message_IconFile => message_IconPath + message_IconName + ".png";
 }
