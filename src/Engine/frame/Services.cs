@@ -46,7 +46,7 @@ public static partial class Stage
 
     static void EndFrameOfServices()
     {
-        Sound.Pass(Clock.RealDelta);
+        if (!Speaker.Listening) Sound.Pass(Clock.RealDelta);
         Preferences.WriteChanges();
         Secrets.WriteChanges();
     }

@@ -10,11 +10,15 @@ namespace Felthaven.Game.App;
 public static class GameStart
 {
     /// <summary>A fresh stage that remembers in these folders and knows all scenes and templates.</summary>
-    public static void Prepare(UserFolders folders)
+    /// <param name="folders">Where this player's files lie.</param>
+    /// <param name="developing">Shows on the console what players needn't see.</param>
+    public static void Prepare(UserFolders folders, bool developing = false)
     {
         Stage.Begin();
         Stage.Folders = folders;
+        Stage.Machine.Developing = developing;
         GameLog log = Stage.Log;
+        if (developing) log.Console = Console.Error;
         LogFile.Listen();
         Trouble.Heard = log.Trouble;
         Log.Message = LogFile.Write;

@@ -30,6 +30,9 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string GetDeviceModel() => Stage.Machine.Model;
 
+    /// <summary>The page where players get a newer version; none so far, so nothing opens.</summary>
+    public static string GetMarketUrl() => "";
+
     /// <summary>No number of the machine itself ever leaves it.</summary>
     public static string GetUniqueDeviceId() => "";
 

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Felthaven.Engine.Services.Archives;
 using Felthaven.Engine.Services.Host;
@@ -60,7 +61,10 @@ public sealed class OutsideTests : StageTest
     public async Task Web_answers_tell_status_headers_and_failures_without_throwing()
     {
         using HttpListener server = new();
-        string address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        using TcpListener free = new(IPAddress.Loopback, 0);
+        free.Start();
+        string address = $"http://{free.LocalEndpoint}/";
+        free.Stop();
         server.Prefixes.Add(address);
         server.Start();
         Task serving = Task.Run(async () =>

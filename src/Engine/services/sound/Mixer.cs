@@ -13,9 +13,6 @@ public sealed class Mixer
     /// <summary>Volume of the widgets' own clicks.</summary>
     public float ClickVolume { get; set; } = 1f;
 
-    /// <summary>A speaker draws the sound, and time passes by that alone.</summary>
-    internal bool Heard { get; set; }
-
     /// <summary>Fills a piece of sound: left, right, left, right.</summary>
     public void Mix(Span<float> piece)
     {
@@ -29,10 +26,9 @@ public sealed class Mixer
         for (int i = 0; i < piece.Length; i++) piece[i] = Math.Clamp(piece[i], -1f, 1f);
     }
 
-    /// <summary>So much time went by; only counts where no speaker listens.</summary>
+    /// <summary>So much time went by and nobody listened.</summary>
     public void Pass(float seconds)
     {
-        if (Heard) return;
         owed += seconds * (double)SoundClip.Rate;
         long pairs = (long)Math.Round(owed);
         owed -= pairs;

@@ -15,19 +15,23 @@ public sealed class Speaker : IDisposable
         stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
-        Stage.Sound.Heard = true;
+        Listening = true;
     }
+
+    /// <summary>Time passes for sounds by what the speaker takes, not by frames.</summary>
+    public static bool Listening { get; private set; }
 
     /// <summary>Null on a machine without one; the game is silent then.</summary>
     public static Speaker? Open()
     {
+        QuietAlsa.Hush();
         Raylib.InitAudioDevice();
         return Raylib.IsAudioDeviceReady() ? new Speaker() : null;
     }
 
     public void Dispose()
     {
-        Stage.Sound.Heard = false;
+        Listening = false;
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }

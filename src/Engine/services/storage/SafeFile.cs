@@ -15,6 +15,7 @@ public static class SafeFile
     /// <param name="ownerOnly">Nobody else on this machine may read it.</param>
     public static void Write(string path, ReadOnlySpan<byte> content, bool ownerOnly = false)
     {
+        path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string fresh = path + ".new";
         // What an interrupted write left could be open to others.
