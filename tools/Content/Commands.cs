@@ -15,6 +15,7 @@ public sealed class Commands(TextWriter output)
         content texts SOURCES OUTPUT        writes only the languages
         content list TABLE OUTPUT [INDEX]   shows a table as it was built, or one of its rows
         content list                        names the tables
+        content pictures OUTPUT             names each sprite and picture that the tables need, with a row that needs it
         """;
 
     public int Run(string[] arguments) => arguments switch
@@ -25,6 +26,8 @@ public sealed class Commands(TextWriter output)
         ["texts", var folder, var target] => Build(folder, target, WriteLanguages),
         ["list"] => Say(string.Join('\n', Core.Data.Tables.All.Select(table => table.Name))),
         ["list", var table, var folder, .. var index] => List(table, folder, index),
+        ["pictures", var folder] =>
+            Say(string.Join('\n', PictureNames.Find(Path.Combine(folder, "resources")).Select(name => $"{name.Key}\t{name.Value}"))),
         _ => Say(help, 2),
     };
 

@@ -22,5 +22,8 @@ public sealed record Column(string Name, StoredAs Form)
 
     public string RowKey { get; init; } = "";
 
+    /// <summary>Patterns of the sprites and pictures that the field names.</summary>
+    public IReadOnlyList<string> Pictures { get; init; } = [];
+
     public int Count => Math.Max(1, Length) * Rows;
 }

@@ -7,8 +7,11 @@ public static class Texts
 {
     static Dictionary<string, string> texts = [];
 
-    /// <summary>Name of the loaded language: English, Portuguese or Spanish.</summary>
-    public static string Language { get; private set; } = "English";
+    /// <summary>All languages of the game. The first one is the model for the others.</summary>
+    public static IReadOnlyList<string> Languages { get; } = ["English", "Portuguese", "Spanish"];
+
+    /// <summary>Name of the loaded language.</summary>
+    public static string Language { get; private set; } = Languages[0];
 
     /// <summary>Replaces all texts. Each line of the file is a key, a tab and the text, in which \n breaks the line.</summary>
     public static void Load(TextAsset language)

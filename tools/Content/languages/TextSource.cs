@@ -1,12 +1,13 @@
 using System.Text.RegularExpressions;
 using Felthaven.Content.Rows;
+using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Languages;
 
 /// <summary>Reads the texts and sees that no language lacks a text or a placeholder.</summary>
 public sealed partial class TextSource(Problems problems)
 {
-    public static IReadOnlyList<string> Languages { get; } = ["English", "Portuguese", "Spanish"];
+    static IReadOnlyList<string> Languages => Texts.Languages;
 
     readonly Dictionary<string, SourceText> known = [];
 

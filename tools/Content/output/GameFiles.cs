@@ -1,6 +1,5 @@
 using System.Text;
 using Felthaven.Content.Rows;
-using Felthaven.Content.Languages;
 using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Output;
@@ -11,7 +10,7 @@ static class GameFiles
     public static IEnumerable<TextAsset> Tables(Sources sources) =>
         sources.Tables.Select(table => new TextAsset(table.Key, TableFile.Write(table.Value)));
 
-    public static IEnumerable<TextAsset> Languages(Sources sources) => TextSource.Languages.Select((name, place) =>
+    public static IEnumerable<TextAsset> Languages(Sources sources) => Texts.Languages.Select((name, place) =>
     {
         var text = new StringBuilder();
         foreach (var source in sources.Texts.All)

@@ -20,6 +20,6 @@ public abstract partial class BS_ATTENDANCE : BS_BASE_DATA
     public uint Attendance_Reward_Param1 { get; init; }
 
     public uint Attendance_Reward_Param2 { get; init; }
-    public string Icon_Folder { get; init; } = "";
-    public string Icon_File { get; init; } = "";
+    [Picture] public string Icon_Folder { get; init; } = "";
+    [Picture] public string Icon_File { get; init; } = "";
 }

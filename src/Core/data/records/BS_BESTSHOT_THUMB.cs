@@ -6,7 +6,7 @@ public partial class BS_BESTSHOT_THUMB : BS_BASE_DATA
 {
     public string Memo { get; init; } = "";
     public int Display_Order { get; init; }
-    public string Icon_Image { get; init; } = "";
+    [Picture] public string Icon_Image { get; init; } = "";
     [Text] public int Icon_Title { get; init; }
     [Text] public int Icon_Desc { get; init; }
 }

@@ -19,7 +19,7 @@ public partial class BS_CHAR_SET : BS_BASE_DATA
     public int Skill_Rate { get; init; }
     public int Skill_Value { get; init; }
     public string Memo { get; init; } = "";
-    public string card_Img01 { get; init; } = "";
-    public string card_Img02 { get; init; } = "";
-    public string card_Img03 { get; init; } = "";
+    [Picture] public string card_Img01 { get; init; } = "";
+    [Picture] public string card_Img02 { get; init; } = "";
+    [Picture] public string card_Img03 { get; init; } = "";
 }

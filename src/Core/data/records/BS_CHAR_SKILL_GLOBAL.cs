@@ -7,5 +7,5 @@ public partial class BS_CHAR_SKILL_GLOBAL : BS_BASE_DATA
     [Text] public string SkillName { get; init; } = "";
     [Text] public string SkillDescription { get; init; } = "";
     public string Memo { get; init; } = "";
-    public string SkillIcon { get; init; } = "";
+    [Picture] public string SkillIcon { get; init; } = "";
 }

@@ -4,7 +4,7 @@ namespace Felthaven.Core.Data.Records;
 [Table("ComboRewardItem")]
 public partial class BS_COMBO_REWARD_ITEM : BS_BASE_DATA
 {
-    public string Reward_Image { get; init; } = "";
+    [Picture] public string Reward_Image { get; init; } = "";
     public int Reward_Value { get; init; }
     [Interleaved] public int[] Reward_Type { get; init; } = new int[3];
     [Interleaved] public int[] Reward_Item { get; init; } = new int[3];

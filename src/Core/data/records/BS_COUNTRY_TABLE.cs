@@ -5,7 +5,7 @@ namespace Felthaven.Core.Data.Records;
 public partial class BS_COUNTRY_TABLE : BS_BASE_DATA
 {
     /// <summary>Two-letter country code, also the name of the flag.</summary>
-    public string FlagName { get; init; } = "";
+    [Picture] public string FlagName { get; init; } = "";
 
     [Text] public string CountryName { get; init; } = "";
 }

@@ -19,8 +19,8 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     [Text] public string game_RoomHint2 { get; init; } = "";
     [Text] public string game_RoomHint3 { get; init; } = "";
     [Text] public string game_RoomHint4 { get; init; } = "";
-    public string game_RoomIcon { get; init; } = "";
-    public string game_RoomBG { get; init; } = "";
+    [Picture] public string game_RoomIcon { get; init; } = "";
+    [Picture] public string game_RoomBG { get; init; } = "";
     public string game_RoomTable { get; init; } = "";
     public EGAME_ROOM_RULE1 game_RoomRule1 { get; init; }
     [Text] public string game_RoomRule1_Desc { get; init; } = "";

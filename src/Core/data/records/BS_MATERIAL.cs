@@ -16,6 +16,6 @@ public partial class BS_MATERIAL : BS_BASE_DATA
     public int Param2 { get; init; }
 
     public string Icon_Path { get; init; } = "";
-    public string Icon_Name { get; init; } = "";
+    [Picture] public string Icon_Name { get; init; } = "";
     public int Grade { get; init; }
 }

@@ -7,7 +7,7 @@ public partial class BS_MISSION : BS_BASE_DATA
     [Text] public int[] mission_Name { get; init; } = new int[5];
     [Text] public int[] mission_Sub_Name { get; init; } = new int[5];
     public string mission_Memo { get; init; } = "";
-    public string mission_IconName { get; init; } = "";
+    [Picture] public string mission_IconName { get; init; } = "";
 
     /// <summary>1 shows it among the daily missions.</summary>
     public int mission_Group { get; init; }

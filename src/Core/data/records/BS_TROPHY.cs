@@ -10,6 +10,6 @@ public partial class BS_TROPHY : BS_BASE_DATA
     public int groupIndex { get; init; }
 
     public int groupOrder { get; init; }
-    public string trophyFile { get; init; } = "";
+    [Picture("{0}_on"), Picture("{0}_off")] public string trophyFile { get; init; } = "";
     [Text] public string trophyNameLoc { get; init; } = "";
 }

@@ -37,3 +37,12 @@ public sealed class AnyNonZeroAttribute : Attribute;
 /// <summary>Neighbouring arrays stored entry by entry: the first of each, then the second of each.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class InterleavedAttribute : Attribute;
+
+/// <summary>
+/// Names a sprite, or with a folder in the pattern a picture by its path. {0} is the field itself, other fields stand there by name.
+/// </summary>
+[AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
+public sealed class PictureAttribute(string pattern = "{0}") : Attribute
+{
+    public string Pattern => pattern;
+}
