@@ -1,9 +1,48 @@
 using Felthaven.Core.Physics;
+using Felthaven.Desktop;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Window;
+using Felthaven.Game.Places;
 
-if (args is ["--play-shots", var shots])
+if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
+
+if (options.PlayShots != null)
 {
-    using StreamReader list = new(shots);
+    using StreamReader list = new(options.PlayShots);
     ShotList.Play(list, Console.Out);
-    return;
+    return 0;
 }
-Console.WriteLine("Felthaven");
+
+if (options.Open == "list")
+{
+    foreach ((string name, string shows) in Places.All) Console.WriteLine($"{name,-20} {shows}");
+    return 0;
+}
+
+using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
+if (window == null) return Fail(problem ?? "");
+
+Look.Sprites = new SpriteBook(Path.Combine(AppContext.BaseDirectory, "resources", "sprites"));
+Stage.Begin();
+if (!Places.Open(options.Open ?? "gallery")) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
+
+WindowLoop loop = new(window);
+if (options.Picture != null) loop.Painted += TakePicture;
+loop.Run();
+Stage.End();
+return 0;
+
+void TakePicture()
+{
+    if (Clock.Game < options.After || Stage.QuitAsked) return;
+    window.Capture().SavePng(options.Picture!);
+    Stage.Quit();
+}
+
+static int Fail(string sentence)
+{
+    Console.Error.WriteLine(sentence);
+    return 1;
+}

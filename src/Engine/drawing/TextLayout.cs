@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Drawing;
 
@@ -26,7 +27,7 @@ public readonly record struct TextShadow(float X, float Y, float Blur, Colour Co
 /// A text with its letters placed. Set what changes: sizes are right at once, without a window too, and as long as
 /// nothing changes nothing is worked out again.
 /// </summary>
-public sealed partial class TextLayout
+public sealed partial class TextLayout : ICopiedWithOwner
 {
     public TextLayout(string text = "", float size = 18, Weight weight = Weight.Regular)
     {

@@ -1,3 +1,5 @@
+using Felthaven.Engine.Input;
+
 namespace Felthaven.Engine.Frame;
 
 public static partial class Stage
@@ -12,7 +14,7 @@ public static partial class Stage
 
     public static bool QuitAsked { get; private set; }
 
-    /// <summary>Handles touches, keys and notices of the window.</summary>
+    /// <summary>What came from outside since the last frame is handed over here.</summary>
     public static event Action? ReadInput;
 
     /// <summary>Draws the picture; nobody listens without a window.</summary>
@@ -41,6 +43,8 @@ public static partial class Stage
         if (Paused) return;
         Clock.BeginFrame(length);
         Tell(ReadInput);
+        Keys.BeginFrame();
+        Pointer.BeginFrame();
         Steps.RunStarts();
         while (Clock.TakeFixedStep())
         {

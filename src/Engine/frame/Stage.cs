@@ -1,3 +1,4 @@
+using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Frame;
@@ -23,6 +24,10 @@ public static partial class Stage
     {
         End();
         Clock.Reset();
+        Keys.Reset();
+        Pointer.Reset();
+        QuitAsked = false;
+        Paused = false;
     }
 
     /// <summary>Tells everybody that the program ends, and ends all objects.</summary>

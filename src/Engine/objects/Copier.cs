@@ -8,6 +8,9 @@ namespace Felthaven.Engine.Objects;
 /// <summary>A part of a component that has to be copied with it, because it holds references into the same tree.</summary>
 public interface ICopiedWithOwner;
 
+/// <summary>A part of a component that starts empty in a copy: handlers that code has added, for one.</summary>
+public interface IFreshInCopy;
+
 /// <summary>
 /// Copies a subtree. Values are taken over as they are; references to objects, components and handlers inside the
 /// subtree are led to their copies, also through arrays, lists, maps and the variables that a handler captured. What
@@ -92,6 +95,8 @@ sealed class Copier
                 return FollowList(list);
             case IDictionary map when IsGeneric(value, typeof(Dictionary<,>)):
                 return FollowMap(map);
+            case IFreshInCopy:
+                return copies[value] = Activator.CreateInstance(value.GetType())!;
             case ICopiedWithOwner:
                 return CopyWhole(value);
             default:

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Felthaven.Desktop;
+
+/// <summary>What the program was started with; all of it is for developers.</summary>
+sealed record StartOptions
+{
+    public const string Help = """
+        --open NAME           open one place directly; "list" names them
+        --size 1280x720       size of the window
+        --picture FILE        write the window as PNG and end
+        --after SECONDS       ... so long after the start (1)
+        --play-shots FILE     play a list of shots without a window and print where the balls end
+        """;
+
+    public string? Open { get; private init; }
+
+    public string? Picture { get; private init; }
+
+    public double After { get; private init; } = 1;
+
+    public (int Width, int Height) Size { get; private init; } = (1280, 720);
+
+    public string? PlayShots { get; private init; }
+
+    /// <summary>Null, and what is wrong, where the arguments can't be understood.</summary>
+    public static StartOptions? Read(string[] args, out string problem)
+    {
+        StartOptions options = new();
+        problem = "";
+        for (int i = 0; i < args.Length; i += 2)
+        {
+            string value = i + 1 < args.Length ? args[i + 1] : "";
+            StartOptions? next = args[i] switch
+            {
+                _ when value == "" => null,
+                "--open" => options with { Open = value },
+                "--picture" => options with { Picture = value },
+                "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
+                "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--play-shots" => options with { PlayShots = value },
+                _ => null,
+            };
+            if (next == null)
+            {
+                problem = $"Not understood: {args[i]} {value}\n{Help}";
+                return null;
+            }
+
+            options = next;
+        }
+
+        return options;
+    }
+
+    static (int, int)? ReadSize(string value)
+    {
+        string[] parts = value.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out int width) && int.TryParse(parts[1], out int height)
+            && width is > 0 and < 20_000 && height is > 0 and < 20_000 ? (width, height) : null;
+    }
+}

@@ -1,0 +1,87 @@
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+
+namespace Felthaven.Engine.Cameras;
+
+/// <summary>
+/// Something that is drawn without being a widget: balls, pictures of the table, particles, meshes. It takes its place
+/// among all that a camera draws by its queue, or by its relation to a widget.
+/// </summary>
+public abstract class Visual : Component
+{
+    static readonly List<Visual> active = [];
+
+    SceneObject? target;
+    Widget? widget;
+    int offset;
+
+    /// <summary>Low draws first; among equals, whoever was switched on first.</summary>
+    public int Queue { get; set; }
+
+    /// <summary>
+    /// Keeps the visual this far above (or below) the top of an object, wherever that is drawn and whatever covers it.
+    /// </summary>
+    public void StandOn(SceneObject sceneObject, int above = 1) => (target, widget, offset) = (sceneObject, null, above);
+
+    /// <summary>Keeps the visual right above the draw call of one widget.</summary>
+    public void StandOn(Widget on, int above = 1) => (target, widget, offset) = (null, on, above);
+
+    /// <summary>Sets the queue of all visuals at and below an object.</summary>
+    public static void SetQueueBelow(SceneObject top, int queue)
+    {
+        foreach (Visual visual in top.AllBelow<Visual>(inactiveToo: true)) visual.Queue = queue;
+    }
+
+    /// <summary>
+    /// The highest place that anything of an object is drawn at, or the panel's that draws it; -1 where nothing does.
+    /// </summary>
+    public static int TopOf(SceneObject sceneObject, Visual? except = null)
+    {
+        int top = sceneObject.Above<Panel>()?.HighestQueue ?? -1;
+        for (int i = 0; i < active.Count; i++)
+        {
+            Visual other = active[i];
+            if (other != except && other.target == null && other.Queue > top && IsBelow(other.Object, sceneObject)) top = other.Queue;
+        }
+
+        return top;
+    }
+
+    /// <summary>Paints in the object's own x-y plane; place and alpha are set.</summary>
+    protected internal abstract void Paint(Canvas canvas);
+
+    internal static List<Visual> Sorted()
+    {
+        for (int i = 0; i < active.Count; i++)
+        {
+            Visual moving = active[i];
+            moving.FollowTarget();
+            int place = i;
+            for (; place > 0 && active[place - 1].Queue > moving.Queue; place--) active[place] = active[place - 1];
+            active[place] = moving;
+        }
+
+        return active;
+    }
+
+    protected internal override void OnEnabled() => active.Add(this);
+
+    protected internal override void OnDisabled() => active.Remove(this);
+
+    void FollowTarget()
+    {
+        if (target.IsAlive()) Queue = TopOf(target, this) + offset;
+        else if (widget.IsAlive()) Queue = (widget.Group?.FinalQueue ?? 0) + offset;
+    }
+
+    static bool IsBelow(SceneObject sceneObject, SceneObject top)
+    {
+        for (SceneObject? above = sceneObject; above != null; above = above.Parent)
+        {
+            if (above == top) return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+
+namespace Felthaven.Engine.Input;
+
+/// <summary>
+/// A box that takes touches for the components of its object. It needs no picture: a full-screen one keeps touches
+/// from everything below it as long as it is on.
+/// </summary>
+public sealed class HitArea : Component
+{
+    Rect? area;
+
+    /// <summary>In the object's own space. As long as none is set, the widget's own.</summary>
+    public Rect Area
+    {
+        get => area ?? Object.Get<Widget>()?.Area ?? default;
+        set => area = value;
+    }
+
+    public Vector2 Size
+    {
+        get => Area.Size;
+        set => area = Rect.Centred(area?.Centre ?? default, value.X, value.Y);
+    }
+
+    public Vector2 Centre
+    {
+        get => Area.Centre;
+        set => area = Rect.Centred(value, Area.Width, Area.Height);
+    }
+
+    /// <summary>Takes the present area of the object's widget.</summary>
+    public void FitToWidget() => area = Object.Get<Widget>()?.Area ?? area;
+
+    protected internal override void OnEnabled() => HitAreas.Join(this);
+
+    protected internal override void OnDisabled() => HitAreas.Leave(this);
+
+    internal bool Covers(Vector3 scenePoint)
+    {
+        Vector3 scale = Object.SceneScale;
+        if (scale.X == 0f || scale.Y == 0f) return false;
+        Vector3 local = Object.FromScenePoint(scenePoint);
+        return Area.Contains(new Vector2(local.X, local.Y));
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+
+namespace Felthaven.Engine.Input;
+
+/// <summary>Finds what lies on top under a point of the screen.</summary>
+static class HitAreas
+{
+    static readonly List<HitArea> active = [];
+
+    public static void Join(HitArea area) => active.Add(area);
+
+    public static void Leave(HitArea area) => active.Remove(area);
+
+    public static SceneObject? Topmost(Vector2 screenPoint)
+    {
+        // The panels' places have to be right also before the first picture.
+        PanelOrder.Sorted();
+        HitArea? top = null;
+        Rank topRank = default;
+        foreach (Camera camera in Camera.All)
+        {
+            Vector3 point = camera.ToScene(screenPoint);
+            foreach (HitArea area in active)
+            {
+                if (!camera.Sees(area.Object.Layer) || !area.Covers(point) || !Reachable(area, point)) continue;
+                Rank rank = RankOf(area, camera);
+                if (top != null && Compare(rank, topRank, area, top) <= 0) continue;
+                top = area;
+                topRank = rank;
+            }
+        }
+
+        return top?.Object;
+    }
+
+    readonly record struct Rank(int Camera, int Panel, int Depth);
+
+    static Rank RankOf(HitArea area, Camera camera)
+    {
+        Panel? panel = area.Object.Above<Panel>();
+        return new Rank(camera.Order, panel?.StartingQueue ?? 0, DepthOf(area.Object) ?? 0);
+    }
+
+    /// <summary>Its own widget's depth. A bare box lies as low as the lowest widget below it, so that it blocks nothing of its own.</summary>
+    static int? DepthOf(SceneObject sceneObject)
+    {
+        if (sceneObject.Get<Widget>() is { } own) return own.Depth;
+        int? lowest = null;
+        foreach (SceneObject child in sceneObject.Children)
+        {
+            if (child.Active && child.Get<Panel>() == null && DepthOf(child) is { } depth && !(depth > lowest)) lowest = depth;
+        }
+
+        return lowest;
+    }
+
+    static int Compare(Rank a, Rank b, HitArea areaA, HitArea areaB)
+    {
+        if (a.Camera != b.Camera) return a.Camera.CompareTo(b.Camera);
+        if (a.Panel != b.Panel) return a.Panel.CompareTo(b.Panel);
+        if (a.Depth != b.Depth) return a.Depth.CompareTo(b.Depth);
+        return TreeOrder.Compare(areaA.Object, areaB.Object);
+    }
+
+    static bool Reachable(HitArea area, Vector3 point)
+    {
+        SceneObject sceneObject = area.Object;
+        if (sceneObject.Above<Widget>() is { FinalAlpha: <= 0f }) return false;
+        for (Panel? panel = sceneObject.Above<Panel>(); panel != null; panel = panel.Object.Parent?.Above<Panel>())
+        {
+            if (panel.FinalAlpha <= 0f || !panel.Shows(point)) return false;
+        }
+
+        return true;
+    }
+}

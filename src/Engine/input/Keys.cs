@@ -1,0 +1,74 @@
+namespace Felthaven.Engine.Input;
+
+/// <summary>Keys that went down or up in this frame, and text that was typed.</summary>
+public static class Keys
+{
+    static readonly HashSet<Key> down = [];
+    static readonly HashSet<Key> went = [];
+    static readonly HashSet<Key> left = [];
+
+    /// <summary>Text typed since the last frame.</summary>
+    public static string Typed { get; private set; } = "";
+
+    public static bool IsDown(Key key) => down.Contains(key);
+
+    public static bool WentDown(Key key) => went.Contains(key);
+
+    public static bool WentUp(Key key) => left.Contains(key);
+
+    /// <summary>The window or a test reports what happened; it counts from the next frame's start until its end.</summary>
+    public static void Report(Key key, bool isDown)
+    {
+        if (isDown ? !down.Add(key) : !down.Remove(key)) return;
+        (isDown ? comingDown : comingUp).Add(key);
+    }
+
+    public static void Type(string text) => comingText += text;
+
+    static readonly HashSet<Key> comingDown = [];
+    static readonly HashSet<Key> comingUp = [];
+    static string comingText = "";
+
+    internal static void BeginFrame()
+    {
+        Move(comingDown, went);
+        Move(comingUp, left);
+        Typed = comingText;
+        comingText = "";
+    }
+
+    internal static void Reset()
+    {
+        down.Clear();
+        comingDown.Clear();
+        comingUp.Clear();
+        comingText = "";
+        BeginFrame();
+    }
+
+    static void Move(HashSet<Key> from, HashSet<Key> to)
+    {
+        to.Clear();
+        if (from.Count == 0) return;
+        to.UnionWith(from);
+        from.Clear();
+    }
+}
+
+/// <summary>The keys that the game listens to. Letters bear their ASCII codes.</summary>
+public enum Key
+{
+    Space = 32,
+    A = 65, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Escape = 256,
+    Enter,
+    Tab,
+    Backspace,
+    Delete = 261,
+    Right,
+    Left,
+    Down,
+    Up,
+    Home = 268,
+    End,
+}

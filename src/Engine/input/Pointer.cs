@@ -1,0 +1,179 @@
+using System.Numerics;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+
+namespace Felthaven.Engine.Input;
+
+/// <summary>
+/// The one finger or mouse. The topmost hit area under it takes the press and all that follows, also when the pointer
+/// leaves it; nothing below gets anything.
+/// </summary>
+public static class Pointer
+{
+    /// <summary>A finger trembles: a press that moved less than this, in units of the interface, is still a click.</summary>
+    const float ClickReach = 4f;
+
+    record struct Change(Vector2 Position, bool Down, float Wheel);
+
+    static readonly Queue<Change> changes = new();
+    static readonly List<ITouched> receivers = [];
+    static Vector2 pressedAt;
+    static Vector2 draggedTo;
+    static bool down;
+    static bool dragging;
+    static SceneObject? hovered;
+
+    /// <summary>The last touched point in pixels of the picture, from the lower left.</summary>
+    public static Vector2 Position { get; private set; }
+
+    public static bool Down => down;
+
+    /// <summary>What took the present press, and after it what was clicked or dragged last.</summary>
+    public static SceneObject? Touched { get; private set; }
+
+    /// <summary>What was clicked last; text inputs listen while they are it.</summary>
+    public static SceneObject? Selected { get; private set; }
+
+    /// <summary>A mouse hovers, a finger doesn't.</summary>
+    public static bool CanHover { get; set; } = true;
+
+    /// <summary>The window or a test reports where the pointer is. Each report is handled in the next frame, in order.</summary>
+    public static void Report(Vector2 position, bool isDown, float wheel = 0f) => changes.Enqueue(new Change(position, isDown, wheel));
+
+    /// <summary>Takes the selection away, or gives it to an object as a click on it would.</summary>
+    public static void Select(SceneObject? target)
+    {
+        if (target == Selected) return;
+        SceneObject? former = Selected;
+        Selected = target;
+        if (former.IsAlive()) Tell(former, static receiver => receiver.OnSelect(false));
+        if (target.IsAlive()) Tell(target, static receiver => receiver.OnSelect(true));
+    }
+
+    /// <summary>Code presses with the same effects as a finger.</summary>
+    public static void Press(SceneObject target, bool isDown) =>
+        Tell(target, isDown ? static receiver => receiver.OnPress(true) : static receiver => receiver.OnPress(false));
+
+    /// <summary>Code clicks with the same effects as a finger.</summary>
+    public static void Click(SceneObject target)
+    {
+        Touched = target;
+        Select(target);
+        Tell(target, static receiver => receiver.OnClick());
+    }
+
+    /// <summary>The present press no longer reaches its object: the object has been moved by a list, for one.</summary>
+    public static void LetGo()
+    {
+        if (!down || !Touched.IsAlive()) return;
+        Press(Touched, false);
+        Touched = null;
+    }
+
+    internal static void BeginFrame()
+    {
+        while (changes.TryDequeue(out Change change)) Handle(change);
+        if (CanHover && !down) Hover(HitAreas.Topmost(Position));
+    }
+
+    internal static void Reset()
+    {
+        changes.Clear();
+        Touched = Selected = hovered = null;
+        down = dragging = false;
+        Position = default;
+    }
+
+    static void Handle(Change change)
+    {
+        Position = change.Position;
+        if (change.Wheel != 0f) Wheel(change.Wheel);
+        if (change.Down && !down) Begin();
+        else if (!change.Down && down) End();
+        else if (down) Move();
+    }
+
+    static void Begin()
+    {
+        down = true;
+        dragging = false;
+        pressedAt = draggedTo = Position;
+        Touched = HitAreas.Topmost(Position);
+        if (Touched != Selected) Select(null);
+        if (Touched.IsAlive()) Press(Touched, true);
+    }
+
+    static void Move()
+    {
+        if (!Touched.IsAlive()) return;
+        float unit = Screen.PixelsPerUnit;
+        if (!dragging)
+        {
+            if (Vector2.Distance(Position, pressedAt) < ClickReach * unit) return;
+            dragging = true;
+            Tell(Touched, static receiver => receiver.OnDragStart());
+        }
+
+        Vector2 delta = (Position - draggedTo) / unit;
+        draggedTo = Position;
+        if (delta == Vector2.Zero || !Touched.IsAlive()) return;
+        Collect(Touched);
+        for (int i = 0; i < receivers.Count; i++)
+        {
+            try { receivers[i].OnDrag(delta); }
+            catch (Exception problem) { Trouble.Report(problem, receivers[i]); }
+        }
+    }
+
+    static void End()
+    {
+        // A fast finger may lift in the frame in which it moved.
+        Move();
+        down = false;
+        if (!Touched.IsAlive()) return;
+        SceneObject target = Touched;
+        Press(target, false);
+        if (dragging) Tell(target, static receiver => receiver.OnDragEnd());
+        else if (target.IsAlive()) Click(target);
+    }
+
+    static void Hover(SceneObject? over)
+    {
+        if (over == hovered) return;
+        if (hovered.IsAlive()) Tell(hovered, static receiver => receiver.OnHover(false));
+        hovered = over;
+        if (over.IsAlive()) Tell(over, static receiver => receiver.OnHover(true));
+    }
+
+    static void Wheel(float notches)
+    {
+        // A wheel over a card turns the list around the card.
+        for (SceneObject? target = HitAreas.Topmost(Position); target != null; target = target.Parent)
+        {
+            Collect(target);
+            for (int i = 0; i < receivers.Count; i++) receivers[i].OnWheel(notches);
+        }
+    }
+
+    static void Tell(SceneObject target, Action<ITouched> what)
+    {
+        if (!target.Active) return;
+        ITouched[] now = [.. target.Components.OfType<ITouched>()];
+        foreach (ITouched receiver in now)
+        {
+            if (receiver is Component { ActiveAndEnabled: false }) continue;
+            try { what(receiver); }
+            catch (Exception problem) { Trouble.Report(problem, receiver); }
+        }
+    }
+
+    static void Collect(SceneObject target)
+    {
+        receivers.Clear();
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            if (target.Components[i] is ITouched receiver and Component { ActiveAndEnabled: true }) receivers.Add(receiver);
+        }
+    }
+}

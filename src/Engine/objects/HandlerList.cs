@@ -1,0 +1,60 @@
+using Felthaven.Engine.Frame;
+
+namespace Felthaven.Engine.Objects;
+
+/// <summary>
+/// Handlers that code adds to a click or to the end of a tween. Each stands in the list once; one-shot entries leave
+/// before they run, and whoever is added during a run waits for the next one.
+/// </summary>
+public sealed class HandlerList : IFreshInCopy
+{
+    record struct Entry(Action Handler, bool Once);
+
+    readonly List<Entry> entries = [];
+    readonly List<Entry> running = [];
+
+    public int Count => entries.Count;
+
+    public void Add(Action handler) => Put(new Entry(handler, false));
+
+    /// <summary>Runs at the next occasion only.</summary>
+    public void AddOnce(Action handler) => Put(new Entry(handler, true));
+
+    public void Remove(Action handler) => entries.RemoveAll(entry => entry.Handler == handler);
+
+    public void Clear() => entries.Clear();
+
+    /// <summary>In place of all others.</summary>
+    public void Set(Action handler)
+    {
+        Clear();
+        Add(handler);
+    }
+
+    /// <summary>A failing handler is reported to <paramref name="source"/>'s account; the others still run.</summary>
+    public void Run(object source)
+    {
+        if (entries.Count == 0) return;
+        // A handler may lead back here, so an inner run gets a list of its own.
+        List<Entry> turn = running.Count == 0 ? running : [];
+        turn.AddRange(entries);
+        entries.RemoveAll(static entry => entry.Once);
+        try
+        {
+            foreach (Entry entry in turn)
+            {
+                try { entry.Handler(); }
+                catch (Exception problem) { Trouble.Report(problem, source); }
+            }
+        }
+        finally
+        {
+            turn.Clear();
+        }
+    }
+
+    void Put(Entry entry)
+    {
+        if (!entries.Exists(known => known.Handler == entry.Handler)) entries.Add(entry);
+    }
+}

@@ -1,0 +1,151 @@
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets;
+
+public enum ButtonState
+{
+    Normal,
+    Hover,
+    Pressed,
+    Disabled,
+}
+
+/// <summary>For widgets that draw a button's states in a way of their own.</summary>
+public interface IButtonFace
+{
+    void Show(ButtonState state);
+}
+
+/// <summary>
+/// Answers to clicks on its object's hit area and shows its state: a colour and, where one is named, a sprite for
+/// each, and whatever a face of its own does with it.
+/// </summary>
+public class Button : Component, ITouched
+{
+    Colour normal = Colour.White;
+    string? normalSprite;
+    bool ready;
+
+    /// <summary>The button whose click is being handled; none at any other time.</summary>
+    public static Button? Current { get; set; }
+
+    /// <summary>What shows the state: as long as none is set, the widget of this object or the first below it.</summary>
+    public Widget? Target { get; set; }
+
+    /// <summary>A new one shows at once.</summary>
+    public Colour NormalColour
+    {
+        get => normal;
+        set
+        {
+            normal = value;
+            if (ready) Show(State);
+        }
+    }
+
+    public Colour? HoverColour { get; set; }
+
+    public Colour? PressedColour { get; set; }
+
+    public Colour? DisabledColour { get; set; }
+
+    /// <summary>As long as none is set, the sprite that the target shows already.</summary>
+    public string? NormalSprite
+    {
+        get => normalSprite;
+        set
+        {
+            normalSprite = value;
+            if (ready) Show(State);
+        }
+    }
+
+    public string? HoverSprite { get; set; }
+
+    public string? PressedSprite { get; set; }
+
+    public string? DisabledSprite { get; set; }
+
+    public ButtonState State { get; private set; }
+
+    /// <summary>Bound by the builder; runs before <see cref="Clicks"/>.</summary>
+    public Action? Clicked { get; set; }
+
+    public HandlerList Clicks { get; private set; } = new();
+
+    /// <summary>Switched on together with its hit area.</summary>
+    public bool Usable => ActiveAndEnabled && Object.Get<HitArea>() is not { Enabled: false };
+
+    /// <summary>Shows a state at once.</summary>
+    public void Show(ButtonState state)
+    {
+        State = state;
+        if (Target == null) return;
+        Colour colour = state switch
+        {
+            ButtonState.Hover => HoverColour ?? normal,
+            ButtonState.Pressed => PressedColour ?? normal,
+            ButtonState.Disabled => DisabledColour ?? normal,
+            _ => normal,
+        };
+        Target.Colour = colour;
+        if (Target is Sprite sprite && SpriteOf(state) is { Length: > 0 } name) sprite.Picture = name;
+        if (Target is IButtonFace face) face.Show(state);
+    }
+
+    string? SpriteOf(ButtonState state) => state switch
+    {
+        ButtonState.Hover => HoverSprite,
+        ButtonState.Pressed => PressedSprite,
+        ButtonState.Disabled => DisabledSprite,
+        _ => null,
+    } ?? normalSprite;
+
+    /// <summary>Looks for what the builder left open. Safe to call again, and before the object is first active.</summary>
+    public void Prepare()
+    {
+        if (ready) return;
+        ready = true;
+        Target ??= Object.Get<Widget>() ?? Object.Below<Widget>(inactiveToo: true);
+        if (Target != null && normal == Colour.White) normal = Target.Colour;
+        if (Target is Sprite sprite) normalSprite ??= sprite.Picture;
+    }
+
+    void ITouched.OnPress(bool down)
+    {
+        if (Usable) Show(down ? ButtonState.Pressed : ButtonState.Normal);
+    }
+
+    void ITouched.OnHover(bool over)
+    {
+        if (Usable && State != ButtonState.Pressed) Show(over ? ButtonState.Hover : ButtonState.Normal);
+    }
+
+    void ITouched.OnClick()
+    {
+        if (!Usable || Current != null) return;
+        Current = this;
+        try
+        {
+            Clicked?.Invoke();
+            Clicks.Run(this);
+        }
+        catch (Exception problem)
+        {
+            Trouble.Report(problem, this);
+        }
+        finally
+        {
+            Current = null;
+        }
+    }
+
+    protected internal override void OnCreated() => Prepare();
+
+    protected internal override void OnEnabled() => Show(ButtonState.Normal);
+
+    protected internal override void OnDisabled() => Show(ButtonState.Disabled);
+}

@@ -1,0 +1,107 @@
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Widgets;
+
+/// <summary>A text. Its size is right as soon as the text is set.</summary>
+public sealed class Label : Widget
+{
+    readonly TextLayout layout = new();
+    string text = "";
+    bool resolved;
+
+    public Label()
+    {
+    }
+
+    public Label(string text, float fontSize, Weight weight = Weight.Regular)
+    {
+        layout.Size = fontSize;
+        layout.Weight = weight;
+        Text = text;
+    }
+
+    /// <summary>Turns the key of a text into the text; set by whoever owns the languages.</summary>
+    public static Func<string, string> Texts { get; set; } = static text => text;
+
+    /// <summary>As it was set, also while the label is hidden.</summary>
+    public string Text
+    {
+        get => text;
+        set
+        {
+            text = value ?? "";
+            layout.Text = text;
+        }
+    }
+
+    /// <summary>A fixed text by its key; looked up when the label is first shown.</summary>
+    public string? Key { get; set; }
+
+    /// <summary>Letters, alignment, outline, shadow and all else about the writing.</summary>
+    public TextLayout Writing => layout;
+
+    public float FontSize
+    {
+        get => layout.Size;
+        set => layout.Size = value;
+    }
+
+    public Weight Weight
+    {
+        get => layout.Weight;
+        set => layout.Weight = value;
+    }
+
+    public Align Align
+    {
+        get => layout.Align;
+        set => layout.Align = value;
+    }
+
+    /// <summary>
+    /// What happens when the text doesn't fit: the label grows with it, or it keeps the size that was set, with or
+    /// without shrinking the letters.
+    /// </summary>
+    public TextSizing Sizing
+    {
+        get => layout.Sizing;
+        set => layout.Sizing = value;
+    }
+
+    /// <summary>Lines break here, also in a label that grows.</summary>
+    public float LineWidth
+    {
+        get => layout.BoxWidth;
+        set => layout.BoxWidth = value;
+    }
+
+    public override int Width
+    {
+        get => Sizing == TextSizing.Grow ? (int)MathF.Ceiling(LineWidth > 0f ? LineWidth : layout.Width) : base.Width;
+        set
+        {
+            base.Width = value;
+            layout.BoxWidth = value;
+        }
+    }
+
+    public override int Height
+    {
+        get => Sizing == TextSizing.Grow ? (int)MathF.Ceiling(layout.Height) : base.Height;
+        set
+        {
+            base.Height = value;
+            layout.BoxHeight = value;
+        }
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (resolved || Key == null) return;
+        resolved = true;
+        Text = Texts(Key);
+    }
+
+    protected internal override void Paint(Canvas canvas) => canvas.Text(layout, Area, Colour);
+}

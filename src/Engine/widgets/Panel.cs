@@ -1,0 +1,187 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets;
+
+/// <summary>
+/// Draws the widgets below it, down to the next panel. Panels lie over each other by their depth over the whole
+/// interface; alpha and clipping hold for all inside.
+/// </summary>
+public sealed class Panel : Component
+{
+    readonly List<Widget> widgets = [];
+    readonly List<DrawGroup> groups = [];
+    bool sorted;
+    int depth;
+    float alpha = 1f;
+    Rect? clip;
+    Vector2 clipOffset;
+    Opacity opacity;
+
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            if (depth == value) return;
+            depth = value;
+            PanelOrder.Changed();
+        }
+    }
+
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            if (alpha == value) return;
+            alpha = value;
+            Widgets.Opacity.Changed();
+        }
+    }
+
+    /// <summary>In the panel's own space, before the offset. None: nothing is cut.</summary>
+    public Rect? Clip
+    {
+        get => clip;
+        set => clip = value;
+    }
+
+    /// <summary>Where a scroll view has moved the visible part to.</summary>
+    public Vector2 ClipOffset
+    {
+        get => clipOffset;
+        set
+        {
+            if (clipOffset == value) return;
+            clipOffset = value;
+            ClipMoved?.Invoke();
+        }
+    }
+
+    /// <summary>One handler; whoever sets it replaces the former.</summary>
+    public Action? ClipMoved { get; set; }
+
+    /// <summary>The visible part, or the whole screen.</summary>
+    public Rect View
+    {
+        get
+        {
+            Rect whole = clip ?? Rect.Centred(Screen.UnitsWide, Screen.UnitsHigh);
+            return whole.Moved(clipOffset.X, clipOffset.Y);
+        }
+    }
+
+    /// <summary>Along the edges of the clip, pictures fade over so many units.</summary>
+    public Vector2 Softness { get; set; }
+
+    public Vector2 Size => View.Size;
+
+    /// <summary>Place of the panel's first draw call among all that the interface draws.</summary>
+    public int StartingQueue { get; internal set; }
+
+    /// <summary>From the lowest to the highest.</summary>
+    public IReadOnlyList<DrawGroup> Groups => groups;
+
+    public int HighestQueue => groups.Count > 0 ? groups[^1].FinalQueue : StartingQueue;
+
+    public float FinalAlpha => opacity.Of(this);
+
+    /// <summary>The visible corners in another object's space: lower left, upper left, upper right, lower right.</summary>
+    public Vector3[] CornersIn(SceneObject space)
+    {
+        Rect view = View;
+        return
+        [
+            Convert(view.Left, view.Bottom), Convert(view.Left, view.Top), Convert(view.Right, view.Top), Convert(view.Right, view.Bottom),
+        ];
+
+        Vector3 Convert(float x, float y) => space.FromScenePoint(Object.ToScenePoint(new Vector3(x, y, 0f)));
+    }
+
+    internal float AlphaAbove => Object.Parent?.Above<Panel>()?.FinalAlpha ?? 1f;
+
+    internal bool Shows(Vector3 scenePoint)
+    {
+        if (clip == null) return true;
+        Vector3 local = Object.FromScenePoint(scenePoint);
+        return View.Contains(new Vector2(local.X, local.Y));
+    }
+
+    /// <summary>A widget came, went or changed its depth.</summary>
+    internal void Disorder()
+    {
+        sorted = false;
+        PanelOrder.Changed();
+    }
+
+    /// <summary>In the order in which they are drawn.</summary>
+    internal IReadOnlyList<Widget> Drawn => widgets;
+
+    protected internal override void OnEnabled()
+    {
+        PanelOrder.Join(this);
+        Disorder();
+    }
+
+    protected internal override void OnDisabled() => PanelOrder.Leave(this);
+
+    protected internal override void OnParentChanged()
+    {
+        Widgets.Opacity.Changed();
+        Disorder();
+    }
+
+    /// <summary>Sorts the widgets and groups neighbours that can be drawn together.</summary>
+    internal void PutInOrder()
+    {
+        if (sorted) return;
+        sorted = true;
+        widgets.Clear();
+        Collect(Object);
+        SortByDepth();
+        int used = 0;
+        object? material = null;
+        for (int i = 0; i < widgets.Count; i++)
+        {
+            Widget widget = widgets[i];
+            if (i == 0 || widget.Material != material)
+            {
+                if (used == groups.Count) groups.Add(new DrawGroup());
+                groups[used++].BaseQueue = (used - 1) * DrawGroup.Distance;
+                material = widget.Material;
+            }
+
+            widget.Group = groups[used - 1];
+        }
+
+        groups.RemoveRange(used, groups.Count - used);
+    }
+
+    void Collect(SceneObject from)
+    {
+        for (int i = 0; i < from.Components.Count; i++)
+        {
+            if (from.Components[i] is Widget { Enabled: true } widget) widgets.Add(widget);
+        }
+
+        for (int i = 0; i < from.Children.Count; i++)
+        {
+            SceneObject child = from.Children[i];
+            if (child.Active && child.Get<Panel>() is not { Enabled: true }) Collect(child);
+        }
+    }
+
+    /// <summary>Insertion keeps the tree's order among equals, and most lists are nearly sorted.</summary>
+    void SortByDepth()
+    {
+        for (int i = 1; i < widgets.Count; i++)
+        {
+            Widget moving = widgets[i];
+            int place = i;
+            for (; place > 0 && widgets[place - 1].Depth > moving.Depth; place--) widgets[place] = widgets[place - 1];
+            widgets[place] = moving;
+        }
+    }
+}

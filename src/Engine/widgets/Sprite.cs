@@ -1,0 +1,51 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Widgets;
+
+/// <summary>A vector picture by its name. An unknown or empty name draws nothing.</summary>
+public sealed class Sprite : Widget
+{
+    string picture = "";
+
+    public Sprite()
+    {
+    }
+
+    /// <summary>In its natural size.</summary>
+    public Sprite(string picture)
+    {
+        Picture = picture;
+        FitToPicture();
+    }
+
+    public Sprite(string picture, int width, int height)
+    {
+        Picture = picture;
+        Size = (width, height);
+    }
+
+    public string Picture
+    {
+        get => picture;
+        set => picture = value ?? "";
+    }
+
+    public Fill Fill { get; set; }
+
+    /// <summary>How much shows, from 0 to 1; from which side or corner, <see cref="Fill"/> says.</summary>
+    public float FillAmount
+    {
+        get => Fill.Kind == FillKind.Whole ? 1f : Fill.Amount;
+        set => Fill = new Fill(Fill.Kind == FillKind.Whole ? FillKind.FromLeft : Fill.Kind, value);
+    }
+
+    /// <summary>Takes the size that the picture was drawn in.</summary>
+    public void FitToPicture()
+    {
+        Vector2 natural = Look.Sprites.SizeOf(picture);
+        if (natural != Vector2.Zero) Size = ((int)MathF.Round(natural.X), (int)MathF.Round(natural.Y));
+    }
+
+    protected internal override void Paint(Canvas canvas) => canvas.Sprite(picture, Area, Colour, Fill);
+}

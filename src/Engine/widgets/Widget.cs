@@ -1,0 +1,181 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets;
+
+/// <summary>
+/// Something flat of the interface. It is drawn by the nearest panel above it; without one it draws nothing.
+/// </summary>
+public abstract class Widget : Component
+{
+    int width = 100;
+    int height = 100;
+    int depth;
+    Pivot pivot = Pivot.Centre;
+    Colour colour = Colour.White;
+    Panel? panel;
+    Widget? above;
+    bool knowsPlace;
+
+    /// <summary>In whole units.</summary>
+    public virtual int Width
+    {
+        get => width;
+        set
+        {
+            if (width == value) return;
+            width = value;
+            OnResized();
+        }
+    }
+
+    public virtual int Height
+    {
+        get => height;
+        set
+        {
+            if (height == value) return;
+            height = value;
+            OnResized();
+        }
+    }
+
+    /// <summary>Both at once, for builders.</summary>
+    public (int Width, int Height) Size
+    {
+        get => (Width, Height);
+        set => (Width, Height) = value;
+    }
+
+    public Pivot Pivot
+    {
+        get => pivot;
+        set => pivot = value;
+    }
+
+    /// <summary>Higher lies above lower inside one panel; equals follow the tree, a child above its parent.</summary>
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            if (depth == value) return;
+            depth = value;
+            panel?.Disorder();
+        }
+    }
+
+    /// <summary>Tint, with the widget's own alpha.</summary>
+    public Colour Colour
+    {
+        get => colour;
+        set
+        {
+            if (colour == value) return;
+            bool alphaToo = colour.A != value.A;
+            colour = value;
+            if (alphaToo) Opacity.Changed();
+            OnRecoloured();
+        }
+    }
+
+    public float Alpha
+    {
+        get => colour.A / 255f;
+        set => Colour = colour with { A = (byte)Math.Clamp(MathF.Round(value * 255f), 0f, 255f) };
+    }
+
+    /// <summary>The widget's rectangle in its object's space.</summary>
+    public Rect Area
+    {
+        get
+        {
+            Vector2 size = new(Width, Height);
+            Vector2 corner = -pivot.Share() * size;
+            return new Rect(corner.X, corner.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right, in the scene.</summary>
+    public Vector3[] SceneCorners()
+    {
+        Rect area = Area;
+        SceneObject o = Object;
+        return
+        [
+            o.ToScenePoint(new(area.Left, area.Bottom, 0f)), o.ToScenePoint(new(area.Left, area.Top, 0f)),
+            o.ToScenePoint(new(area.Right, area.Top, 0f)), o.ToScenePoint(new(area.Right, area.Bottom, 0f)),
+        ];
+    }
+
+    /// <summary>The nearest panel at or above the widget.</summary>
+    public Panel? Panel
+    {
+        get
+        {
+            FindPlace();
+            return panel;
+        }
+    }
+
+    /// <summary>Its own alpha times that of all widgets and panels above.</summary>
+    public float FinalAlpha => opacity.Of(this);
+
+    /// <summary>The draw call it was last drawn with; effects stand on it.</summary>
+    public DrawGroup? Group { get; internal set; }
+
+    /// <summary>Called whenever the widget is about to be drawn. A handler may remove itself.</summary>
+    public event Action<Widget>? Drawing;
+
+    /// <summary>What can share a draw call; widgets with a texture or a material of their own answer that.</summary>
+    protected internal virtual object? Material => null;
+
+    /// <summary>Paints in the object's own space; place, alpha and clipping are set.</summary>
+    protected internal abstract void Paint(Canvas canvas);
+
+    /// <summary>Shifts the depth of all widgets at and below an object.</summary>
+    public static void ShiftDepth(SceneObject top, int by)
+    {
+        foreach (Widget widget in top.AllBelow<Widget>(inactiveToo: true)) widget.Depth += by;
+    }
+
+    internal float AlphaAbove
+    {
+        get
+        {
+            FindPlace();
+            return above != null ? above.FinalAlpha : panel?.FinalAlpha ?? 1f;
+        }
+    }
+
+    internal void TellDrawing() => Drawing?.Invoke(this);
+
+    protected virtual void OnResized() { }
+
+    protected virtual void OnRecoloured() { }
+
+    protected internal override void OnEnabled() => Panel?.Disorder();
+
+    protected internal override void OnDisabled() => panel?.Disorder();
+
+    protected internal override void OnParentChanged()
+    {
+        panel?.Disorder();
+        knowsPlace = false;
+        Opacity.Changed();
+        Panel?.Disorder();
+    }
+
+    Opacity opacity;
+
+    void FindPlace()
+    {
+        if (knowsPlace) return;
+        knowsPlace = Object.Active;
+        panel = Object.Above<Panel>();
+        above = Object.Get<Panel>() == null ? Object.Parent?.Above<Widget>() : null;
+        // A panel between the two cuts the inheritance short: it hands on what lies above itself.
+        if (above != null && above.Panel != panel) above = null;
+    }
+}

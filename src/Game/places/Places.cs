@@ -1,0 +1,42 @@
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Marks a scene that developers open directly: <c>./run -- --open NAME</c>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class PlaceAttribute(string name, string shows) : Attribute
+{
+    public string Name { get; } = name;
+
+    /// <summary>What one finds there, in a few words.</summary>
+    public string Shows { get; } = shows;
+}
+
+/// <summary>All places that can be opened by name.</summary>
+public static class Places
+{
+    static readonly SortedDictionary<string, (string Shows, Func<SceneObject> Build)> known = Find();
+
+    public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Shows));
+
+    /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>
+    public static bool Open(string name)
+    {
+        if (!known.TryGetValue(name, out (string Shows, Func<SceneObject> Build) place)) return false;
+        Stage.Scenes.Add(name, place.Build);
+        Stage.Scenes.Change(name);
+        return true;
+    }
+
+    static SortedDictionary<string, (string, Func<SceneObject>)> Find()
+    {
+        SortedDictionary<string, (string, Func<SceneObject>)> found = new(StringComparer.Ordinal);
+        foreach ((PlaceAttribute mark, Func<SceneObject> build) in Marked.Functions<PlaceAttribute, SceneObject>(typeof(Places).Assembly))
+        {
+            found.Add(mark.Name, (mark.Shows, build));
+        }
+
+        return found;
+    }
+}
