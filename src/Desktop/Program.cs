@@ -1,9 +1,9 @@
 using Felthaven.Core.Physics;
 using Felthaven.Desktop;
-using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Frame;
-using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Window;
+using Felthaven.Game.App;
 using Felthaven.Game.Places;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
@@ -24,9 +24,10 @@ if (options.Open == "list")
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
 if (window == null) return Fail(problem ?? "");
 
-Look.Sprites = new SpriteBook(Path.Combine(AppContext.BaseDirectory, "resources", "sprites"));
-Stage.Begin();
-if (!Places.Open(options.Open ?? "gallery")) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
+using UserFolders folders = UserFolders.Open();
+GameStart.Prepare(folders);
+if (options.Open == null) GameStart.OpenFirstScene();
+else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
 WindowLoop loop = new(window);
 if (options.Picture != null) loop.Painted += TakePicture;

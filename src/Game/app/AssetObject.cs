@@ -1,4 +1,3 @@
-using System.Numerics;
 using Felthaven.Engine.Services.Resources;
 
 namespace Felthaven.Game.App;

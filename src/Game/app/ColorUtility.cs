@@ -1,5 +1,3 @@
-using Felthaven.Engine.Drawing;
-
 namespace Felthaven.Game.App;
 
 public static class ColorUtility

@@ -9,6 +9,8 @@ namespace Felthaven.Game.App;
 /// <summary>How every run begins, with or without a window, in the first scene or at any other place.</summary>
 public static class GameStart
 {
+    static readonly SpriteBook sprites = new(Path.Combine(UserFolders.Shipped, "sprites"));
+
     /// <summary>A fresh stage that remembers in these folders and knows all scenes and templates.</summary>
     /// <param name="folders">Where this player's files lie.</param>
     /// <param name="developing">Shows on the console what players needn't see.</param>
@@ -26,6 +28,7 @@ public static class GameStart
         Stage.Preferences = new ValueStore(Path.Combine(folders.Data, "preferences"), log);
         Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
+        Look.Sprites = sprites;
         Templates.AddAll(typeof(GameStart).Assembly);
         Stage.Scenes.AddAll(typeof(GameStart).Assembly);
     }

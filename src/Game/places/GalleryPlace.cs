@@ -1,8 +1,3 @@
-using Felthaven.Engine.Cameras;
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Objects;
-using Felthaven.Engine.Widgets;
 using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Places;

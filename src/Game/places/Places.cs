@@ -1,5 +1,4 @@
-using Felthaven.Engine.Frame;
-using Felthaven.Engine.Objects;
+using Felthaven.Game.App;
 
 namespace Felthaven.Game.Places;
 
@@ -24,6 +23,7 @@ public static class Places
     public static bool Open(string name)
     {
         if (!known.TryGetValue(name, out (string Shows, Func<SceneObject> Build) place)) return false;
+        GameStart.SetUp();
         Stage.Scenes.Add(name, place.Build);
         Stage.Scenes.Change(name);
         return true;

@@ -1,5 +1,3 @@
-using Felthaven.Engine.Drawing;
-
 namespace Felthaven.Game.Ui.Look;
 
 /// <summary>Every colour of the game. Places are ink, whatever speaks to the player is chalk, each game has one cloth.</summary>

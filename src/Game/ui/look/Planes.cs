@@ -1,5 +1,3 @@
-using Felthaven.Engine.Drawing;
-
 namespace Felthaven.Game.Ui.Look;
 
 /// <summary>The planes that buttons, panels and pop-ups are made of. One lamp at the upper left lights them all.</summary>
