@@ -40,7 +40,7 @@ internal static class PlanePainter
     static void PaintShadow(SKCanvas canvas, PlaneShadow shadow, SKRect face, float radius, float depth, float scale)
     {
         float inset = shadow.Inset * scale, down = shadow.Down * scale;
-        SKRect place = new(inset, down, face.Right - inset, face.Bottom + depth + MathF.Max(0, down - depth));
+        SKRect place = new(inset, depth + down, face.Right - inset, face.Bottom + depth + down);
         using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur * scale);
         using SKPaint paint = new() { IsAntialias = true, Color = shade.WithAlpha((byte)(shadow.Alpha * 255)), MaskFilter = blur };
         canvas.DrawRoundRect(place, radius, radius, paint);
@@ -50,7 +50,7 @@ internal static class PlanePainter
     {
         SKPoint middle = new(face.Width * pool.X, face.Height * pool.Y);
         SKColor[] colours = [ToSkia(pool.Light), ToSkia(style.Face), ToSkia(pool.Dark)];
-        using SKShader shader = SKShader.CreateRadialGradient(middle, MathF.Max(face.Width, face.Height) * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using SKShader shader = SKShader.CreateRadialGradient(middle, face.Width * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
         using SKPaint paint = new() { IsAntialias = true, Shader = shader };
         canvas.DrawRoundRect(face, radius, radius, paint);
         if (pool.InnerShade <= 0) return;

@@ -11,7 +11,7 @@ public readonly record struct PlaneShadow(float Down, float Blur, float Alpha, f
 /// <summary>A line just inside the edge, often fading from top to bottom.</summary>
 public readonly record struct EdgeLine(float Width, params GradientStop[] Colours);
 
-/// <summary>A pool of light on cloth: its middle as a part of width and height, its reach as a part of the longer side.</summary>
+/// <summary>A pool of light on cloth: its middle as a part of width and height, its reach as a part of the width.</summary>
 public readonly record struct LightPool(float X, float Y, float Reach, Colour Light, Colour Dark, float InnerShade = 0);
 
 /// <summary>

@@ -52,7 +52,7 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     string Fill(string source, int depth) => Places().Replace(source, place =>
     {
         string key = place.Groups[1].Value;
-        if (values.TryGetValue(key, out string? value)) return value;
+        if (values.TryGetValue(key, out string? value)) return depth < DeepestPart ? Fill(value, depth + 1) : value;
         if (depth < DeepestPart && book.PartPath(key) is { } part) return Fill(InnerText(File.ReadAllText(part)), depth + 1);
         throw new InvalidDataException($"{Path.GetFileName(path)} has no value for {{{{{key}}}}} in \"{name}\".");
     });
