@@ -54,6 +54,21 @@ internal sealed class Batch
         VertexCount = IndexCount = CallCount = sectionStart = 0;
     }
 
+    /// <summary>Would it show the same picture? Most frames of a menu do.</summary>
+    public bool ShowsTheSameAs(Batch other)
+    {
+        if (VertexCount != other.VertexCount || IndexCount != other.IndexCount || CallCount != other.CallCount) return false;
+        foreach (ref readonly DrawCall call in Calls)
+        {
+            if (call.Custom is { MayHaveChanged: true } || call.Texture is { IsUploaded: false }) return false;
+        }
+
+        return Calls.SequenceEqual(other.Calls)
+            && CollectionsMarshal.AsSpan(places).SequenceEqual(CollectionsMarshal.AsSpan(other.places))
+            && MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices))
+            && Indices.SequenceEqual(other.Indices);
+    }
+
     /// <summary>Room for corners; <paramref name="first"/> is the index of the first of them.</summary>
     public Span<Vertex> AddVertices(Texture texture, int count, int indexCount, out int first, out Span<ushort> newIndices)
     {

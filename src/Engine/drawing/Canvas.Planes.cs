@@ -78,7 +78,11 @@ internal sealed class PreparedPlane(PlaneStyle style)
         if (!zooms.TryGetValue(zoom, out PreparedSizes? sizes)) zooms.Add(zoom, sizes = new PreparedSizes());
         // What lies between the rounded ends is the same all along, so a narrow piece serves every width.
         if (style.Pool == null) width = Math.Min(width, NarrowWidth(height, scale));
-        if (sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found)) return found;
+        return sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(sizes, width, height, scale, atlas);
+    }
+
+    PreparedPicture Prepare(PreparedSizes sizes, int width, int height, float scale, Atlas atlas)
+    {
         int margin = (int)MathF.Ceiling(PlanePainter.Margin(style) * scale);
         AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas =>
         {

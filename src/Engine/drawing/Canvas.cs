@@ -12,7 +12,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     public const float UnitsWide = 1280;
     public const float UnitsHigh = 720;
 
-    readonly Batch batch = new();
+    Batch batch = new();
+    Batch before = new();
     readonly Atlas atlas = new(renderer.ShowsPixels);
     readonly Stack<Clip> clips = new();
     Clip clip;
@@ -38,6 +39,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     /// <summary>Starts an empty frame.</summary>
     public void Begin()
     {
+        (batch, before) = (before, batch);
         batch.Clear();
         clips.Clear();
         atlas.Frame = ++frame;

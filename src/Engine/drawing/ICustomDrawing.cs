@@ -9,6 +9,12 @@ namespace Felthaven.Engine.Drawing;
 public interface ICustomDrawing
 {
     void Draw(in DrawingPlace place);
+
+    /// <summary>
+    /// A frame that looks like the one before isn't drawn again. False tells that this drawing would look the same, as long
+    /// as its place is the same too.
+    /// </summary>
+    bool MayHaveChanged => true;
 }
 
 /// <summary>Where a custom drawing belongs.</summary>

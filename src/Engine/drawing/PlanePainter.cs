@@ -14,7 +14,7 @@ internal static class PlanePainter
         SKRect whole = new(0, 0, width, height), face = new(0, 0, width, height - depth);
         if (style.Shadow.Alpha > 0) PaintShadow(canvas, style.Shadow, face, radius, depth, scale);
         using SKPaint paint = new() { IsAntialias = true };
-        if (style.Depth > 0)
+        if (style.Side.A > 0)
         {
             paint.Color = ToSkia(style.Side);
             canvas.DrawRoundRect(whole, radius, radius, paint);

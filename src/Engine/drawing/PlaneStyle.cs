@@ -27,9 +27,10 @@ public sealed record PlaneStyle
 
     public Colour Face { get; init; }
 
-    /// <summary>The plane's side below its face, and how much of the height it takes.</summary>
+    /// <summary>The plane's side below its face; it also lies under a face that is not opaque.</summary>
     public Colour Side { get; init; }
 
+    /// <summary>How much of the height the side takes.</summary>
     public float Depth { get; init; }
 
     /// <summary>White light on the upper part of the face, 0 to 1, fading downwards.</summary>

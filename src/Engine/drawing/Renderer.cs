@@ -47,6 +47,9 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     readonly uint shader;
     readonly int unitPlace;
     Colour[] weighed = [];
+    Batch? shown;
+    Rect shownAt;
+    long shownSince;
     int turn;
 
     /// <summary>Needs an open window.</summary>
@@ -60,6 +63,12 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     }
 
     public bool ShowsPixels => true;
+
+    /// <summary>For measurements: draws also those frames that look like the one before.</summary>
+    public bool DrawsAlways { get; set; }
+
+    /// <summary>Something was drawn since the window last showed its picture.</summary>
+    internal bool HasNews { get; set; }
 
     public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);
 
@@ -90,6 +99,24 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
 
     void IRenderer.Show(Batch batch)
     {
+        // Once a second it is drawn in any case: what lay over the window may have left a hole in its picture.
+        bool same = shown != null && shownAt == Picture && Environment.TickCount64 - shownSince < 1000 && batch.ShowsTheSameAs(shown);
+        shown = batch;
+        if (!same || DrawsAlways) Draw(batch);
+    }
+
+    /// <summary>Draws the last frame once more, for whoever wants to read its pixels.</summary>
+    internal void ShowAgain()
+    {
+        if (shown != null) Draw(shown);
+    }
+
+    void Draw(Batch batch)
+    {
+        (HasNews, shownAt, shownSince) = (true, Picture, Environment.TickCount64);
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
         while (givenBack.TryDequeue(out uint id)) Rlgl.UnloadTexture(id);
         foreach (ref readonly DrawCall call in batch.Calls)
         {

@@ -85,9 +85,11 @@ internal sealed class PreparedSprite(SpriteSource source)
 {
     readonly PreparedSizes sizes = new();
 
-    public PreparedPicture At(int width, int height, Atlas atlas)
+    public PreparedPicture At(int width, int height, Atlas atlas) =>
+        sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, atlas);
+
+    PreparedPicture Prepare(int width, int height, Atlas atlas)
     {
-        if (sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found)) return found;
         int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * width / source.Size.X);
         AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin));
         return sizes.Add(new PreparedPicture(piece, width, height, margin), atlas.Frame);

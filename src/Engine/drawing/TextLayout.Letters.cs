@@ -20,9 +20,9 @@ public sealed partial class TextLayout
     /// <summary>A stretch of letters; its width leaves out the spaces at the end.</summary>
     internal readonly record struct Line(int From, int To, float Width);
 
-    internal IReadOnlyList<Letter> Letters => letters;
+    internal List<Letter> Letters => letters;
 
-    internal IReadOnlyList<Line> Lines => lines;
+    internal List<Line> Lines => lines;
 
     internal void Update()
     {

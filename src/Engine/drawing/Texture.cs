@@ -137,6 +137,9 @@ public sealed class Texture : IDisposable
     /// <summary>Rows that the graphics card has not seen yet, counted from the bottom; the end is not included.</summary>
     internal (int From, int To) ChangedRows { get; set; }
 
+    /// <summary>The graphics card has all of it.</summary>
+    internal bool IsUploaded => GraphicsId != 0 && ChangedRows.From >= ChangedRows.To;
+
     internal bool IsPage { get; }
 
     internal Span<Colour> Pixels => pixels;

@@ -87,26 +87,20 @@ public sealed unsafe class GameWindow : IDisposable
 
     public static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
 
-    /// <summary>Blackens the whole window. Call it before the canvas shows its frame.</summary>
-    public void Clear()
-    {
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
-    }
-
-    /// <summary>Shows what was drawn.</summary>
+    /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()
     {
+        if (!Renderer.HasNews) return;
+        Renderer.HasNews = false;
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
     }
 
-    /// <summary>The game's picture as it was drawn last; only good before <see cref="Present"/>.</summary>
+    /// <summary>The game's picture as it was painted last.</summary>
     public Texture Capture()
     {
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
-        Rlgl.DrawRenderBatchActive();
+        Renderer.ShowAgain();
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
         try
         {
@@ -117,7 +111,7 @@ public sealed unsafe class GameWindow : IDisposable
         finally { NativeMemory.Free(pixels); }
     }
 
-    /// <summary>A part of the picture, in its pixels from the lower left corner; only good before <see cref="Present"/>.</summary>
+    /// <summary>A part of the picture, in its pixels from the lower left corner.</summary>
     public Texture Capture(Rect part) => Cut(Capture(), part);
 
     public void Dispose()

@@ -70,7 +70,6 @@ public sealed class WindowLoop
 
     void Draw()
     {
-        window.Clear();
         painter.Paint();
         Painted?.Invoke();
         window.Present();

@@ -56,6 +56,31 @@ public sealed class CanvasTests
         Assert.Equal(0, canvas.Calls.Length);
     }
 
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        TextLayout text = new("[FFC42E]Prize[-] 2,000", 18) { Outline = 1, Shadow = new TextShadow(0, -1, 2, Colour.Black) };
+        Texture picture = new(4, 4, Colour.White);
+        ICustomDrawing ball = new Ball();
+        for (int i = 0; i < 50; i++) Paint();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) Paint();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Paint()
+        {
+            canvas.Begin();
+            canvas.Plane(panel, Rect.Centred(300, 52));
+            canvas.PushClip(Rect.Centred(60, 60), new Vector2(0, 10));
+            canvas.Text(text, Vector2.Zero, Colour.White);
+            canvas.Texture(picture, Rect.Centred(50, 90), Colour.White, new Fill(FillKind.Clockwise, 0.7f));
+            canvas.PopClip();
+            canvas.Custom(ball);
+            canvas.End();
+        }
+    }
+
     sealed class Ball : ICustomDrawing
     {
         public void Draw(in DrawingPlace place) { }

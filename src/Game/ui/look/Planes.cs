@@ -7,6 +7,15 @@ public static class Planes
     static readonly PlaneShadow mid = new(8, 10, 0.5f);
     static readonly PlaneShadow high = new(24, 24, 0.6f);
 
+    /// <summary>What every screen stands on: ink with one lamp above.</summary>
+    public static readonly PlaneStyle Ground = new()
+    {
+        Radius = 0,
+        Face = 0x171B26,
+        Side = Palette.Ink0,
+        Pool = new LightPool(0.406f, -0.111f, 0.64f, 0x2B3245, Palette.Ink0.WithAlpha(0)),
+    };
+
     /// <summary>A thin line that is brightest at the top, for planes of ink.</summary>
     static readonly EdgeLine inkEdge = new(1, White(0, 0.20f), White(0.35f, 0.05f), White(1, 0.03f));
 
