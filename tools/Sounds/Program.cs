@@ -1,0 +1,3 @@
+using Felthaven.Sounds;
+
+return new Commands(Console.Out).Run(args);

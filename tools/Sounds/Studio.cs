@@ -1,0 +1,112 @@
+using Felthaven.Sounds.Layers;
+using Felthaven.Sounds.Mixing;
+using Felthaven.Sounds.Music;
+using Felthaven.Sounds.Recipes;
+
+namespace Felthaven.Sounds;
+
+/// <summary>Turns recipes into sound.</summary>
+public sealed class Studio(RecipeBook book)
+{
+    // How loud each kind of sound is beside the others, and how far its tips may reach.
+    const double highestTip = -1;
+
+    // A click may be pressed by so much: its tip lasts less than the ear can follow.
+    const double pressed = 7;
+
+    static double Level(Use use) => use switch
+    {
+        Use.Interface => -29,
+        Use.Music => -31,
+        Use.Ambience => -42,
+        _ => -24,
+    };
+
+    public Track Render(Recipe recipe)
+    {
+        var dice = new Dice(recipe.Name);
+        Track track = Mix(recipe, recipe.Name, 0);
+        bool looped = recipe.Use is Use.Music or Use.Ambience || recipe.Head.Has("loop");
+        if (!looped) track.Trim(Track.Gain(-72) * Loudness.Peak(track));
+
+        double loudness = looped ? Loudness.Average(track) : Loudness.Loudest(track);
+        double wanted = Level(recipe.Use) + recipe.Head.Get("loud", 0, dice) - loudness;
+        track.Scale(Math.Min(Track.Gain(wanted), Track.Gain(highestTip + pressed) / Math.Max(Loudness.Peak(track), 1e-6f)));
+        track.Press(Track.Gain(highestTip));
+        return track;
+    }
+
+    Track Mix(Recipe recipe, string seed, int depth)
+    {
+        if (depth > 8) throw recipe.Head.Mistake($"'{recipe.Name}' plays itself");
+        Song? song = recipe.Lines.Exists(Song.Owns) ? new Song(recipe) : null;
+        var dice = new Dice(seed);
+        int loop = song?.Length ?? Track.Samples(recipe.Head.Get("loop", 0, dice));
+        _ = recipe.Head.Has("loud");
+        recipe.Head.RefuseUnknown();
+
+        Track track = song?.Play() ?? new Track(loop);
+        foreach (Line line in recipe.Lines.Where(line => !Song.Owns(line)))
+        {
+            if (line.Kind == "room") AddRoom(track, line, dice);
+            else if (line.Kind == "keep") Keep(track, line, dice);
+            else AddLayer(track, line, seed, loop, depth);
+            line.RefuseUnknown();
+        }
+
+        if (loop > 0) track.Fold(loop);
+        return track;
+    }
+
+    /// <summary>The words that every layer knows: when it sounds, how often, how loud, how high and from where.</summary>
+    void AddLayer(Track track, Line line, string seed, int loop, int depth)
+    {
+        var all = new Dice($"{seed}|{line.Text}");
+        var instrument = Instruments.Find(line.Kind);
+        double[] notes = instrument is null ? [] : line.Main(all);
+        int times = instrument is null ? (int)line.Get("times", 1, all) : notes.Length;
+        double at = line.Get("at", 0, all), slower = 1;
+        for (int i = 0; i < times; i++)
+        {
+            var dice = new Dice($"{seed}|{line.Text}|{i}");
+            Track sound = instrument is null
+                ? Layer(line, dice, seed, loop, depth, i)
+                : Track.Mono(instrument(notes[i], line.Get("length", 3000, dice), line.Get("strength", 0.5, dice), dice));
+            double level = line.Get("level", 0, dice) - i * line.Get("softer", 0, dice);
+            double pitch = line.Get("pitch", 0, dice) + i * line.Get("higher", 0, dice);
+            track.Add(sound.Pitched(pitch), Track.Samples(at), Track.Gain(level), line.Get("pan", 0, dice));
+            at += line.Get("every", 0, dice) * slower;
+            slower *= line.Get("slower", 1, dice);
+        }
+    }
+
+    Track Layer(Line line, Dice dice, string seed, int loop, int depth, int turn) => line.Kind switch
+    {
+        "ring" => Struck.Ring(line, dice),
+        "thud" => Struck.Thud(line, dice),
+        "noise" => Blown.Noise(line, dice, loop),
+        "tone" => Blown.Tone(line, dice, loop),
+        "voice" => Voices.Voice(line, dice),
+        "talk" => Voices.Talk(line, dice),
+        "play" => Mix(Named(line), $"{seed}|{line.Text}|{turn}", depth + 1),
+        _ => throw line.Mistake($"there is nothing called '{line.Kind}' to play"),
+    };
+
+    Recipe Named(Line line) => line.Name() is var name && book.Find(name) is { } recipe ? recipe : throw line.Mistake($"there is no piece '{name}'");
+
+    /// <summary>room 300 -14 dull 3000: rings for so many milliseconds, so much softer than the sound itself.</summary>
+    static void AddRoom(Track track, Line line, Dice dice)
+    {
+        if (line.Main(dice) is not [var length, var level]) throw line.Mistake("'room' wants its length and its level");
+        track.Add(Room.Answer(track, length, line.Get("dull", 4500, dice)), 0, Track.Gain(level));
+    }
+
+    /// <summary>keep 200 3000: takes away what lies below and above.</summary>
+    static void Keep(Track track, Line line, Dice dice)
+    {
+        if (line.Main(dice) is not [var low, var high]) throw line.Mistake("'keep' wants the lowest and the highest frequency");
+        track.Add(new Track(Track.Samples(60)), track.Length);
+        Filter.Keep(track.Left, low, high);
+        Filter.Keep(track.Right, low, high);
+    }
+}

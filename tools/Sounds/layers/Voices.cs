@@ -1,0 +1,101 @@
+using Felthaven.Sounds.Mixing;
+using Felthaven.Sounds.Recipes;
+
+namespace Felthaven.Sounds.Layers;
+
+/// <summary>People, from far enough away that no word is heard.</summary>
+public static class Voices
+{
+    const string vowels = "aeiou";
+
+    static readonly double[][] mouths =
+        [[730, 1150, 2550], [510, 1800, 2500], [300, 2200, 2950], [460, 820, 2650], [330, 720, 2500]];
+
+    /// <summary>voice oa 180 people 12 glide -4: everyone sings from the first vowel to the last.</summary>
+    public static Track Voice(Line line, Dice dice)
+    {
+        string sung = line.Name();
+        if (!sung.All(vowels.Contains)) throw line.Mistake($"'{sung}' isn't made of vowels");
+        var together = new Track();
+        double pitch = line.Main(dice) is [var first, ..] ? first : 160;
+        int people = (int)line.Get("people", 1, dice);
+        for (int i = 0; i < people; i++)
+        {
+            Envelope envelope = Envelope.Read(line, dice, 60, 250, 250);
+            bool crowd = people > 1;
+            double own = pitch * (crowd ? Math.Pow(2, dice.Between(-5, 7) / 12) : 1);
+            float[] sound = Sing(sung, own, line.Get("glide", 0, dice) * (crowd ? dice.Between(0.6, 1.4) : 1), line.Get("breath", 0.15, dice), envelope, dice);
+            together.Add(Track.Mono(sound), crowd ? Track.Samples(dice.Between(0, 160)) : 0, 1 / Math.Sqrt(people), crowd ? dice.Between(-0.8, 0.8) : 0);
+        }
+
+        return together;
+    }
+
+    /// <summary>talk people 8 hold 20000: a murmur of sentences and pauses.</summary>
+    public static Track Talk(Line line, Dice dice)
+    {
+        var together = new Track();
+        int people = (int)line.Get("people", 6, dice);
+        double length = line.Get("hold", 5000, dice);
+        for (int i = 0; i < people; i++)
+        {
+            double own = dice.Falls(0.4) ? dice.Between(165, 220) : dice.Between(90, 135), pan = dice.Between(-0.9, 0.9);
+            double time = dice.Between(0, 2500), level = dice.Between(0.4, 1);
+            while (time < length - 400)
+            {
+                double sentence = time + dice.Between(500, 2600), pitch = own * dice.Between(1.02, 1.25);
+                while (time < sentence && time < length - 400)
+                {
+                    double syllable = dice.Between(70, 190);
+                    string mouth = $"{vowels[(int)(dice.Next() * 5)]}{vowels[(int)(dice.Next() * 5)]}";
+                    var envelope = new Envelope(dice.Between(12, 40), syllable * 0.5, syllable * 1.2);
+                    float[] sound = Sing(mouth, pitch, dice.Between(-3, 1.5), 0.25, envelope, dice);
+                    together.Add(Track.Mono(sound), Track.Samples(time), level * dice.Between(0.4, 1), pan);
+                    time += syllable + dice.Between(0, 60);
+                    pitch = Math.Max(own * 0.85, pitch * 0.975);
+                }
+
+                time += dice.Between(500, 3200);
+            }
+        }
+
+        return together;
+    }
+
+    static float[] Sing(string sung, double pitch, double glide, double breath, Envelope envelope, Dice dice)
+    {
+        float[] sound = new float[envelope.Length];
+        double[] from = mouths[vowels.IndexOf(sung[0], StringComparison.Ordinal)], to = mouths[vowels.IndexOf(sung[^1], StringComparison.Ordinal)];
+        Filter[] formants = new Filter[3];
+        Filter throat = new(900);
+        Wobble unsteady = new(6, sound.Length, dice);
+        double turn = dice.Next(), size = dice.Between(0.94, 1.08), step = 0;
+        for (int i = 0; i < sound.Length; i++)
+        {
+            double way = (double)i / sound.Length;
+            if (i % 64 == 0)
+            {
+                step = pitch * Math.Pow(2, (glide * way + 0.5 * unsteady.At(i)) / 12) / Track.Rate;
+                for (int f = 0; f < 3; f++) formants[f].Tune(size * (from[f] + (to[f] - from[f]) * way), 5 + 3 * f);
+            }
+
+            turn += step;
+            if (turn >= 1) turn -= 1;
+            // A saw without the corner that a computer would sharpen too much.
+            double saw = 2 * turn - 1;
+            if (turn < step) saw += (turn / step - 1) * (turn / step - 1);
+            else if (turn > 1 - step) saw -= ((turn - 1) / step + 1) * ((turn - 1) / step + 1);
+            throat.Step((float)saw + (float)breath * 3 * dice.Noise());
+            float air = throat.Low, voice = 0;
+            for (int f = 0; f < 3; f++)
+            {
+                formants[f].Step(air);
+                voice += formants[f].Band / (1 + f);
+            }
+
+            sound[i] = voice * envelope.At(i);
+        }
+
+        return sound;
+    }
+}
