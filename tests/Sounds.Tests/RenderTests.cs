@@ -1,0 +1,88 @@
+namespace Felthaven.Sounds.Tests;
+
+public sealed class RenderTests : IDisposable
+{
+    const string game = """
+        piece click              # small
+            ring 2600 F#7   fades 20 12
+        effect HIT   loud 60
+            play click   times 2   every 40..60
+        interface TAP
+            ring 900     fades 15
+        ambience HUM   loop 500
+            tone 221     throughout
+            noise 100 900   throughout
+        music SONG
+            tempo 120
+            part A | Fmaj9 | Gm9 C13 |
+            form a A
+            with piano
+            with bass
+            room 900 -12
+
+        """;
+
+    readonly RecipeFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void The_list_names_every_sound_in_the_form_the_game_reads()
+    {
+        Assert.Equal((0, ""), folder.Build(game));
+        Assert.Equal(
+            "id=HIT type=EFFECT group=GLOBAL name=HIT\r\nid=HUM type=ENVIROMENT group=GLOBAL name=HUM\r\n" +
+            "id=SONG type=BGM group=GLOBAL name=SONG\r\nid=TAP type=UI group=GLOBAL name=TAP\r\n",
+            File.ReadAllText(Path.Combine(folder.Output, "SoundListConfig.txt")));
+    }
+
+    [Fact]
+    public void Only_what_a_change_reaches_is_rendered_again_and_comes_out_the_same_elsewhere()
+    {
+        folder.Build(game);
+        DateTime hit = folder.Rendered("HIT"), tap = folder.Rendered("TAP");
+        folder.Build(game.Replace("fades 20 12", "fades 25 12") + "effect NEW\n    thud 90 60");
+        Assert.True(folder.Rendered("HIT") > hit);
+        Assert.Equal(tap, folder.Rendered("TAP"));
+
+        using var other = new RecipeFolder();
+        other.Build(game);
+        Assert.Equal(other.Bytes("SONG"), folder.Bytes("SONG"));
+
+        folder.Build(game);
+        Assert.False(File.Exists(Path.Combine(folder.Output, "NEW.wav")));
+    }
+
+    [Fact]
+    public void Loops_go_round_without_a_click_and_sounds_end_in_silence_below_the_limit()
+    {
+        folder.Build(game);
+        foreach (string loop in new[] { "HUM", "SONG" })
+        {
+            short[] samples = folder.Samples(loop);
+            int steepest = samples.Zip(samples.Skip(1), (one, next) => Math.Abs(next - one)).Max();
+            Assert.InRange(Math.Abs(samples[0] - samples[^1]), 0, steepest);
+        }
+
+        Assert.Equal(8 * 22050, folder.Samples("SONG").Length, 2.0);
+        short[] hit = folder.Samples("HIT");
+        Assert.InRange(hit.Max(Math.Abs), 20000, 32000);
+        Assert.InRange(Math.Abs((int)hit[^1]), 0, 8);
+    }
+
+    [Theory]
+    [InlineData("effect A\n    rign 900", "(2): error SOUND: there is nothing called 'rign' to play")]
+    [InlineData("effect A\n    ring 900 fade 10", "(2): error SOUND: 'ring' doesn't know the word 'fade'")]
+    [InlineData("effect A\n    play ball", "(2): error SOUND: there is no piece 'ball'")]
+    [InlineData("piece A\n    play A\neffect B\n    play A", "(1): error SOUND: 'A' plays itself")]
+    [InlineData("effect A\n    thud 90 60\n\neffect A", "(4): error SOUND: there is another 'A'")]
+    [InlineData("    thud 90 60", "(1): error SOUND: a recipe begins")]
+    [InlineData("sound A", "(1): error SOUND: a recipe is a piece, effect, interface, music or ambience, not 'sound'")]
+    [InlineData("music A\n    part A | Fmaj10 |", "(2): error SOUND: the band doesn't know the chord 'Fmaj10'")]
+    public void A_mistake_is_shown_where_it_is(string recipes, string error)
+    {
+        var (result, said) = folder.Build(recipes);
+        Assert.Equal(1, result);
+        Assert.Contains("sounds.txt" + error, said);
+    }
+}
