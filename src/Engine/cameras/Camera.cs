@@ -65,7 +65,15 @@ public sealed class Camera : Component
     }
 
     /// <summary>The camera that draws a layer.</summary>
-    public static Camera? Of(int layer) => active.Find(camera => camera.Sees(layer));
+    public static Camera? Of(int layer)
+    {
+        foreach (Camera camera in active)
+        {
+            if (camera.Sees(layer)) return camera;
+        }
+
+        return null;
+    }
 
     /// <summary>Pixel x and y, and how far in front of the camera the point lies.</summary>
     public Vector3 ToScreen(Vector3 scenePoint)

@@ -24,6 +24,9 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     bool upright;
     int frame;
 
+    /// <summary>False without a window: what costs time only for its pixels can be left out.</summary>
+    public bool ShowsPixels => renderer.ShowsPixels;
+
     /// <summary>Pixels of an interface unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Scenery;
+
+/// <summary>
+/// A large drawing that is painted once for each size of the window, pixel for pixel. A new size is painted beside the
+/// game; meanwhile the former picture is stretched.
+/// </summary>
+public sealed class Painting
+{
+    readonly VectorArt art;
+    Texture? texture;
+    Task<Texture>? work;
+
+    /// <summary>The art is SVG whose view box has this size. Openings are cut out of it: a path in the art's units.</summary>
+    public Painting(string svg, float width, float height, string openings = "")
+    {
+        art = new VectorArt(svg, openings);
+        Size = new Vector2(width, height);
+    }
+
+    public Vector2 Size { get; }
+
+    /// <summary>As near to the size in pixels as there is. Only the very first picture is waited for.</summary>
+    internal Texture At(int width, int height)
+    {
+        if (work is { IsCompleted: true })
+        {
+            texture?.Dispose();
+            texture = work.Result;
+            work = null;
+        }
+
+        texture ??= Paint(width, height);
+        if (work == null && (texture.Width, texture.Height) != (width, height)) work = Task.Run(() => Paint(width, height));
+        return texture;
+    }
+
+    /// <summary>Gives back the pixels; they are painted again when it is next seen.</summary>
+    internal void Forget()
+    {
+        texture?.Dispose();
+        texture = null;
+    }
+
+    Texture Paint(int width, int height)
+    {
+        var pixels = new Colour[width * height];
+        art.Paint(width, height, pixels);
+        Texture painted = new(width, height) { Name = "painting" };
+        painted.TakeFromTopDown(pixels);
+        return painted;
+    }
+}

@@ -1,0 +1,45 @@
+using Felthaven.Engine.Drawing;
+
+namespace Felthaven.Engine.Spheres;
+
+/// <summary>Spheres or shadows that follow each other on the canvas; they are drawn together.</summary>
+sealed class SphereRun : ICustomDrawing
+{
+    static readonly List<SphereRun> runs = [];
+    static SpherePainter? painter;
+
+    readonly List<Sphere> spheres = [];
+    readonly List<Shadow> shadows = [];
+
+    public static void Add(Canvas canvas, in Sphere sphere) => Latest(canvas, shadows: false).spheres.Add(sphere);
+
+    public static void Add(Canvas canvas, in Shadow shadow) => Latest(canvas, shadows: true).shadows.Add(shadow);
+
+    void ICustomDrawing.Draw(in DrawingPlace place)
+    {
+        painter ??= new SpherePainter();
+        painter.Begin(place);
+        painter.Draw(shadows);
+        painter.Draw(spheres);
+        painter.End();
+    }
+
+    /// <summary>The last thing on the canvas, if that is a run of this kind; otherwise a new one.</summary>
+    static SphereRun Latest(Canvas canvas, bool shadows)
+    {
+        ReadOnlySpan<DrawCall> calls = canvas.Calls;
+        if (calls.Length > 0 && calls[^1].Custom is SphereRun last && (shadows ? last.spheres : (System.Collections.ICollection)last.shadows).Count == 0) return last;
+        int used = 0;
+        foreach (ref readonly DrawCall call in calls)
+        {
+            if (call.Custom is SphereRun) used++;
+        }
+
+        if (used == runs.Count) runs.Add(new SphereRun());
+        SphereRun run = runs[used];
+        run.spheres.Clear();
+        run.shadows.Clear();
+        canvas.Custom(run);
+        return run;
+    }
+}
