@@ -1,0 +1,82 @@
+using Felthaven.Core.Physics;
+using Felthaven.Engine.Scenery;
+using Felthaven.Engine.Spheres;
+
+namespace Felthaven.Game.Game.Look;
+
+/// <summary>Builds what one sees of a table: its pictures, and balls that fit them.</summary>
+public sealed class TableView
+{
+    static readonly SphereSkin[] poolSkins = [.. Enumerable.Range(0, 16).Select(number => new SphereSkin(BallArt.Pool(number)))];
+    static readonly SphereSkin[] caromSkins = [.. Enumerable.Range(0, 3).Select(ball => new SphereSkin(BallArt.Carom(ball)))];
+
+    readonly TableArt art;
+    readonly bool pockets;
+
+    public TableView(TableSet set, string cloth, bool pockets)
+    {
+        art = new TableArt(set, cloth, pockets);
+        this.pockets = pockets;
+        if (!Colour.TryParse(art.ClothColour.AsSpan(1), out Colour colour)) throw new ArgumentException($"{cloth} is no colour.", nameof(cloth));
+        Cloth = colour;
+        Table = BuildTable();
+    }
+
+    /// <summary>The cloth's colour, as the balls mirror it.</summary>
+    public Colour Cloth { get; }
+
+    /// <summary>
+    /// Rails, cloth, cushions, pockets and ball return. Children of it stand in units of the interface, counted from the
+    /// table's middle.
+    /// </summary>
+    public SceneObject Table { get; }
+
+    /// <summary>Radius of a pool ball in the scene; carom balls are larger by a twentieth.</summary>
+    public const float BallRadius = 0.5715f;
+
+    /// <summary>Skins by ball number: 16 for pool, or 3 for carom, where both red balls share the last.</summary>
+    public static IReadOnlyList<SphereSkin> Skins(bool pool) => pool ? poolSkins : caromSkins;
+
+    /// <summary>A ball on the cloth. Its radius is the scene's as long as its object isn't scaled.</summary>
+    public SphereRenderer Ball(SphereSkin skin) => new(skin)
+    {
+        Radius = BallRadius * Size,
+        Ground = Cloth,
+        Queue = TableQueue.Balls,
+    };
+
+    /// <summary>A ball that sinks into a pocket or lies in the return; it is lost in the dark under the table.</summary>
+    public SphereRenderer SunkBall(SphereSkin skin) => new(skin)
+    {
+        Radius = BallRadius * Size,
+        Ground = 0x161A23,
+        Queue = TableQueue.SunkBalls,
+        DarkDepth = 2.4f,
+    };
+
+    public SphereShadow Shadow() => new() { Radius = BallRadius * Size, Queue = TableQueue.Shadows };
+
+    float Size => pockets ? 1f : (float)BallPoolDef.BALL_CUSHION3_SCALE;
+
+    SceneObject BuildTable()
+    {
+        Vector2 screen = new(0f, TableCamera.BelowMiddle);
+        Painting table = Paint(art.Table(), art.Openings);
+        SceneObject all = new("Table")
+        {
+            Position = TableCamera.TableMiddle,
+            Rotation = TableCamera.Down,
+            Scale = new Vector3(1f / TableCamera.UnitsPerScene),
+            Children =
+            [
+                new Backdrop(table) { Name = "Cloth and rails", At = screen, Queue = TableQueue.Table },
+                new Backdrop(table) { Name = "Raised parts", At = screen, Queue = TableQueue.Raised, Pieces = TablePieces.Raised(pockets) },
+            ],
+        };
+        if (!pockets) return all;
+        all.Add(new Backdrop(Paint(art.Below())) { Name = "Below", At = screen, Queue = TableQueue.Below, Pieces = TablePieces.Below() }.Object);
+        return all;
+    }
+
+    static Painting Paint(string art, string openings = "") => new(art, (float)TableArt.Wide, (float)TableArt.High, openings);
+}
