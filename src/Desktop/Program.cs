@@ -1,7 +1,9 @@
 using Felthaven.Core.Physics;
 using Felthaven.Desktop;
 using Felthaven.Engine.Frame;
+using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App;
 using Felthaven.Game.Places;
@@ -25,7 +27,10 @@ using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, opti
 if (window == null) return Fail(problem ?? "");
 
 using UserFolders folders = UserFolders.Open();
-GameStart.Prepare(folders);
+GameStart.Prepare(folders, developing: args.Length > 0);
+Stage.Log.HearUnhandled();
+Stage.Links = LinkOpener.ForDesktop();
+using Speaker? speaker = Speaker.Open();
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 

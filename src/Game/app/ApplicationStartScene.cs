@@ -8,7 +8,7 @@ public sealed class ApplicationStartScene : Component
     [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]
     public static SceneObject Build() => new("Scene")
     {
-        Children = [new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
+        Children = [OpeningPicture.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
     };
 
     protected override void OnCreated()

@@ -1,4 +1,5 @@
 using Felthaven.Core;
+using Felthaven.Core.Data;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Storage;
@@ -29,6 +30,7 @@ public static class GameStart
         Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
         Look.Sprites = sprites;
+        Label.Texts = Texts.Get;
         Templates.AddAll(typeof(GameStart).Assembly);
         Stage.Scenes.AddAll(typeof(GameStart).Assembly);
     }

@@ -38,8 +38,8 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         {
             string name = scene.ToString();
             scenes[scene] = name;
-            // A scene that nobody has furnished yet opens as an empty room.
-            if (!Stage.Scenes.Has(name)) Stage.Scenes.Add(name, () => new SceneObject(name));
+            // Not furnished yet: the name of the game stays on the screen.
+            if (!Stage.Scenes.Has(name)) Stage.Scenes.Add(name, () => new SceneObject(name) { Children = [OpeningPicture.Build()] });
         }
     }
 

@@ -90,6 +90,9 @@ public sealed class ValueStoreTests : StageTest
         Assert.Equal((1, "fine"), (store.Get("a"), store.Get("c", "")));
         Assert.False(store.Has("secret") || store.Has("b"));
         Assert.DoesNotContain("secret", Assert.Single(heard), StringComparison.Ordinal);
+        store.WriteNow();
+        Open();
+        Assert.Single(heard);
     }
 
     [Fact]

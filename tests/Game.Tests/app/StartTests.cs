@@ -20,11 +20,11 @@ public sealed class StartTests : GameTest
         Assert.Equal("ApplicationStartScene", Stage.Scenes.Current);
         Assert.Equal(
             [
-                typeof(ApplicationStartScene), typeof(AppInstance), typeof(NetworkSession), typeof(NetData), typeof(ResourceManager),
-                typeof(JukeBox), typeof(DepthManager), typeof(FacebookPlatform), typeof(GooglePlay), typeof(ShotRecordManager),
-                typeof(GoodsSaleManager), typeof(ViewAdsManager), typeof(ZVRAndroidManager),
+                typeof(AppInstance), typeof(NetworkSession), typeof(NetData), typeof(ResourceManager), typeof(JukeBox),
+                typeof(DepthManager), typeof(FacebookPlatform), typeof(GooglePlay), typeof(ShotRecordManager), typeof(GoodsSaleManager),
+                typeof(ViewAdsManager), typeof(ZVRAndroidManager),
             ],
-            Stage.FindAll<Component>().Select(component => component.GetType()));
+            Stage.FindAll<AsyncComponent>().Select(manager => manager.GetType()));
         Assert.Equal(
             [
                 typeof(AssetFiles), typeof(PlayerSetting), typeof(KWSceneManager), typeof(ShopProducts), typeof(GoogleAdmobManager),

@@ -118,8 +118,9 @@ public sealed class ValueStore
             }
 
             if (damaged == 0) return;
-            log.Error($"{Path.GetFileName(path)} has {damaged} damaged lines; the file is kept as \".damaged\"");
+            log.Error($"Damaged lines in {Path.GetFileName(path)}: {damaged}. The file as it was is kept as \".damaged\".");
             File.Copy(path, path + ".damaged", overwrite: true);
+            changed = true;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {

@@ -1,0 +1,31 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.App;
+
+/// <summary>What stands on the screen while the game gets ready: its name, and Ball One lying beside it.</summary>
+static class OpeningPicture
+{
+    const int BallSize = 44;
+
+    static readonly PlaneStyle ground = new() { Face = Palette.Ink0 };
+    static readonly PlaneStyle ball = new() { Radius = PlaneStyle.Round, Face = Palette.Balls[0] };
+
+    public static InterfaceRoot Build()
+    {
+        InterfaceRoot root = InterfaceRoot.WithCamera("Opening");
+        Label name = new("Felthaven", 60, Weight.Bold) { Colour = Palette.Chalk, At = new(BallSize / 2 + 8, 0) };
+        root.Children =
+        [
+            new Panel
+            {
+                Children =
+                [
+                    new Slab(ground, Screen.UnitsWide, Screen.UnitsHigh),
+                    name,
+                    new Slab(ball, BallSize, BallSize) { At = new(name.At.X - name.Width / 2 - 16 - BallSize / 2, -3) },
+                ],
+            },
+        ];
+        return root;
+    }
+}
