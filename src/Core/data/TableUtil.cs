@@ -9,7 +9,7 @@ namespace Felthaven.Core.Data;
 /// </summary>
 public static class TableUtil
 {
-    static bool sorted;
+    static DocumentTable? sorted;
 
     public static CueChains Cues { get; private set; } = new(new());
 
@@ -42,13 +42,13 @@ public static class TableUtil
 
     public static BS_MISSIONSTAGE? missionStageTable(int group, int stage) => Find<BS_MISSIONSTAGE>((group << 16) | stage);
 
-    /// <summary>Sorts the loaded tables into the views. Only the first call counts: menus hold on to the rows that they got.</summary>
+    /// <summary>Sorts the loaded tables into the views. Only the first call of a run counts: menus hold on to the rows that they got.</summary>
     public static void SortData()
     {
-        if (sorted)
-            return;
-        sorted = true;
         var tables = Document.Instant.Table;
+        if (sorted == tables)
+            return;
+        sorted = tables;
         Cues = new(tables);
         Characters = new(tables);
         Shop = new(tables);
