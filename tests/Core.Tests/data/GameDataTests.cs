@@ -41,4 +41,31 @@ public class GameDataTests
         Assert.All(tables.FindList<BS_SLOT_TABLE>()!, machine => Assert.All(Enum.GetValues<BS_DATA.SLOT_TREE_TYPE>(), tree =>
             Assert.NotEqual(int.MaxValue, slots.SlotGacha_ByGroupInfo[machine.spin_Reward][tree].Amount)));
     }
+
+    /// <summary>Rows that code asks for by number. Without one of them a menu stays empty or a button dead.</summary>
+    [Fact]
+    public void Rows_that_code_names_exist()
+    {
+        Needs<BS_BESTSHOT_THUMB>(Enumerable.Range(101, 11));
+        Needs<BS_BOXTABLE>([8001, 8002, 8003]);
+        Needs<BS_CHAR_GLOBAL>([3202]);
+        Needs<BS_CLUB_LEAGUE>([2, 4, 8, 16, 32]);
+        Needs<BS_GAMETABLE>([1102, 1301, 2301, 2302, 4301, 10000]);
+        Needs<BS_LEAGUETABLE>(Enumerable.Range(101, 7));
+        Needs<BS_MATERIAL>([2000, 2001, 2002, 2003, 2006, 2007, 2008, 2100, 2200]);
+        Needs<BS_MISSION>([1000, 1001, 1002]);
+        Needs<BS_MISSIONSTAGE>(Enumerable.Range((1 << 16) + 1, 9));
+        Needs<BS_RANKPRIZETABLE>([101, 102, 103, 104, 105, 106, 200, 300, 400, 500]);
+        Needs<BS_SHOPTABLE>([110000, 110001, 110004, 110005, 110006, 110007, 110008, 110009, 111000, 170001, 250001]);
+        Needs<BS_TIME_EVENT>([1002]);
+        Assert.Null(tables.FindData<BS_GAMETABLE>(41)); // practice is registered under this number
+
+        // The game opens the free box as soon as it comes; the shop's own box must be another one, or it is opened twice.
+        Assert.NotEqual(tables.FindData<BS_TIME_EVENT>(1002)!.Param1, tables.FindData<BS_SHOPTABLE>(250001)!.shop_BoxIndex);
+        Assert.All([1, 2], kind => Assert.Equal(7, tables.FindList<BS_ATTENDANCE_EVENT>()!.Count(gift => gift.Attendance_Type == kind)));
+        Assert.Equal((1_000_000, BS_DATA.ESHOP_PAYMENT_TYPE.GOLD), ((int)tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentCost, tables.FindData<BS_SHOPTABLE>(110004)!.shop_PaymentType));
+
+        void Needs<T>(IEnumerable<int> indexes) where T : BS_BASE_DATA =>
+            Assert.All(indexes, index => Assert.True(tables.FindData<T>(index) != null, $"{typeof(T).Name} {index}"));
+    }
 }
