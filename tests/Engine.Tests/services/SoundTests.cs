@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Tests.Services;
 
 public sealed class SoundTests : StageTest
 {
-    static readonly SoundClip halfSecond = new([.. Enumerable.Repeat((short)16384, SoundClip.Rate)]);
+    static readonly SoundClip halfSecond = new([.. Enumerable.Repeat((short)16384, Mixer.Rate)], Mixer.Rate, 2);
 
     static SoundSource NewSource(bool loop = false)
     {
@@ -65,6 +65,24 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
+    public void A_loop_made_at_another_rate_keeps_its_pitch_and_has_no_seam()
+    {
+        const int rate = 22050;
+        const double pitch = 441;
+        short[] wave = [.. Enumerable.Range(0, rate / 9).Select(i => (short)(16384 * Math.Sin(2 * Math.PI * pitch * i / rate)))];
+        SoundSource source = new() { Clip = new SoundClip(wave, rate, 1), Loop = true };
+        Stage.Add(source);
+        source.Play();
+        float[] piece = new float[Mixer.Rate];
+        Stage.Sound.Mix(piece);
+        for (int i = 0; i < piece.Length; i += 2)
+        {
+            Assert.Equal(0.5 * Math.Sin(2 * Math.PI * pitch * (i / 2) / Mixer.Rate), piece[i], 0.001);
+            Assert.Equal(piece[i], piece[i + 1]);
+        }
+    }
+
+    [Fact]
     public void A_wave_file_of_any_rate_becomes_a_clip_and_a_damaged_one_none()
     {
         using MemoryStream bytes = new();
@@ -85,7 +103,7 @@ public sealed class SoundTests : StageTest
         for (int i = 0; i < rate; i++) wave.Write((short)8192);
         SoundClip? clip = SoundClip.Read(new TextAsset("tone", bytes.ToArray()));
         Assert.NotNull(clip);
-        Assert.InRange(clip.Length, SoundClip.Rate - 10, SoundClip.Rate + 10);
+        Assert.Equal(1.0, clip.Seconds);
         Assert.Null(SoundClip.Read(new TextAsset("none", "no sound at all"u8.ToArray())));
     }
 

@@ -6,9 +6,11 @@ namespace Felthaven.Engine.Services.Sound;
 /// </summary>
 public sealed class Mixer
 {
+    /// <summary>Pairs of left and right in a second.</summary>
+    public const int Rate = 44100;
+
     readonly Lock turn = new();
     readonly List<Voice> voices = [];
-    double owed;
 
     /// <summary>Volume of the widgets' own clicks.</summary>
     public float ClickVolume { get; set; } = 1f;
@@ -19,7 +21,7 @@ public sealed class Mixer
         piece.Clear();
         lock (turn)
         {
-            for (int i = 0; i < voices.Count; i++) voices[i].Mix(piece);
+            for (int i = 0; i < voices.Count; i++) voices[i].Mix(piece, Rate);
             voices.RemoveAll(static voice => voice.Over);
         }
 
@@ -27,14 +29,11 @@ public sealed class Mixer
     }
 
     /// <summary>So much time went by and nobody listened.</summary>
-    public void Pass(float seconds)
+    public void Pass(double seconds)
     {
-        owed += seconds * (double)SoundClip.Rate;
-        long pairs = (long)Math.Round(owed);
-        owed -= pairs;
         lock (turn)
         {
-            for (int i = 0; i < voices.Count; i++) voices[i].Pass(pairs);
+            for (int i = 0; i < voices.Count; i++) voices[i].Pass(seconds);
             voices.RemoveAll(static voice => voice.Over);
         }
     }

@@ -53,8 +53,7 @@ public sealed class SoundSource : Component
     {
         Stop();
         if (Clip is not { Length: > 0 } || !ActiveAndEnabled) return;
-        voice = new Voice(Clip) { Loop = loop };
-        voice.Begin(Loudness);
+        voice = new Voice(Clip, Loudness) { Loop = loop };
         Stage.Sound.Add(voice);
     }
 

@@ -12,7 +12,7 @@ public sealed class Speaker : IDisposable
 
     unsafe Speaker()
     {
-        stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         Listening = true;

@@ -1,51 +1,51 @@
 namespace Felthaven.Engine.Services.Sound;
 
 /// <summary>One playing of a clip. The mixer alone moves it on, under its lock.</summary>
-sealed class Voice(SoundClip clip)
+sealed class Voice(SoundClip clip, float volume)
 {
-    int at;
-    float heard;
+    double at;
+    float heard = volume;
 
     public volatile bool Loop;
-    public volatile float Volume;
+    public volatile float Volume = volume;
 
     /// <summary>Has a last bit of sound to give, so that it doesn't end with a click.</summary>
     public volatile bool Stopped;
 
     public volatile bool Over;
 
-    public void Mix(Span<float> into)
+    /// <summary>Adds its sound to a piece: left, right, left, right.</summary>
+    public void Mix(Span<float> into, int rate)
     {
         // Volume changes are spread over the piece, for a jump would click.
         float wanted = Stopped ? 0f : Volume;
-        float step = (wanted - heard) / (into.Length / 2);
-        short[] samples = clip.Samples;
+        float change = (wanted - heard) / (into.Length / 2);
+        double step = clip.Rate / (double)rate;
+        bool loop = Loop;
         for (int i = 0; i + 1 < into.Length && !Over; i += 2)
         {
-            heard += step;
-            into[i] += samples[at] * heard / 32768f;
-            into[i + 1] += samples[at + 1] * heard / 32768f;
-            at += 2;
-            if (at >= samples.Length) Turn(0);
+            heard += change;
+            (float left, float right) = clip.At(at, loop);
+            into[i] += left * heard;
+            into[i + 1] += right * heard;
+            Advance(step);
         }
 
         heard = wanted;
         Over |= Stopped;
     }
 
-    public void Pass(long pairs)
+    public void Pass(double seconds)
     {
-        long place = at / 2 + pairs;
-        if (place >= clip.Length) Turn((int)(place % clip.Length) * 2);
-        else at = (int)place * 2;
+        Advance(seconds * clip.Rate);
         Over |= Stopped;
     }
 
-    public void Begin(float volume) => heard = Volume = volume;
-
-    void Turn(int place)
+    void Advance(double moments)
     {
-        at = place;
+        at += moments;
+        if (at < clip.Length) return;
+        at %= clip.Length;
         Over = !Loop;
     }
 }
