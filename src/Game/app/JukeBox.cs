@@ -8,7 +8,7 @@ namespace Felthaven.Game.App;
 public sealed partial class JukeBox : MonoSingleton<JukeBox>
 {
     const string ResourcePath = "Sound/";
-    const string ListPath = "Sound/SoundListConfig.txt";
+    public const string ListPath = "Sound/SoundListConfig.txt";
 
     readonly Dictionary<string, SoundStuff> stuff = [];
     readonly Dictionary<string, SoundSource> effInstance = [];
