@@ -17,7 +17,6 @@ public static partial class Stage
     {
         ReadInput += static () => Host.Deliver();
         FrameEnded += EndFrameOfServices;
-        Ended += EndServices;
     }
 
     public static GameLog Log { get; set; } = new();

@@ -40,6 +40,8 @@ public static partial class Stage
         Later = new DelayedCalls();
         Scenes = new Scenes();
         Ended?.Invoke();
+        // Last, for whoever ended may have had something to write.
+        EndServices();
     }
 
     /// <summary>For whoever keeps something that has to be fresh with each stage.</summary>

@@ -34,7 +34,8 @@ public sealed class GameLog
         Add(new LogEntry(
             LogKind.Exception,
             $"{(where == "" ? "" : where + ": ")}{problem.GetType().Name}: {problem.Message}",
-            problem.StackTrace ?? ""));
+            // The cause often lies in an exception inside.
+            (problem.InnerException == null ? problem.StackTrace : problem.ToString()) ?? ""));
 
     /// <summary>What the engine caught or missed; fits <see cref="Frame.Trouble.Heard"/>.</summary>
     public void Trouble(string text, Exception? problem)

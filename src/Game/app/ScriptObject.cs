@@ -35,6 +35,10 @@ public static class ScriptObject
     {
         SettingsObject[] all = [.. scripts.Values];
         scripts.Clear();
-        foreach (SettingsObject one in all) one.Destroy();
+        foreach (SettingsObject one in all)
+        {
+            try { one.Destroy(); }
+            catch (Exception problem) { Trouble.Report(problem, one); }
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data;
+using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Resources;
 
@@ -56,11 +57,17 @@ public sealed class ResourceFolderTests : StageTest
     [Fact]
     public void Each_kind_has_its_reader_and_templates_are_resources_too()
     {
-        folder.Write("resources/Icon.png", "PIXELS");
-        resources.ReadAs(".png", static file => file.Text == "PIXELS" ? new Uri("picture:good") : null);
-        Assert.IsType<Uri>(resources.Load("Icon"));
-        Assert.Equal("PIXELS", resources.Load<TextAsset>("Icon.png")?.Text);
-        Assert.Null(resources.Load<Uri>("Table/English"));
+        new Texture(3, 2, Colour.White).SavePng(folder.At("resources/Icon.png"));
+        Assert.Equal(3, resources.Load<Texture>("Icon")?.Width);
+        Assert.IsType<Texture>(resources.Load("Icon.png"));
+        Assert.NotNull(resources.Load<TextAsset>("Icon"));
+        Assert.Null(resources.Load<Texture>("Table/English"));
+        folder.Write("resources/Broken.png", "no picture");
+        Assert.Null(resources.Load("Broken"));
+
+        resources.ReadAs(".shape", static file => new Uri($"shape:{file.Text}"));
+        folder.Write("resources/Cue.shape", "long");
+        Assert.Equal("shape:long", resources.Load<Uri>("Cue")?.ToString());
 
         Templates.Add("Test/Card", static () => new SceneObject());
         Assert.Equal("Card", resources.Load<Template>("Test/Card.template")?.Build()?.Name);

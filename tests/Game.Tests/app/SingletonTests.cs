@@ -20,6 +20,8 @@ public sealed class SingletonTests : GameTest
         public bool Enabled { get; private set; }
 
         protected override void OnEnabled() => Enabled = true;
+
+        protected override void OnDisabled() => PrefsX.SetInt("last words", 1);
     }
 
     [Fact]
@@ -66,6 +68,9 @@ public sealed class SingletonTests : GameTest
         Assert.True(ScriptObject.Delete<Settings>());
         Assert.False(Settings.Verify);
         Assert.NotSame(settings, Settings.Instant);
+        PrefsX.DeleteKey("last words");
+        Restart();
+        Assert.Equal(1, PrefsX.GetInt("last words"));
     }
 
     static void OpenScene(string name, SceneObject scene)

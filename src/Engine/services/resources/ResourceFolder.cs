@@ -1,4 +1,5 @@
 using Felthaven.Core.Data;
+using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Services.Sound;
 
@@ -18,7 +19,12 @@ public sealed class ResourceFolder(string root, GameLog log)
         public object? Held = thing;
     }
 
-    readonly List<Reader> readers = [new(".wav", SoundClip.Read), new(".ogg", SoundClip.Read)];
+    readonly List<Reader> readers =
+    [
+        new(".wav", SoundClip.Read), new(".ogg", SoundClip.Read),
+        new(".png", static file => Texture.Decode(file.Bytes)), new(".jpg", static file => Texture.Decode(file.Bytes)),
+    ];
+
     readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
 
     /// <summary>Files with this extension (".wav") are read as something better than bytes. Null from the reader: damaged.</summary>

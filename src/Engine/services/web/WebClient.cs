@@ -38,6 +38,7 @@ public sealed class WebClient : IDisposable
             foreach ((string name, string value) in headers ?? new Dictionary<string, string>())
             {
                 if (question.Headers.TryAddWithoutValidation(name, value)) continue;
+                question.Content?.Headers.Remove(name);
                 question.Content?.Headers.TryAddWithoutValidation(name, value);
             }
 
