@@ -13,6 +13,9 @@ internal sealed class AtlasPage
 {
     public const int Size = 2048;
 
+    /// <summary>Without the margin for shadows.</summary>
+    public const int LargestPiece = 1920;
+
     readonly List<(int Y, int Height, int Used)> shelves = [];
     int top;
 

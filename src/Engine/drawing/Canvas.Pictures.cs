@@ -30,13 +30,15 @@ public sealed partial class Canvas
             return;
         }
 
-        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X)), height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y));
-        PreparedPicture picture = sprite.At(width, height, atlas);
+        // What is larger than a page is painted smaller and stretched.
+        float fits = MathF.Min(1, AtlasPage.LargestPiece / MathF.Max(rect.Width * scale.X, rect.Height * scale.Y));
+        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X * fits)), height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y * fits));
+        PreparedPicture picture = sprite.At(width, height, scale.Y * fits, atlas);
         AtlasPiece piece = picture.Piece;
         piece.Page!.LastUsed = frame;
         Vector2 from = new Vector2(piece.X, piece.Y) / AtlasPage.Size, to = new Vector2(piece.X + piece.Width, piece.Y + piece.Height) / AtlasPage.Size;
         Patch patch;
-        if (upright && picture.Width == width && picture.Height == height)
+        if (upright && fits == 1 && picture.Width == width && picture.Height == height)
         {
             Vector2 centre = Vector2.Transform(rect.Centre, toPixels);
             float left = MathF.Round(centre.X - (width / 2f)), top = MathF.Round(centre.Y - (height / 2f));

@@ -20,6 +20,7 @@ public sealed partial class Canvas
         // Fields are laid out in the piece's pixels, seen from the plane's upper left corner.
         Patch whole = PatchOf(rect, default, default);
         int zoom = ZoomStep(scale.Y / PixelsPerUnit);
+        while (MathF.Max(rect.Width, rect.Height) * PixelsPerUnit * MathF.Pow(2, zoom / 2f) > AtlasPage.LargestPiece + 1) zoom--;
         float paintScale = zoom == 0 ? PixelsPerUnit : PixelsPerUnit * MathF.Pow(2, zoom / 2f);
         bool exact = upright && zoom == 0;
         float width = exact ? whole.Across.X : rect.Width * paintScale, height = exact ? whole.Down.Y : rect.Height * paintScale;

@@ -16,13 +16,17 @@ public static class Fonts
 
     internal static Face Get(Weight weight)
     {
-        if (!faces.TryGetValue(weight, out Face? face))
+        // Sprites are warmed up on another thread, and some hold letters.
+        lock (faces)
         {
-            using SKData data = SKData.CreateCopy(files[$"Inter-{Name(weight)}.ttf"]);
-            faces.Add(weight, face = new Face(SKTypeface.FromData(data)));
-        }
+            if (!faces.TryGetValue(weight, out Face? face))
+            {
+                using SKData data = SKData.CreateCopy(files[$"Inter-{Name(weight)}.ttf"]);
+                faces.Add(weight, face = new Face(SKTypeface.FromData(data)));
+            }
 
-        return face;
+            return face;
+        }
     }
 
     /// <summary>The font that has a letter; Inter's own empty box where none has it.</summary>

@@ -51,7 +51,7 @@ internal static class PlanePainter
         SKPoint middle = new(face.Width * pool.X, face.Height * pool.Y);
         SKColor[] colours = [ToSkia(pool.Light), ToSkia(style.Face), ToSkia(pool.Dark)];
         using SKShader shader = SKShader.CreateRadialGradient(middle, face.Width * pool.Reach, colours, [0, 0.5f, 1], SKShaderTileMode.Clamp);
-        using SKPaint paint = new() { IsAntialias = true, Shader = shader };
+        using SKPaint paint = new() { IsAntialias = true, IsDither = true, Shader = shader };
         canvas.DrawRoundRect(face, radius, radius, paint);
         if (pool.InnerShade <= 0) return;
         canvas.Save();

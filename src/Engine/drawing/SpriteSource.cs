@@ -15,6 +15,7 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     string? text;
     Vector2? size;
     float bleed;
+    float slice;
     SKSvg? drawing;
 
     public string Name => name;
@@ -31,7 +32,12 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     /// <summary>How far the drawing reaches over its edge, such as a shadow: <c>data-bleed</c> on the svg element.</summary>
     public float Bleed => Size == default ? 0 : bleed;
 
-    public void Paint(SKCanvas canvas, int width, int height, int margin)
+    /// <summary>Its corners keep their size when it is stretched, as those of buttons do: <c>data-slice</c> gives their width.</summary>
+    public bool IsSliced => Size != default && slice > 0;
+
+    /// <summary>Paints it in a size given in pixels, like the margin for what reaches over its edge.</summary>
+    /// <param name="scale">Pixels of a unit, for the borders that keep their size.</param>
+    public void Paint(SKCanvas canvas, int width, int height, int margin, float scale)
     {
         if (Size == default) return;
         if (drawing == null)
@@ -43,8 +49,45 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
 
         if (drawing.Picture == null) return;
         canvas.Translate(margin, margin);
+        if (slice > 0)
+        {
+            PaintSliced(canvas, drawing.Picture, width, height, scale);
+            return;
+        }
+
         canvas.Scale(width / Size.X, height / Size.Y);
         canvas.DrawPicture(drawing.Picture);
+    }
+
+    /// <summary>Nine fields: the corners keep their size, the rest stretches between them.</summary>
+    void PaintSliced(SKCanvas canvas, SKPicture picture, int width, int height, float scale)
+    {
+        (float From, float To, float Start, float End)[] columns = Fields(Size.X, width, scale), rows = Fields(Size.Y, height, scale);
+        foreach ((float top, float bottom, float y, float below) in rows)
+        {
+            foreach ((float left, float right, float x, float beyond) in columns)
+            {
+                if (beyond <= x || below <= y) continue;
+                canvas.Save();
+                canvas.ClipRect(new SKRect(x, y, beyond, below));
+                canvas.Translate(x, y);
+                canvas.Scale((beyond - x) / (right - left), (below - y) / (bottom - top));
+                canvas.Translate(-left, -top);
+                canvas.DrawPicture(picture);
+                canvas.Restore();
+            }
+        }
+    }
+
+    (float From, float To, float Start, float End)[] Fields(float drawn, float length, float scale)
+    {
+        float border = MathF.Round(MathF.Min(slice * scale, length / 2)), over = MathF.Ceiling(bleed * scale);
+        return
+        [
+            (-bleed, slice, -over, border),
+            (slice, drawn - slice, border, length - border),
+            (drawn - slice, drawn + bleed, length - border, length + over),
+        ];
     }
 
     string Text => text ??= Fill(File.ReadAllText(path), 0);
@@ -71,6 +114,7 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
         Vector2 own = box.Length == 4 ? new Vector2(Number(box[2]), Number(box[3])) : Vector2.Zero;
         size = new Vector2(Number(reader.GetAttribute("width"), own.X), Number(reader.GetAttribute("height"), own.Y));
         bleed = Number(reader.GetAttribute("data-bleed"));
+        slice = Number(reader.GetAttribute("data-slice"));
     }
 
     static float Number(string? text, float otherwise = 0) =>
@@ -85,13 +129,13 @@ internal sealed class PreparedSprite(SpriteSource source)
 {
     readonly PreparedSizes sizes = new();
 
-    public PreparedPicture At(int width, int height, Atlas atlas) =>
-        sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, atlas);
+    public PreparedPicture At(int width, int height, float scale, Atlas atlas) =>
+        sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, scale, atlas);
 
-    PreparedPicture Prepare(int width, int height, Atlas atlas)
+    PreparedPicture Prepare(int width, int height, float scale, Atlas atlas)
     {
-        int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * width / source.Size.X);
-        AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin));
+        int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * (source.IsSliced ? scale : width / source.Size.X));
+        AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin, scale));
         return sizes.Add(new PreparedPicture(piece, width, height, margin), atlas.Frame);
     }
 }

@@ -49,6 +49,7 @@ public sealed unsafe class GameWindow : IDisposable
     public static GameWindow? Open(string title, int width, int height, out string? problem)
     {
         problem = null;
+        WarmUp.Begin();
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
