@@ -56,6 +56,11 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         ? R | ((uint)G << 8) | ((uint)B << 16) | 0xFF000000u
         : Times(R, A) | ((uint)Times(G, A) << 8) | ((uint)Times(B, A) << 16) | ((uint)A << 24);
 
+    /// <summary>Back from a colour weighed with alpha.</summary>
+    internal Colour Straight => A is 0 or 255 ? this : new Colour(Unweigh(R), Unweigh(G), Unweigh(B), A);
+
+    byte Unweigh(byte part) => (byte)Math.Min(255, ((part * 255) + (A / 2)) / A);
+
     internal static byte Times(byte one, byte other)
     {
         int product = (one * other) + 128;

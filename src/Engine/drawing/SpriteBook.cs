@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Felthaven.Engine.Drawing;
 
@@ -7,9 +9,11 @@ namespace Felthaven.Engine.Drawing;
 /// <list type="bullet">
 /// <item><c>coin.svg</c> is the sprite "coin".</item>
 /// <item><c>ball.svg</c> with <c>ball.tsv</c> beside it is a family: each row of the table is a sprite, named by its first
-/// column; the other columns fill the <c>{{places}}</c> of that name in the drawing.</item>
+/// column; the other columns fill the <c>{{places}}</c> of that name in the drawing. Values may hold places too.</item>
 /// <item><c>_light.svg</c> is a part: <c>{{_light}}</c> in any drawing stands for what lies inside its svg element.</item>
 /// </list>
+/// Two attributes of the svg element help: <c>data-bleed</c> tells how far a shadow reaches over the edge, <c>data-slice</c>
+/// how wide the borders are that keep their size when a button or frame is stretched.
 /// </summary>
 public sealed class SpriteBook
 {
@@ -39,6 +43,17 @@ public sealed class SpriteBook
 
     /// <summary>The size it was drawn in, in interface units; known without a window. (0, 0) for unknown names.</summary>
     public Vector2 SizeOf(string name) => Find(name)?.Size ?? Vector2.Zero;
+
+    /// <summary>A sprite as pixels of a size, for files and for whoever needs a texture. Null for unknown names.</summary>
+    public Texture? Draw(string name, int width, int height)
+    {
+        if (Find(name) is not { } source) return null;
+        using SKBitmap bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, 0, height / source.Size.Y);
+        Texture texture = new(width, height) { Name = name };
+        texture.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.PeekPixels().GetPixelSpan<byte>()), premultiplied: true);
+        return texture;
+    }
 
     internal SpriteSource? Find(string name) => sprites.GetValueOrDefault(name);
 

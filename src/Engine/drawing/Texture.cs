@@ -144,13 +144,14 @@ public sealed class Texture : IDisposable
 
     internal Span<Colour> Pixels => pixels;
 
-    internal void TakeFromTopDown(ReadOnlySpan<Colour> rows)
+    internal void TakeFromTopDown(ReadOnlySpan<Colour> rows, bool premultiplied = false)
     {
         for (int row = 0; row < Height; row++)
         {
             rows.Slice((Height - 1 - row) * Width, Width).CopyTo(pixels.AsSpan(row * Width));
         }
 
+        for (int i = 0; premultiplied && i < pixels.Length; i++) pixels[i] = pixels[i].Straight;
         MarkChanged(0, Height);
     }
 
