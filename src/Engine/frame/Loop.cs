@@ -34,6 +34,8 @@ public static partial class Stage
         if (Paused == paused) return;
         Paused = paused;
         Steps.TellPaused(paused);
+        // No frame ends until the window comes back, and perhaps it never does.
+        if (paused) WriteValues();
     }
 
     public static void Quit() => QuitAsked = true;

@@ -50,10 +50,15 @@ public static partial class Stage
         Secrets.WriteChanges();
     }
 
-    static void EndServices()
+    static void WriteValues()
     {
         Preferences.WriteNow();
         Secrets.WriteNow();
+    }
+
+    static void EndServices()
+    {
+        WriteValues();
         Web.Dispose();
         Folders.Dispose();
         Log = new GameLog();

@@ -47,6 +47,10 @@ public sealed class ValueStoreTests : StageTest
         Stage.RunFrame(0.02);
         Assert.False(Open().Has("a"));
         Assert.True(Open().Has("b"));
+
+        Stage.Preferences.Set("c", 3);
+        Stage.Pause(true);
+        Assert.Equal(3, Open().Get("c"));
     }
 
     [Fact]
