@@ -27,7 +27,13 @@ public sealed class Studio(RecipeBook book)
         var dice = new Dice(recipe.Name);
         Track track = Mix(recipe, recipe.Name, 0);
         bool looped = recipe.Use is Use.Music or Use.Ambience || recipe.Head.Has("loop");
-        if (!looped) track.Trim(Track.Gain(-72) * Loudness.Peak(track));
+        if (!looped)
+        {
+            // No speaker of a player plays what lies so low; it would only take the room of the rest.
+            Filter.Keep(track.Left, 32, 20000);
+            Filter.Keep(track.Right, 32, 20000);
+            track.Trim(Track.Gain(-72) * Loudness.Peak(track));
+        }
 
         double loudness = looped ? Loudness.Average(track) : Loudness.Loudest(track);
         double wanted = Level(recipe.Use) + recipe.Head.Get("loud", 0, dice) - loudness;
@@ -71,13 +77,22 @@ public sealed class Studio(RecipeBook book)
             var dice = new Dice($"{seed}|{line.Text}|{i}");
             Track sound = instrument is null
                 ? Layer(line, dice, seed, loop, depth, i)
-                : Track.Mono(instrument(notes[i], line.Get("length", 3000, dice), line.Get("strength", 0.5, dice), dice));
+                : Track.Mono(Signal(instrument, notes[i], line.Get("length", 3000, dice), line.Get("strength", 0.5, dice), dice));
             double level = line.Get("level", 0, dice) - i * line.Get("softer", 0, dice);
             double pitch = line.Get("pitch", 0, dice) + i * line.Get("higher", 0, dice);
             track.Add(sound.Pitched(pitch), Track.Samples(at), Track.Gain(level), line.Get("pan", 0, dice));
             at += line.Get("every", 0, dice) * slower;
             slower *= line.Get("slower", 1, dice);
         }
+    }
+
+    // In a signal a held note dies away by itself; in a song it would leave holes.
+    static float[] Signal(Instruments.Instrument instrument, double note, double length, double strength, Dice dice)
+    {
+        float[] sound = instrument(note, length, strength, dice);
+        double gain = 1, shrinks = Wave.Shrink(1.8 * length + 600);
+        for (int i = 0; i < sound.Length; i++) sound[i] *= (float)(gain *= shrinks);
+        return sound;
     }
 
     Track Layer(Line line, Dice dice, string seed, int loop, int depth, int turn) => line.Kind switch
@@ -87,7 +102,7 @@ public sealed class Studio(RecipeBook book)
         "noise" => Blown.Noise(line, dice, loop),
         "tone" => Blown.Tone(line, dice, loop),
         "voice" => Voices.Voice(line, dice),
-        "talk" => Voices.Talk(line, dice),
+        "talk" => Voices.Talk(line, dice, loop),
         "play" => Mix(Named(line), $"{seed}|{line.Text}|{turn}", depth + 1),
         _ => throw line.Mistake($"there is nothing called '{line.Kind}' to play"),
     };

@@ -31,20 +31,21 @@ public static class Voices
         return together;
     }
 
-    /// <summary>talk people 8 hold 20000: a murmur of sentences and pauses.</summary>
-    public static Track Talk(Line line, Dice dice)
+    /// <summary>talk people 8: a murmur of sentences and pauses, all through a loop.</summary>
+    public static Track Talk(Line line, Dice dice, int loop)
     {
+        if (loop == 0) throw line.Mistake("'talk' is for sounds with a 'loop' length");
         var together = new Track();
         int people = (int)line.Get("people", 6, dice);
-        double length = line.Get("hold", 5000, dice);
+        double length = loop * 1000.0 / Track.Rate;
         for (int i = 0; i < people; i++)
         {
             double own = dice.Falls(0.4) ? dice.Between(165, 220) : dice.Between(90, 135), pan = dice.Between(-0.9, 0.9);
-            double time = dice.Between(0, 2500), level = dice.Between(0.4, 1);
-            while (time < length - 400)
+            double time = dice.Between(0, length), end = time + length - 900, level = dice.Between(0.4, 1);
+            while (time < end)
             {
                 double sentence = time + dice.Between(500, 2600), pitch = own * dice.Between(1.02, 1.25);
-                while (time < sentence && time < length - 400)
+                while (time < sentence && time < end)
                 {
                     double syllable = dice.Between(70, 190);
                     string mouth = $"{vowels[(int)(dice.Next() * 5)]}{vowels[(int)(dice.Next() * 5)]}";

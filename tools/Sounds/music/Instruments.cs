@@ -46,10 +46,10 @@ public static class Instruments
     /// <summary>An electric piano: a tine that bends the tone of its bar at first and leaves it round.</summary>
     static float[] Piano(double frequency, double length, double strength, Dice dice)
     {
-        double fade = 5200 * Math.Pow(220 / frequency, 0.45), step = frequency / Track.Rate, turns = 0;
+        double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;
         float[] sound = new float[Track.Samples(Math.Min(fade, length + 400))];
-        double bend = (0.25 + 0.95 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI), bell = 0.10 * strength, body = 1;
-        double bendShrinks = Wave.Shrink(4800), bellShrinks = Wave.Shrink(380), bodyShrinks = Wave.Shrink(fade);
+        double bend = (0.55 + 1.5 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI), bell = 0.22 * strength, body = 1;
+        double bendShrinks = Wave.Shrink(7000), bellShrinks = Wave.Shrink(620), bodyShrinks = Wave.Shrink(fade);
         int press = Track.Samples(2.5);
         for (int i = 0; i < sound.Length; i++)
         {

@@ -9,30 +9,20 @@ namespace Felthaven.Sounds.Music;
 /// </summary>
 public sealed class Song
 {
-    // Where chords fall in a bar of eight steps, and how long they stay.
-    static readonly (int At, int Length, double Strength)[][] touches =
+    // Where chords fall in a bar of eight steps.
+    static readonly (int At, double Strength)[][] touches =
     [
-        [(0, 8, 0.5)],
-        [(0, 3, 0.5), (3, 5, 0.42)],
-        [(0, 6, 0.52)],
-        [(3, 5, 0.46)],
-        [(0, 2, 0.42), (5, 3, 0.48)],
-        [(0, 5, 0.48), (6, 2, 0.35)],
-    ];
-
-    // Rhythms of a tune over two bars.
-    static readonly (int At, int Length)[][] phrases =
-    [
-        [(2, 1), (3, 3), (6, 2), (8, 6)],
-        [(0, 3), (3, 1), (4, 4), (11, 5)],
-        [(3, 2), (5, 1), (6, 1), (7, 6)],
-        [(1, 1), (2, 1), (3, 2), (5, 3), (9, 5)],
-        [(4, 2), (6, 1), (7, 3), (10, 1), (11, 5)],
-        [(0, 6), (7, 1), (8, 7)],
+        [(0, 0.5)],
+        [(0, 0.5), (3, 0.42)],
+        [(0, 0.52), (5, 0.36)],
+        [(0, 0.42), (5, 0.48)],
+        [(0, 0.46), (3, 0.4), (6, 0.36)],
+        [(0, 0.48), (6, 0.35)],
     ];
 
     readonly Recipe recipe;
     readonly Dictionary<char, List<(Chord First, Chord Second)>> parts = [];
+    readonly Dictionary<char, List<(int Step, int Length, double Frequency)>> tunes = [];
     readonly List<(char Part, bool Tune)> form = [];
     readonly double beat;
     readonly double swing;
@@ -50,13 +40,16 @@ public sealed class Song
                 line.RefuseUnknown();
             }
             else if (line.Kind == "part") ReadPart(line);
+            else if (line.Kind == "tune") ReadTune(line);
             else if (line.Kind == "form") ReadForm(line);
         }
     }
 
-    public static bool Owns(Line line) => line.Kind is "tempo" or "part" or "form" or "with";
+    public static bool Owns(Line line) => line.Kind is "tempo" or "part" or "tune" or "form" or "with";
 
-    public int Length => Track.Samples(form.Sum(section => parts[section.Part].Count) * 4 * beat);
+    public int Length => Track.Samples(Steps * beat / 2);
+
+    int Steps => 8 * form.Sum(section => parts[section.Part].Count);
 
     public Track Play()
     {
@@ -95,6 +88,26 @@ public sealed class Song
         }
     }
 
+    /// <summary>tune A | - - A5 . G5 E5 . . |: eight steps a bar; "." holds the note, "-" is silence.</summary>
+    void ReadTune(Line line)
+    {
+        if (!tunes.TryGetValue(line.Rest[0], out var tune)) tunes[line.Rest[0]] = tune = [];
+        int step = tune.Count == 0 ? 0 : (tune[^1].Step + tune[^1].Length + 7) / 8 * 8;
+        foreach (string bar in line.Rest[1..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            string[] words = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length != 8) throw line.Mistake($"'{bar}' isn't a bar of eight steps");
+            foreach (string word in words)
+            {
+                if (Amount.TryRead(word, out Amount note)) tune.Add((step, 1, note.Low));
+                else if (word == "-") tune.Add((step, 1, 0));
+                else if (word == "." && tune.Count > 0) tune[^1] = tune[^1] with { Length = tune[^1].Length + 1 };
+                else throw line.Mistake($"'{word}' is no note");
+                step++;
+            }
+        }
+    }
+
     void ReadForm(Line line)
     {
         foreach (char section in line.Rest.Where(char.IsLetter))
@@ -121,38 +134,41 @@ public sealed class Song
     // Steps between the beats come late: that is the swing.
     double Time(int bar, int step) => (bar * 4 + step / 2 + (step % 2 == 0 ? 0 : swing)) * beat;
 
-    void Play(Track track, string instrument, int key, int bar, int step, double length, double strength, Dice dice, double late = 0)
+    void Play(Track track, string instrument, double frequency, int bar, int step, double length, double strength, Dice dice, double late = 0)
     {
         double time = Math.Max(0, Time(bar, step) + late + dice.Between(-7, 9)), force = Math.Clamp(strength + dice.Between(-0.07, 0.07), 0.05, 1);
-        float[] sound = Instruments.Find(instrument)!(Amount.Frequency(key), length * beat / 2, force, dice);
+        float[] sound = Instruments.Find(instrument)!(frequency, length * beat / 2, force, dice);
         track.Add(Track.Mono(sound), Track.Samples(time), 0.25 + 0.75 * force);
     }
 
     void Accompany(Track track, double busy, Dice dice)
     {
-        int[] hand = [];
+        List<(int Step, Chord Chord, double Strength)> plan = [];
         bool early = false;
         foreach (var (bar, first, second, _, tune, _) in Bars())
         {
-            (int At, int Length, double Strength)[] touch = first != second ? [(0, 4, 0.48), (4, 4, 0.45)]
-                : early ? [(3, 4, 0.38)]
+            (int At, double Strength)[] touch = first != second ? [(0, 0.48), (4, 0.45)]
+                : early ? [(4, 0.36)]
                 : touches[dice.Falls(busy) ? 1 + (int)(dice.Next() * (touches.Length - 1)) : 0];
-            foreach (var (at, length, strength) in touch)
-                Press(at < 4 ? first : second, bar, at, length, strength - (tune ? 0.06 : 0));
+            foreach (var (at, strength) in touch) plan.Add((bar * 8 + at, at < 4 ? first : second, strength - (tune ? 0.06 : 0)));
 
             // Now and then the next chord comes half a beat before its bar.
-            early = touch[^1].At + touch[^1].Length < 8 && dice.Falls(0.5 * busy);
-            if (early) Press(After(bar), bar, 7, 4, 0.42);
+            early = touch[^1].At < 5 && dice.Falls(0.5 * busy);
+            if (early) plan.Add((bar * 8 + 7, After(bar), 0.42));
+        }
+
+        int[] hand = [];
+        for (int i = 0; i < plan.Count; i++)
+        {
+            var (step, chord, strength) = plan[i];
+            int next = i + 1 < plan.Count ? plan[i + 1].Step : Steps;
+            hand = chord.Under(hand);
+            // Mostly the pedal holds a chord until the next one; sometimes there is air between them.
+            double length = (next - step) * (dice.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = dice.Between(3, 16);
+            foreach (int key in hand) Play(track, "piano", Amount.Frequency(key), step / 8, step % 8, length, strength, dice, late += spread);
         }
 
         Turn(track);
-
-        void Press(Chord chord, int bar, int step, int length, double strength)
-        {
-            hand = chord.Under(hand);
-            double late = 0, spread = dice.Between(3, 16);
-            foreach (int key in hand) Play(track, "piano", key, bar, step, length - 0.15, strength, dice, late += spread);
-        }
     }
 
     // The amplifier of the piano moves its sound slowly from side to side.
@@ -175,16 +191,19 @@ public sealed class Song
             int root = Low(first.Root), next = Low(After(bar).Root);
             if (first != second)
             {
-                Play(track, "bass", root, bar, 0, 3.6, 0.6, dice);
-                Play(track, "bass", Low(second.Root), bar, 4, 3.6, 0.55, dice);
+                Pluck(root, bar, 0, 3.6, 0.6);
+                Pluck(Low(second.Root), bar, 4, 3.6, 0.55);
                 continue;
             }
 
             bool step = dice.Falls(busy), fifth = dice.Falls(0.6);
-            Play(track, "bass", root, bar, 0, fifth ? 3.7 : step ? 5.6 : 7.4, 0.62, dice);
-            if (fifth) Play(track, "bass", root + (root > 36 ? -5 : 7), bar, 4, step ? 1.8 : 3.6, 0.48, dice);
-            if (step) Play(track, "bass", next + (next > root ? -1 : next < root ? 1 : 7), bar, 6, 1.7, 0.45, dice);
+            Pluck(root, bar, 0, fifth ? 3.7 : step ? 5.6 : 7.4, 0.62);
+            if (fifth) Pluck(root + (root > 36 ? -5 : 7), bar, 4, step ? 1.8 : 3.6, 0.48);
+            if (step) Pluck(next + (next > root ? -1 : next < root ? 1 : 7), bar, 6, 1.7, 0.45);
         }
+
+        void Pluck(int key, int bar, int step, double length, double strength) =>
+            Play(track, "bass", Amount.Frequency(key), bar, step, length, strength, dice);
 
         static int Low(int root) => root < 4 ? 36 + root : 24 + root;
     }
@@ -218,23 +237,13 @@ public sealed class Song
 
     void Sing(Track track, string instrument, double busy, Dice dice)
     {
-        foreach (var (bar, first, second, part, tune, inside) in Bars())
+        foreach (var (bar, _, _, part, tune, inside) in Bars())
         {
-            if (!tune || inside % 2 == 1) continue;
-            // The part's own dice: whenever it comes back, so does its tune. The last phrase of every four rests more.
-            var own = new Dice($"{recipe.Name} tune {part} {inside / 2 % 2}");
-            var phrase = phrases[(int)(own.Next() * phrases.Length)];
-            int start = 72 + (int)own.Between(-2, 5), way = own.Of(-1, 1), key = start;
-            if (!dice.Falls(busy + (inside % 4 == 0 ? 0.3 : 0))) continue;
-            for (int i = 0; i < phrase.Length; i++)
-            {
-                var (at, length) = phrase[i];
-                Chord chord = at < 4 ? first : at < 8 ? second : After(bar);
-                key = chord.Near(Math.Clamp(key, 66, 81));
-                Play(track, instrument, key, bar, at, length - 0.1, i == phrase.Length - 1 ? 0.46 : own.Between(0.34, 0.52), dice);
-                if (own.Falls(0.3)) way = -way;
-                key += way * own.Of(2, 2, 3, 5);
-            }
+            // Two bars make a phrase. Now and then one is left out, to be missed.
+            if (!tune || inside % 2 == 1 || !tunes.TryGetValue(part, out var notes) || !dice.Falls(busy)) continue;
+            foreach (var (step, length, frequency) in notes)
+                if (frequency > 0 && step / 16 == inside / 2)
+                    Play(track, instrument, frequency, bar + step / 8 % 2, step % 8, length - 0.1, length > 2 ? 0.5 : 0.4, dice, 12);
         }
     }
 }
