@@ -7,13 +7,15 @@ if (args.Length == 0)
     return 2;
 }
 
+// One button on a bare ground is less than a hundredth of a picture, and still something.
+const double empty = 0.995;
 bool good = true;
 foreach (string file in args)
 {
     using SKBitmap? picture = SKBitmap.Decode(file);
     double ground = picture is null ? 1 : Look.Ground(picture);
-    good &= ground < 0.99;
-    Console.WriteLine(picture is null ? $"{file}: no picture" : $"{file}: {ground:P0} of it has one colour{(ground < 0.99 ? "" : ", so it is empty")}");
+    good &= ground < empty;
+    Console.WriteLine($"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
 }
 
 return good ? 0 : 1;
