@@ -39,6 +39,9 @@ public sealed class Texture : IDisposable
     /// <summary>Smaller copies for pictures that are shown much smaller than they are.</summary>
     public bool Mipmaps { get; init; }
 
+    /// <summary>Shown pixel for pixel: nothing is blended between them, which costs half the time where the processor draws.</summary>
+    public bool Exact { get; init; }
+
     /// <summary>Given back: it draws nothing from now on.</summary>
     public bool Disposed { get; private set; }
 

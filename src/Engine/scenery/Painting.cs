@@ -9,6 +9,9 @@ namespace Felthaven.Engine.Scenery;
 /// </summary>
 public sealed class Painting
 {
+    /// <summary>So much is painted while everybody waits.</summary>
+    const int CoarseWidth = 1280;
+
     readonly VectorArt art;
     Texture? texture;
     Task<Texture>? work;
@@ -22,7 +25,7 @@ public sealed class Painting
 
     public Vector2 Size { get; }
 
-    /// <summary>As near to the size in pixels as there is. Only the very first picture is waited for.</summary>
+    /// <summary>As near to the size in pixels as there is. Only the very first picture is waited for, and it may be a coarse one.</summary>
     internal Texture At(int width, int height)
     {
         if (work is { IsCompleted: true })
@@ -32,8 +35,13 @@ public sealed class Painting
             work = null;
         }
 
-        texture ??= Paint(width, height);
-        if (work == null && (texture.Width, texture.Height) != (width, height)) work = Task.Run(() => Paint(width, height));
+        if (texture == null)
+        {
+            int coarse = Math.Max(1, width / CoarseWidth);
+            texture = Paint(width / coarse, height / coarse, exact: coarse == 1);
+        }
+
+        if (work == null && (texture.Width, texture.Height) != (width, height)) BeginWork(width, height);
         return texture;
     }
 
@@ -44,11 +52,13 @@ public sealed class Painting
         texture = null;
     }
 
-    Texture Paint(int width, int height)
+    void BeginWork(int width, int height) => work = Task.Run(() => Paint(width, height, exact: true));
+
+    Texture Paint(int width, int height, bool exact)
     {
         var pixels = new Colour[width * height];
         art.Paint(width, height, pixels);
-        Texture painted = new(width, height) { Name = "painting" };
+        Texture painted = new(width, height) { Name = "painting", Exact = exact };
         painted.TakeFromTopDown(pixels);
         return painted;
     }

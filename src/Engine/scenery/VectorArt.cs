@@ -30,10 +30,15 @@ sealed class VectorArt : IDisposable
         {
             int top = strip * Rows;
             SKImageInfo size = new(width, Math.Min(Rows, height - top), SKColorType.Rgba8888, SKAlphaType.Premul);
+            using SKSurface fine = SKSurface.Create(size.WithColorType(SKColorType.RgbaF16));
+            fine.Canvas.Translate(0f, -top);
+            fine.Canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
+            Paint(fine.Canvas, picture);
+
+            // Wide dark gradients would show their steps in eight bits; with the last bit scattered, nobody sees them.
             using SKSurface surface = SKSurface.Create(size);
-            surface.Canvas.Translate(0f, -top);
-            surface.Canvas.Scale(width / picture.CullRect.Width, height / picture.CullRect.Height);
-            Paint(surface.Canvas, picture);
+            using SKPaint scattered = new() { IsDither = true, BlendMode = SKBlendMode.Src };
+            surface.Canvas.DrawSurface(fine, 0f, 0f, scattered);
             Read(surface, size, pixels.AsSpan(top * width));
         });
     }

@@ -35,8 +35,11 @@ sealed unsafe class SkinPage
     /// <summary>Paints what is new.</summary>
     public void Update()
     {
-        int first = uploaded;
-        if (first == skins.Count) return;
+        if (uploaded < skins.Count) PaintFrom(uploaded);
+    }
+
+    void PaintFrom(int first)
+    {
         if (Texture == 0) Texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
         VectorArt[] art = [.. skins.Skip(first).Select(skin => new VectorArt(skin.Art))];
         var cells = new Colour[art.Length][];

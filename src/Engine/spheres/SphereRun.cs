@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Engine.Spheres;
@@ -10,10 +11,15 @@ sealed class SphereRun : ICustomDrawing
 
     readonly List<Sphere> spheres = [];
     readonly List<Shadow> shadows = [];
+    readonly List<Sphere> shownSpheres = [];
+    readonly List<Shadow> shownShadows = [];
 
-    public static void Add(Canvas canvas, in Sphere sphere) => Latest(canvas, shadows: false).spheres.Add(sphere);
+    /// <summary>Balls at rest needn't be drawn again.</summary>
+    bool ICustomDrawing.MayHaveChanged => !Same(spheres, shownSpheres) || !Same(shadows, shownShadows);
 
-    public static void Add(Canvas canvas, in Shadow shadow) => Latest(canvas, shadows: true).shadows.Add(shadow);
+    public static void Add(Canvas canvas, in Sphere sphere) => Latest(canvas, ofShadows: false).spheres.Add(sphere);
+
+    public static void Add(Canvas canvas, in Shadow shadow) => Latest(canvas, ofShadows: true).shadows.Add(shadow);
 
     void ICustomDrawing.Draw(in DrawingPlace place)
     {
@@ -22,13 +28,15 @@ sealed class SphereRun : ICustomDrawing
         painter.Draw(shadows);
         painter.Draw(spheres);
         painter.End();
+        Keep(spheres, shownSpheres);
+        Keep(shadows, shownShadows);
     }
 
     /// <summary>The last thing on the canvas, if that is a run of this kind; otherwise a new one.</summary>
-    static SphereRun Latest(Canvas canvas, bool shadows)
+    static SphereRun Latest(Canvas canvas, bool ofShadows)
     {
         ReadOnlySpan<DrawCall> calls = canvas.Calls;
-        if (calls.Length > 0 && calls[^1].Custom is SphereRun last && (shadows ? last.spheres : (System.Collections.ICollection)last.shadows).Count == 0) return last;
+        if (calls.Length > 0 && calls[^1].Custom is SphereRun last && last.shadows.Count > 0 == ofShadows) return last;
         int used = 0;
         foreach (ref readonly DrawCall call in calls)
         {
@@ -41,5 +49,14 @@ sealed class SphereRun : ICustomDrawing
         run.shadows.Clear();
         canvas.Custom(run);
         return run;
+    }
+
+    static bool Same<T>(List<T> one, List<T> other) where T : IEquatable<T> =>
+        CollectionsMarshal.AsSpan(one).SequenceEqual(CollectionsMarshal.AsSpan(other));
+
+    static void Keep<T>(List<T> from, List<T> to)
+    {
+        to.Clear();
+        to.AddRange(from);
     }
 }

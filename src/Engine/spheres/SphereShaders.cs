@@ -125,7 +125,7 @@ static class SphereShaders
             float height = 1.0 + look.x;
             float far = 1.0 + dot(at, at) / (height * height);
             float room = inversesqrt(far);
-            float hidden = 0.85 * room * room * room / (height * height);
+            float hidden = 0.9 * room * room * room * room / (height * height);
 
             // ... and where it hides the lamp: a soft disc, drawn out away from it.
             const vec2 away = vec2(0.5225, -0.8526);

@@ -13,19 +13,21 @@ static class CushionArt
         foreach (TableShape.CushionShape cushion in cushions)
         {
             string outline = Outline(cushion);
-            shade.Append($"<path d='{outline}'/>");
+            shade.Append(Spine(cushion));
             planes.Append($"<path d='{outline}' fill='url(#cushion{cushion.Side})'/>");
             planes.Append(Nose(cushion));
+            if (pockets) planes.Append(Jaws(cushion));
         }
 
+        string spines = shade.ToString();
         return $"""
             {Slope(TableShape.Side.Top, cloth, -.02, -.20)}{Slope(TableShape.Side.Left, cloth, .02, -.14)}
             {Slope(TableShape.Side.Right, cloth, -.04, .10)}{Slope(TableShape.Side.Bottom, cloth, .03, .19)}
             <clipPath id='bed'><rect x='{-TableShape.Long - TableShape.Cushion:0.##}' y='{-TableShape.Short - TableShape.Cushion:0.##}'
               width='{2 * (TableShape.Long + TableShape.Cushion):0.##}' height='{2 * (TableShape.Short + TableShape.Cushion):0.##}'/></clipPath>
             <g clip-path='url(#bed)'>
-            <g filter='url(#soft)' fill='#02060A' opacity='.34' transform='translate(5 11)'>{shade}</g>
-            <g filter='url(#low)' fill='#02060A' opacity='.45' transform='translate(2 4)'>{shade}</g>
+            {SoftShade.Along(spines, TableShape.Cushion - 8, 14, .34, 5, 11)}
+            {SoftShade.Along(spines, TableShape.Cushion - 4, 7, .45, 2, 4)}
             </g>{planes}
             """;
     }
@@ -64,6 +66,26 @@ static class CushionArt
             _ => "#fff' stroke-opacity='.36",
         };
         return $"<path d='{line}' fill='none' stroke='{light}' stroke-width='1.5'/>";
+    }
+
+    /// <summary>Where a cushion ends beside a pocket, its side turns away from the light.</summary>
+    static string Jaws(TableShape.CushionShape cushion)
+    {
+        (double X, double Y)[] corners = cushion.Corners();
+        return $"""
+            <path d='M{corners[0].X:0.##} {corners[0].Y:0.##}L{corners[3].X:0.##} {corners[3].Y:0.##}M{corners[1].X:0.##} {corners[1].Y:0.##}L{corners[2].X:0.##} {corners[2].Y:0.##}'
+              fill='none' stroke='#02100C' stroke-opacity='.3' stroke-width='1.5'/>
+            """;
+    }
+
+    /// <summary>The line that casts a cushion's shadow; a little shorter than the nose, because its ends are round.</summary>
+    static string Spine(TableShape.CushionShape cushion)
+    {
+        const double Short = 2;
+        (double X, double Y)[] corners = cushion.Corners();
+        return cushion.Side is TableShape.Side.Top or TableShape.Side.Bottom
+            ? $"M{cushion.From + Short:0.##} {(corners[0].Y + corners[3].Y) / 2:0.##}H{cushion.To - Short:0.##}"
+            : $"M{(corners[0].X + corners[3].X) / 2:0.##} {cushion.From + Short:0.##}V{cushion.To - Short:0.##}";
     }
 
     static string Outline(TableShape.CushionShape cushion) =>

@@ -35,7 +35,7 @@ static class PocketArt
         var art = new StringBuilder();
         foreach (TableShape.Hole hole in TableShape.Pockets)
         {
-            art.Append($"<path d='{Circle(hole, hole.Radius + 1)}' fill='none' stroke='#02060A' stroke-opacity='.42' stroke-width='5' filter='url(#fine)'/>");
+            art.Append(SoftShade.Along(Circle(hole, hole.Radius), 2, 5, .5));
             art.Append($"<path d='{Circle(hole, hole.Radius + .9)}' fill='none' stroke='{Paint.Darker(cloth, .5)}' stroke-width='1.8'/>");
         }
 
@@ -44,19 +44,16 @@ static class PocketArt
 
     public static string Wells()
     {
-        var art = new StringBuilder("""
-            <linearGradient id='wall' x1='0' y1='0' x2='1' y2='1'>
-              <stop offset='.35' stop-color='#0B0D13'/><stop offset='.72' stop-color='#232836'/><stop offset='1' stop-color='#4A5266'/>
-            </linearGradient>
-            """);
+        var art = new StringBuilder();
+        int number = 0;
         foreach (TableShape.Hole hole in TableShape.Pockets)
         {
-            TableShape.Hole deep = hole with { X = hole.X - 2.5, Y = hole.Y - 3.5 };
-            TableShape.Hole deeper = hole with { X = hole.X - 4, Y = hole.Y - 5.5 };
+            string id = $"well{number++}";
             art.Append($"""
-                <path d='{Circle(hole, hole.Radius + 1.5)}' fill='url(#wall)'/>
-                <path d='{Circle(deep, hole.Radius - 1.5)}' fill='#0A0C12' filter='url(#fine)'/>
-                <path d='{Circle(deeper, hole.Radius - 6)}' fill='#030407' filter='url(#low)'/>
+                <radialGradient id='{id}' gradientUnits='userSpaceOnUse' cx='{hole.X - 5:0.##}' cy='{hole.Y - 7:0.##}' r='{hole.Radius + 10:0.##}'>
+                  <stop offset='.56' stop-color='#030407'/><stop offset='.72' stop-color='#0B0D13'/><stop offset='.86' stop-color='#232836'/>
+                  <stop offset='1' stop-color='#4A5266'/>
+                </radialGradient><path d='{Circle(hole, hole.Radius + 1.5)}' fill='url(#{id})'/>
                 """);
         }
 

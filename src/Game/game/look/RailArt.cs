@@ -10,12 +10,12 @@ static class RailArt
         var art = new StringBuilder();
         art.Append($"""
             <linearGradient id='rail' gradientUnits='userSpaceOnUse' x1='{-TableShape.Wide}' y1='{-TableShape.High}' x2='{TableShape.Wide}' y2='{TableShape.High}'>
-              <stop offset='0' stop-color='{Paint.Lighter(set.Rail, .22)}'/><stop offset='.5' stop-color='{set.Rail}'/>
+              <stop offset='0' stop-color='{set.RailLight}'/><stop offset='.5' stop-color='{set.Rail}'/>
               <stop offset='1' stop-color='{Paint.Darker(set.Rail, .24)}'/>
             </linearGradient>
             <linearGradient id='edge' x1='0' y1='0' x2='0' y2='1'>
-              <stop offset='0' stop-color='#fff' stop-opacity='.5'/><stop offset='.35' stop-color='#fff' stop-opacity='.08'/>
-              <stop offset='1' stop-color='#fff' stop-opacity='0'/>
+              <stop offset='0' stop-color='{Paint.Lighter(set.RailLight, .42)}' stop-opacity='.9'/><stop offset='.35' stop-color='{set.RailLight}' stop-opacity='.3'/>
+              <stop offset='1' stop-color='{set.RailLight}' stop-opacity='0'/>
             </linearGradient>
             <clipPath id='top'>{Plane(0, 0, TableShape.Corner, "")}</clipPath>
             """);

@@ -36,7 +36,7 @@ public sealed class TableArt
         var art = new StringBuilder();
         art.Append(Lights());
         art.Append(Ground);
-        art.Append($"<g filter='url(#high)' opacity='.72'>{Outline(6, 18, "#020308")}</g>");
+        art.Append(SoftShade.Along(Outline, 80, 30, .72, 5, 14));
         art.Append(RailArt.Draw(set, pockets));
         art.Append(Bed());
         art.Append(CushionArt.Draw(cloth, pockets));
@@ -66,9 +66,14 @@ public sealed class TableArt
         </radialGradient><path d='{WholePath}' fill='url(#room)'/>
         """;
 
-    static string Outline(double x, double y, string fill)
+    /// <summary>Well within the table's edge: a broad stroke along it ends there.</summary>
+    static string Outline
     {
-        return $"<rect x='{x - TableShape.Wide}' y='{y - TableShape.High}' width='{2 * TableShape.Wide}' height='{2 * TableShape.High}' rx='{TableShape.Corner}' fill='{fill}'/>";
+        get
+        {
+            const double Wide = TableShape.Wide - 44, High = TableShape.High - 44;
+            return $"M{-Wide} {-High}H{Wide}V{High}H{-Wide}Z";
+        }
     }
 
     /// <summary>The cloth below the cushions, with its pool of light, the head line and the spots.</summary>
@@ -93,10 +98,6 @@ public sealed class TableArt
               <stop offset='.55' stop-color='{Paint.Darker(cloth, .03)}'/><stop offset='.8' stop-color='{Paint.Darker(cloth, .17)}'/>
               <stop offset='1' stop-color='{Paint.Darker(cloth, .32)}'/>
             </radialGradient>
-            <filter id='fine' x='-20%' y='-20%' width='140%' height='140%'><feGaussianBlur stdDeviation='1.4'/></filter>
-            <filter id='low' x='-30%' y='-30%' width='160%' height='160%'><feGaussianBlur stdDeviation='3.2'/></filter>
-            <filter id='soft' x='-60%' y='-60%' width='220%' height='220%'><feGaussianBlur stdDeviation='5'/></filter>
-            <filter id='high' x='-10%' y='-10%' width='120%' height='125%'><feGaussianBlur stdDeviation='11'/></filter>
             </defs>
             """;
 

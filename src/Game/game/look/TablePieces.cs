@@ -3,17 +3,22 @@ namespace Felthaven.Game.Game.Look;
 /// <summary>Pieces of the table's pictures that are shown apart; from the pictures' middle, y up.</summary>
 static class TablePieces
 {
-    /// <summary>All that stands higher than the cloth: each cushion, and the rails behind them.</summary>
+    static readonly double x = TableShape.Long + TableShape.Cushion;
+    static readonly double y = TableShape.Short + TableShape.Cushion;
+
+    /// <summary>The bed, as far as it reaches under the cushions.</summary>
+    public static IReadOnlyList<Vector2[]> Bed { get; } = [Box(-x, -y, x, y)];
+
+    /// <summary>Cushions and rails, on which no ball casts its shadow, and the floor around them.</summary>
     public static IReadOnlyList<Vector2[]> Raised(bool pockets)
     {
-        List<Vector2[]> pieces = [.. TableShape.Cushions(pockets).Select(cushion => cushion.Corners().Select(Upwards).ToArray())];
-        double x = TableShape.Long + TableShape.Cushion;
-        double y = TableShape.Short + TableShape.Cushion;
-        pieces.Add(Box(-TableShape.Wide, -TableShape.High, TableShape.Wide, -y));
-        pieces.Add(Box(-TableShape.Wide, y, TableShape.Wide, TableShape.High));
-        pieces.Add(Box(-TableShape.Wide, -y, -x, y));
-        pieces.Add(Box(x, -y, TableShape.Wide, y));
-        return pieces;
+        const double Right = TableArt.Left + TableArt.Wide, Bottom = TableArt.Top + TableArt.High;
+        return
+        [
+            .. TableShape.Cushions(pockets).Select(cushion => cushion.Corners().Select(Upwards).ToArray()),
+            Box(TableArt.Left, TableArt.Top, Right, -y), Box(TableArt.Left, y, Right, Bottom),
+            Box(TableArt.Left, -y, -x, y), Box(x, -y, Right, y),
+        ];
     }
 
     /// <summary>Only where one can look below the table.</summary>

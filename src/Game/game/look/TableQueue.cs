@@ -10,14 +10,14 @@ public static class TableQueue
     public const int SunkShadows = 110;
     public const int SunkBalls = 120;
 
-    public const int Table = 200;
+    public const int Bed = 200;
 
     /// <summary>Marks and lines on the cloth, under the balls.</summary>
     public const int Cloth = 210;
 
     public const int Shadows = 220;
 
-    /// <summary>Cushions and rails once more: no shadow of a ball falls on them.</summary>
+    /// <summary>Cushions and rails: no shadow of a ball falls on them.</summary>
     public const int Raised = 230;
 
     public const int Balls = 300;

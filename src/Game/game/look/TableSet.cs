@@ -3,8 +3,9 @@ namespace Felthaven.Game.Game.Look;
 /// <summary>What a table is made of. Sets change rails, sights and pockets and keep the geometry.</summary>
 public sealed record TableSet(string Name)
 {
-    /// <summary>The rails' top planes, in the middle of the light.</summary>
+    /// <summary>The rails' top planes, in the middle and next to the lamp.</summary>
     public required string Rail { get; init; }
+    public required string RailLight { get; init; }
 
     /// <summary>The plane below the front rail.</summary>
     public required string Side { get; init; }
@@ -25,6 +26,7 @@ public sealed record TableSet(string Name)
     public static readonly TableSet Chalk = new("chalk")
     {
         Rail = "#E6DFCF",
+        RailLight = "#F1ECE1",
         Side = "#968F80",
         Sight = "#161A23",
         Collar = "#1B202C",
@@ -33,18 +35,20 @@ public sealed record TableSet(string Name)
     public static readonly TableSet Walnut = new("walnut")
     {
         Rail = "#6E4129",
+        RailLight = "#8C5737",
         Side = "#2E190F",
         Sight = "#D9CDB0",
         Collar = "#2A1A12",
-        Grain = "#2C150B",
+        Grain = "#27120A",
         ClothTone = "#0E3A44",
-        ClothToneShare = 0.42,
+        ClothToneShare = 0.5,
     };
 
     /// <summary>Dark stone with pale metal.</summary>
     public static readonly TableSet Slate = new("slate")
     {
         Rail = "#3A4357",
+        RailLight = "#56617B",
         Side = "#161A23",
         Sight = "#F6F1E6",
         Collar = "#AEB8C8",
@@ -56,6 +60,7 @@ public sealed record TableSet(string Name)
     public static readonly TableSet Cherry = new("cherry")
     {
         Rail = "#8E2A2C",
+        RailLight = "#B53B39",
         Side = "#3F0F14",
         Sight = "#FFD98A",
         Collar = "#C98F2E",
@@ -64,5 +69,39 @@ public sealed record TableSet(string Name)
         ClothToneShare = 0.18,
     };
 
-    public static IReadOnlyList<TableSet> All { get; } = [Chalk, Walnut, Slate, Cherry];
+    /// <summary>Pale wood with brass.</summary>
+    public static readonly TableSet Maple = new("maple")
+    {
+        Rail = "#C79A62",
+        RailLight = "#E2BC85",
+        Side = "#7A5630",
+        Sight = "#3B2414",
+        Collar = "#8A6A2E",
+        Grain = "#8A5F33",
+    };
+
+    /// <summary>Black lacquer with gold.</summary>
+    public static readonly TableSet Midnight = new("midnight")
+    {
+        Rail = "#1B1F2A",
+        RailLight = "#343B4C",
+        Side = "#07090D",
+        Sight = "#FFC42E",
+        Collar = "#D9A02A",
+        ClothTone = "#0C0E13",
+        ClothToneShare = 0.3,
+    };
+
+    public static IReadOnlyList<TableSet> All { get; } = [Chalk, Walnut, Slate, Cherry, Maple, Midnight];
+
+    /// <summary>By the name that a room gives its table; what nobody knows is a chalk table.</summary>
+    public static TableSet Of(string room) => room.Replace("3table", "table", StringComparison.Ordinal) switch
+    {
+        "table_3" => Walnut,
+        "table_4" => Slate,
+        "table_5" => Cherry,
+        "table_6" => Midnight,
+        "table_8" => Maple,
+        _ => Chalk,
+    };
 }

@@ -69,8 +69,8 @@ public sealed class TableView
             Scale = new Vector3(1f / TableCamera.UnitsPerScene),
             Children =
             [
-                new Backdrop(table) { Name = "Cloth and rails", At = screen, Queue = TableQueue.Table },
-                new Backdrop(table) { Name = "Raised parts", At = screen, Queue = TableQueue.Raised, Pieces = TablePieces.Raised(pockets) },
+                new Backdrop(table) { Name = "Bed", At = screen, Queue = TableQueue.Bed, Pieces = TablePieces.Bed },
+                new Backdrop(table) { Name = "Cushions and rails", At = screen, Queue = TableQueue.Raised, Pieces = TablePieces.Raised(pockets) },
             ],
         };
         if (!pockets) return all;
