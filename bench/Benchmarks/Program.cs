@@ -1,4 +1,7 @@
 using BenchmarkDotNet.Running;
+using Felthaven.Benchmarks.Physics;
 
 // dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+// Without arguments, or with --quick alone, a few seconds tell how fast the balls are.
+if (args is [] or ["--quick"]) BreakSpeed.Print();
+if (args is not ["--quick"]) BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args.Length == 0 ? ["--filter", "*Break*"] : args);

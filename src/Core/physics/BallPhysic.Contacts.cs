@@ -29,6 +29,18 @@ public sealed partial class BallPhysic
         }
     }
 
+    /// <summary>
+    /// A quick no to most planes: the ball has to come closer, and to have met the plane within the time just passed.
+    /// </summary>
+    static bool MayHaveTouched(BallType ball, BorderType wall, double dt)
+    {
+        if (wall.pnr != 3) return true;
+        double approach = Vect.Dot(ball.v, wall.n);
+        if (!(approach < 0)) return false;
+        double gap = Vect.Dot(ball.r - wall.r1, wall.n) + ball.d * -0.5;
+        return gap < 0 && gap > approach * dt * 1.001;
+    }
+
     /// <summary>When a ball comes to half its diameter from a point at the given offset.</summary>
     static double TouchTime(Vect offset, Vect v, double d)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Felthaven.Core.Physics.BallPhysicDef;
 
 namespace Felthaven.Core.Physics;
@@ -26,11 +27,16 @@ public sealed partial class BallPhysic
     bool ProceedFriction(BallType ball, double dt)
     {
         reset_gravity_not_in_hole_ball(ball);
-        bool moves = Vect.vec_abs(ball.v) != 0 || Vect.vec_abs(ball.w) != 0;
-        Vect slip = perimeter_speed(ball.w, ball.d) + ball.v;
+        bool moves = Vect.vec_abssq(ball.v) != 0 || Vect.vec_abssq(ball.w) != 0;
         if (ball.r.z > 0) return moves;
-        if (Vect.vec_abs(slip) > SLIDE_THRESH_SPEED) Slide(ball, slip, dt);
-        else Roll(ball, dt);
+        if (!moves)
+        {
+            ball.v = ball.w = ball.w2 = default;
+            return false;
+        }
+        Vect slip = perimeter_speed(ball.w, ball.d) + ball.v;
+        if (IsShorter(slip, SLIDE_THRESH_SPEED, orEqual: true)) Roll(ball, dt);
+        else Slide(ball, slip, dt);
         reset_gravity_not_in_hole_ball(ball);
         return moves;
     }
@@ -73,14 +79,21 @@ public sealed partial class BallPhysic
 
     static Vect RollingVelocity(Vect w, double d) => Vect.vec_cross(w, new(0, 0, d * 0.5));
 
+    /// <summary>What rolling takes from the last kind of ball: all balls of a table are alike, and divisions are slow.</summary>
+    (double m, double I, double d, double mu, double Brake, double PerInertia) rolling;
+
     void Roll(BallType ball, double dt)
     {
         Vect torque = default;
         if (Math.Abs(ball.w.z) > OMEGA_MIN)
             torque += Vect.vec_unit(new(0, 0, ball.w.z)) * (MU_SLIDE_VALUE * ball.m * GRAVITY * SPOT_R);
-        double brake = MU_ROLL_VALUE * ball.I / ball.m / ball.d * (ball.m * GRAVITY);
-        torque += Vect.vec_cross(new(0, 0, brake), Vect.vec_unit(ball.v));
-        ball.w += torque * (-1 / ball.I) * dt;
+        if (rolling.m != ball.m || rolling.I != ball.I || rolling.d != ball.d || rolling.mu != MU_ROLL_VALUE)
+        {
+            double brake = MU_ROLL_VALUE * ball.I / ball.m / ball.d * (ball.m * GRAVITY);
+            rolling = (ball.m, ball.I, ball.d, MU_ROLL_VALUE, brake, -1 / ball.I);
+        }
+        torque += Vect.vec_cross(new(0, 0, rolling.Brake), Vect.vec_unit(ball.v));
+        ball.w += torque * rolling.PerInertia * dt;
         ball.v = RollingVelocity(ball.w, ball.d);
         StopIfSlow(ball);
         ball.v *= RollingRest;
@@ -90,9 +103,19 @@ public sealed partial class BallPhysic
 
     static void StopIfSlow(BallType ball)
     {
-        if (!(Vect.vec_abs(ball.w) < OMEGA_MIN && Vect.vec_abs(ball.v) < V_MIN)) return;
+        if (!IsShorter(ball.w, OMEGA_MIN) || !IsShorter(ball.v, V_MIN)) return;
         ball.v = default;
         ball.w = default;
         ball.w2 = default;
+    }
+
+    /// <summary>Compares a length, and only takes the root where rounding could decide.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static bool IsShorter(Vect a, double limit, bool orEqual = false)
+    {
+        double square = Vect.vec_abssq(a), limitSquare = limit * limit;
+        if (square > limitSquare * 1.000001) return false;
+        if (square < limitSquare * 0.999999) return true;
+        return orEqual ? Math.Sqrt(square) <= limit : Math.Sqrt(square) < limit;
     }
 }

@@ -12,8 +12,9 @@ public sealed partial class BallPhysic
     const double BounceDepth = -0.05000000074505806;
 
     /// <summary>The pocket that the ball drops into, from 1; 0 for none.</summary>
-    static int ball_in_hole(BallType ball, BordersType borders)
+    int ball_in_hole(BallType ball, BordersType borders)
     {
+        if (MapOf(borders).IsFarFromPockets(ball.r)) return 0;
         for (int k = 0; k < borders.holenr; k++)
         {
             if (Vect.Distance(borders.hole[k].pos, ball.r) < borders.hole[k].r - RimWidth) return k + 1;

@@ -17,6 +17,11 @@ public sealed partial class BallPhysic
         public ObstacleType? Obstacle;
     }
 
+    readonly Crowd crowd = new();
+    WallMap? wallMap;
+
+    WallMap MapOf(BordersType borders) => wallMap?.IsOf(borders) == true ? wallMap : wallMap = new(borders);
+
     /// <summary>
     /// Sounds, cushion counts and the first contact are noted for each contact that is the earliest so far, even when an
     /// earlier one turns up later in the search. Opponents and stored replays count the same way.
@@ -24,14 +29,27 @@ public sealed partial class BallPhysic
     Contact FindEarliest(BallsType balls, BordersType borders, ObstaclesType obstacles, double dt)
     {
         Contact earliest = default;
+        WallMap map = MapOf(borders);
+        crowd.Note(balls, dt);
+
+        // A pair needs one look, at its first ball, unless that one searches for nothing or less far.
+        bool isEachSearched = true;
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (!IsConsidered(i) || !ball.in_game || ball.in_hole != 0 || !ball.in_table_show) continue;
-            if (MayReachCushion(ball, i)) SearchWalls(ball, i, borders, dt, ref earliest);
+            if (!ball.in_game || !ball.in_table_show) continue;
+            if (!IsConsidered(i) || ball.in_hole != 0)
+            {
+                isEachSearched = false;
+                continue;
+            }
+            bool moves = ball.v != default;
+            if (moves && MayReachCushion(ball, i)) SearchWalls(ball, i, borders, map, dt, ref earliest);
             double range = !IsCarom && breakShot ? ball.d : ball.d * 3;
-            SearchBalls(ball, i, balls, range, dt, ref earliest);
-            SearchObstacles(ball, obstacles, range, dt, ref earliest);
+            if (ball.d != balls.ball[0].d) isEachSearched = false;
+            ulong others = crowd.MayHaveMet(i, ball.d, range, isEachSearched ? i + 1 : 0);
+            while (others != 0) SearchBall(ball, i, balls, Crowd.TakeFirst(ref others), range, dt, ref earliest);
+            if (moves && obstacles.obs.Count > 0) SearchObstacles(ball, obstacles, range, dt, ref earliest);
         }
         return earliest;
     }
@@ -39,11 +57,12 @@ public sealed partial class BallPhysic
     bool MayReachCushion(BallType ball, int index) =>
         IsCarom || ((!breakShot || index == cueBallIndex) && !pt_in_table_area(ball, ball.d * 3));
 
-    void SearchWalls(BallType ball, int index, BordersType borders, double dt, ref Contact earliest)
+    void SearchWalls(BallType ball, int index, BordersType borders, WallMap map, double dt, ref Contact earliest)
     {
-        for (int j = 0; j < borders.nr; j++)
+        for (int j = map.NextNear(0, ball, dt); j >= 0; j = map.NextNear(j + 1, ball, dt))
         {
             BorderType wall = borders.border[j];
+            if (!MayHaveTouched(ball, wall, dt)) continue;
             double time = calc_wall_collision_time(ball, wall);
             if (!(time < earliest.Time && time > -dt) || wall_dv_pos(ball, wall, -dt)) continue;
             PlaySoundBallCollision(ball);
@@ -53,20 +72,16 @@ public sealed partial class BallPhysic
         }
     }
 
-    void SearchBalls(BallType ball, int index, BallsType balls, double range, double dt, ref Contact earliest)
+    void SearchBall(BallType ball, int index, BallsType balls, int j, double range, double dt, ref Contact earliest)
     {
-        for (int j = 0; j < balls.nr; j++)
-        {
-            BallType other = balls.ball[j];
-            if (j == index || !other.in_game || !other.in_table_show) continue;
-            if (!(Vect.Distance(ball.r, other.r) < range)) continue;
-            if (simulMode && !simulKissShow && firstCollisionBallId >= 0) continue;
-            double time = calc_ball_collision_time(ball, other);
-            if (!(time < earliest.Time && time > -dt) || ball_dv_pos(other, ball, -dt)) continue;
-            PlaySoundBallCollision(ball, other);
-            if (firstCollisionBallId < 0) firstCollisionBallId = j != 0 ? j : index;
-            earliest = new() { Kind = COLLTYPE_BALL, Time = time, Ball = ball, Other = other };
-        }
+        BallType other = balls.ball[j];
+        if (!(Vect.Distance(ball.r, other.r) < range)) return;
+        if (simulMode && !simulKissShow && firstCollisionBallId >= 0) return;
+        double time = calc_ball_collision_time(ball, other);
+        if (!(time < earliest.Time && time > -dt) || ball_dv_pos(other, ball, -dt)) return;
+        PlaySoundBallCollision(ball, other);
+        if (firstCollisionBallId < 0) firstCollisionBallId = j != 0 ? j : index;
+        earliest = new() { Kind = COLLTYPE_BALL, Time = time, Ball = ball, Other = other };
     }
 
     void SearchObstacles(BallType ball, ObstaclesType obstacles, double range, double dt, ref Contact earliest)

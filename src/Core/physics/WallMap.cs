@@ -1,0 +1,76 @@
+using System.Runtime.CompilerServices;
+
+namespace Felthaven.Core.Physics;
+
+/// <summary>
+/// Tells quickly which cushion elements and pockets a ball can't have touched, so that the simulation asks the others only.
+/// It errs on the safe side by a thousandth, far more than rounding can, and so never changes a shot.
+/// </summary>
+sealed class WallMap
+{
+    const double Safe = 1.001;
+
+    readonly BorderType[] border;
+    readonly HoleType[] hole;
+    readonly Box[] boxes;
+    readonly double pocketsFromX = double.PositiveInfinity;
+
+    struct Box
+    {
+        public double Left, Right, Bottom, Top;
+    }
+
+    /// <summary>Cushions stay as they are from the first step on; another table has other arrays.</summary>
+    public WallMap(BordersType walls)
+    {
+        border = walls.border;
+        hole = walls.hole;
+        boxes = [.. border.Take(walls.nr).Select(Around)];
+        foreach (HoleType pocket in hole.Take(walls.holenr))
+            pocketsFromX = Math.Min(pocketsFromX, Math.Abs(pocket.pos.x) - pocket.r);
+    }
+
+    public bool IsOf(BordersType walls) => border == walls.border && boxes.Length == walls.nr && hole == walls.hole;
+
+    /// <summary>Whether the ball lies between the pockets, where most balls lie.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public bool IsFarFromPockets(in Vect r) => Math.Abs(r.x) < pocketsFromX;
+
+    /// <summary>The next element, from the given one on, that a ball may have touched on its way of the last dt seconds; -1 for none.</summary>
+    public int NextNear(int element, BallType ball, double dt)
+    {
+        double reach = (ball.d * 0.5 + (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt) * Safe;
+        double x = ball.r.x, y = ball.r.y;
+        Box[] boxes = this.boxes;
+        for (int i = element; i < boxes.Length; i++)
+        {
+            ref Box box = ref boxes[i];
+            if (x + reach >= box.Left && x - reach <= box.Right && y + reach >= box.Bottom && y - reach <= box.Top) return i;
+        }
+        return -1;
+    }
+
+    static Box Around(BorderType element)
+    {
+        Box box = new() { Left = double.NegativeInfinity, Right = double.PositiveInfinity };
+        (box.Bottom, box.Top) = (box.Left, box.Right);
+        if (element.pnr == 3 && !IsBounded(element)) return box;
+        if (element.pnr is < 1 or > 3) return box;
+        Vect[] points = [element.r1, element.r2, element.r3];
+        points = points[..element.pnr];
+        return new()
+        {
+            Left = points.Min(point => point.x),
+            Right = points.Max(point => point.x),
+            Bottom = points.Min(point => point.y),
+            Top = points.Max(point => point.y),
+        };
+    }
+
+    /// <summary>Carom cushions are triangles without an area: endless planes.</summary>
+    static bool IsBounded(BorderType triangle)
+    {
+        Vect n = Vect.vec_unit(Vect.vec_cross(triangle.r2 - triangle.r1, triangle.r3 - triangle.r2));
+        return Math.Abs(Vect.Dot(n, triangle.n)) > 0.999999;
+    }
+}
