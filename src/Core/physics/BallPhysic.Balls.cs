@@ -6,7 +6,7 @@ namespace Felthaven.Core.Physics;
 /// </summary>
 public sealed partial class BallPhysic
 {
-    void ball_ball_interaction(BallType b1, BallType b2, int proceed_tick_num)
+    public void ball_ball_interaction(BallType b1, BallType b2, int proceed_tick_num)
     {
         bool isPromised = !IsCarom && b2.nr == cueBallIndex && b2.ballcollicnt == 0
             && !queBallFirstWallCollision && whiteBallFCV != default;

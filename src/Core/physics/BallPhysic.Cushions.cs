@@ -3,7 +3,7 @@ namespace Felthaven.Core.Physics;
 /// <summary>A ball rebounds from a cushion, a pocket's jaw or the bed.</summary>
 public sealed partial class BallPhysic
 {
-    void ball_wall_interaction(BallType ball, BorderType wall, int proceed_tick_num)
+    public void ball_wall_interaction(BallType ball, BorderType wall, int proceed_tick_num)
     {
         if (wall.pnr is < 1 or > 3) return;
         Vect normal = wall.pnr == 1 ? Vect.vec_unit(ball.r - wall.r1) : wall.n;

@@ -17,7 +17,7 @@ public sealed partial class BallPhysic
     public void set_obstacle_break_value_weight(double value) => obsBreakValueWeight = value;
 
     /// <summary>The same impact as between two balls, with an obstacle that comes towards the ball at half its speed.</summary>
-    void ball_obstacle_interaction(ObstacleType obs, BallType b2)
+    public void ball_obstacle_interaction(ObstacleType obs, BallType b2)
     {
         b2.obscollicnt++;
         if (!simulMode) WearDown(obs, Vect.vec_abs(b2.v));

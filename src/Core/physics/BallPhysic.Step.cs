@@ -70,8 +70,8 @@ public sealed partial class BallPhysic
     /// <summary>Turns only forward: on the way back to a contact the frame stays.</summary>
     static void TurnFrame(BallType ball, double dt)
     {
-        double angle = Vect.vec_abs(ball.w) * dt;
-        if (angle > 1e-50) Vect.rot_ax(ball.w, ball.b, 3, angle);
+        double speed = Vect.vec_abs(ball.w);
+        if (speed * dt > 1e-50) Vect.rot_unit(Vect.Shorten(ball.w, speed), ball.b, speed * dt);
     }
 
     /// <summary>

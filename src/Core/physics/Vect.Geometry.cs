@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 
 namespace Felthaven.Core.Physics;
 
@@ -36,7 +37,7 @@ public partial struct Vect
     public static Vect vec_unit(Vect a)
     {
         double length = vec_abs(a);
-        return length > 1e-50 ? new(a.x / length, a.y / length, a.z / length) : default;
+        return length > 1e-50 ? Shorten(a, length) : default;
     }
 
     /// <summary>Unguarded: a zero vector gives components that are not numbers, and every test with them fails.</summary>
@@ -78,22 +79,34 @@ public partial struct Vect
     /// <summary>Turns the first vectors of the list about the axis, counter-clockwise seen from its tip.</summary>
     public static void rot_ax(Vect axis, Span<Vect> vectors, int count, double angle)
     {
-        if (angle == 0 || !(vec_abs(axis) > 0)) return;
-        Vect n = vec_unit(axis);
+        double length = vec_abs(axis);
+        if (angle == 0 || !(length > 0)) return;
+        rot_unit(length > 1e-50 ? Shorten(axis, length) : default, vectors[..Math.Max(count, 0)], angle);
+    }
+
+    /// <summary>Three divisions at the price of one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    internal static Vect Shorten(Vect a, double length)
+    {
+        Vector256<double> result = Vector256.Create(a.x, a.y, a.z, 1) / Vector256.Create(length);
+        return new(result[0], result[1], result[2]);
+    }
+
+    /// <summary><see cref="rot_ax"/> about an axis of length 1.</summary>
+    internal static void rot_unit(Vect n, Span<Vect> vectors, double angle)
+    {
         Vect reference = LeastAlong(n);
         double along = Dot(n, reference);
         Vect e1 = vec_unit(new(reference.x - n.x * along, reference.y - n.y * along, reference.z - n.z * along));
         Vect e2 = vec_cross(n, e1);
         var (sin, cos) = ExactMath.SinCos(angle);
-        for (int i = 0; i < count; i++)
+
+        foreach (ref Vect v in vectors)
         {
-            Vect v = vectors[i];
             double first = Dot(e1, v);
             double second = Dot(e2, v);
             double third = Dot(n, v);
-            double turnedFirst = cos * first - sin * second;
-            double turnedSecond = sin * first + cos * second;
-            vectors[i] = e1 * turnedFirst + e2 * turnedSecond + n * third;
+            v = e1 * (cos * first - sin * second) + e2 * (sin * first + cos * second) + n * third;
         }
     }
 

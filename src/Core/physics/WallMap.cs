@@ -15,9 +15,16 @@ sealed class WallMap
     readonly Box[] boxes;
     readonly double pocketsFromX = double.PositiveInfinity;
 
+    // In between lies nothing but the bed, which only a falling ball can touch.
+    readonly double cushionsFromX = double.PositiveInfinity;
+    readonly double cushionsFromY = double.PositiveInfinity;
+
     struct Box
     {
         public double Left, Right, Bottom, Top;
+
+        public readonly double FromX => Math.Max(0, Math.Max(Left, -Right));
+        public readonly double FromY => Math.Max(0, Math.Max(Bottom, -Top));
     }
 
     /// <summary>Cushions stay as they are from the first step on; another table has other arrays.</summary>
@@ -26,6 +33,13 @@ sealed class WallMap
         border = walls.border;
         hole = walls.hole;
         boxes = [.. border.Take(walls.nr).Select(Around)];
+        for (int i = 0; i < boxes.Length; i++)
+        {
+            if (border[i] is { pnr: 3, n: { x: 0, y: 0, z: not 0 } }) continue;
+            Box box = boxes[i];
+            if (box.FromX * 2 > box.FromY) cushionsFromX = Math.Min(cushionsFromX, box.FromX);
+            else cushionsFromY = Math.Min(cushionsFromY, box.FromY);
+        }
         foreach (HoleType pocket in hole.Take(walls.holenr))
             pocketsFromX = Math.Min(pocketsFromX, Math.Abs(pocket.pos.x) - pocket.r);
     }
@@ -41,6 +55,7 @@ sealed class WallMap
     {
         double reach = (ball.d * 0.5 + (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt) * Safe;
         double x = ball.r.x, y = ball.r.y;
+        if (Math.Abs(x) + reach < cushionsFromX && Math.Abs(y) + reach < cushionsFromY && ball.v.z == 0) return -1;
         Box[] boxes = this.boxes;
         for (int i = element; i < boxes.Length; i++)
         {

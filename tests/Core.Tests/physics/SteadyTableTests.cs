@@ -1,0 +1,87 @@
+using System.Security.Cryptography;
+using System.Text;
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Tests.Physics;
+
+/// <summary>Laws that hold for every shot.</summary>
+public class SteadyTableTests
+{
+    static TableWorld Break(int seed)
+    {
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_8BALL, seed, false);
+        table.SetCuePower(1);
+        table.QueueShot8Ball(true, 13);
+        return table;
+    }
+
+    static void ToRest(TableWorld table)
+    {
+        while (!table.isShotFinish()) table.FixedUpdateCustom();
+    }
+
+    /// <summary>Rolling frames included: the balls have to look alike too.</summary>
+    static string Bits(TableWorld table)
+    {
+        StringBuilder bits = new();
+        foreach (BallType ball in table.GetBallsType().ball)
+        {
+            foreach (Vect part in (Vect[])[ball.r, ball.v, ball.w, .. ball.b])
+                bits.Append(FormattableString.Invariant($"{part.x + 0:R} {part.y + 0:R} {part.z + 0:R} "));
+        }
+        return Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(bits.ToString())))[..16];
+    }
+
+    [Fact]
+    public void A_break_ends_in_the_same_bits_on_every_system()
+    {
+        string[] ends = [.. Enumerable.Range(1, 3).Select(seed =>
+        {
+            TableWorld table = Break(seed);
+            ToRest(table);
+            return Bits(table);
+        })];
+        Assert.Equal(["91A15F81599BE54D", "D2DD56063D56F05C", "2045B1AFC49B8D53"], ends);
+    }
+
+    [Fact]
+    public void A_running_table_allocates_nothing()
+    {
+        ToRest(Break(1));
+        TableWorld table = Break(2);
+        table.FixedUpdateCustom();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        ToRest(table);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Looking_ahead_changes_nothing()
+    {
+        TableWorld table = Break(3);
+        ToRest(table);
+        string before = Bits(table);
+        BallsType copies = new() { nr = 16, ball = NewBalls.Pool(16) };
+        for (int i = 0; i < 16; i++) copies.ball[i].Copy(table.GetBall(i)!);
+        copies.ball[0].v = new(3, 4, 0);
+        table.Physic.simulation_mode(true, false);
+        for (int i = 0; i < 200; i++) table.Physic.proceed_dt(copies, table.GetBordesType(), new(), TableWorld.StepTime, i);
+        Assert.NotEqual(copies.ball[0].r, table.GetBall(0)!.r);
+        Assert.Equal(before, Bits(table));
+        for (int i = 1; i < 16; i++) Assert.Equal(table.GetBall(i)!.r, copies.ball[i].r);
+    }
+
+    [Fact]
+    public void A_spinning_ball_counts_as_standing_and_comes_to_rest()
+    {
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_8BALL, 1, false);
+        BallType ball = table.GetCueBall();
+        ball.w = new(0, 0, 5);
+        Assert.True(table.isShotFinish());
+        Assert.Equal(1, table.Physic.proceed_dt(table.GetBallsType(), table.GetBordesType(), new(), TableWorld.StepTime, 0));
+        for (int i = 0; i < 200; i++) table.FixedUpdateCustom();
+        Assert.Equal((default, 0), (ball.w, table.Physic.proceed_dt(table.GetBallsType(), table.GetBordesType(), new(), TableWorld.StepTime, 0)));
+    }
+}
