@@ -45,14 +45,14 @@ public sealed class Studio(RecipeBook book)
     Track Mix(Recipe recipe, string seed, int depth)
     {
         if (depth > 8) throw recipe.Head.Mistake($"'{recipe.Name}' plays itself");
-        Song? song = recipe.Lines.Exists(Song.Owns) ? new Song(recipe) : null;
+        Score? score = recipe.Lines.Exists(Score.Owns) ? new Score(recipe) : null;
         var dice = new Dice(seed);
-        int loop = song?.Length ?? Track.Samples(recipe.Head.Get("loop", 0, dice));
+        int loop = score?.Samples ?? Track.Samples(recipe.Head.Get("loop", 0, dice));
         _ = recipe.Head.Has("loud");
         recipe.Head.RefuseUnknown();
 
-        Track track = song?.Play() ?? new Track(loop);
-        foreach (Line line in recipe.Lines.Where(line => !Song.Owns(line)))
+        Track track = score is null ? new Track(loop) : new Band(score).Play(recipe);
+        foreach (Line line in recipe.Lines.Where(line => !Score.Owns(line)))
         {
             if (line.Kind == "room") AddRoom(track, line, dice);
             else if (line.Kind == "keep") Keep(track, line, dice);

@@ -34,7 +34,7 @@ public static class Instruments
     }
 
     /// <summary>A metal bar with a turning lid above its pipe.</summary>
-    static float[] Vibes(double frequency, double length, double strength, Dice dice)
+    public static float[] Vibes(double frequency, double length, double strength, Dice dice)
     {
         float[] sound = Struck.Ring([frequency, frequency * 3.98, frequency * 9.9], [3200, 700, 90], [0, -19, -26], 1.5 - 0.6 * strength);
         Damp(sound, length, 350);
@@ -44,11 +44,11 @@ public static class Instruments
     }
 
     /// <summary>An electric piano: a tine that bends the tone of its bar at first and leaves it round.</summary>
-    static float[] Piano(double frequency, double length, double strength, Dice dice)
+    public static float[] Piano(double frequency, double length, double strength, Dice dice)
     {
         double fade = 16000 * Math.Pow(220 / frequency, 0.5), step = frequency / Track.Rate, turns = 0;
         float[] sound = new float[Track.Samples(Math.Min(fade, length + 400))];
-        double bend = (0.55 + 1.5 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI), bell = 0.22 * strength, body = 1;
+        double bend = (0.75 + 1.7 * strength * strength) * Math.Min(1, 330 / frequency + 0.3) / (2 * Math.PI), bell = 0.3 * strength, body = 1;
         double bendShrinks = Wave.Shrink(7000), bellShrinks = Wave.Shrink(620), bodyShrinks = Wave.Shrink(fade);
         int press = Track.Samples(2.5);
         for (int i = 0; i < sound.Length; i++)
@@ -67,7 +67,7 @@ public static class Instruments
     }
 
     /// <summary>The gut string of a double bass, plucked near the end of the fingerboard.</summary>
-    static float[] Bass(double frequency, double length, double strength, Dice dice)
+    public static float[] Bass(double frequency, double length, double strength, Dice dice)
     {
         float[] sound = new float[Track.Samples(length + 260)];
         int pluck = Track.Samples(6);

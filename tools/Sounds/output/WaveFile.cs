@@ -37,7 +37,10 @@ public static class WaveFile
         for (int c = 0; c < channels.Length; c++)
             for (int i = 0; i < count; i++)
                 BinaryPrimitives.WriteInt16LittleEndian(bytes.AsSpan(header + i * frame + 2 * c), Rounded(channels[c][i]));
-        File.WriteAllBytes(path, bytes);
+
+        // A build may be broken off at any moment, and half a file would pass for a whole one ever after.
+        File.WriteAllBytes(path + ".part", bytes);
+        File.Move(path + ".part", path, overwrite: true);
     }
 
     /// <summary>What a file was made from; empty when there is none.</summary>

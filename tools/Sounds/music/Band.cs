@@ -1,0 +1,168 @@
+using Felthaven.Sounds.Layers;
+using Felthaven.Sounds.Mixing;
+using Felthaven.Sounds.Recipes;
+
+namespace Felthaven.Sounds.Music;
+
+/// <summary>
+/// Plays a score. What each player makes of it is left to chance, within the habits of a quiet evening:
+/// much space, few notes, a tune that comes back.
+/// </summary>
+public sealed class Band(Score score)
+{
+    // Where chords fall in a bar.
+    static readonly (int Step, double Strength)[][] touches =
+    [
+        [(0, 0.5)],
+        [(0, 0.5), (3, 0.42)],
+        [(0, 0.52), (5, 0.36)],
+        [(0, 0.42), (5, 0.48)],
+        [(0, 0.46), (3, 0.4), (6, 0.36)],
+        [(0, 0.48), (6, 0.35)],
+    ];
+
+    public Track Play(Recipe recipe)
+    {
+        var together = new Track(score.Samples);
+        foreach (Line line in recipe.Lines.Where(line => line.Kind == "with"))
+        {
+            string player = line.Name();
+            var dice = new Dice($"{recipe.Name} {line.Text}");
+            double busy = line.Get("busy", 0.5, dice), level = line.Get("level", 0, dice), pan = line.Get("pan", 0, dice);
+            line.RefuseUnknown();
+            var track = new Track(score.Samples);
+            switch (player)
+            {
+                case "piano": Accompany(track, busy, dice); break;
+                case "bass": Walk(track, busy, dice); break;
+                case "brushes": Brush(track, busy, dice); break;
+                case "vibes": Sing(track, Instruments.Vibes, busy, dice); break;
+                case "tune": Sing(track, Instruments.Piano, busy, dice); break;
+                default: throw line.Mistake($"nobody in the band plays '{player}'");
+            }
+
+            together.Add(track, 0, Track.Gain(level), pan);
+        }
+
+        return together;
+    }
+
+    /// <summary>Nobody is exactly in time, nor always as strong.</summary>
+    void Play(Track track, Instruments.Instrument instrument, double frequency, int step, double length, double strength, Dice dice, double late = 0)
+    {
+        double time = Math.Max(0, score.Time(step) + late + dice.Between(-7, 9)), force = Math.Clamp(strength + dice.Between(-0.07, 0.07), 0.05, 1);
+        float[] sound = instrument(frequency, length * score.Step, force, dice);
+        track.Add(Track.Mono(sound), Track.Samples(time), 0.25 + 0.75 * force);
+    }
+
+    void Accompany(Track track, double busy, Dice dice)
+    {
+        List<(int Step, Chord Chord, double Strength)> plan = [];
+        bool early = false;
+        for (int i = 0; i < score.Bars.Count; i++)
+        {
+            Bar bar = score.Bars[i];
+            (int Step, double Strength)[] touch = bar.First != bar.Second ? [(0, 0.48), (4, 0.45)]
+                : early ? [(4, 0.36)]
+                : touches[dice.Falls(busy) ? 1 + (int)(dice.Next() * (touches.Length - 1)) : 0];
+            foreach (var (step, strength) in touch)
+                plan.Add((i * 8 + step, step < 4 ? bar.First : bar.Second, strength - (bar.Tune.Length > 0 ? 0.06 : 0)));
+
+            // Now and then the next chord comes half a beat before its bar.
+            early = touch[^1].Step < 5 && dice.Falls(0.5 * busy);
+            if (early) plan.Add((i * 8 + 7, score.After(i).First, 0.42));
+        }
+
+        int[] hand = [];
+        for (int i = 0; i < plan.Count; i++)
+        {
+            var (step, chord, strength) = plan[i];
+            int next = i + 1 < plan.Count ? plan[i + 1].Step : score.Bars.Count * 8;
+            hand = chord.Under(hand);
+            // Mostly the pedal holds a chord until the next one; sometimes there is air between them.
+            double length = (next - step) * (dice.Falls(0.2 * busy) ? 0.75 : 0.98), late = 0, spread = dice.Between(3, 16);
+            foreach (int key in hand) Play(track, Instruments.Piano, Amount.Frequency(key), step, length, strength, dice, late += spread);
+        }
+
+        Turn(track);
+    }
+
+    // The amplifier of the piano moves its sound slowly from side to side.
+    void Turn(Track track)
+    {
+        double turns = Math.Round(0.85 * score.Samples / Track.Rate) / score.Samples;
+        Span<float> left = track.Left, right = track.Right;
+        for (int i = 0; i < left.Length; i++)
+        {
+            float side = 0.16f * Wave.Sine(turns * i);
+            left[i] *= 1 + side;
+            right[i] *= 1 - side;
+        }
+    }
+
+    void Walk(Track track, double busy, Dice dice)
+    {
+        for (int i = 0; i < score.Bars.Count; i++)
+        {
+            Bar bar = score.Bars[i];
+            int root = Low(bar.First), next = Low(score.After(i).First);
+            if (bar.First != bar.Second)
+            {
+                Pluck(root, 0, 3.6, 0.6);
+                Pluck(Low(bar.Second), 4, 3.6, 0.55);
+                continue;
+            }
+
+            bool leads = dice.Falls(busy), fifth = dice.Falls(0.6);
+            Pluck(root, 0, fifth ? 3.7 : leads ? 5.6 : 7.4, 0.62);
+            if (fifth) Pluck(root + (root > 38 ? -5 : 7), 4, leads ? 1.8 : 3.6, 0.48);
+            if (leads) Pluck(next + (next > root ? -1 : next < root ? 1 : 7), 6, 1.7, 0.45);
+
+            void Pluck(int key, int step, double length, double strength) =>
+                Play(track, Instruments.Bass, Amount.Frequency(key), i * 8 + step, length, strength, dice);
+        }
+
+        // From A up to G sharp: lower ones are lost in small speakers.
+        static int Low(Chord chord) => chord.Root < 9 ? 36 + chord.Root : 24 + chord.Root;
+    }
+
+    void Brush(Track track, double busy, Dice dice)
+    {
+        for (int beat = 0; beat < score.Bars.Count * 4; beat++)
+        {
+            // One brush draws circles, the other taps on two and four.
+            bool tap = beat % 2 == 1;
+            Stroke(beat * 2, score.Step * 0.84, score.Step, tap ? 0.11 : 0.16);
+            if (tap) Stroke(beat * 2, 2, 130, 0.5);
+            if (dice.Falls(0.35 * busy)) Stroke(beat * 2 + 1, 3, 70, 0.2);
+        }
+
+        void Stroke(int step, double attack, double fade, double strength)
+        {
+            var envelope = new Envelope(attack, 0, fade);
+            float[] sound = new float[envelope.Length];
+            Filter low = new(1500), high = new(5200 + 2500 * strength, 0.6);
+            for (int i = 0; i < sound.Length; i++)
+            {
+                low.Step(dice.Noise());
+                high.Step(low.High);
+                sound[i] = high.Low * envelope.At(i);
+            }
+
+            track.Add(Track.Mono(sound), Track.Samples(Math.Max(0, score.Time(step) + dice.Between(-4, 6))), strength * dice.Between(0.8, 1.1));
+        }
+    }
+
+    void Sing(Track track, Instruments.Instrument instrument, double busy, Dice dice)
+    {
+        bool sings = true;
+        for (int i = 0; i < score.Bars.Count; i++)
+        {
+            // Two bars make a phrase. Now and then one is left out, to be missed.
+            if (score.Bars[i].Number % 2 == 0) sings = dice.Falls(busy);
+            if (!sings) continue;
+            foreach (Note note in score.Bars[i].Tune)
+                Play(track, instrument, note.Frequency, i * 8 + note.Step, note.Length - 0.1, note.Length > 2 ? 0.5 : 0.4, dice, 12);
+        }
+    }
+}
