@@ -1,3 +1,4 @@
+# shellcheck shell=bash
 # Sourced by ./run, ./test and .ci/run: brings what a fresh Debian or Ubuntu machine lacks.
 # Whoever sources it has set $root to the project's folder.
 
