@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Felthaven.Engine.Drawing;
 using Raylib_cs;
@@ -11,6 +12,11 @@ namespace Felthaven.Engine.Window;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    const string NoScreen = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
+
+    /// <summary>The window library's numbers for: no OpenGL, an older one, no fitting picture format, no screen.</summary>
+    static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550"];
+
     readonly List<int> typed = [];
     bool minimised;
 
@@ -45,17 +51,23 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Letters typed since the last look.</summary>
     public IReadOnlyList<int> Typed => typed;
 
-    /// <summary>Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.</summary>
+    /// <summary>
+    /// Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.
+    /// Without any screen the sentence goes to the console, and the program ends here with exit code 1.
+    /// </summary>
     public static GameWindow? Open(string title, int width, int height, out string? problem)
     {
         problem = null;
         WarmUp.Begin();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&HearTrouble);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
+        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
         if (!Raylib.IsWindowReady())
         {
-            problem = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
+            problem = NoScreen;
             return null;
         }
 
@@ -128,6 +140,18 @@ public sealed unsafe class GameWindow : IDisposable
         float wide = MathF.Round(high * 16 / 9);
         high = MathF.Round(high);
         return new Rect(MathF.Floor((width - wide) / 2), MathF.Floor((height - high) / 2), wide, high);
+    }
+
+    /// <summary>
+    /// Raylib logs that it got no window, goes on all the same, and crashes. This message is the last chance to leave in order.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void HearTrouble(int level, sbyte* text, sbyte* arguments)
+    {
+        string message = Logging.GetLogMessage((nint)text, (nint)arguments);
+        if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal) && !noOpenGl.Any(message.Contains)) return;
+        Console.Error.WriteLine(NoScreen);
+        Environment.Exit(1);
     }
 
     static Vector2 PixelsPerPoint => new(
