@@ -12,7 +12,6 @@ public static class Fonts
     static readonly Dictionary<string, byte[]> files = ReadInter();
     static readonly Dictionary<Weight, Face> faces = [];
     static readonly Dictionary<(int Letter, Weight Weight), Face?> others = [];
-    static readonly Dictionary<string, Face> byFile = [];
 
     internal static Face Get(Weight weight)
     {
@@ -34,39 +33,8 @@ public static class Fonts
     {
         Face inter = Get(weight);
         if (letter < 0x250 || inter.Has(letter)) return inter;
-        if (!others.TryGetValue((letter, weight), out Face? other)) others.Add((letter, weight), other = Search(letter, weight));
+        if (!others.TryGetValue((letter, weight), out Face? other)) others.Add((letter, weight), other = SystemFonts.Find(letter, weight));
         return other ?? inter;
-    }
-
-    static Face? Search(int letter, Weight weight)
-    {
-        // The library's search by letter knows only the fonts of some systems, so the fonts are asked one by one.
-        SKFontStyle style = new((int)weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-        using SKTypeface? match = SKFontManager.Default.MatchCharacter(null, style, null, letter);
-        if (match != null && Has(match, letter)) return Known(match.FamilyName, style);
-        foreach (string family in SKFontManager.Default.FontFamilies)
-        {
-            using SKTypeface? typeface = SKFontManager.Default.MatchFamily(family, style);
-            if (typeface != null && Has(typeface, letter)) return Known(family, style);
-        }
-
-        return null;
-    }
-
-    static bool Has(SKTypeface typeface, int letter)
-    {
-        using SKFont font = new(typeface);
-        return font.ContainsGlyph(letter);
-    }
-
-    static Face? Known(string family, SKFontStyle style)
-    {
-        string key = $"{family} {style.Weight}";
-        if (byFile.TryGetValue(key, out Face? face)) return face;
-        SKTypeface? typeface = SKFontManager.Default.MatchFamily(family, style);
-        if (typeface == null) return null;
-        byFile.Add(key, face = new Face(typeface));
-        return face;
     }
 
     static string Name(Weight weight) => weight switch
