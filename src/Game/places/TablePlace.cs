@@ -13,7 +13,7 @@ static class TablePlace
         {
             SceneObject ball = view.Ball(TableView.Skins(pool: true)[number]);
             ball.Name = $"Ball{number}";
-            ball.Add(view.Shadow());
+            ball.Add(TableView.Shadow());
             ball.Add(new RollInCircles
             {
                 Middle = TableCamera.TableMiddle + new Vector3((number / 8 - 0.5f) * 8f, 0f, (number % 8 - 3.5f) * 4.1f),

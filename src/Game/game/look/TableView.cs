@@ -1,4 +1,3 @@
-using Felthaven.Core.Physics;
 using Felthaven.Engine.Scenery;
 using Felthaven.Engine.Spheres;
 
@@ -31,32 +30,41 @@ public sealed class TableView
     /// </summary>
     public SceneObject Table { get; }
 
-    /// <summary>Radius of a pool ball in the scene; carom balls are larger by a twentieth.</summary>
+    /// <summary>Radius of a pool ball in the scene.</summary>
     public const float BallRadius = 0.5715f;
+
+    /// <summary>
+    /// A ball's object has this scale, because the rules take half of it as the radius to aim with. Carom balls are larger
+    /// by a twentieth: scale their objects, and those of their shadows, by that much more.
+    /// </summary>
+    public const float BallScale = 1.12f;
 
     /// <summary>Skins by ball number: 16 for pool, or 3 for carom, where both red balls share the last.</summary>
     public static IReadOnlyList<SphereSkin> Skins(bool pool) => pool ? poolSkins : caromSkins;
 
-    /// <summary>A ball on the cloth. Its radius is the scene's as long as its object isn't scaled.</summary>
-    public SphereRenderer Ball(SphereSkin skin) => new(skin)
-    {
-        Radius = BallRadius * Size,
-        Ground = Cloth,
-        Queue = TableQueue.Balls,
-    };
+    /// <summary>A ball on the cloth, without its shadow.</summary>
+    public SphereRenderer Ball(SphereSkin skin) => Scaled(new SphereRenderer(skin) { Radius = BallRadius / BallScale, Ground = Cloth, Queue = TableQueue.Balls });
 
     /// <summary>A ball that sinks into a pocket or lies in the return; it is lost in the dark under the table.</summary>
-    public SphereRenderer SunkBall(SphereSkin skin) => new(skin)
+    public static SphereRenderer SunkBall(SphereSkin skin) => Scaled(new SphereRenderer(skin)
     {
-        Radius = BallRadius * Size,
-        Ground = 0x161A23,
+        Radius = BallRadius / BallScale,
         Queue = TableQueue.SunkBalls,
         DarkDepth = 2.4f,
+    });
+
+    /// <summary>For the ball's own object, or for one that is scaled like it.</summary>
+    public static SphereShadow Shadow(bool sunk = false) => new()
+    {
+        Radius = BallRadius / BallScale,
+        Queue = sunk ? TableQueue.SunkShadows : TableQueue.Shadows,
     };
 
-    public SphereShadow Shadow() => new() { Radius = BallRadius * Size, Queue = TableQueue.Shadows };
-
-    float Size => pockets ? 1f : (float)BallPoolDef.BALL_CUSHION3_SCALE;
+    static SphereRenderer Scaled(SphereRenderer ball)
+    {
+        ball.Object.Scale = new Vector3(BallScale);
+        return ball;
+    }
 
     SceneObject BuildTable()
     {
