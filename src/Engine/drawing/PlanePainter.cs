@@ -31,6 +31,7 @@ internal static class PlanePainter
             canvas.DrawRoundRect(face, radius, radius, paint);
         }
 
+        if (style.Foot.Height > 0) PaintFoot(canvas, style.Foot, face, radius, scale);
         if (style.Edge.Width > 0) PaintEdge(canvas, style.Edge, face, radius, scale);
     }
 
@@ -63,6 +64,14 @@ internal static class PlanePainter
         using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * six, Color = shade.WithAlpha((byte)(pool.InnerShade * 255)), MaskFilter = blur };
         canvas.DrawRoundRect(frame, radius + (4 * scale), radius + (4 * scale), line);
         canvas.Restore();
+    }
+
+    static void PaintFoot(SKCanvas canvas, FootShade foot, SKRect face, float radius, float scale)
+    {
+        SKRect shaded = new(face.Left, face.Bottom - (foot.Height * scale), face.Right, face.Bottom);
+        using SKShader shader = Downwards(shaded, [new GradientStop(0, foot.Colour.WithAlpha(0)), new GradientStop(1, foot.Colour)]);
+        using SKPaint paint = new() { IsAntialias = true, Shader = shader };
+        canvas.DrawRoundRect(face, radius, radius, paint);
     }
 
     static void PaintEdge(SKCanvas canvas, EdgeLine edge, SKRect face, float radius, float scale)

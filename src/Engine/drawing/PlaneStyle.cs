@@ -14,6 +14,9 @@ public readonly record struct EdgeLine(float Width, params GradientStop[] Colour
 /// <summary>A pool of light on cloth: its middle as a part of width and height, its reach as a part of the width.</summary>
 public readonly record struct LightPool(float X, float Y, float Reach, Colour Light, Colour Dark, float InnerShade = 0);
 
+/// <summary>A shade over the lower part of the face, growing downwards, on which texts stay readable.</summary>
+public readonly record struct FootShade(float Height, Colour Colour);
+
 /// <summary>
 /// How a rounded plane looks, from its shadow to its edge light. Keep one object for each look, in a static field: the
 /// canvas remembers what it has painted by the object. <c>with</c> makes a variation.
@@ -41,6 +44,8 @@ public sealed record PlaneStyle
     public EdgeLine Edge { get; init; }
 
     public LightPool? Pool { get; init; }
+
+    public FootShade Foot { get; init; }
 
     /// <summary>Looks are told apart by the object, not by its values: quick to find in every frame.</summary>
     public bool Equals(PlaneStyle? other) => ReferenceEquals(this, other);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
@@ -28,6 +29,14 @@ public static class Pointer
     public static Vector2 Position { get; private set; }
 
     public static bool Down => down;
+
+    /// <summary>The last touched point in an object's own space; none where no camera sees it.</summary>
+    public static Vector2? PlaceIn(SceneObject sceneObject)
+    {
+        if (Camera.Of(sceneObject.Layer) is not { } camera) return null;
+        Vector3 local = sceneObject.FromScenePoint(camera.ToScene(Position));
+        return new Vector2(local.X, local.Y);
+    }
 
     /// <summary>What took the present press, and after it what was clicked or dragged last.</summary>
     public static SceneObject? Touched { get; private set; }

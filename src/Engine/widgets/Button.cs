@@ -91,7 +91,8 @@ public class Button : Component, ITouched
             ButtonState.Disabled => DisabledColour ?? normal,
             _ => normal,
         };
-        Target.Colour = colour;
+        // A button that was made transparent is hidden in every state.
+        Target.Colour = normal.A == 0 ? normal : colour;
         if (Target is Sprite sprite && SpriteOf(state) is { Length: > 0 } name) sprite.Picture = name;
         if (Target is IButtonFace face) face.Show(state);
     }
@@ -130,8 +131,7 @@ public class Button : Component, ITouched
         Current = this;
         try
         {
-            Clicked?.Invoke();
-            Clicks.Run(this);
+            Click();
         }
         catch (Exception problem)
         {
@@ -141,6 +141,13 @@ public class Button : Component, ITouched
         {
             Current = null;
         }
+    }
+
+    /// <summary>Answers a click that counts. Buttons with a gate or a sound of their own do that here.</summary>
+    protected virtual void Click()
+    {
+        Clicked?.Invoke();
+        Clicks.Run(this);
     }
 
     protected internal override void OnCreated() => Prepare();

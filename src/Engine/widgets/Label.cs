@@ -2,6 +2,9 @@ using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Engine.Widgets;
 
+/// <summary>Letters of one kind, so that menus name what a text is instead of how it looks.</summary>
+public sealed record TextStyle(float Size, Weight Weight, Colour Colour, bool EvenDigits = false);
+
 /// <summary>A text. Its size is right as soon as the text is set.</summary>
 public sealed class Label : Widget
 {
@@ -17,6 +20,12 @@ public sealed class Label : Widget
     {
         layout.Size = fontSize;
         layout.Weight = weight;
+        Text = text;
+    }
+
+    public Label(string text, TextStyle style)
+    {
+        Style = style;
         Text = text;
     }
 
@@ -39,6 +48,29 @@ public sealed class Label : Widget
 
     /// <summary>Letters, alignment, outline, shadow and all else about the writing.</summary>
     public TextLayout Writing => layout;
+
+    /// <summary>Takes over letters and colour of a style.</summary>
+    public TextStyle Style
+    {
+        set
+        {
+            layout.Size = value.Size;
+            layout.Weight = value.Weight;
+            layout.EvenDigits = value.EvenDigits;
+            Colour = value.Colour.Faded(Colour.Alpha);
+        }
+    }
+
+    /// <summary>A text that stands at its left edge is also written from there, until it is told otherwise.</summary>
+    public override Pivot Pivot
+    {
+        get => base.Pivot;
+        set
+        {
+            base.Pivot = value;
+            Align = (Align)((int)value % 3);
+        }
+    }
 
     public float FontSize
     {

@@ -8,7 +8,7 @@ namespace Felthaven.Engine.Widgets;
 /// Draws the widgets below it, down to the next panel. Panels lie over each other by their depth over the whole
 /// interface; alpha and clipping hold for all inside.
 /// </summary>
-public sealed class Panel : Component
+public sealed class Panel : Component, IFades
 {
     readonly List<Widget> widgets = [];
     readonly List<DrawGroup> groups = [];
@@ -58,6 +58,13 @@ public sealed class Panel : Component
             clipOffset = value;
             ClipMoved?.Invoke();
         }
+    }
+
+    /// <summary>Moves what is inside and leaves the visible part where it is on the screen.</summary>
+    public void MoveContent(Vector2 by)
+    {
+        Object.Position += new Vector3(by, 0f);
+        ClipOffset -= by;
     }
 
     /// <summary>One handler; whoever sets it replaces the former.</summary>

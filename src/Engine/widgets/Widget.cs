@@ -7,7 +7,7 @@ namespace Felthaven.Engine.Widgets;
 /// <summary>
 /// Something flat of the interface. It is drawn by the nearest panel above it; without one it draws nothing.
 /// </summary>
-public abstract class Widget : Component
+public abstract class Widget : Component, IFades
 {
     int width = 100;
     int height = 100;
@@ -48,10 +48,27 @@ public abstract class Widget : Component
         set => (Width, Height) = value;
     }
 
-    public Pivot Pivot
+    public virtual Pivot Pivot
     {
         get => pivot;
-        set => pivot = value;
+        set
+        {
+            if (pivot == value) return;
+            pivot = value;
+            OnResized();
+        }
+    }
+
+    /// <summary>
+    /// Places the upper left corner as the design pictures measure it: to the right and down from the parent's place.
+    /// </summary>
+    public (float Right, float Down) TopLeft
+    {
+        set
+        {
+            Pivot = Pivot.TopLeft;
+            At = new Vector2(value.Right, -value.Down);
+        }
     }
 
     /// <summary>Higher lies above lower inside one panel; equals follow the tree, a child above its parent.</summary>
@@ -151,6 +168,7 @@ public abstract class Widget : Component
 
     internal void TellDrawing() => Drawing?.Invoke(this);
 
+    /// <summary>The size or the pivot is new.</summary>
     protected virtual void OnResized() { }
 
     protected virtual void OnRecoloured() { }

@@ -3,6 +3,7 @@ namespace Felthaven.Game.Ui.Look;
 /// <summary>The planes that buttons, panels and pop-ups are made of. One lamp at the upper left lights them all.</summary>
 public static class Planes
 {
+    static readonly Dictionary<(Colour, float, bool), PlaneStyle> cloths = [];
     static readonly PlaneShadow low = new(2, 3, 0.45f, Inset: 2);
     static readonly PlaneShadow mid = new(8, 10, 0.5f);
     static readonly PlaneShadow high = new(24, 24, 0.6f);
@@ -16,20 +17,12 @@ public static class Planes
         Pool = new LightPool(0.406f, -0.111f, 0.64f, 0x2B3245, Palette.Ink0.WithAlpha(0)),
     };
 
-    /// <summary>A thin line that is brightest at the top, for planes of ink.</summary>
-    static readonly EdgeLine inkEdge = new(1, White(0, 0.20f), White(0.35f, 0.05f), White(1, 0.03f));
+    static readonly EdgeLine switchEdge = new(1, new GradientStop(0, Colour.Black.WithAlpha(0.3f)));
 
-    public static readonly PlaneStyle PrimaryLarge = Button(Palette.One, Palette.OneSide, 0.9f, Corner.Large, Depth.L);
-    public static readonly PlaneStyle Primary = Button(Palette.One, Palette.OneSide, 0.9f, Corner.Medium, Depth.M);
-    public static readonly PlaneStyle PrimarySmall = Button(Palette.One, Palette.OneSide, 0.9f, Corner.Small, Depth.S);
-    public static readonly PlaneStyle SecondaryLarge = Button(Palette.Ink3, Palette.InkSide, 0.28f, Corner.Large, Depth.L);
-    public static readonly PlaneStyle Secondary = Button(Palette.Ink3, Palette.InkSide, 0.28f, Corner.Medium, Depth.M);
-    public static readonly PlaneStyle SecondarySmall = Button(Palette.Ink3, Palette.InkSide, 0.28f, Corner.Small, Depth.S);
-    public static readonly PlaneStyle DangerLarge = Button(Palette.Red, Palette.RedSide, 0.5f, Corner.Large, Depth.L);
-    public static readonly PlaneStyle Danger = Button(Palette.Red, Palette.RedSide, 0.5f, Corner.Medium, Depth.M);
-    public static readonly PlaneStyle DangerSmall = Button(Palette.Red, Palette.RedSide, 0.5f, Corner.Small, Depth.S);
-    public static readonly PlaneStyle OnChalk = Button(Palette.ChalkControl, 0xAFA68F, 0.9f, Corner.Medium, Depth.M);
-    public static readonly PlaneStyle Icon = Secondary with { Radius = 16 };
+    /// <summary>A thin line that is brightest at the top, for planes of ink.</summary>
+    static readonly EdgeLine inkEdge = new(1, LightAt(0, 0.20f), LightAt(0.35f, 0.05f), LightAt(1, 0.03f));
+
+    public static readonly PlaneStyle Icon = Button(Palette.Ink3, Palette.InkSide, 0.28f, 16, Depth.M);
 
     /// <summary>A pressed button has sunk to 1 above its base: 12 % darker and without edge light.</summary>
     public static PlaneStyle Pressed(PlaneStyle button) => button with
@@ -55,22 +48,62 @@ public static class Planes
     public static readonly PlaneStyle ChalkCard = ChalkPlane(20, Depth.L, mid);
     public static readonly PlaneStyle PopUp = ChalkPlane(Corner.PopUp, Depth.PopUp, high);
 
+    public static readonly PlaneStyle Notice = ChalkPlane(26, Depth.L, high);
+
+    public static readonly PlaneStyle ChosenTab = new() { Radius = 14, Face = Palette.Chalk, Side = Palette.ChalkSide, Depth = Depth.S };
+    public static readonly PlaneStyle Tooltip = new() { Radius = 14, Face = Palette.Chalk, Shadow = new PlaneShadow(2, 3, 0.45f) };
+
+    public static readonly PlaneStyle SwitchOff = new() { Radius = PlaneStyle.Round, Face = Palette.Ink3, Edge = switchEdge };
+    public static readonly PlaneStyle SwitchOn = SwitchOff with { Face = Palette.Good };
     public static readonly PlaneStyle Rail = new() { Radius = PlaneStyle.Round, Face = Palette.Ink3 };
     public static readonly PlaneStyle RailFill = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk };
-    public static readonly PlaneStyle Badge = new() { Radius = PlaneStyle.Round, Face = Palette.Red };
 
-    public static readonly PlaneStyle Input = new() { Radius = Corner.Medium, Face = Palette.Well, Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink3)) };
+    public static readonly PlaneStyle Input = new() { Radius = 14, Face = Palette.Well, Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink3)) };
     public static readonly PlaneStyle ActiveInput = Input with { Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)) };
 
+    /// <summary>Takes any colour: discs, rings and dots.</summary>
+    public static readonly PlaneStyle White = new() { Radius = PlaneStyle.Round, Face = Colour.White };
+
     /// <summary>Cloth with its pool of light: 17 % white at the upper left, 34 % ink at the far corner.</summary>
-    public static PlaneStyle Cloth(Colour cloth, float radius, float innerShade = 0.38f) => new()
+    public static PlaneStyle Cloth(Colour cloth, float radius, bool card = false)
     {
-        Radius = radius,
+        // The canvas tells looks apart by the object, so each cloth has only one.
+        if (!cloths.TryGetValue((cloth, radius, card), out PlaneStyle? style))
+        {
+            style = new PlaneStyle
+            {
+                Radius = radius,
+                Face = cloth,
+                Pool = new LightPool(0.42f, 0.2f, 0.75f, cloth.MixedWith(Colour.White, 0.17f), cloth.MixedWith(Palette.Ink0, 0.34f), 0.38f),
+                Shadow = card ? mid : default,
+            };
+            cloths.Add((cloth, radius, card), style);
+        }
+
+        return style;
+    }
+
+    /// <summary>The large card of a game: cloth that leads to it when pressed.</summary>
+    public static PlaneStyle ModeCard(Colour cloth) => new()
+    {
+        Radius = Corner.Card,
         Face = cloth,
-        Pool = new LightPool(0.42f, 0.2f, 0.75f, cloth.MixedWith(Colour.White, 0.2f), cloth.MixedWith(Palette.Ink0, 0.34f), innerShade),
+        Side = cloth.MixedWith(Palette.Ink0, 0.82f),
+        Depth = Depth.L,
+        Pool = new LightPool(0.25f, 0.05f, 1.05f, cloth.MixedWith(Colour.White, 0.17f), cloth.MixedWith(Palette.Ink0, 0.34f)),
+        Shadow = mid,
     };
 
-    static PlaneStyle Button(Colour face, Colour side, float edge, float radius, float depth) => new()
+    /// <summary>What lies over the picture of such a card: the dark foot and the edge light.</summary>
+    public static PlaneStyle ModeCardFront(Colour cloth, float foot) => new()
+    {
+        Radius = Corner.Card,
+        Foot = new FootShade(foot, cloth.MixedWith(Palette.Ink0, 0.64f).WithAlpha(0.9f)),
+        Edge = Bright(0.45f),
+    };
+
+    /// <summary>A plane that can be pressed; <see cref="ButtonLook"/> moves it.</summary>
+    public static PlaneStyle Button(Colour face, Colour side, float edge, float radius, float depth) => new()
     {
         Radius = radius,
         Face = face,
@@ -91,7 +124,7 @@ public static class Planes
         Shadow = shadow,
     };
 
-    static EdgeLine Bright(float strength) => new(2, White(0, 0.75f * strength), White(0.4f, 0));
+    static EdgeLine Bright(float strength) => new(2, LightAt(0, 0.75f * strength), LightAt(0.4f, 0));
 
-    static GradientStop White(float at, float alpha) => new(at, Colour.White.WithAlpha(alpha));
+    static GradientStop LightAt(float at, float alpha) => new(at, Colour.White.WithAlpha(alpha));
 }

@@ -1,0 +1,7 @@
+namespace Felthaven.Engine.Widgets;
+
+/// <summary>Whatever can become transparent with all below it.</summary>
+public interface IFades
+{
+    float Alpha { get; set; }
+}

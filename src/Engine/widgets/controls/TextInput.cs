@@ -1,0 +1,214 @@
+using System.Text;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets.Controls;
+
+/// <summary>
+/// Lets the player write one line. It listens while its object is the selected one. Being selected marks the whole
+/// text, so that writing replaces it; a further click sets the caret.
+/// </summary>
+public sealed class TextInput : Component, ITouched
+{
+    string value = "";
+    string defaultText = "";
+    bool focused;
+    bool freshlySelected;
+    int first;
+    HeldKeys keys = new();
+
+    /// <summary>Setting it runs the change handlers at once.</summary>
+    public string Value
+    {
+        get => value;
+        set
+        {
+            string next = Shorten(value ?? "");
+            if (next == this.value) return;
+            this.value = next;
+            Caret = Math.Min(Caret, next.Length);
+            Marked &= next.Length > 0;
+            ShowText();
+            WhenChanged?.Invoke(next);
+            Changed?.Invoke(next);
+        }
+    }
+
+    /// <summary>Stands in the field while it is empty and nobody writes.</summary>
+    public string DefaultText
+    {
+        get => defaultText;
+        set
+        {
+            defaultText = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Most characters; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Shows the value. As long as none is set, the first label below the object.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Units that the label may take; a longer text shows the part around the caret. 0: all of it.</summary>
+    public float Room { get; set; }
+
+    /// <summary>Code can give and take it.</summary>
+    public bool Focused
+    {
+        get => focused;
+        set
+        {
+            if (value) Pointer.Select(Object);
+            else if (focused) Pointer.Select(null);
+        }
+    }
+
+    /// <summary>Characters before the caret.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>The whole text is marked: the next letter replaces it.</summary>
+    public bool Marked { get; private set; }
+
+    /// <summary>From the label's left edge to the caret, in units.</summary>
+    public float CaretPlace => Label is { } label && value.Length > 0 ? label.Writing.CaretAt(Caret - first) : 0f;
+
+    /// <summary>Bound by the builder.</summary>
+    public Action<string>? WhenChanged { get; set; }
+
+    public Action<string>? WhenSubmitted { get; set; }
+
+    public event Action<string>? Changed;
+
+    /// <summary>Enter was pressed.</summary>
+    public event Action<string>? Submitted;
+
+    public event Action<bool>? Selected;
+
+    /// <summary>Unmarks the text, so that writing adds to it.</summary>
+    public void MoveToEnd() => MoveCaret(value.Length);
+
+    void ITouched.OnSelect(bool selected)
+    {
+        focused = freshlySelected = selected;
+        Caret = value.Length;
+        Marked = selected && value.Length > 0;
+        ShowText();
+        Selected?.Invoke(selected);
+    }
+
+    void ITouched.OnClick()
+    {
+        // The click that selects comes right after the selection.
+        if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place) SetCaretAt(place.X - Label.Area.Left);
+        freshlySelected = false;
+    }
+
+    protected internal override void OnCreated()
+    {
+        keys = new HeldKeys();
+        focused = false;
+        Label ??= Object.Below<Label>(inactiveToo: true);
+        if (Label != null) Label.Writing.Markup = false;
+        ShowText();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (focused) Pointer.Select(null);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!focused) return;
+        freshlySelected = false;
+        foreach (Rune letter in Keys.Typed.EnumerateRunes())
+        {
+            if (!Rune.IsControl(letter)) Write(letter.ToString());
+        }
+
+        for (int i = keys.Strikes(Key.Backspace); i > 0; i--) Erase(Before(Caret), Caret);
+        for (int i = keys.Strikes(Key.Delete); i > 0; i--) Erase(Caret, After(Caret));
+        for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(Marked ? 0 : Before(Caret));
+        for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(Marked ? value.Length : After(Caret));
+        if (Keys.WentDown(Key.Home)) MoveCaret(0);
+        if (Keys.WentDown(Key.End)) MoveCaret(value.Length);
+        if (!Keys.WentDown(Key.Enter)) return;
+        WhenSubmitted?.Invoke(value);
+        Submitted?.Invoke(value);
+    }
+
+    void Write(string letter)
+    {
+        if (Marked) Erase(0, value.Length);
+        if (Limit > 0 && value.Length + letter.Length > Limit) return;
+        int next = Caret + letter.Length;
+        string written = value.Insert(Caret, letter);
+        // The change handlers may set another value, and the caret has to fit that one.
+        Caret = next;
+        Value = written;
+        MoveCaret(Math.Min(Caret, value.Length));
+    }
+
+    void Erase(int from, int to)
+    {
+        if (Marked) (from, to) = (0, value.Length);
+        if (from >= to) return;
+        Marked = false;
+        Caret = from;
+        Value = value.Remove(from, to - from);
+        MoveCaret(Math.Min(Caret, value.Length));
+    }
+
+    void MoveCaret(int to)
+    {
+        Marked = false;
+        Caret = to;
+        ShowText();
+    }
+
+    void SetCaretAt(float x)
+    {
+        int best = first;
+        for (int i = first; i <= value.Length; i = i == value.Length ? i + 1 : After(i))
+        {
+            if (MathF.Abs(Place(i) - x) < MathF.Abs(Place(best) - x)) best = i;
+        }
+
+        MoveCaret(best);
+
+        float Place(int position) => Label!.Writing.CaretAt(position - first);
+    }
+
+    /// <summary>Letters outside the basic plane take two characters, which belong together.</summary>
+    int Before(int caret) => Math.Max(0, caret > 1 && char.IsLowSurrogate(value[caret - 1]) ? caret - 2 : caret - 1);
+
+    int After(int caret) => Math.Min(value.Length, caret + 1 < value.Length && char.IsHighSurrogate(value[caret]) ? caret + 2 : caret + 1);
+
+    string Shorten(string text)
+    {
+        if (Limit <= 0 || text.Length <= Limit) return text;
+        int end = char.IsHighSurrogate(text[Limit - 1]) ? Limit - 1 : Limit;
+        return text[..end];
+    }
+
+    void ShowText()
+    {
+        if (Label == null) return;
+        first = 0;
+        if (value.Length == 0)
+        {
+            Label.Text = focused ? "" : DefaultText;
+            return;
+        }
+
+        Label.Text = value;
+        if (Room <= 0f || Label.Writing.Width <= Room) return;
+        float caret = focused ? Label.Writing.CaretAt(Caret) : 0f;
+        while (first < Caret && caret - Label.Writing.CaretAt(first) > Room) first = After(first);
+        int end = value.Length;
+        while (end > first && Label.Writing.CaretAt(end) - Label.Writing.CaretAt(first) > Room) end = Before(end);
+        Label.Text = value[first..end];
+    }
+}

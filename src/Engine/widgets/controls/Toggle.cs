@@ -1,0 +1,29 @@
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets.Controls;
+
+/// <summary>On or off; a click changes it.</summary>
+public sealed class Toggle : Component, ITouched
+{
+    bool value;
+
+    public bool Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value) return;
+            this.value = value;
+            WhenChanged?.Invoke(value);
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Bound by the builder.</summary>
+    public Action<bool>? WhenChanged { get; set; }
+
+    public event Action<bool>? Changed;
+
+    void ITouched.OnClick() => Value = !Value;
+}

@@ -1,0 +1,89 @@
+namespace Felthaven.Game.Ui.Look;
+
+public enum ButtonKind
+{
+    Secondary,
+
+    /// <summary>The one thing to press next: one a screen.</summary>
+    Primary,
+    Danger,
+
+    /// <summary>Secondary on a pop-up.</summary>
+    OnChalk,
+}
+
+public enum ButtonSize
+{
+    Large,
+    Medium,
+    Small,
+}
+
+/// <summary>A button's plane in all states, and how it moves between them.</summary>
+public sealed class ButtonLook
+{
+    static readonly (int Height, float Letters, float Radius, float Depth)[] sizes =
+    [
+        (64, 24, Corner.Large, Ui.Look.Depth.L),
+        (52, 19, Corner.Medium, Ui.Look.Depth.M),
+        (40, 16, Corner.Small, Ui.Look.Depth.S),
+    ];
+
+    static readonly (Colour Face, Colour Side, float Edge, Colour Text)[] kinds =
+    [
+        (Palette.Ink3, Palette.InkSide, 0.28f, Palette.Chalk),
+        (Palette.One, Palette.OneSide, 0.9f, Palette.OneText),
+        (Palette.Red, Palette.RedSide, 0.5f, Palette.RedText),
+        (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.Ink0),
+    ];
+
+    static readonly ButtonLook[] all =
+        [.. from kind in kinds from size in sizes select new ButtonLook(kind, size)];
+
+    readonly PlaneStyle still;
+    readonly PlaneStyle pressed;
+    readonly PlaneStyle disabled;
+
+    ButtonLook((Colour Face, Colour Side, float Edge, Colour Text) kind, (int Height, float Letters, float Radius, float Depth) size)
+        : this(Planes.Button(kind.Face, kind.Side, kind.Edge, size.Radius, size.Depth))
+    {
+        Height = size.Height;
+        Text = new TextStyle(size.Letters, Weight.Bold, kind.Text);
+        DisabledText = new TextStyle(size.Letters, Weight.SemiBold, Palette.DisabledText);
+    }
+
+    public ButtonLook(PlaneStyle plane)
+    {
+        still = plane;
+        pressed = Planes.Pressed(plane);
+        disabled = Planes.Disabled(plane);
+    }
+
+    public int Height { get; }
+
+    public TextStyle Text { get; } = Letters.Money;
+
+    public TextStyle DisabledText { get; } = Letters.Money;
+
+    public static ButtonLook Of(ButtonKind kind, ButtonSize size) => all[(int)kind * sizes.Length + (int)size];
+
+    /// <summary>How far above the middle of the whole the middle of the face lies.</summary>
+    public float FaceRise(float sunk, bool usable) => usable ? still.Depth / 2f - sunk * (still.Depth - 1f) : -still.Depth / 2f;
+
+    /// <summary>The bottom stays where it is, and the top sinks to 1 above it.</summary>
+    public void Paint(Canvas canvas, Rect area, float sunk, bool usable, Colour tint)
+    {
+        if (!usable)
+        {
+            canvas.Plane(disabled, area with { Height = area.Height - still.Depth }, tint);
+            return;
+        }
+
+        float way = still.Depth - 1f;
+        Rect lowered = area with { Height = area.Height - sunk * way };
+        if (sunk < 1f) canvas.Plane(still, lowered, tint);
+        if (sunk <= 0f) return;
+        float side = (1f - sunk) * way;
+        canvas.Plane(pressed, lowered with { Y = lowered.Y + side, Height = lowered.Height - side }, tint.Faded(sunk));
+    }
+}

@@ -1,0 +1,15 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>Darkens the whole screen below a pop-up and keeps touches from it.</summary>
+public sealed class Dimmer : Widget
+{
+    public Dimmer()
+    {
+        Size = (Screen.UnitsWide, Screen.UnitsHigh);
+        With = [new HitArea()];
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Box(Area, Palette.Dimmer.Faded(Colour.Alpha));
+}

@@ -1,0 +1,25 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>A cube with one drawn line on it: back, close, settings.</summary>
+public sealed class IconButton : Pressable
+{
+    const int Side = 52;
+    const int IconSide = 31;
+
+    static readonly ButtonLook look = new(Planes.Icon);
+
+    readonly Sprite icon;
+
+    public IconButton(string picture)
+    {
+        Name = picture;
+        Size = (Side, Side);
+        Children = [icon = new Sprite(picture, IconSide, IconSide) { Depth = 1, Colour = Palette.Chalk }];
+    }
+
+    protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
+
+    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
+}

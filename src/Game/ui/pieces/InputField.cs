@@ -1,0 +1,79 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>A well to write in. <code>view.Nickname = new InputField("Nickname") { Limit = 12 }</code></summary>
+public sealed class InputField : Widget
+{
+    const float Side = 16f;
+    const float CaretHeight = 22f;
+    const float Blink = 1.06f;
+
+    static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk);
+    static readonly TextStyle waiting = written with { Colour = Palette.QuietOnInk };
+
+    readonly Label label;
+    float sinceMove;
+    int caretBefore;
+
+    public InputField(string defaultText = "", int width = 178)
+    {
+        Name = defaultText;
+        With = [new HitArea(), Input = new TextInput { DefaultText = defaultText }];
+        Children = [label = new Label("", written) { Depth = 1, Pivot = Pivot.Left }];
+        Input.Label = label;
+        Size = (width, 48);
+    }
+
+    public TextInput Input { get; }
+
+    public string Value
+    {
+        get => Input.Value;
+        set => Input.Value = value;
+    }
+
+    public int Limit
+    {
+        get => Input.Limit;
+        set => Input.Limit = value;
+    }
+
+    public Action<string>? Changed
+    {
+        set => Input.WhenChanged = value;
+    }
+
+    /// <summary>Enter was pressed.</summary>
+    public Action<string>? Submitted
+    {
+        set => Input.WhenSubmitted = value;
+    }
+
+    protected override void OnResized()
+    {
+        if (Input != null) Input.Room = Width - 2f * Side;
+    }
+
+    protected override void OnFrame()
+    {
+        sinceMove = Input.Caret == caretBefore ? sinceMove + Clock.RealDelta : 0f;
+        caretBefore = Input.Caret;
+    }
+
+    protected override void OnLayout()
+    {
+        label.At = new Vector2(Area.Left + Side, Area.Centre.Y);
+        label.Colour = (Input.Value.Length > 0 ? written : waiting).Colour;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.Plane(Input.Focused ? Planes.ActiveInput : Planes.Input, area, Colour);
+        if (!Input.Focused) return;
+        float left = area.Left + Side, bottom = area.Centre.Y - CaretHeight / 2f;
+        if (Input.Marked) canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, CaretHeight), Palette.Ink3);
+        else if (sinceMove % Blink < Blink / 2f) canvas.Plane(Planes.White, new Rect(left + Input.CaretPlace + 1f, bottom, 2.5f, CaretHeight), Palette.One);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>A player in a list: rank, picture, name, league, and a number at the right.</summary>
+public sealed class ListRow : Pressable
+{
+    readonly Label rank;
+    readonly Portrait portrait;
+    readonly Label name;
+    readonly Sprite league;
+    readonly Label number;
+
+    public ListRow(int width = 424)
+    {
+        Size = (width, 62);
+        Children =
+        [
+            rank = new Label("", Letters.Rank) { Name = "Rank", Depth = 1 },
+            portrait = new Portrait("", 38) { Name = "Portrait", Depth = 1, Sights = false },
+            name = new Label("", Letters.Name) { Name = "Name", Depth = 1, Pivot = Pivot.Left },
+            league = new Sprite("", 12, 15) { Name = "League", Depth = 1 },
+            number = new Label("", Letters.Number) { Name = "Number", Depth = 1, Pivot = Pivot.Right },
+        ];
+        name.Writing.Markup = false;
+    }
+
+    /// <summary>All that a row shows, at once: rows of long lists are used again and again.</summary>
+    public void Show(int rank, string face, string name, League league, long number)
+    {
+        this.rank.Text = rank.ToString(CultureInfo.InvariantCulture);
+        portrait.Face = face;
+        this.name.Text = name;
+        portrait.League = league;
+        this.league.Picture = league.Emblem();
+        this.number.Text = number.ToString("n0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The player's own row, or the chosen one, is chalk.</summary>
+    public bool Chosen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            rank.Colour = name.Colour = number.Colour = value ? Palette.Ink0 : Palette.Chalk;
+        }
+    }
+
+    protected override void OnLayout()
+    {
+        Rect area = Area;
+        float middle = area.Centre.Y + (Chosen ? 2.5f : 0f);
+        rank.At = new Vector2(area.Left + 28f, middle);
+        portrait.At = new Vector2(area.Left + 74f, middle);
+        name.At = new Vector2(area.Left + 108f, middle);
+        league.At = new Vector2(area.Left + 108f + name.Width + 16f, middle);
+        number.At = new Vector2(area.Right - 20f, middle);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (Chosen) canvas.Plane(Planes.Chalk, Area, Colour);
+        else canvas.Plane(Planes.Row, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+    }
+}

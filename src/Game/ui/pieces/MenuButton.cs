@@ -1,0 +1,76 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>
+/// A button with a text, a sprite or both. It is as wide as they need, unless a width is set.
+/// <code>new MenuButton("Collect", ButtonKind.Primary) { Clicked = view.Collect }</code>
+/// </summary>
+public sealed class MenuButton : Pressable
+{
+    const int Sides = 28;
+    const int NarrowSides = 20;
+    const int IconGap = 8;
+
+    readonly ButtonLook look;
+    readonly int leastWidth;
+    Sprite? icon;
+    int? width;
+
+    public MenuButton(string text = "", ButtonKind kind = ButtonKind.Secondary, ButtonSize size = ButtonSize.Medium)
+    {
+        look = ButtonLook.Of(kind, size);
+        leastWidth = size == ButtonSize.Small ? 88 : 114;
+        base.Height = look.Height;
+        Children = [Label = new Label(text, look.Text) { Name = "Label", Depth = 1 }];
+    }
+
+    public Label Label { get; }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    /// <summary>A sprite before the text.</summary>
+    public string Icon
+    {
+        get => icon?.Picture ?? "";
+        set
+        {
+            if (icon == null) Children = [icon = new Sprite { Name = "Icon", Depth = 1 }];
+            icon.Picture = value;
+            int side = look.Height / 2;
+            icon.Size = (side, side);
+        }
+    }
+
+    public override int Width
+    {
+        get => width ?? Math.Max(leastWidth, ContentWidth + 2 * (icon == null ? Sides : NarrowSides));
+        set => base.Width = (width = value).Value;
+    }
+
+    int ContentWidth => IconWidth + (Text.Length == 0 ? 0 : Label.Width);
+
+    int IconWidth => icon is not { Picture.Length: > 0 } ? 0 : Text.Length == 0 ? icon.Width : icon.Width + IconGap;
+
+    public override void Show(ButtonState state)
+    {
+        base.Show(state);
+        Colour before = Label.Colour;
+        Label.Style = state == ButtonState.Disabled ? look.DisabledText : look.Text;
+        Label.Alpha = before.Alpha;
+    }
+
+    protected override void OnLayout()
+    {
+        Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
+        float left = middle.X - ContentWidth / 2f;
+        if (icon != null) icon.At = new Vector2(left + icon.Width / 2f, middle.Y);
+        Label.At = new Vector2(left + IconWidth + Label.Width / 2f, middle.Y);
+    }
+
+    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
+}

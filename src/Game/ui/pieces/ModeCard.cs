@@ -1,0 +1,68 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>
+/// A game's large card: its cloth, one huge thing cut by the edge, and its name at the lower left.
+/// <code>new ModeCard("8-Ball", Palette.EightBall, "card_8ball", 448, 444) { Clicked = view.PlayPool }</code>
+/// </summary>
+public sealed class ModeCard : Pressable
+{
+    const float Sinks = Look.Depth.L - 1f;
+
+    readonly ButtonLook look;
+    readonly PlaneStyle front;
+    readonly string picture;
+    readonly Vector2 pictureSize;
+    readonly bool leads;
+
+    public ModeCard(string title, Colour cloth, string picture, int width, int height)
+    {
+        Name = title;
+        Size = (width, height);
+        this.picture = picture;
+        pictureSize = Engine.Widgets.Look.Sprites.SizeOf(picture);
+        leads = width > 300;
+        bool small = height < 300;
+        look = new ButtonLook(Planes.ModeCard(cloth));
+        front = Planes.ModeCardFront(cloth, small ? 110f : 170f);
+        Children =
+        [
+            Title = new Label(title, leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card) { Pivot = Pivot.Left, Depth = 1 },
+            Detail = new Label("", Letters.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left, Depth = 1 },
+            Price = new Label("", Letters.Value) { Pivot = Pivot.Left, Depth = 1 },
+            coin = new Sprite("gold_single", 18, 18) { Depth = 1, On = false },
+        ];
+    }
+
+    readonly Sprite coin;
+
+    public Label Title { get; }
+
+    /// <summary>A line below the title.</summary>
+    public Label Detail { get; }
+
+    /// <summary>Behind the detail, with a coin.</summary>
+    public Label Price { get; }
+
+    protected override void OnLayout()
+    {
+        Rect area = Area;
+        float left = area.Left + (leads ? 28f : 24f), foot = area.Bottom - Sunk * Sinks;
+        Title.At = new Vector2(left, foot + (leads ? 84f : Title.FontSize > 30f ? 76f : 64f));
+        Detail.At = new Vector2(left, foot + (leads || Title.FontSize > 30f ? 39f : 34f));
+        coin.On = Price.Text.Length > 0;
+        coin.At = new Vector2(left + Detail.Width + 17f, Detail.At.Y);
+        Price.At = new Vector2(coin.At.X + 15f, Detail.At.Y);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        look.Paint(canvas, Area, Sunk, true, Colour);
+        Rect face = Rect.Between(Area.Left, Area.Bottom + Look.Depth.L, Area.Right, Area.Top).Moved(0f, -Sunk * Sinks);
+        canvas.PushClip(face);
+        canvas.Sprite(picture, new Rect(face.Right - pictureSize.X, face.Top - pictureSize.Y, pictureSize.X, pictureSize.Y), Colour);
+        canvas.PopClip();
+        canvas.Plane(front, face, Colour);
+    }
+}

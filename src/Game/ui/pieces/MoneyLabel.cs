@@ -1,0 +1,71 @@
+using System.Globalization;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>How much the player has of a currency, with a plus that leads to where there is more.</summary>
+public sealed class MoneyLabel : Widget
+{
+    const int Before = 44;
+    const int After = 10;
+    const int PlusRoom = 37;
+
+    readonly Sprite icon;
+    readonly RoundButton plus;
+    long amount;
+
+    public MoneyLabel(Currency currency, long amount = 0)
+    {
+        Name = currency.ToString();
+        base.Height = 44;
+        Children =
+        [
+            icon = new Sprite(currency.Sprite(), 28, 28) { Depth = 1 },
+            Label = new Label("", Letters.Money) { Depth = 1, Pivot = Pivot.Left },
+            plus = new RoundButton("icon_plus") { Name = $"{currency} plus", Depth = 1, On = false },
+        ];
+        Label.Text = Grouped(amount);
+        this.amount = amount;
+    }
+
+    public Label Label { get; }
+
+    public long Amount
+    {
+        get => amount;
+        set
+        {
+            if (amount == value) return;
+            amount = value;
+            Label.Text = Grouped(value);
+        }
+    }
+
+    /// <summary>Without one there is no plus.</summary>
+    public Action? More
+    {
+        set
+        {
+            plus.Clicked = value;
+            plus.On = value != null;
+        }
+    }
+
+    public override int Width
+    {
+        get => Before + Label.Width + After + (plus.On ? PlusRoom : After);
+        set { }
+    }
+
+    static string Grouped(long amount) => amount.ToString("n0", CultureInfo.InvariantCulture);
+
+    protected override void OnLayout()
+    {
+        Rect area = Area;
+        icon.At = new Vector2(area.Left + 22f, area.Centre.Y);
+        Label.At = new Vector2(area.Left + Before, area.Centre.Y);
+        plus.At = new Vector2(area.Right - 22f, area.Centre.Y);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Pill, Area, Colour);
+}

@@ -1,0 +1,53 @@
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>
+/// What all buttons of the game share: a hit area, a button, and how far the plane has sunk under the finger.
+/// </summary>
+public abstract class Pressable : Widget, IButtonFace
+{
+    const float PressTime = 0.08f;
+    const float ReleaseTime = 0.14f;
+
+    float way;
+    bool pressed;
+
+    protected Pressable() => With = [new HitArea(), Button = new Button()];
+
+    public Button Button { get; }
+
+    /// <summary>Bound by the builder; <see cref="Button.Clicks"/> takes what code adds later.</summary>
+    public Action? Clicked
+    {
+        get => Button.Clicked;
+        set => Button.Clicked = value;
+    }
+
+    /// <summary>Switched off, it shows that it can't be pressed.</summary>
+    public bool Usable
+    {
+        get => Button.Enabled;
+        set => Button.Enabled = value;
+    }
+
+    /// <summary>From 0, untouched, to 1, all the way down.</summary>
+    protected float Sunk => Curve.EaseOut.At(way);
+
+    public virtual void Show(ButtonState state)
+    {
+        pressed = state == ButtonState.Pressed;
+        if (state == ButtonState.Disabled) way = 0f;
+    }
+
+    /// <summary>For pictures of all states side by side.</summary>
+    public void HoldDown()
+    {
+        pressed = true;
+        way = 1f;
+    }
+
+    protected override void OnMotion()
+    {
+        if (pressed && way < 1f) way = MathF.Min(1f, way + Clock.RealDelta / PressTime);
+        else if (!pressed && way > 0f) way = MathF.Max(0f, way - Clock.RealDelta / ReleaseTime);
+    }
+}

@@ -1,0 +1,122 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>A row of names, of which one is chosen. <code>new Tabs("Friends", "Requests") { Chosen = view.ShowTab }</code></summary>
+public sealed class Tabs : Widget
+{
+    const int Edge = 5;
+    const int Sides = 26;
+    const float SlideTime = 0.14f;
+
+    readonly Tab[] tabs;
+    int index;
+    Vector2 from;
+    float way = 1f;
+
+    public Tabs(params string[] names)
+    {
+        base.Height = 52;
+        tabs = [.. names.Select((name, place) => new Tab(name) { Depth = 1, Clicked = Choose(place) })];
+        Children = [.. tabs];
+        tabs[0].Chosen = true;
+    }
+
+    /// <summary>The chosen tab, from 0. Setting it calls <see cref="Chosen"/>, as a click does.</summary>
+    public int Index
+    {
+        get => index;
+        set
+        {
+            if (index == value || value < 0 || value >= tabs.Length) return;
+            (from, way) = (Plane, 0f);
+            tabs[index].Chosen = false;
+            index = value;
+            tabs[value].Chosen = true;
+            Chosen?.Invoke(value);
+        }
+    }
+
+    /// <summary>Bound by the builder.</summary>
+    public Action<int>? Chosen { get; set; }
+
+    public override int Width
+    {
+        get => 2 * Edge + tabs.Sum(static tab => tab.Width);
+        set { }
+    }
+
+    Action Choose(int place) => () => Index = place;
+
+    /// <summary>Left edge and width of the chalk plane, on its way to the chosen tab.</summary>
+    Vector2 Plane
+    {
+        get
+        {
+            float left = Edge;
+            for (int i = 0; i < index; i++) left += tabs[i].Width;
+            return Vector2.Lerp(from, new Vector2(left, tabs[index].Width), Curve.EaseOut.At(way));
+        }
+    }
+
+    protected override void OnMotion()
+    {
+        if (way < 1f) way = MathF.Min(1f, way + Clock.RealDelta / SlideTime);
+    }
+
+    protected override void OnLayout()
+    {
+        float left = Area.Left + Edge;
+        foreach (Tab tab in tabs)
+        {
+            tab.At = new Vector2(left + tab.Width / 2f, Area.Centre.Y);
+            left += tab.Width;
+        }
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.Plane(Planes.Row, area, Colour);
+        Vector2 plane = Plane;
+        canvas.Plane(Planes.ChosenTab, new Rect(area.Left + plane.X, area.Bottom + Edge, plane.Y, area.Height - 2 * Edge), Colour);
+    }
+
+    sealed class Tab : Pressable
+    {
+        static readonly TextStyle quiet = Letters.Name with { Colour = Palette.QuietOnInk };
+        static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
+
+        readonly Label label;
+        readonly int width;
+
+        public Tab(string name)
+        {
+            Name = name;
+            base.Height = 42;
+            Children = [label = new Label(name, quiet) { Depth = 1 }];
+            // Fixed at the start: the row must not tremble when the letters of the chosen one grow bold.
+            width = label.Width + 2 * Sides;
+        }
+
+        public bool Chosen
+        {
+            get;
+            set
+            {
+                field = value;
+                label.Style = value ? chosen : quiet;
+            }
+        }
+
+        public override int Width
+        {
+            get => width;
+            set { }
+        }
+
+        protected override void OnLayout() => label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
+
+        protected override void Paint(Canvas canvas) { }
+    }
+}
