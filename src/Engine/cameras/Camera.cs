@@ -96,9 +96,10 @@ public sealed class Camera : Component
     public Vector3 ToScene(Vector2 screenPoint) => ToScene(new Vector3(screenPoint, 0f));
 
     /// <summary>Where an object's flat x-y plane lies in the picture, in units of the interface from the middle.</summary>
-    public Matrix3x2 Place(SceneObject sceneObject)
+    public Matrix3x2 Place(SceneObject sceneObject) => Place(sceneObject.ToScene);
+
+    public Matrix3x2 Place(in Matrix4x4 toScene)
     {
-        ref readonly Matrix4x4 toScene = ref sceneObject.ToScene;
         Quaternion back = Quaternion.Conjugate(Object.SceneRotation);
         Vector3 x = Vector3.Transform(new Vector3(toScene.M11, toScene.M12, toScene.M13), back);
         Vector3 y = Vector3.Transform(new Vector3(toScene.M21, toScene.M22, toScene.M23), back);

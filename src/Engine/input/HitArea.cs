@@ -13,10 +13,10 @@ public sealed class HitArea : Component
 {
     Rect? area;
 
-    /// <summary>In the object's own space. As long as none is set, the widget's own.</summary>
+    /// <summary>In the object's own space. As long as none is set, the widget's own, or the visible part of the panel.</summary>
     public Rect Area
     {
-        get => area ?? Object.Get<Widget>()?.Area ?? default;
+        get => area ?? Object.Get<Widget>()?.Area ?? Object.Get<Panel>()?.View ?? default;
         set => area = value;
     }
 

@@ -20,8 +20,10 @@ static class HitAreas
         PanelOrder.Sorted();
         HitArea? top = null;
         Rank topRank = default;
-        foreach (Camera camera in Camera.All)
+        // Counted, because walking along an interface allocates, and this runs in every frame.
+        for (int i = 0; i < Camera.All.Count; i++)
         {
+            Camera camera = Camera.All[i];
             Vector3 point = camera.ToScene(screenPoint);
             foreach (HitArea area in active)
             {
@@ -49,8 +51,9 @@ static class HitAreas
     {
         if (sceneObject.Get<Widget>() is { } own) return own.Depth;
         int? lowest = null;
-        foreach (SceneObject child in sceneObject.Children)
+        for (int i = 0; i < sceneObject.Children.Count; i++)
         {
+            SceneObject child = sceneObject.Children[i];
             if (child.Active && child.Get<Panel>() == null && DepthOf(child) is { } depth && !(depth > lowest)) lowest = depth;
         }
 

@@ -23,6 +23,9 @@ public abstract partial class Component
         }
     }
 
+    /// <summary>Asking for <see cref="Object"/> makes one. Settings that a builder sets before it adds the component ask this first.</summary>
+    protected internal bool HasObject => host != null;
+
     public bool Enabled
     {
         get => enabled;

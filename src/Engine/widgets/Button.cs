@@ -120,6 +120,12 @@ public class Button : Component, ITouched
         if (Usable) Show(down ? ButtonState.Pressed : ButtonState.Normal);
     }
 
+    void ITouched.OnDragStart()
+    {
+        // It will be no click, and should not look like one.
+        if (Usable) Show(ButtonState.Normal);
+    }
+
     void ITouched.OnHover(bool over)
     {
         if (Usable && State != ButtonState.Pressed) Show(over ? ButtonState.Hover : ButtonState.Normal);
@@ -150,7 +156,11 @@ public class Button : Component, ITouched
         Clicks.Run(this);
     }
 
-    protected internal override void OnCreated() => Prepare();
+    protected internal override void OnCreated()
+    {
+        Prepare();
+        if (!Enabled) Show(ButtonState.Disabled);
+    }
 
     protected internal override void OnEnabled() => Show(ButtonState.Normal);
 

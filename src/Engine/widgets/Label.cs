@@ -3,7 +3,7 @@ using Felthaven.Engine.Drawing;
 namespace Felthaven.Engine.Widgets;
 
 /// <summary>Letters of one kind, so that menus name what a text is instead of how it looks.</summary>
-public sealed record TextStyle(float Size, Weight Weight, Colour Colour, bool EvenDigits = false);
+public sealed record TextStyle(float Size, Weight Weight, Colour Colour, bool EvenDigits = false, float LineHeight = 1.21f);
 
 /// <summary>A text. Its size is right as soon as the text is set.</summary>
 public sealed class Label : Widget
@@ -57,6 +57,7 @@ public sealed class Label : Widget
             layout.Size = value.Size;
             layout.Weight = value.Weight;
             layout.EvenDigits = value.EvenDigits;
+            layout.LineHeight = value.LineHeight;
             Colour = value.Colour.Faded(Colour.Alpha);
         }
     }

@@ -146,7 +146,7 @@ public sealed class Panel : Component, IFades
         if (sorted) return;
         sorted = true;
         widgets.Clear();
-        Collect(Object);
+        Collect(Object, 0);
         SortByDepth();
         int used = 0;
         object? material = null;
@@ -166,17 +166,20 @@ public sealed class Panel : Component, IFades
         groups.RemoveRange(used, groups.Count - used);
     }
 
-    void Collect(SceneObject from)
+    void Collect(SceneObject from, int depth)
     {
+        int above = depth;
         for (int i = 0; i < from.Components.Count; i++)
         {
-            if (from.Components[i] is Widget { Enabled: true } widget) widgets.Add(widget);
+            if (from.Components[i] is not Widget widget) continue;
+            depth = widget.FindDepth(above);
+            if (widget.Enabled) widgets.Add(widget);
         }
 
         for (int i = 0; i < from.Children.Count; i++)
         {
             SceneObject child = from.Children[i];
-            if (child.Active && child.Get<Panel>() is not { Enabled: true }) Collect(child);
+            if (child.Active && child.Get<Panel>() is not { Enabled: true }) Collect(child, depth);
         }
     }
 
@@ -187,7 +190,7 @@ public sealed class Panel : Component, IFades
         {
             Widget moving = widgets[i];
             int place = i;
-            for (; place > 0 && widgets[place - 1].Depth > moving.Depth; place--) widgets[place] = widgets[place - 1];
+            for (; place > 0 && widgets[place - 1].SortingDepth > moving.SortingDepth; place--) widgets[place] = widgets[place - 1];
             widgets[place] = moving;
         }
     }

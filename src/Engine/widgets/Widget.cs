@@ -11,7 +11,7 @@ public abstract class Widget : Component, IFades
 {
     int width = 100;
     int height = 100;
-    int depth;
+    int? depth;
     Pivot pivot = Pivot.Centre;
     Colour colour = Colour.White;
     Panel? panel;
@@ -71,10 +71,13 @@ public abstract class Widget : Component, IFades
         }
     }
 
-    /// <summary>Higher lies above lower inside one panel; equals follow the tree, a child above its parent.</summary>
+    /// <summary>
+    /// Higher lies above lower inside one panel; equals follow the tree, a child above its parent and a later child above
+    /// an earlier one. As long as none is set, it is that of the widget above.
+    /// </summary>
     public int Depth
     {
-        get => depth;
+        get => depth ?? Object.Parent?.Above<Widget>()?.Depth ?? 0;
         set
         {
             if (depth == value) return;
@@ -154,7 +157,9 @@ public abstract class Widget : Component, IFades
     /// <summary>Shifts the depth of all widgets at and below an object.</summary>
     public static void ShiftDepth(SceneObject top, int by)
     {
-        foreach (Widget widget in top.AllBelow<Widget>(inactiveToo: true)) widget.Depth += by;
+        // From the bottom up, so that nobody hands on a depth that is shifted already.
+        List<Widget> widgets = top.AllBelow<Widget>(inactiveToo: true);
+        for (int i = widgets.Count - 1; i >= 0; i--) widgets[i].Depth += by;
     }
 
     internal float AlphaAbove
@@ -165,6 +170,11 @@ public abstract class Widget : Component, IFades
             return above != null ? above.FinalAlpha : panel?.FinalAlpha ?? 1f;
         }
     }
+
+    /// <summary>The depth that the panel has found for it.</summary>
+    internal int SortingDepth { get; private set; }
+
+    internal int FindDepth(int above) => SortingDepth = depth ?? above;
 
     internal void TellDrawing() => Drawing?.Invoke(this);
 

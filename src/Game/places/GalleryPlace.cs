@@ -5,5 +5,20 @@ namespace Felthaven.Game.Places;
 static class GalleryPlace
 {
     [Place("gallery", "every widget and shared piece in every state")]
-    public static SceneObject Build() => GalleryBook.Build();
+    public static SceneObject Pieces() => GalleryBook.Build();
+
+    [Place("gallery-lists", "the gallery's page of lists, choosing and writing")]
+    public static SceneObject Lists() => GalleryBook.Build(1);
+
+    [Place("gallery-cards", "... of large cards")]
+    public static SceneObject Cards() => GalleryBook.Build(2);
+
+    [Place("gallery-popups", "... of pop-ups and notices")]
+    public static SceneObject PopUps() => GalleryBook.Build(3);
+
+    [Place("gallery-text", "... of letters")]
+    public static SceneObject Text() => GalleryBook.Build(4);
+
+    [Place("gallery-motion", "... of tweens, clips and particles")]
+    public static SceneObject Motion() => GalleryBook.Build(5);
 }

@@ -2,6 +2,7 @@ using Felthaven.Core.Data;
 using Felthaven.Game.App;
 using Felthaven.Game.App.Sound;
 using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Places;
 
@@ -37,21 +38,11 @@ static class SoundsPlace
         return new SceneObject { Children = [root] };
     }
 
-    static Slab Key(string text, int place, Action clicked) => new(Planes.SecondarySmall, Wide, High)
+    static MenuButton Key(string text, int place, Action clicked) => new(text, size: ButtonSize.Small)
     {
         Name = text,
+        Width = Wide,
         At = new((place % Columns - Columns / 2) * (Wide + 8), 320 - place / Columns * (High + 12)),
-        With = [new HitArea(), new Button { Clicked = clicked }],
-        Children =
-        [
-            new Label(text, 14, Weight.SemiBold)
-            {
-                Sizing = TextSizing.Shrink,
-                Size = (Wide - 16, 20),
-                Colour = Palette.Chalk,
-                Depth = 1,
-                At = new(0, 2),
-            },
-        ],
+        Clicked = clicked,
     };
 }

@@ -7,9 +7,8 @@ using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Tests.Widgets;
 
-public sealed class InterfaceTests : StageTest
+public sealed class InterfaceTests : InterfaceTest
 {
-    readonly Player player = new();
     readonly List<string> heard = [];
 
     [Fact]
@@ -18,17 +17,17 @@ public sealed class InterfaceTests : StageTest
         InterfaceRoot root = Open(
             new Panel { Name = "low", Depth = 0, Children = [Area("below", 0), Area("above", 5), Area("below too", 0)] },
             new Panel { Name = "high", Depth = 10, Children = [Area("cover", 0)] });
-        player.PressAt(new Vector2(640, 360));
+        Player.PressAt(new Vector2(640, 360));
         Assert.Equal(["cover down", "cover up", "cover click"], heard);
 
         heard.Clear();
         root.Object.Named("high")!.On = false;
-        player.Drag(new Vector2(640, 360), new Vector2(1000, 360));
+        Player.Drag(new Vector2(640, 360), new Vector2(1000, 360));
         Assert.Equal(["above down", "above drag", "above up", "above drag end"], heard);
 
         heard.Clear();
         root.Object.Named("above")!.Get<Slab>()!.Alpha = 0f;
-        player.PressAt(new Vector2(640, 360));
+        Player.PressAt(new Vector2(640, 360));
         Assert.StartsWith("below too", heard[0]);
     }
 
@@ -58,15 +57,48 @@ public sealed class InterfaceTests : StageTest
         Button button = new() { Name = "OK", Clicked = () => throw new InvalidOperationException("on purpose"), With = [new Slab(), new HitArea()] };
         button.Clicks.AddOnce(() => current = Button.Current);
         Open(new Panel { Children = [button] });
-        player.Press("OK");
+        Player.Press("OK");
         Assert.Null(Button.Current);
         Assert.Single(Troubles);
         Troubles.Clear();
 
         button.Clicked = null;
-        player.Press("OK");
+        Player.Press("OK");
         Assert.Same(button, current);
         Assert.Null(Button.Current);
+    }
+
+    [Fact]
+    public void A_copied_card_answers_with_its_own_parts_and_only_its_button_hears_a_click()
+    {
+        SceneObject template = new Card().Object;
+        template.Position = new Vector3(-200, 0, 0);
+        InterfaceRoot root = Open(new Panel { Name = "Panel", Children = [template] });
+        template.Get<Card>()!.Bought.Clicks.Add(() => heard.Add("added by code"));
+        SceneObject copy = template.CopyUnder(root.Object.Named("Panel")!);
+        copy.Position = new Vector3(200, 0, 0);
+        Run(0.02);
+
+        Player.PressAt(Driver.Player.OnScreen(copy.Named("Buy")!));
+        Assert.Equal("sold", copy.Get<Card>()!.Price.Text);
+        Assert.Equal("100", template.Get<Card>()!.Price.Text);
+        Assert.Empty(heard);
+        Player.PressAt(Driver.Player.OnScreen(template));
+        Assert.Equal("chosen", template.Get<Card>()!.Price.Text);
+        Assert.Equal("sold", copy.Get<Card>()!.Price.Text);
+    }
+
+    [Fact]
+    public void Widgets_take_the_depth_of_what_is_above_them_until_they_have_their_own()
+    {
+        Label text = new("text", 20) { Name = "text" };
+        Slab plane = new() { Name = "plane", Children = [text] }, high = new() { Name = "high", Depth = 3 };
+        Slab card = new() { Name = "card", Depth = 2, Children = [high, plane] }, later = new() { Name = "later" };
+        foreach (Widget widget in new Widget[] { text, plane, high, card, later }) widget.Drawing += drawn => heard.Add(drawn.Name);
+        Open(new Panel { Children = [card, later] });
+        Assert.Equal(["later", "card", "plane", "text", "high"], heard);
+        Widget.ShiftDepth(card, 10);
+        Assert.Equal((12, 12, 12, 13), (card.Depth, plane.Depth, text.Depth, high.Depth));
     }
 
     [Fact]
@@ -83,27 +115,28 @@ public sealed class InterfaceTests : StageTest
         Assert.Equal(0.5f, label.FinalAlpha, 0.01f);
     }
 
-    public override void Dispose()
-    {
-        player.Dispose();
-        base.Dispose();
-    }
-
-    static InterfaceRoot Open(params SceneObject[] children)
-    {
-        InterfaceRoot root = InterfaceRoot.WithCamera("UI");
-        root.Children = children;
-        Stage.Add(root);
-        Stage.RunFrame(0.02);
-        return root;
-    }
-
     Slab Area(string name, int depth)
     {
         TouchListener listener = new() { WhenClicked = () => heard.Add($"{name} click"), WhenPressed = down => heard.Add($"{name} {(down ? "down" : "up")}") };
         listener.DragStarted += () => heard.Add($"{name} drag");
         listener.DragEnded += () => heard.Add($"{name} drag end");
         return new Slab { Name = name, Depth = depth, With = [new HitArea(), listener] };
+    }
+
+    /// <summary>As menus write their cards: handlers are the card's own methods.</summary>
+    sealed class Card : Component
+    {
+        public Card()
+        {
+            With = [new Slab { Size = (160, 200) }, new HitArea(), new Button { Clicked = () => Price!.Text = "chosen" }];
+            Children = [Price = new Label("100", 20) { At = new(0, 50) }, Bought = new Button { Name = "Buy", At = new(0, -60), Clicked = Buy, With = [new Slab { Size = (80, 40) }, new HitArea()] }];
+        }
+
+        public Label Price { get; }
+
+        public Button Bought { get; }
+
+        void Buy() => Price.Text = "sold";
     }
 
     sealed class Glitter : Visual

@@ -46,7 +46,7 @@ public class ProgressBar : Component
     /// <summary>After the track has another size.</summary>
     public void UpdateNow()
     {
-        if (Object.Get<Widget>() is not { } track) return;
+        if (!HasObject || Object.Get<Widget>() is not { } track) return;
         Drawing.Rect area = track.Area;
         float length = Upright ? area.Height : area.Width;
         float reach = Inset + value * (length - 2f * Inset);

@@ -31,7 +31,7 @@ static class PiecesPage
     {
     }
 
-    static Label Caption(string text, float x, float y, Pivot pivot = Pivot.Left) =>
+    public static Label Caption(string text, float x, float y, Pivot pivot = Pivot.Left) =>
         new(text, Letters.Caption) { Pivot = pivot, At = new(x, -y) };
 
     static IEnumerable<SceneObject> Buttons()
@@ -41,10 +41,8 @@ static class PiecesPage
         foreach (ButtonSize size in Enum.GetValues<ButtonSize>())
         {
             float y = tops[(int)size];
-            MenuButton pressed = new("Play", ButtonKind.Primary, size) { TopLeft = (158, y), Width = 114 };
-            pressed.HoldDown();
             yield return new MenuButton("Play", ButtonKind.Primary, size) { TopLeft = (32, y), Width = 114 };
-            yield return pressed;
+            yield return new MenuButton("Play", ButtonKind.Primary, size) { TopLeft = (158, y), Width = 114, Held = true };
             yield return new MenuButton("Later", ButtonKind.Secondary, size) { TopLeft = (284, y), Width = 114 };
             yield return new MenuButton("Leave", ButtonKind.Danger, size) { TopLeft = (410, y), Width = 114 };
             yield return new MenuButton("Play", ButtonKind.Primary, size) { TopLeft = (536, y), Width = 114, Usable = false };
@@ -68,7 +66,7 @@ static class PiecesPage
             Label name = new(league.ToString(), Letters.Caption) { At = new(x + 8, -291) };
             yield return new Portrait($"face_{i + 1}") { League = league, At = new(x, -238) };
             yield return name;
-            yield return new Sprite(league.Emblem()) { At = new(x - name.Width / 2f - 6, -291) };
+            yield return new Sprite(league.Emblem()) { At = new(x - name.Width / 2f - 3, -291) };
         }
     }
 
@@ -125,16 +123,16 @@ static class PiecesPage
             TopLeft = (1154, 354),
             Children =
             [
-                new TableBed(Palette.EightBall, 72, 104, rail: 11) { TopLeft = (11, 11), Depth = 1 },
-                new Sprite("UI_BALL_08", 40, 40) { At = new(47, -50), Depth = 2 },
-                new Label("Table", Letters.Label) { At = new(47, -98), Depth = 2 },
+                new TableBed(Palette.EightBall, 72, 104, rail: 11) { TopLeft = (11, 11) },
+                new Sprite("UI_BALL_08", 40, 40) { At = new(47, -50) },
+                new Label("Table", Letters.Label) { At = new(47, -98) },
             ],
         },
     ];
 
-    static Sprite Middle(string sprite, int side) => new(sprite, side, side) { At = new(47, -52), Depth = 1 };
+    static Sprite Middle(string sprite, int side) => new(sprite, side, side) { At = new(47, -52) };
 
-    static Label Foot(string text, TextStyle style) => new(text, style) { At = new(47, -108), Depth = 1 };
+    static Label Foot(string text, TextStyle style) => new(text, style) { At = new(47, -108) };
 
     static IEnumerable<SceneObject> Rows()
     {

@@ -18,7 +18,7 @@ public static class Letters
     public static readonly TextStyle Money = new(19, Weight.Bold, Palette.Chalk);
     public static readonly TextStyle Name = new(18, Weight.SemiBold, Palette.Chalk);
     public static readonly TextStyle Number = new(18, Weight.Bold, Palette.Chalk, EvenDigits: true);
-    public static readonly TextStyle Body = new(18, Weight.Medium, Palette.QuietOnInk);
+    public static readonly TextStyle Body = new(18, Weight.Medium, Palette.QuietOnInk, LineHeight: 1.44f);
     public static readonly TextStyle Label = new(16, Weight.SemiBold, Palette.Chalk);
     public static readonly TextStyle Detail = new(16, Weight.Medium, Palette.QuietOnInk);
     public static readonly TextStyle Value = new(16, Weight.Bold, Palette.Chalk, EvenDigits: true);

@@ -50,6 +50,8 @@ public static class Planes
 
     public static readonly PlaneStyle Notice = ChalkPlane(26, Depth.L, high);
 
+    public static readonly PlaneStyle PrizeShadow = new() { Radius = PlaneStyle.Round, Shadow = new PlaneShadow(0, 10, 0.5f) };
+
     public static readonly PlaneStyle ChosenTab = new() { Radius = 14, Face = Palette.Chalk, Side = Palette.ChalkSide, Depth = Depth.S };
     public static readonly PlaneStyle Tooltip = new() { Radius = 14, Face = Palette.Chalk, Shadow = new PlaneShadow(2, 3, 0.45f) };
 

@@ -5,12 +5,10 @@ namespace Felthaven.Game.Ui.Pieces;
 /// <summary>A small pill with a number or a word; empty, it doesn't show.</summary>
 public sealed class Badge : Widget
 {
-    const int Sides = 14;
-
     public Badge(string text = "")
     {
         base.Height = 24;
-        Children = [Label = new Label(text, Letters.Badge) { Depth = 1 }];
+        Children = [Label = new Label(text, Letters.Badge)];
     }
 
     public Label Label { get; }
@@ -28,14 +26,17 @@ public sealed class Badge : Widget
 
     public float Ring { get; init; } = 2.5f;
 
+    /// <summary>Room beside the text, on both sides together.</summary>
+    public int Sides { get; init; } = 14;
+
     public override int Width
     {
-        get => Math.Max(Height, Label.Width + Sides);
+        get => Math.Max(Height, (int)MathF.Round(Label.Writing.Width) + Sides);
         set { }
     }
 
     /// <summary>The player's level on a portrait.</summary>
-    public static Badge Level(int level) => new($"{level}") { Face = Palette.Ink3, Height = 26, Ring = 1.5f };
+    public static Badge Level(int level) => new($"{level}") { Face = Palette.Ink3, Height = 26, Ring = 1.5f, Sides = 8 };
 
     protected override void OnLayout() => Label.At = Area.Centre;
 

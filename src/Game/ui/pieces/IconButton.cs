@@ -16,7 +16,7 @@ public sealed class IconButton : Pressable
     {
         Name = picture;
         Size = (Side, Side);
-        Children = [icon = new Sprite(picture, IconSide, IconSide) { Depth = 1, Colour = Palette.Chalk }];
+        Children = [icon = new Sprite(picture, IconSide, IconSide) { Colour = Palette.Chalk }];
     }
 
     protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));

@@ -7,7 +7,7 @@ public sealed class InputField : Widget
 {
     const float Side = 16f;
     const float CaretHeight = 22f;
-    const float Blink = 1.06f;
+    const float Blink = 0.9f;
 
     static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk);
     static readonly TextStyle waiting = written with { Colour = Palette.QuietOnInk };
@@ -20,7 +20,7 @@ public sealed class InputField : Widget
     {
         Name = defaultText;
         With = [new HitArea(), Input = new TextInput { DefaultText = defaultText }];
-        Children = [label = new Label("", written) { Depth = 1, Pivot = Pivot.Left }];
+        Children = [label = new Label("", written) { Pivot = Pivot.Left }];
         Input.Label = label;
         Size = (width, 48);
     }

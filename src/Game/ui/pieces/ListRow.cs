@@ -17,11 +17,11 @@ public sealed class ListRow : Pressable
         Size = (width, 62);
         Children =
         [
-            rank = new Label("", Letters.Rank) { Name = "Rank", Depth = 1 },
-            portrait = new Portrait("", 38) { Name = "Portrait", Depth = 1, Sights = false },
-            name = new Label("", Letters.Name) { Name = "Name", Depth = 1, Pivot = Pivot.Left },
-            league = new Sprite("", 12, 15) { Name = "League", Depth = 1 },
-            number = new Label("", Letters.Number) { Name = "Number", Depth = 1, Pivot = Pivot.Right },
+            rank = new Label("", Letters.Rank) { Name = "Rank" },
+            portrait = new Portrait("", 38) { Name = "Portrait", Sights = false },
+            name = new Label("", Letters.Name) { Name = "Name", Pivot = Pivot.Left },
+            league = new Sprite("", 12, 15) { Name = "League" },
+            number = new Label("", Letters.Number) { Name = "Number", Pivot = Pivot.Right },
         ];
         name.Writing.Markup = false;
     }

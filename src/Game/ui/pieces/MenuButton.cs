@@ -10,6 +10,7 @@ public sealed class MenuButton : Pressable
 {
     const int Sides = 28;
     const int NarrowSides = 20;
+    const int LeastSides = 12;
     const int IconGap = 8;
 
     readonly ButtonLook look;
@@ -22,7 +23,7 @@ public sealed class MenuButton : Pressable
         look = ButtonLook.Of(kind, size);
         leastWidth = size == ButtonSize.Small ? 88 : 114;
         base.Height = look.Height;
-        Children = [Label = new Label(text, look.Text) { Name = "Label", Depth = 1 }];
+        Children = [Label = new Label(text, look.Text) { Name = "Label" }];
     }
 
     public Label Label { get; }
@@ -39,7 +40,7 @@ public sealed class MenuButton : Pressable
         get => icon?.Picture ?? "";
         set
         {
-            if (icon == null) Children = [icon = new Sprite { Name = "Icon", Depth = 1 }];
+            if (icon == null) Children = [icon = new Sprite { Name = "Icon" }];
             icon.Picture = value;
             int side = look.Height / 2;
             icon.Size = (side, side);
@@ -49,10 +50,18 @@ public sealed class MenuButton : Pressable
     public override int Width
     {
         get => width ?? Math.Max(leastWidth, ContentWidth + 2 * (icon == null ? Sides : NarrowSides));
-        set => base.Width = (width = value).Value;
+        set
+        {
+            base.Width = (width = value).Value;
+            // Some languages need more room than the button has.
+            Label.Sizing = TextSizing.Shrink;
+            Label.Size = (value - 2 * LeastSides - IconWidth, look.Height / 2);
+        }
     }
 
-    int ContentWidth => IconWidth + (Text.Length == 0 ? 0 : Label.Width);
+    int ContentWidth => IconWidth + TextWidth;
+
+    int TextWidth => Text.Length == 0 ? 0 : (int)MathF.Ceiling(Label.Writing.Width);
 
     int IconWidth => icon is not { Picture.Length: > 0 } ? 0 : Text.Length == 0 ? icon.Width : icon.Width + IconGap;
 
@@ -69,7 +78,7 @@ public sealed class MenuButton : Pressable
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
         float left = middle.X - ContentWidth / 2f;
         if (icon != null) icon.At = new Vector2(left + icon.Width / 2f, middle.Y);
-        Label.At = new Vector2(left + IconWidth + Label.Width / 2f, middle.Y);
+        Label.At = new Vector2(left + IconWidth + TextWidth / 2f, middle.Y);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);

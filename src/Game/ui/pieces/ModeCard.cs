@@ -28,10 +28,10 @@ public sealed class ModeCard : Pressable
         front = Planes.ModeCardFront(cloth, small ? 110f : 170f);
         Children =
         [
-            Title = new Label(title, leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card) { Pivot = Pivot.Left, Depth = 1 },
-            Detail = new Label("", Letters.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left, Depth = 1 },
-            Price = new Label("", Letters.Value) { Pivot = Pivot.Left, Depth = 1 },
-            coin = new Sprite("gold_single", 18, 18) { Depth = 1, On = false },
+            Title = new Label(title, leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card) { Pivot = Pivot.Left },
+            Detail = new Label("", Letters.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left },
+            Price = new Label("", Letters.Value) { Pivot = Pivot.Left },
+            coin = new Sprite("gold_single", 18, 18) { On = false },
         ];
     }
 

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed class MoneyLabel : Widget
 {
     const int Before = 44;
-    const int After = 10;
+    const float After = 9.6f;
     const int PlusRoom = 37;
 
     readonly Sprite icon;
@@ -20,9 +20,9 @@ public sealed class MoneyLabel : Widget
         base.Height = 44;
         Children =
         [
-            icon = new Sprite(currency.Sprite(), 28, 28) { Depth = 1 },
-            Label = new Label("", Letters.Money) { Depth = 1, Pivot = Pivot.Left },
-            plus = new RoundButton("icon_plus") { Name = $"{currency} plus", Depth = 1, On = false },
+            icon = new Sprite(currency.Sprite(), 28, 28),
+            Label = new Label("", Letters.Money) { Pivot = Pivot.Left },
+            plus = new RoundButton("icon_plus") { Name = $"{currency} plus", On = false },
         ];
         Label.Text = Grouped(amount);
         this.amount = amount;
@@ -53,7 +53,7 @@ public sealed class MoneyLabel : Widget
 
     public override int Width
     {
-        get => Before + Label.Width + After + (plus.On ? PlusRoom : After);
+        get => Before + (int)MathF.Round(Label.Writing.Width + After + (plus.On ? PlusRoom : After));
         set { }
     }
 

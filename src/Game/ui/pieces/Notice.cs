@@ -16,9 +16,9 @@ public sealed class Notice : Widget
         Size = (width, detail.Length > 0 ? 84 : 56);
         Children =
         [
-            Title = new Label(title, Letters.Number.OnChalk()) { Depth = 1, Pivot = Pivot.Left },
-            this.detail = new Label(detail, Letters.Detail.OnChalk()) { Depth = 1, Pivot = Pivot.Left },
-            portrait = new Portrait("", 48) { Depth = 1, Sights = false, On = false },
+            Title = new Label(title, Letters.Number.OnChalk()) { Pivot = Pivot.Left },
+            this.detail = new Label(detail, Letters.Detail.OnChalk()) { Pivot = Pivot.Left },
+            portrait = new Portrait("", 48) { Sights = false, On = false },
         ];
     }
 

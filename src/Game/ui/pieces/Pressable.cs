@@ -1,7 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// What all buttons of the game share: a hit area, a button, and how far the plane has sunk under the finger.
+/// What all buttons of the game share: a hit area, a button, and how far the plane has sunk under the finger. In a
+/// list they also let the player pull the list by them.
 /// </summary>
 public abstract class Pressable : Widget, IButtonFace
 {
@@ -11,7 +12,7 @@ public abstract class Pressable : Widget, IButtonFace
     float way;
     bool pressed;
 
-    protected Pressable() => With = [new HitArea(), Button = new Button()];
+    protected Pressable() => With = [new HitArea(), Button = new Button(), new DragHelper()];
 
     public Button Button { get; }
 
@@ -38,16 +39,13 @@ public abstract class Pressable : Widget, IButtonFace
         if (state == ButtonState.Disabled) way = 0f;
     }
 
-    /// <summary>For pictures of all states side by side.</summary>
-    public void HoldDown()
-    {
-        pressed = true;
-        way = 1f;
-    }
+    /// <summary>Stays down, for pictures of all states side by side.</summary>
+    public bool Held { get; init; }
 
     protected override void OnMotion()
     {
-        if (pressed && way < 1f) way = MathF.Min(1f, way + Clock.RealDelta / PressTime);
-        else if (!pressed && way > 0f) way = MathF.Max(0f, way - Clock.RealDelta / ReleaseTime);
+        bool down = pressed || Held;
+        if (down && way < 1f) way = MathF.Min(1f, way + Clock.RealDelta / PressTime);
+        else if (!down && way > 0f) way = MathF.Max(0f, way - Clock.RealDelta / ReleaseTime);
     }
 }

@@ -10,10 +10,10 @@ public class Rail : Slab
     {
         Bar = bar;
         With = [bar];
-        bar.Fill = new Slab(Planes.RailFill, 0, height) { Name = "Fill", Depth = 1 };
+        bar.Fill = new Slab(Planes.RailFill, 0, height) { Name = "Fill" };
         Children = [bar.Fill];
         if (ball.Length == 0) return;
-        bar.Thumb = new Sprite(ball, ballSide, ballSide) { Name = "Ball", Depth = 2 };
+        bar.Thumb = new Sprite(ball, ballSide, ballSide) { Name = "Ball" };
         Children = [bar.Thumb];
     }
 
@@ -35,7 +35,7 @@ public sealed class ProgressRail(int width, float value = 0f) : Rail(width, 12, 
 public sealed class SliderRail : Rail
 {
     public SliderRail(int width, float value = 0f)
-        : base(width, 8, new Slider { Value = value, Inset = 12 }, "UI_BALL_00", 32) =>
+        : base(width, 8, new Slider { Value = value }, "UI_BALL_00", 32) =>
         With = [new HitArea { Area = new Rect(-width / 2f, -20f, width, 40f) }];
 
     public Action<float>? Changed

@@ -8,6 +8,8 @@ namespace Felthaven.Game.Ui.Pieces;
 /// </summary>
 public sealed class RewardFrame : Widget
 {
+    const int PrizeSide = 176;
+
     readonly Sprite prize;
 
     public RewardFrame(string prize, string reason, string amount, string button = "OK")
@@ -15,18 +17,26 @@ public sealed class RewardFrame : Widget
         Size = (448, 528);
         Children =
         [
-            new TableBed(Palette.EightBall, 408, 256) { At = new(0, 116), Depth = 1 },
-            this.prize = new Sprite(prize, 176, 176) { At = new(0, 118), Depth = 2 },
-            Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -52), Depth = 1 },
-            Amount = new Label(amount, Letters.Reward.OnChalk()) { At = new(0, -106), Depth = 1 },
-            Button = new MenuButton(button, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -200), Depth = 1 },
+            new TableBed(Palette.EightBall, 408, 256) { At = new(0, 116) },
+            new Slab(Planes.PrizeShadow, PrizeSide, PrizeSide) { At = new(9, 107) },
+            this.prize = new Sprite { At = new(0, 118) },
+            Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -52) },
+            Amount = new Label(amount, Letters.Reward.OnChalk()) { At = new(0, -106) },
+            Button = new MenuButton(button, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -200) },
         ];
+        Prize = prize;
     }
 
     public string Prize
     {
         get => prize.Picture;
-        set => prize.Picture = value;
+        set
+        {
+            prize.Picture = value;
+            prize.FitToPicture();
+            // As wide as the place on the cloth, in its own proportions.
+            prize.Size = (PrizeSide, (int)MathF.Round(PrizeSide * prize.Height / (float)Math.Max(1, prize.Width)));
+        }
     }
 
     public Label Reason { get; }

@@ -11,7 +11,7 @@ public sealed class RoundButton : Pressable
     {
         Name = picture;
         Size = (side, side);
-        Children = [icon = new Sprite(picture, side * 2 / 3, side * 2 / 3) { Depth = 1, Colour = Palette.Chalk }];
+        Children = [icon = new Sprite(picture, side * 2 / 3, side * 2 / 3) { Colour = Palette.Chalk }];
     }
 
     protected override void OnLayout() => icon.At = Area.Centre;

@@ -17,7 +17,7 @@ public sealed class Switch : Widget
         Size = (66, 36);
         way = on ? 1f : 0f;
         With = [new HitArea(), toggle = new Toggle { Value = on }];
-        Children = [ball = new Sprite("UI_BALL_00", 30, 30) { Depth = 1 }];
+        Children = [ball = new Sprite("UI_BALL_00", 30, 30)];
     }
 
     public bool Value

@@ -17,7 +17,7 @@ public sealed class Tabs : Widget
     public Tabs(params string[] names)
     {
         base.Height = 52;
-        tabs = [.. names.Select((name, place) => new Tab(name) { Depth = 1, Clicked = Choose(place) })];
+        tabs = [.. names.Select((name, place) => new Tab(name) { Clicked = Choose(place) })];
         Children = [.. tabs];
         tabs[0].Chosen = true;
     }
@@ -94,9 +94,9 @@ public sealed class Tabs : Widget
         {
             Name = name;
             base.Height = 42;
-            Children = [label = new Label(name, quiet) { Depth = 1 }];
+            Children = [label = new Label(name, quiet)];
             // Fixed at the start: the row must not tremble when the letters of the chosen one grow bold.
-            width = label.Width + 2 * Sides;
+            width = (int)MathF.Round(label.Writing.Width) + 2 * Sides;
         }
 
         public bool Chosen

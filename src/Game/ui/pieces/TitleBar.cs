@@ -22,9 +22,9 @@ public sealed class TitleBar : Widget
         At = new Vector2(0f, 314f);
         Children =
         [
-            back = new IconButton("icon_back") { Name = "Back", Depth = 1, On = false },
-            Title = new Label(title, Letters.Title) { Name = "Title", Depth = 1, Pivot = Pivot.Left },
-            close = new IconButton("icon_close") { Name = "Close", Depth = 1, On = false },
+            back = new IconButton("icon_back") { Name = "Back", On = false },
+            Title = new Label(title, Letters.Title) { Name = "Title", Pivot = Pivot.Left },
+            close = new IconButton("icon_close") { Name = "Close", On = false },
         ];
     }
 
@@ -55,11 +55,7 @@ public sealed class TitleBar : Widget
         set
         {
             money = value;
-            foreach (MoneyLabel label in value)
-            {
-                label.Depth = 1;
-                Object.Add(label);
-            }
+            Children = [.. value];
         }
     }
 

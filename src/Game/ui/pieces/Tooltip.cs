@@ -15,7 +15,7 @@ public sealed class Tooltip : Widget
     public Tooltip(string text = "")
     {
         base.Height = 44;
-        Children = [Label = new Label(text, Letters.Label.OnChalk()) { Depth = 1 }];
+        Children = [Label = new Label(text, Letters.Label.OnChalk())];
     }
 
     public Label Label { get; }

@@ -1,0 +1,119 @@
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Tweens;
+
+/// <summary>Plays the clips of an object by their names, one at a time. Switched off, it stands still.</summary>
+public sealed class ClipPlayer : Component
+{
+    Clip? playing;
+    float time;
+    float called;
+    long startedIn;
+    bool paused;
+
+    public Clip[] Clips { get; set; } = [];
+
+    /// <summary>Plays by itself when the object is first shown.</summary>
+    public string PlaysAtStart { get; set; } = "";
+
+    public float Speed { get; set; } = 1f;
+
+    public bool RealTime { get; set; }
+
+    public bool IsPlaying => playing != null && !paused;
+
+    /// <summary>Name of the clip that plays or is paused; empty for none.</summary>
+    public string Current => playing?.Name ?? "";
+
+    /// <summary>A text of the clip; bound by the builder.</summary>
+    public Action<string>? WhenTold { get; set; }
+
+    public event Action<string>? Told;
+
+    public bool Has(string name) => Find(name) != null;
+
+    /// <summary>From its start, also when it is playing already. An unknown name is reported and plays nothing.</summary>
+    public void Play(string name)
+    {
+        if (Find(name) is not { } clip)
+        {
+            Trouble.Report($"{this} has no clip \"{name}\".");
+            return;
+        }
+
+        playing = clip;
+        paused = false;
+        Rewind();
+    }
+
+    /// <summary>Everything stays as it stands; the rest of the clip's calls don't come.</summary>
+    public void Stop() => playing = null;
+
+    public void Pause() => paused = true;
+
+    public void Resume() => paused = false;
+
+    /// <summary>Back to the first picture; plays on if it was playing.</summary>
+    public void Rewind()
+    {
+        time = 0f;
+        called = -1f;
+        startedIn = Clock.FrameNumber;
+        playing?.ShowStart();
+    }
+
+    protected internal override void OnCreated()
+    {
+        playing = null;
+        paused = false;
+        if (PlaysAtStart.Length > 0) Play(PlaysAtStart);
+    }
+
+    protected internal override void OnMotion()
+    {
+        // Time counts from the frame after the start, as for every tween.
+        if (playing is not { } clip || paused || startedIn == Clock.FrameNumber) return;
+        time += (RealTime ? Clock.RealDelta : Clock.Delta) * Speed;
+        bool over = time >= clip.Length;
+        clip.Show(MathF.Min(time, clip.Length));
+        // Off before the last calls, so that one of them may play the next clip.
+        if (over && !clip.Loops) playing = null;
+        CallUntil(clip, time, toTheEnd: over);
+        if (!over || playing != clip || startedIn == Clock.FrameNumber) return;
+        time = clip.Length > 0f ? time % clip.Length : 0f;
+        called = -1f;
+        clip.Show(time);
+        CallUntil(clip, time, toTheEnd: false);
+    }
+
+    Clip? Find(string name) => Array.Find(Clips, clip => clip.Name == name);
+
+    void CallUntil(Clip clip, float now, bool toTheEnd)
+    {
+        float before = called;
+        called = now;
+        foreach (ClipCall call in clip.Calls)
+        {
+            if (call.At <= before || call.At > now && !toTheEnd) continue;
+            // A call may stop the clip or play another one; only at the end the rest is still owed.
+            if (!toTheEnd && (playing != clip || startedIn == Clock.FrameNumber)) return;
+            Call(call);
+        }
+    }
+
+    void Call(ClipCall call)
+    {
+        try
+        {
+            call.Operation?.Invoke();
+            if (call.Text.Length == 0) return;
+            WhenTold?.Invoke(call.Text);
+            Told?.Invoke(call.Text);
+        }
+        catch (Exception problem)
+        {
+            Trouble.Report(problem, this);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Widgets.Controls;
+
+namespace Felthaven.Engine.Tweens;
+
+/// <summary>How visible the object's panel or widget is; without either, the first widget below it.</summary>
+public sealed class AlphaTween : Tween<float>
+{
+    IFades? target;
+
+    public AlphaTween() => From = To = 1f;
+
+    public override float Value
+    {
+        get => Target?.Alpha ?? 1f;
+        set
+        {
+            if (Target is { } faded) faded.Alpha = value;
+        }
+    }
+
+    IFades? Target => target ??= Object.Get<Panel>() ?? Object.Get<Widget>() ?? (IFades?)Object.Below<Widget>(inactiveToo: true);
+
+    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
+}
+
+public sealed class ColourTween : Tween<Colour>
+{
+    public ColourTween() => From = To = Colour.White;
+
+    public override Colour Value
+    {
+        get => Object.Get<Widget>()?.Colour ?? Colour.White;
+        set
+        {
+            if (Object.Get<Widget>() is { } widget) widget.Colour = value;
+        }
+    }
+
+    protected override Colour Between(Colour from, Colour to, float factor) => from.MixedWith(to, factor);
+}
+
+/// <summary>In whole units.</summary>
+public sealed class WidthTween : Tween<float>
+{
+    public override float Value
+    {
+        get => Object.Get<Widget>()?.Width ?? 0;
+        set
+        {
+            if (Object.Get<Widget>() is { } widget) widget.Width = (int)MathF.Round(value);
+        }
+    }
+
+    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
+}
+
+/// <summary>How much of a sprite shows.</summary>
+public sealed class FillTween : Tween<float>
+{
+    public override float Value
+    {
+        get => Object.Get<Sprite>()?.FillAmount ?? 0f;
+        set
+        {
+            if (Object.Get<Sprite>() is { } sprite) sprite.FillAmount = value;
+        }
+    }
+
+    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
+}
+
+public sealed class BarValueTween : Tween<float>
+{
+    public override float Value
+    {
+        get => Object.Get<ProgressBar>()?.Value ?? 0f;
+        set
+        {
+            if (Object.Get<ProgressBar>() is { } bar) bar.Value = value;
+        }
+    }
+
+    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
+}
+
+/// <summary>Counts a number in the object's label.</summary>
+public sealed class NumberTween : Tween<double>
+{
+    double value;
+
+    /// <summary>How the number is written; without one in full, with commas.</summary>
+    public Func<long, string>? Written { get; set; }
+
+    public override double Value
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            long whole = (long)Math.Round(value, MidpointRounding.AwayFromZero);
+            if (Object.Get<Label>() is { } label) label.Text = Written?.Invoke(whole) ?? whole.ToString("n0", CultureInfo.InvariantCulture);
+        }
+    }
+
+    protected override double Between(double from, double to, float factor) => from * (1.0 - factor) + to * factor;
+}
+
+static class Numbers
+{
+    /// <summary>Written so that both ends come out exactly.</summary>
+    public static float Between(float from, float to, float factor) => from * (1f - factor) + to * factor;
+}

@@ -1,0 +1,94 @@
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+
+namespace Felthaven.Engine.Widgets.Controls;
+
+/// <summary>Shows one of several texts; a click opens the list of all, and a click there chooses.</summary>
+public sealed class DropDown : Component, ITouched
+{
+    string value = "";
+
+    /// <summary>Before the list is next opened.</summary>
+    public List<string> Items { get; set; } = [];
+
+    public string Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value) return;
+            this.value = value;
+            if (Label != null) Label.Text = value;
+            WhenChanged?.Invoke(value);
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Shows the value.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Holds the rows; off while the list is closed.</summary>
+    public SceneObject? List { get; set; }
+
+    /// <summary>Copied for each item: a button with a label. It stands somewhere off.</summary>
+    public SceneObject? Row { get; set; }
+
+    /// <summary>Bound by the builder.</summary>
+    public Action<string>? WhenChanged { get; set; }
+
+    public event Action<string>? Changed;
+
+    public bool IsOpen => List is { On: true };
+
+    public void Open()
+    {
+        if (List == null || Row == null) return;
+        List.DestroyChildren();
+        foreach (string item in Items)
+        {
+            SceneObject row = Row.CopyUnder(List);
+            row.Name = item;
+            row.On = true;
+            if (row.Below<Label>(inactiveToo: true) is { } label) label.Text = item;
+            row.Get<Button>()?.Clicks.Add(() => Choose(item));
+        }
+
+        List.On = true;
+        List.Get<Lists.Grid>()?.LayOutNow();
+    }
+
+    public void Close()
+    {
+        if (List != null) List.On = false;
+    }
+
+    protected internal override void OnCreated() => Close();
+
+    void Choose(string item)
+    {
+        Close();
+        Value = item;
+    }
+
+    void ITouched.OnClick()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    void ITouched.OnSelect(bool selected)
+    {
+        // A press elsewhere closes the list, but one on a row has still to become its click.
+        if (!selected && !IsInList(Pointer.Touched)) Close();
+    }
+
+    bool IsInList(SceneObject? touched)
+    {
+        for (; touched != null; touched = touched.Parent)
+        {
+            if (touched == List) return true;
+        }
+
+        return false;
+    }
+}

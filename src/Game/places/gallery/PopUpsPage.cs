@@ -1,0 +1,36 @@
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Places.Gallery;
+
+/// <summary>What comes to the front and speaks to the player.</summary>
+static class PopUpsPage
+{
+    public static SceneObject Build() => new("Pop-ups")
+    {
+        Children =
+        [
+            new Dimmer(),
+            new Anchor(Pivot.TopLeft)
+            {
+                Children =
+                [
+                    new RewardFrame("coin_large", "Level 25 reached", "+5,000") { At = new(408, -360) },
+                    new PopUpPlane(424, 248)
+                    {
+                        TopLeft = (672, 236),
+                        Children =
+                        [
+                            new Label("Leave the club?", Letters.Question.OnChalk()) { Pivot = Pivot.Left, At = new(32, -48) },
+                            new Label("Your place in the club battle\ngoes to the next player.", Letters.Body.OnChalk()) { Pivot = Pivot.TopLeft, At = new(32, -74) },
+                            new MenuButton("Stay", ButtonKind.OnChalk) { TopLeft = (32, 160), Width = 172 },
+                            new MenuButton("Leave", ButtonKind.Danger) { TopLeft = (220, 160), Width = 172 },
+                        ],
+                    },
+                    new Notice("Otto K. is online", "Waiting in 9-Ball") { TopLeft = (912, 32), Player = ("face_2", League.Platinum) },
+                    new Notice("Your turn", width: 150) { TopLeft = (672, 520) },
+                ],
+            },
+        ],
+    };
+}

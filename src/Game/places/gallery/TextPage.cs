@@ -1,0 +1,74 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Places.Gallery;
+
+/// <summary>Letters: the scale, marks, outlines, shrinking, and other scripts.</summary>
+static class TextPage
+{
+    public static SceneObject Build() => new("Text")
+    {
+        Children = [new Anchor(Pivot.TopLeft) { Children = [.. Scale(), .. Marks(), .. Boxes()] }],
+    };
+
+    static IEnumerable<SceneObject> Scale()
+    {
+        (string, TextStyle)[] styles =
+        [
+            ("+5,000", Letters.Reward), ("8-Ball", Letters.LeadCard), ("Clubs", Letters.Title), ("Leave the club?", Letters.Question),
+            ("2:14:36", Letters.Countdown), ("Corner Maple", Letters.Item), ("128,400", Letters.Money), ("Mika", Letters.Name),
+            ("Waiting in 9-Ball", Letters.Detail), ("Free gift in", Letters.Caption),
+        ];
+        float y = 120;
+        foreach ((string text, TextStyle style) in styles)
+        {
+            yield return new Label(text, style) { Pivot = Pivot.Left, At = new(32, -y - style.Size / 2f) };
+            y += style.Size + 16f;
+        }
+    }
+
+    static IEnumerable<SceneObject> Marks()
+    {
+        string[] texts =
+        [
+            "[b]Bold[/b], [i]slanted[/i], [u]underlined[/u], [s]480[/s] 336",
+            "[FFC42E]One[-] and [37C98B]good [CB2C27]and red[-] and good[-] and back",
+            "H[sub]2[/sub]O, 3[sup]rd[/sup] place, [url=x]a link that only reads[/url]",
+            "Players may be called [King] or [x] or [[b]",
+            "Ação, São Paulo, corazón, ¿mañana?, Łódź",
+            "당구 한 게임 하실래요?  한글 ABC 123",
+            "111,111  777,777  even digits don't tremble",
+        ];
+        float y = 130;
+        foreach (string text in texts)
+        {
+            Label label = new(text, Letters.Name) { Pivot = Pivot.Left, At = new(400, -y) };
+            label.Writing.EvenDigits = text.StartsWith('1');
+            yield return label;
+            y += 36f;
+        }
+
+        Label outlined = new("Outline", new TextStyle(44, Weight.Bold, Palette.Chalk)) { Pivot = Pivot.Left, At = new(400, -430) };
+        (outlined.Writing.Outline, outlined.Writing.OutlineColour) = (3f, Palette.ClubBattle);
+        yield return outlined;
+        Label shadowed = new("Shadow", new TextStyle(44, Weight.Bold, Palette.Chalk)) { Pivot = Pivot.Left, At = new(600, -430) };
+        shadowed.Writing.Shadow = new TextShadow(0, -3, 4, Colour.Black);
+        yield return shadowed;
+        Label gradient = new("Gradient", new TextStyle(44, Weight.Bold, 0xFFE79A)) { Pivot = Pivot.Left, At = new(800, -430) };
+        gradient.Writing.LowerColour = 0xF0AE24;
+        yield return gradient;
+    }
+
+    static IEnumerable<SceneObject> Boxes()
+    {
+        const string Sentence = "A good shot along the long rail";
+        (TextSizing Sizing, int Height)[] boxes = [(TextSizing.Shrink, 24), (TextSizing.Fixed, 24), (TextSizing.Shrink, 66), (TextSizing.Fixed, 66)];
+        float x = 400;
+        foreach ((TextSizing sizing, int height) in boxes)
+        {
+            yield return new Slab(Planes.Input, 206, height + 16) { TopLeft = (x - 8, 500) };
+            yield return new Label(Sentence, Letters.Detail) { Sizing = sizing, Size = (190, height), TopLeft = (x, 508) };
+            yield return new Label($"{sizing}, {height} high", Letters.Caption) { Pivot = Pivot.Left, At = new(x, -484) };
+            x += 216f;
+        }
+    }
+}

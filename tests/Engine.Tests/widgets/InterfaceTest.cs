@@ -1,0 +1,34 @@
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Driver;
+
+namespace Felthaven.Engine.Tests.Widgets;
+
+/// <summary>An interface on the stage and a player before it.</summary>
+public abstract class InterfaceTest : StageTest
+{
+    protected Player Player { get; } = new();
+
+    protected static InterfaceRoot Open(params SceneObject[] children)
+    {
+        InterfaceRoot root = InterfaceRoot.WithCamera("UI");
+        root.Children = children;
+        Stage.Add(root);
+        Stage.RunFrame(0.02);
+        return root;
+    }
+
+    /// <summary>Bytes that so many frames allocate after the first ones.</summary>
+    protected static long BytesOf(int frames)
+    {
+        Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run(frames * 0.02);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    public override void Dispose()
+    {
+        Player.Dispose();
+        base.Dispose();
+    }
+}

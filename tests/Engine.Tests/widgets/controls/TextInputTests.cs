@@ -1,0 +1,100 @@
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Widgets.Controls;
+
+namespace Felthaven.Engine.Tests.Widgets.Controls;
+
+public sealed class TextInputTests : InterfaceTest
+{
+    readonly Label label = new("", 20) { Pivot = Pivot.Left, At = new(-100, 0) };
+    readonly List<string> heard = [];
+    readonly TextInput input;
+
+    public TextInputTests()
+    {
+        input = new TextInput { DefaultText = "Nickname", Limit = 8, WhenChanged = heard.Add, WhenSubmitted = text => heard.Add($"{text}!") };
+        Open(new Panel { Children = [new Slab { Name = "Field", Size = (240, 48), With = [new HitArea(), input], Children = [label] }] });
+    }
+
+    [Fact]
+    public void The_first_click_marks_all_and_the_second_sets_the_caret()
+    {
+        input.Value = "Mika";
+        Player.Press("Field");
+        Assert.True(input.Marked);
+        Player.Type("Ot");
+        Assert.Equal("Ot", input.Value);
+        Player.Type("to");
+
+        Player.PressAt(Driver.Player.OnScreen(label, new Vector2(label.Writing.CaretAt(1) + 1, 0)));
+        Assert.Equal(1, input.Caret);
+        Player.Type("x");
+        Player.Hit(Key.Delete);
+        Player.Hit(Key.End);
+        Player.Hit(Key.Backspace);
+        Assert.Equal("Oxt", input.Value);
+        Player.Hit(Key.Enter);
+        Assert.Equal("Oxt!", heard[^1]);
+    }
+
+    [Fact]
+    public void The_label_shows_value_default_text_or_nothing()
+    {
+        Assert.Equal("Nickname", label.Text);
+        input.Focused = true;
+        Assert.Equal("", label.Text);
+        Player.Type("[b]x");
+        Assert.Equal("[b]x", label.Writing.PlainText);
+        input.Focused = false;
+        Player.Type("unheard");
+        Assert.Equal("[b]x", input.Value);
+        input.Value = "";
+        Assert.Equal("Nickname", label.Text);
+        Assert.Equal("", heard[^1]);
+    }
+
+    [Fact]
+    public void The_limit_holds_for_hands_and_code_and_never_cuts_a_letter_in_two()
+    {
+        input.Value = "0123456😀";
+        Assert.Equal("0123456", input.Value);
+        input.Focused = true;
+        input.MoveToEnd();
+        Player.Type("😀89");
+        Assert.Equal("01234568", input.Value);
+        input.Value = "😀";
+        Player.Hit(Key.Backspace);
+        Assert.Equal("", input.Value);
+    }
+
+    [Fact]
+    public void A_held_key_strikes_again_after_a_wait()
+    {
+        input.Value = "12345678";
+        input.Focused = true;
+        input.MoveToEnd();
+        Keys.Report(Key.Backspace, true);
+        Run(0.4);
+        Assert.Equal("1234567", input.Value);
+        Run(0.2);
+        Assert.InRange(input.Value.Length, 1, 5);
+        Keys.Report(Key.Backspace, false);
+    }
+
+    [Fact]
+    public void A_long_text_shows_the_part_around_the_caret()
+    {
+        input.Limit = 0;
+        input.Room = 100;
+        input.Focused = true;
+        Player.Type("the quick brown fox");
+        Assert.EndsWith("fox", label.Text);
+        Assert.InRange(label.Writing.Width, 50, 100);
+        Assert.InRange(input.CaretPlace, 50, 100.5f);
+        Player.Hit(Key.Home);
+        Assert.StartsWith("the", label.Text);
+        Assert.Equal(0, input.CaretPlace);
+    }
+}
