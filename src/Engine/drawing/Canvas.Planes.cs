@@ -79,7 +79,7 @@ internal sealed class PreparedPlane(PlaneStyle style)
         if (!zooms.TryGetValue(zoom, out PreparedSizes? sizes)) zooms.Add(zoom, sizes = new PreparedSizes());
         // What lies between the rounded ends is the same all along, so a narrow piece serves every width.
         if (style.Pool == null) width = Math.Min(width, NarrowWidth(height, scale));
-        return sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(sizes, width, height, scale, atlas);
+        return sizes.TryFind(width, height, scale, atlas.Frame, out PreparedPicture found) ? found : Prepare(sizes, width, height, scale, atlas);
     }
 
     PreparedPicture Prepare(PreparedSizes sizes, int width, int height, float scale, Atlas atlas)
@@ -90,7 +90,7 @@ internal sealed class PreparedPlane(PlaneStyle style)
             canvas.Translate(margin, margin);
             PlanePainter.Paint(canvas, style, width, height, scale);
         });
-        return sizes.Add(new PreparedPicture(piece, width, height, margin), atlas.Frame);
+        return sizes.Add(new PreparedPicture(piece, width, height, margin, scale), atlas.Frame);
     }
 
     int NarrowWidth(int height, float scale)

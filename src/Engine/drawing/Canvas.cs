@@ -12,6 +12,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     public const float UnitsWide = 1280;
     public const float UnitsHigh = 720;
 
+    const int FramesToSettle = 40;
+
     Batch batch = new();
     Batch before = new();
     readonly Atlas atlas = new(renderer.ShowsPixels);
@@ -23,6 +25,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     float alpha;
     bool upright;
     int frame;
+    int resizedAt = -FramesToSettle;
 
     /// <summary>False without a window: what costs time only for its pixels can be left out.</summary>
     public bool ShowsPixels => renderer.ShowsPixels;
@@ -50,7 +53,14 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         if (MathF.Abs(scaleNow - PixelsPerUnit) > 0.0001f)
         {
             PixelsPerUnit = scaleNow;
+            if (frame > 1) resizedAt = frame;
+        }
+
+        if (frame - resizedAt == FramesToSettle)
+        {
+            // While the window was being resized, the nearest sizes served; now they only take up room.
             atlas.Clear();
+            sheets.Clear();
         }
 
         toPicture = new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit, renderer.Picture.Width / 2, renderer.Picture.Height / 2);

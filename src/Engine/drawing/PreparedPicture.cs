@@ -1,7 +1,8 @@
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>A picture on an atlas page, made for a size in pixels. The margin around it holds what reaches over its edge.</summary>
-internal readonly record struct PreparedPicture(AtlasPiece Piece, int Width, int Height, int Margin);
+/// <param name="Scale">Pixels of a unit, for pictures with corners that keep their size; otherwise 0.</param>
+internal readonly record struct PreparedPicture(AtlasPiece Piece, int Width, int Height, int Margin, float Scale);
 
 /// <summary>
 /// The sizes in which one picture stands on the atlas. While it grows or shrinks, each frame asks for another size;
@@ -16,7 +17,7 @@ internal sealed class PreparedSizes
     int lastMade = -FramesBetween;
 
     /// <summary>False: the picture has to be made in this size and added.</summary>
-    public bool TryFind(int width, int height, int frame, out PreparedPicture found)
+    public bool TryFind(int width, int height, float scale, int frame, out PreparedPicture found)
     {
         found = default;
         float best = float.MaxValue;
@@ -29,7 +30,7 @@ internal sealed class PreparedSizes
                 continue;
             }
 
-            if (size.Width == width && size.Height == height)
+            if (size.Width == width && size.Height == height && size.Scale == scale)
             {
                 found = size;
                 return true;

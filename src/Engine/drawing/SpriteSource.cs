@@ -130,12 +130,12 @@ internal sealed class PreparedSprite(SpriteSource source)
     readonly PreparedSizes sizes = new();
 
     public PreparedPicture At(int width, int height, float scale, Atlas atlas) =>
-        sizes.TryFind(width, height, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, scale, atlas);
+        sizes.TryFind(width, height, source.IsSliced ? scale : 0, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, scale, atlas);
 
     PreparedPicture Prepare(int width, int height, float scale, Atlas atlas)
     {
         int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * (source.IsSliced ? scale : width / source.Size.X));
         AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin, scale));
-        return sizes.Add(new PreparedPicture(piece, width, height, margin), atlas.Frame);
+        return sizes.Add(new PreparedPicture(piece, width, height, margin, source.IsSliced ? scale : 0), atlas.Frame);
     }
 }
