@@ -78,6 +78,7 @@ public sealed class RenderTests : IDisposable
     [InlineData("effect A\n    thud 90 60\n\neffect A", "(4): error SOUND: there is another 'A'")]
     [InlineData("    thud 90 60", "(1): error SOUND: a recipe begins")]
     [InlineData("sound A", "(1): error SOUND: a recipe is a piece, effect, interface, music or ambience, not 'sound'")]
+    [InlineData("music A\n    part A | Fmaj9 |", "(1): error SOUND: a song wants parts, and a 'form'")]
     [InlineData("music A\n    part A | Fmaj10 |", "(2): error SOUND: the band doesn't know the chord 'Fmaj10'")]
     public void A_mistake_is_shown_where_it_is(string recipes, string error)
     {

@@ -33,6 +33,8 @@ public sealed class Score
             else if (line.Kind == "tune") ReadTune(line);
             else if (line.Kind == "form") ReadForm(line);
         }
+
+        if (bars.Count == 0) throw recipe.Head.Mistake("a song wants parts, and a 'form' that says in which order they are played");
     }
 
     public IReadOnlyList<Bar> Bars => bars;
