@@ -45,14 +45,23 @@ public sealed class SpriteBook
     public Vector2 SizeOf(string name) => Find(name)?.Size ?? Vector2.Zero;
 
     /// <summary>A sprite as pixels of a size, for files and for whoever needs a texture. Null for unknown names.</summary>
-    public Texture? Draw(string name, int width, int height)
+    public Texture? Draw(string name, int width, int height, bool mipmaps = false)
     {
         if (Find(name) is not { } source) return null;
         using SKBitmap bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, 0, height / source.Size.Y);
-        Texture texture = new(width, height) { Name = name };
+        Texture texture = new(width, height) { Name = name, Mipmaps = mipmaps };
         texture.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.PeekPixels().GetPixelSpan<byte>()), premultiplied: true);
         return texture;
+    }
+
+    /// <summary>A sprite as a texture, large enough for every place that shows it. Null for unknown names.</summary>
+    public Texture? Picture(string name)
+    {
+        Vector2 size = SizeOf(name);
+        if (size == default) return null;
+        size *= MathF.Min(4, 1440 / MathF.Max(size.X, size.Y));
+        return Draw(name, Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), mipmaps: true);
     }
 
     internal SpriteSource? Find(string name) => sprites.GetValueOrDefault(name);

@@ -30,6 +30,7 @@ public static class GameStart
         Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
         Look.Sprites = sprites;
+        Stage.Resources.Drawn = sprites.Picture;
         Label.Texts = Texts.Get;
         Templates.AddAll(typeof(GameStart).Assembly);
         Stage.Scenes.AddAll(typeof(GameStart).Assembly);

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Resources;
 
 namespace Felthaven.Engine.Tests.Drawing;
 
@@ -24,6 +26,19 @@ public sealed class SpriteBookTests : IDisposable
         Assert.Equal(new Colour(0, 255, 0), book.Draw("chip L", 60, 40)![50, 10]);
         Assert.False(book.Has("Chip S"));
         Assert.Null(book.Draw("chip", 60, 40));
+    }
+
+    [Fact]
+    public void Resources_draw_a_picture_that_is_no_file()
+    {
+        Write("wren_icon.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 10"><rect width="20" height="5" fill="#FF0000"/></svg>""");
+        ResourceFolder resources = new(folder.FullName, new GameLog()) { Drawn = new SpriteBook(folder.FullName).Picture };
+        Texture picture = resources.Load<Texture>("Icon/Char/wren_icon.png")!;
+
+        Assert.Equal((80, 40), (picture.Width, picture.Height));
+        Assert.Equal(new Colour(255, 0, 0), picture[40, 35]);
+        Assert.Equal(Colour.Clear, picture[40, 5]);
+        Assert.Same(picture, resources.Load<Texture>("Icon/Char/wren_icon.png"));
     }
 
     [Fact]

@@ -30,6 +30,9 @@ public sealed class ResourceFolder(string root, GameLog log)
     /// <summary>Files with this extension (".wav") are read as something better than bytes. Null from the reader: damaged.</summary>
     public void ReadAs(string extension, Func<TextAsset, object?> reader) => readers.Add(new Reader(extension, reader));
 
+    /// <summary>Pictures that are drawn instead of lying in a file, by their name without folder.</summary>
+    public Func<string, Texture?>? Drawn { get; set; }
+
     /// <summary>Whatever lies there: a file as its reader makes it, else its text and bytes, else a template.</summary>
     public object? Load(string path) => Load<object>(path);
 
@@ -45,6 +48,7 @@ public sealed class ResourceFolder(string root, GameLog log)
 
         T? loaded = Files(path).Select(Read<T>).FirstOrDefault(static thing => thing != null);
         if (loaded == null && Templates.Has(path)) loaded = new Template(path) as T;
+        if (loaded == null && typeof(T) == typeof(Texture)) loaded = Drawn?.Invoke(path[(path.LastIndexOf('/') + 1)..]) as T;
         if (loaded == null) log.Warning($"{path} Not found.");
         else kept[(path, typeof(T))] = new Kept(loaded);
         return loaded;
