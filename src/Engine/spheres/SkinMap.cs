@@ -1,3 +1,4 @@
+using System.Numerics;
 using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Engine.Spheres;
@@ -8,42 +9,37 @@ namespace Felthaven.Engine.Spheres;
 /// </summary>
 static class SkinMap
 {
-    public const int CellSize = 256;
+    public const int CellSize = 384;
 
     /// <summary>From the middle to the rim, in texels; beyond it the other half begins, so that filters find fitting colours.</summary>
-    public const float Rim = 120f;
+    public const float Rim = 184f;
 
-    public const int ArtSize = 512;
+    public const int ArtSize = 384;
 
     /// <summary>From art as the eye sees it to one cell of the page.</summary>
     public static void Lay(ReadOnlySpan<Colour> art, Span<Colour> cell)
     {
-        const int Fine = 3;
         for (int place = 0; place < cell.Length; place++)
         {
-            int red = 0, green = 0, blue = 0;
-            for (int part = 0; part < Fine * Fine; part++)
-            {
-                float x = ((place % CellSize) + ((part % Fine) + 0.5f) / Fine - CellSize / 2f) / Rim;
-                float y = ((place / CellSize) + ((part / Fine) + 0.5f) / Fine - CellSize / 2f) / Rim;
-                Colour paint = art[Find(x, y)];
-                red += paint.R;
-                green += paint.G;
-                blue += paint.B;
-            }
-
-            const int All = Fine * Fine;
-            cell[place] = new Colour((byte)(red / All), (byte)(green / All), (byte)(blue / All));
+            float x = (place % CellSize + 0.5f - CellSize / 2f) / Rim;
+            float y = (place / CellSize + 0.5f - CellSize / 2f) / Rim;
+            Vector3 paint = Find(art, x, y) + new Vector3(0.5f);
+            cell[place] = new Colour((byte)paint.X, (byte)paint.Y, (byte)paint.Z);
         }
     }
 
-    static int Find(float x, float y)
+    static Vector3 Find(ReadOnlySpan<Colour> art, float x, float y)
     {
         float far = x * x + y * y;
         float stretch = MathF.Sqrt(MathF.Max(0f, 2f - far));
         float across = far > 1f ? -x * stretch : x * stretch;
-        int column = Math.Clamp((int)((across + 1f) * (ArtSize / 2)), 0, ArtSize - 1);
-        int row = Math.Clamp((int)((y * stretch + 1f) * (ArtSize / 2)), 0, ArtSize - 1);
-        return (row * ArtSize) + column;
+        float column = Math.Clamp((across + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
+        float row = Math.Clamp((y * stretch + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
+        int first = (int)row * ArtSize + (int)column;
+        Vector3 above = Vector3.Lerp(Paint(art[first]), Paint(art[first + 1]), column % 1f);
+        Vector3 below = Vector3.Lerp(Paint(art[first + ArtSize]), Paint(art[first + ArtSize + 1]), column % 1f);
+        return Vector3.Lerp(above, below, row % 1f);
     }
+
+    static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
 }

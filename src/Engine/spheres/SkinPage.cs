@@ -8,7 +8,7 @@ namespace Felthaven.Engine.Spheres;
 /// <summary>One texture with the skins of all spheres, so that they can be drawn with one call.</summary>
 sealed unsafe class SkinPage
 {
-    const int Columns = 8;
+    const int Columns = 5;
     const int Size = Columns * SkinMap.CellSize;
 
     readonly List<SphereSkin> skins = [];
