@@ -4,4 +4,5 @@ using Felthaven.Benchmarks.Physics;
 // dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
 // Without arguments, or with --quick alone, a few seconds tell how fast the balls are.
 if (args is [] or ["--quick"]) BreakSpeed.Print();
-if (args is not ["--quick"]) BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args.Length == 0 ? ["--filter", "*Break*"] : args);
+if (args is ["--quick"]) return;
+BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args is [] ? ["--filter", "*Break*"] : args);

@@ -108,6 +108,7 @@ public sealed partial class BallPhysic
             }
             if (ball.in_outlet_state is >= 1 and <= 9) RollInTray(ball, dt);
         }
+        frames.Finish(dt);
     }
 
     static void EnterNextStretch(BallType ball)
@@ -137,7 +138,7 @@ public sealed partial class BallPhysic
         if (!WaitsBehindAnother(ball)) ball.r += ball.v * dt;
         Vect friction = SlidingFriction(perimeter_speed(ball.w, ball.d) + ball.v);
         ball.w += FrictionTorque(ball, friction) * (-1 / ball.I) * dt;
-        TurnFrame(ball, dt);
+        frames.Add(ball, dt);
     }
 
     bool WaitsBehindAnother(BallType ball)

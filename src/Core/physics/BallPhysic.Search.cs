@@ -47,7 +47,7 @@ public sealed partial class BallPhysic
             if (moves && MayReachCushion(ball, i)) SearchWalls(ball, i, borders, map, dt, ref earliest);
             double range = !IsCarom && breakShot ? ball.d : ball.d * 3;
             if (ball.d != balls.ball[0].d) isEachSearched = false;
-            ulong others = crowd.MayHaveMet(i, ball.d, range, isEachSearched ? i + 1 : 0);
+            ulong others = crowd.MayHaveMet(i, range, isEachSearched ? i + 1 : 0);
             while (others != 0) SearchBall(ball, i, balls, Crowd.TakeFirst(ref others), range, dt, ref earliest);
             if (moves && obstacles.obs.Count > 0) SearchObstacles(ball, obstacles, range, dt, ref earliest);
         }
@@ -77,8 +77,9 @@ public sealed partial class BallPhysic
         BallType other = balls.ball[j];
         if (!(Vect.Distance(ball.r, other.r) < range)) return;
         if (simulMode && !simulKissShow && firstCollisionBallId >= 0) return;
+        if (ball_dv_pos(other, ball, -dt)) return;
         double time = calc_ball_collision_time(ball, other);
-        if (!(time < earliest.Time && time > -dt) || ball_dv_pos(other, ball, -dt)) return;
+        if (!(time < earliest.Time && time > -dt)) return;
         PlaySoundBallCollision(ball, other);
         if (firstCollisionBallId < 0) firstCollisionBallId = j != 0 ? j : index;
         earliest = new() { Kind = COLLTYPE_BALL, Time = time, Ball = ball, Other = other };

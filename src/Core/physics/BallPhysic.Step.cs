@@ -56,6 +56,9 @@ public sealed partial class BallPhysic
         }
     }
 
+    readonly FrameTurner frames = new();
+
+    /// <summary>Moves the balls, and turns them, but only forward: on the way back to a contact the frames stay.</summary>
     void proceed_dt_only(BallsType balls, double dt)
     {
         for (int i = 0; i < balls.nr; i++)
@@ -63,15 +66,9 @@ public sealed partial class BallPhysic
             BallType ball = balls.ball[i];
             if (!IsConsidered(i) || !ball.in_game) continue;
             ball.r += ball.v * dt;
-            TurnFrame(ball, dt);
+            if (dt > 0) frames.Add(ball, dt);
         }
-    }
-
-    /// <summary>Turns only forward: on the way back to a contact the frame stays.</summary>
-    static void TurnFrame(BallType ball, double dt)
-    {
-        double speed = Vect.vec_abs(ball.w);
-        if (speed * dt > 1e-50) Vect.rot_unit(Vect.Shorten(ball.w, speed), ball.b, speed * dt);
+        frames.Finish(dt);
     }
 
     /// <summary>

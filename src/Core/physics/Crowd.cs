@@ -20,50 +20,45 @@ sealed class Crowd
     double[] y = [];
     double[] velocityX = [];
     double[] way = [];
-    double longestWay;
+    double widest;
 
     public void Note(BallsType balls, double dt)
     {
         int room = (balls.nr + Lanes - 1) / Lanes * Lanes;
-        if (x.Length != room) (x, y, velocityX, way) = (NoNumbers(room), NoNumbers(room), NoNumbers(room), NoNumbers(room));
-        longestWay = 0;
+        if (x.Length < room) (x, y, velocityX, way) = (new double[room], new double[room], new double[room], new double[room]);
+        Array.Fill(x, double.NaN, balls.nr, x.Length - balls.nr);
+        Array.Fill(velocityX, double.NaN, balls.nr, x.Length - balls.nr);
+        widest = 0;
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
+            if (ball.d > widest) widest = ball.d;
             bool isPresent = ball.in_game && ball.in_table_show;
             x[i] = isPresent ? ball.r.x : double.NaN;
             y[i] = ball.r.y;
             velocityX[i] = isPresent ? ball.v.x : double.NaN;
             way[i] = (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt;
-            if (isPresent && way[i] > longestWay) longestWay = way[i];
         }
-    }
-
-    static double[] NoNumbers(int count)
-    {
-        var numbers = new double[count];
-        Array.Fill(numbers, double.NaN);
-        return numbers;
     }
 
     /// <summary>
     /// The balls of the given number on that the ball may have met, as bits. Two at rest meet nobody. Two at nearly the same
     /// velocity divide by next to nothing and can "meet" from afar, which every client counts.
     /// </summary>
-    public ulong MayHaveMet(int ball, double d, double range, int from)
+    public ulong MayHaveMet(int ball, double range, int from)
     {
-        double near = (d + way[ball] + longestWay) * Safe;
-        Vector256<double> nearSquare = Vector256.Create(near * near);
         Vector256<double> sameVelocity = Vector256.Create(range * 1.1e-5);
         Vector256<double> ownX = Vector256.Create(x[ball]), ownY = Vector256.Create(y[ball]);
         Vector256<double> ownVelocityX = Vector256.Create(velocityX[ball]), ownWay = Vector256.Create(way[ball]);
         ulong met = 0;
         for (int i = from / Lanes * Lanes; i < x.Length; i += Lanes)
         {
+            Vector256<double> ways = ownWay + Load(way, i);
+            Vector256<double> near = (ways + Vector256.Create(widest)) * Safe;
             Vector256<double> dx = ownX - Load(x, i), dy = ownY - Load(y, i);
-            Vector256<double> isNear = Vector256.LessThanOrEqual(dx * dx + dy * dy, nearSquare);
+            Vector256<double> isNear = Vector256.LessThanOrEqual(dx * dx + dy * dy, near * near);
             Vector256<double> isAlike = Vector256.LessThanOrEqual(Vector256.Abs(ownVelocityX - Load(velocityX, i)), sameVelocity);
-            Vector256<double> moves = Vector256.GreaterThan(ownWay + Load(way, i), Vector256<double>.Zero);
+            Vector256<double> moves = Vector256.GreaterThan(ways, Vector256<double>.Zero);
             met |= (ulong)((isNear | isAlike) & moves).ExtractMostSignificantBits() << i;
         }
         return met >> from << from & ~(1UL << ball);

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
 namespace Felthaven.Core.Physics;
 
 /// <summary>
@@ -47,35 +50,61 @@ public static class ExactMath
 
     public static double Cos(double x) => SinCos(x).Cos;
 
-    /// <summary>Meant for angles of a game: beyond some thousands of turns digits get lost.</summary>
     public static (double Sin, double Cos) SinCos(double x)
     {
-        double quarters = Math.Round(x * 0.6366197723675814);
-        if (!(Math.Abs(quarters) < 1 << 20)) return (double.NaN, double.NaN);
-        double high = x - quarters * HalfPi1;
-        double middle = quarters * HalfPi2;
-        double rest = high - middle;
-        double lost = high - rest - middle - quarters * HalfPi3;
-        double r = rest + lost;
+        // A remainder is exact, if only to the digits of 2π; an absurd angle still has to give a direction.
+        if (Math.Abs(x) > 1e6) x %= Math.Tau;
+        var (sin, cos) = SinCos(Vector256.Create(x));
+        return (sin[0], cos[0]);
+    }
+
+    /// <summary>Meant for the turn of a ball in one step: from a million on there is no answer.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static (Vector256<double> Sin, Vector256<double> Cos) SinCos(Vector256<double> x)
+    {
+        Vector256<double> quarters = Vector256.Round(x * 0.6366197723675814);
+        Vector256<double> high = x - quarters * HalfPi1;
+        Vector256<double> middle = quarters * HalfPi2;
+        Vector256<double> rest = high - middle;
+        Vector256<double> lost = high - rest - middle - quarters * HalfPi3;
+        Vector256<double> r = rest + lost;
         lost = rest - r + lost;
 
         // Taylor's series; |r| is at most π/4.
-        double z = r * r;
-        double sinSeries = -1.0 / 6 + z * (1.0 / 120 + z * (-1.0 / 5040 + z * (1.0 / 362880 + z * (-1.0 / 39916800
-            + z * (1.0 / 6227020800 + z * (-1.0 / 1307674368000 + z * (1.0 / 355687428096000)))))));
-        double cosSeries = 1.0 / 24 + z * (-1.0 / 720 + z * (1.0 / 40320 + z * (-1.0 / 3628800
-            + z * (1.0 / 479001600 + z * (-1.0 / 87178291200 + z * (1.0 / 20922789888000))))));
-        double half = z * 0.5;
-        double one = 1 - half;
-        double sin = r + (r * z * sinSeries + lost * one);
-        double cos = one + (1 - one - half + (z * z * cosSeries - r * lost));
-        return ((int)quarters & 3) switch
-        {
-            0 => (sin, cos),
-            1 => (cos, -sin),
-            2 => (-sin, -cos),
-            _ => (-cos, sin),
-        };
+        Vector256<double> z = r * r;
+        Vector256<double> sinSeries = Series(z,
+            1.0 / 355687428096000, -1.0 / 1307674368000, 1.0 / 6227020800, -1.0 / 39916800, 1.0 / 362880, -1.0 / 5040, 1.0 / 120, -1.0 / 6);
+        Vector256<double> cosSeries = Series(z,
+            0, 1.0 / 20922789888000, -1.0 / 87178291200, 1.0 / 479001600, -1.0 / 3628800, 1.0 / 40320, -1.0 / 720, 1.0 / 24);
+        Vector256<double> half = z * 0.5;
+        Vector256<double> one = Vector256<double>.One - half;
+        Vector256<double> sin = r + (r * z * sinSeries + lost * one);
+        Vector256<double> cos = one + (Vector256<double>.One - one - half + (z * z * cosSeries - r * lost));
+
+        // The quarter of the circle, 0 to 3, tells which is which.
+        Vector256<double> quarter = quarters - Vector256.Floor(quarters * 0.25) * 4;
+        Vector256<double> isFirst = Vector256.Equals(quarter, Vector256<double>.One);
+        Vector256<double> isSecond = Vector256.Equals(quarter, Vector256.Create(2.0));
+        Vector256<double> isThird = Vector256.Equals(quarter, Vector256.Create(3.0));
+        Vector256<double> isSwapped = isFirst | isThird;
+        Vector256<double> sign = Vector256.Create(-0.0);
+        Vector256<double> isAnswered = Vector256.LessThan(Vector256.Abs(quarters), Vector256.Create(1048576.0));
+        Vector256<double> noNumber = Vector256.AndNot(Vector256.Create(double.NaN), isAnswered);
+        return (
+            (Vector256.ConditionalSelect(isSwapped, cos, sin) ^ ((isSecond | isThird) & sign)) | noNumber,
+            (Vector256.ConditionalSelect(isSwapped, sin, cos) ^ ((isFirst | isSecond) & sign)) | noNumber);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<double> Series(Vector256<double> z, double a, double b, double c, double d, double e, double f, double g, double h)
+    {
+        Vector256<double> sum = Vector256.Create(a) * z + Vector256.Create(b);
+        sum = sum * z + Vector256.Create(c);
+        sum = sum * z + Vector256.Create(d);
+        sum = sum * z + Vector256.Create(e);
+        sum = sum * z + Vector256.Create(f);
+        sum = sum * z + Vector256.Create(g);
+        return sum * z + Vector256.Create(h);
     }
 
     static double PowerOfTwo(int exponent) => BitConverter.Int64BitsToDouble((long)(exponent + 1023) << 52);

@@ -12,7 +12,8 @@ public readonly record struct Stroke(Vect v, Vect w, Vect w2)
     /// <param name="spinWeight">How much more spin a raised cue gives; 1 for a level one.</param>
     /// <param name="d">The ball's diameter.</param>
     public static Stroke Of(
-        double angle, double masse, double spinX, double spinY, double strength, double speed, double spinStrength, double spinWeight, double d)
+        double angle, double masse, double spinX, double spinY, double strength, double speed,
+        double spinStrength, double spinWeight, double d)
     {
         // Single-precision π: every client and stored shot strikes with it.
         var (sinZ, cosZ) = ExactMath.SinCos(angle * VMath.M_PI / 180);

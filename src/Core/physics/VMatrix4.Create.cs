@@ -94,7 +94,8 @@ public partial struct VMatrix4
     public static VMatrix4 CreateOrthographic(double width, double height, double near, double far) => new(
         2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 1 / (near - far), 0, 0, 0, near / (near - far), 1);
 
-    public static VMatrix4 CreateOrthographicOffCenter(double left, double right, double bottom, double top, double near, double far) => new(
+    public static VMatrix4 CreateOrthographicOffCenter(
+        double left, double right, double bottom, double top, double near, double far) => new(
         2 / (right - left), 0, 0, 0, 0, 2 / (top - bottom), 0, 0, 0, 0, 1 / (near - far), 0,
         (left + right) / (left - right), (bottom + top) / (bottom - top), near / (near - far), 1);
 

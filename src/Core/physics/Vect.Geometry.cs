@@ -64,6 +64,14 @@ public partial struct Vect
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static double vec_ndist(Vect p, Vect a, Vect b) => vec_abs(vec_ncomp(p - a, b - a));
 
+    /// <summary>Three divisions at the price of one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vect Shorten(Vect a, double length)
+    {
+        Vector256<double> result = Vector256.Create(a.x, a.y, a.z, 1) / Vector256.Create(length);
+        return new(result[0], result[1], result[2]);
+    }
+
     /// <summary>Where the line from c to p crosses the plane through q with the normal n.</summary>
     public static Vect vec_surf_proj(Vect c, Vect p, Vect n, Vect q)
     {
@@ -79,29 +87,15 @@ public partial struct Vect
     /// <summary>Turns the first vectors of the list about the axis, counter-clockwise seen from its tip.</summary>
     public static void rot_ax(Vect axis, Span<Vect> vectors, int count, double angle)
     {
-        double length = vec_abs(axis);
-        if (angle == 0 || !(length > 0)) return;
-        rot_unit(length > 1e-50 ? Shorten(axis, length) : default, vectors[..Math.Max(count, 0)], angle);
-    }
-
-    /// <summary>Three divisions at the price of one.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal static Vect Shorten(Vect a, double length)
-    {
-        Vector256<double> result = Vector256.Create(a.x, a.y, a.z, 1) / Vector256.Create(length);
-        return new(result[0], result[1], result[2]);
-    }
-
-    /// <summary><see cref="rot_ax"/> about an axis of length 1.</summary>
-    internal static void rot_unit(Vect n, Span<Vect> vectors, double angle)
-    {
+        if (angle == 0 || !(vec_abs(axis) > 0)) return;
+        Vect n = vec_unit(axis);
         Vect reference = LeastAlong(n);
         double along = Dot(n, reference);
         Vect e1 = vec_unit(new(reference.x - n.x * along, reference.y - n.y * along, reference.z - n.z * along));
         Vect e2 = vec_cross(n, e1);
         var (sin, cos) = ExactMath.SinCos(angle);
 
-        foreach (ref Vect v in vectors)
+        foreach (ref Vect v in vectors[..Math.Max(count, 0)])
         {
             double first = Dot(e1, v);
             double second = Dot(e2, v);

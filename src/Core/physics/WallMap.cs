@@ -50,7 +50,7 @@ sealed class WallMap
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool IsFarFromPockets(in Vect r) => Math.Abs(r.x) < pocketsFromX;
 
-    /// <summary>The next element, from the given one on, that a ball may have touched on its way of the last dt seconds; -1 for none.</summary>
+    /// <summary>The next element from the given one on that a ball may have touched in the last dt seconds; -1 for none.</summary>
     public int NextNear(int element, BallType ball, double dt)
     {
         double reach = (ball.d * 0.5 + (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt) * Safe;

@@ -79,13 +79,15 @@ public class ContactTests
     [InlineData(2, 0, 4, 2, 0, 2, 0)]
     [InlineData(0, 3, 2, 0, 1, 0, 3)]
     [InlineData(0, 1, 2, 0, 0, 0, 1)]
-    public void Hits_wear_an_obstacle_down(int count, double gauge, double speed, int countLeft, double gaugeLeft, int toldCount, float toldGauge)
+    public void Hits_wear_an_obstacle_down(int count, double gauge, double speed, int countLeft, double gaugeLeft,
+        int toldCount, float toldGauge)
     {
         BallPhysic physic = Cloth(physic_mode.mode_8ball);
         List<(int, float)> told = [];
         physic.ObstacleCollisionEvent += (_, before, strength) => told.Add((before, strength));
         var (ball, _) = TwoBalls(physic_mode.mode_8ball, speed);
-        ObstacleType obstacle = new() { m = ball.m, I = ball.I, d = ball.d, r = new(0, ball.d, 0), break_count = count, break_gauge = gauge };
+        ObstacleType obstacle = new() { m = ball.m, I = ball.I, d = ball.d, r = new(0, ball.d, 0) };
+        (obstacle.break_count, obstacle.break_gauge) = (count, gauge);
 
         physic.ball_obstacle_interaction(obstacle, ball);
         Assert.Equal(-speed / 2, ball.v.y, 1e-12);
@@ -117,7 +119,8 @@ public class ContactTests
         BallsType balls = new() { nr = 1, ball = NewBalls.Pool(1) };
         balls.ball[0].v = new(10, 0, 0);
         double gap = balls.ball[0].d / 2 + 1e-6;
-        BorderType Wall(double x) => new() { pnr = 3, r1 = new(x, 0, 0), r2 = new(x, 1, 0), r3 = new(x, 0, 0), n = new(-Math.Sign(x), 0, 0), loss_wspeed = 1 };
+        BorderType Wall(double x) =>
+            new() { pnr = 3, r1 = new(x, 0, 0), r2 = new(x, 1, 0), r3 = new(x, 0, 0), n = new(-Math.Sign(x), 0, 0), loss_wspeed = 1 };
         BordersType slit = new() { nr = 2, border = [Wall(gap), Wall(-gap)] };
         Cloth(physic_mode.mode_3cushion).proceed_dt(balls, slit, new(), TableWorld.StepTime, 0);
         Assert.Equal(BallPhysicDef.MAX_EVENT_NR, balls.ball[0].wallcnt);

@@ -100,7 +100,8 @@ public class GoldenShotTests
     {
         TableWorld table = Strike(PhysicGameType.GAME_3CUSHION, table => table.CueAngle(29), 0.6);
         Assert.Equal(414, ToRest(table));
-        var story = table.Physic.get_3Cushion_events().Select(item => (item.eventType, item.colliBallId, item.colliWallId, item.proceed_tick_num));
+        var story = table.Physic.get_3Cushion_events()
+            .Select(item => (item.eventType, item.colliBallId, item.colliWallId, item.proceed_tick_num));
         Assert.Equal([(100, -1, -1, 0), (1, 0, 1, 17), (1, 0, 3, 36), (2, 2, 0, 55), (1, 0, 2, 86), (2, 1, 0, 140), (1, 0, 4, 209)], story);
         Near(new(-0.111764169868, -0.562178543561, 0), table.GetBall(0)!.r);
         Near(new(0.265456536023, -0.589033078157, 0), table.GetBall(1)!.r);

@@ -12,7 +12,8 @@ public class SceneConversionTests
         Assert.Equal(new Vector3(2, 0, 0), BPCoordinateConverter.FooToViewCenterPosition());
         Vector3 seen = BPCoordinateConverter.FooToViewPosition(new Vect(0.4, 0.8, 0.028575));
         Assert.Equal(new Vector3(10, 0.5715f, 16), seen);
-        Assert.Equal(new Vect(0.39999998547299753, 0.7999999791409819, 0.028574999421834946), BPCoordinateConverter.ViewToFooPosition(seen));
+        Vect back = BPCoordinateConverter.ViewToFooPosition(seen);
+        Assert.Equal(new Vect(0.39999998547299753, 0.7999999791409819, 0.028574999421834946), back);
         Assert.Equal(new Vect(-2, 1, 0), BPCoordinateConverter.ViewToFooVector(new(1, 2, 3)));
     }
 

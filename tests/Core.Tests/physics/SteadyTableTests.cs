@@ -82,6 +82,7 @@ public class SteadyTableTests
         Assert.True(table.isShotFinish());
         Assert.Equal(1, table.Physic.proceed_dt(table.GetBallsType(), table.GetBordesType(), new(), TableWorld.StepTime, 0));
         for (int i = 0; i < 200; i++) table.FixedUpdateCustom();
-        Assert.Equal((default, 0), (ball.w, table.Physic.proceed_dt(table.GetBallsType(), table.GetBordesType(), new(), TableWorld.StepTime, 0)));
+        Assert.Equal(default, ball.w);
+        Assert.Equal(0, table.Physic.proceed_dt(table.GetBallsType(), table.GetBordesType(), new(), TableWorld.StepTime, 0));
     }
 }

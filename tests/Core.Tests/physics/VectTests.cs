@@ -81,10 +81,13 @@ public class VectTests
     }
 
     [Fact]
-    public void Own_functions_agree_with_the_system_to_the_last_bit_or_two()
+    public void Own_functions_agree_with_the_system_to_the_last_bit()
     {
-        static void Near(double expected, double actual) =>
-            Assert.True(Math.Abs(expected - actual) <= Math.BitIncrement(Math.Abs(expected)) - Math.Abs(expected), $"{expected:R} {actual:R}");
+        static void Near(double expected, double actual)
+        {
+            double lastBit = Math.BitIncrement(Math.Abs(expected)) - Math.Abs(expected);
+            Assert.True(Math.Abs(expected - actual) <= lastBit, $"{expected:R} {actual:R}");
+        }
 
         for (double x = -40; x < 40; x += 0.0137)
         {
@@ -93,6 +96,7 @@ public class VectTests
             Near(Math.Cos(x), ExactMath.Cos(x));
             Near(Math.Pow(x, 3), ExactMath.Cube(x));
         }
+        Assert.Equal(Math.Sin(1e9), ExactMath.Sin(1e9), 1e-6);
         Assert.Equal([1, 0, double.PositiveInfinity], [ExactMath.Exp(0), ExactMath.Exp(-1000), ExactMath.Exp(1000)]);
     }
 }
