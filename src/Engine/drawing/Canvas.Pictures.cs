@@ -101,7 +101,7 @@ public sealed partial class Canvas
             }
 
             // Unused squares of a mesh are collapsed to a point.
-            if (shape[0].Place != shape[1].Place || shape[0].Place != shape[2].Place) Add(used, shape);
+            if (shape[0].Place != shape[1].Place || shape[0].Place != shape[2].Place) Add(used, shape, smooth: texture != null);
         }
     }
 
@@ -118,7 +118,7 @@ public sealed partial class Canvas
                 shape[corner] = new Vertex { Place = Vector2.Transform(corners[index], toPixels), Source = white, Colour = Ink(colours[index]) };
             }
 
-            Add(page, shape);
+            Add(page, shape, smooth: false);
         }
     }
 
@@ -140,7 +140,8 @@ public sealed partial class Canvas
     void AddRound(Texture texture, in Patch patch, uint colour, Fill fill)
     {
         if (colour >> 24 == 0) return;
-        Span<Vertex> shape = stackalloc Vertex[4];
+        bool smooth = IsSmooth(texture, patch);
+        Span<Vertex> shape = stackalloc Vertex[3];
         for (int eighth = 0; eighth < 8; eighth++)
         {
             float from = eighth / 8f, to = MathF.Min(fill.Amount, (eighth + 1) / 8f);
@@ -148,7 +149,7 @@ public sealed partial class Canvas
             shape[0] = patch.At(0.5f, 0.5f, colour);
             shape[1] = OnRim(patch, from, fill.Kind, colour);
             shape[2] = OnRim(patch, to, fill.Kind, colour);
-            Add(texture, shape[..3]);
+            Add(texture, shape[..3], smooth);
         }
     }
 

@@ -126,11 +126,14 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     {
         if (((above | below) >> 24) == 0) return;
         Span<Vertex> shape = [patch.At(0, 0, above), patch.At(1, 0, above), patch.At(1, 1, below), patch.At(0, 1, below)];
-        Add(texture, shape);
+        Add(texture, shape, IsSmooth(texture, patch));
     }
 
+    static bool IsSmooth(Texture texture, in Patch patch) =>
+        !patch.IsPixelForPixel(texture.IsPage ? new Vector2(AtlasPage.Size) : new Vector2(texture.Width, texture.Height));
+
     /// <summary>A convex shape, cut by what may be seen.</summary>
-    void Add(Texture texture, ReadOnlySpan<Vertex> shape)
+    void Add(Texture texture, ReadOnlySpan<Vertex> shape, bool smooth)
     {
         Vector2 from = shape[0].Place, to = from;
         foreach (ref readonly Vertex corner in shape[1..])
@@ -142,7 +145,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         if (clip.Misses(from, to)) return;
         if (clip.Holds(from, to))
         {
-            AddWhole(texture, shape);
+            AddWhole(texture, shape, smooth);
             return;
         }
 
@@ -154,7 +157,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
             int corners = Clip.Cut(shape, fieldFrom, fieldTo, part);
             if (corners < 3) continue;
             if (field != 4) Fade(part[..corners]);
-            AddWhole(texture, part[..corners]);
+            AddWhole(texture, part[..corners], smooth);
         }
     }
 
@@ -168,10 +171,10 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         }
     }
 
-    void AddWhole(Texture texture, ReadOnlySpan<Vertex> shape)
+    void AddWhole(Texture texture, ReadOnlySpan<Vertex> shape, bool smooth)
     {
         int triangles = shape.Length - 2;
-        shape.CopyTo(batch.AddVertices(texture, shape.Length, triangles * 3, out int first, out Span<ushort> indices));
+        shape.CopyTo(batch.AddVertices(texture, smooth, shape.Length, triangles * 3, out int first, out Span<ushort> indices));
         for (int i = 0; i < triangles; i++)
         {
             indices[i * 3] = (ushort)first;

@@ -13,6 +13,20 @@ internal readonly record struct Patch(Vector2 Corner, Vector2 Across, Vector2 Do
         Colour = colour,
     };
 
+    /// <summary>Does each pixel of the screen meet just one of the picture?</summary>
+    public bool IsPixelForPixel(Vector2 pictureSize) => Across.Y == 0 && Down.X == 0
+        && Meets(Corner.X, Across.X, SourceFrom.X * pictureSize.X, SourceTo.X * pictureSize.X)
+        && Meets(Corner.Y, Down.Y, SourceFrom.Y * pictureSize.Y, SourceTo.Y * pictureSize.Y);
+
+    static bool Meets(float place, float length, float from, float to)
+    {
+        // The inner fields of planes repeat the middle of one pixel.
+        if (from == to) return IsWhole(from - 0.5f);
+        return MathF.Abs(MathF.Abs(to - from) - length) < 0.01f && IsWhole(to > from ? place - from : place + from);
+    }
+
+    static bool IsWhole(float number) => MathF.Abs(number - MathF.Round(number)) < 0.01f;
+
     /// <summary>What shows of it when it fills from an edge.</summary>
     public Patch Part(Fill fill)
     {

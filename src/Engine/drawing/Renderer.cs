@@ -144,6 +144,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
             if (!ready) Enter(corners);
             if (!ready || section != batch.FirstVertexOf(i)) CornerBuffer.Describe(section = batch.FirstVertexOf(i));
             ready = true;
+            SetSmooth(texture, call.Smooth);
             Rlgl.EnableTexture(texture.GraphicsId);
             Rlgl.DrawVertexArrayElements(call.FirstIndex, call.IndexCount, null);
         }
@@ -181,6 +182,15 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    static void SetSmooth(Texture texture, bool smooth)
+    {
+        if (texture.IsSmooth == smooth || texture.Mipmaps) return;
+        texture.IsSmooth = smooth;
+        int filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MAG_FILTER, filter);
     }
 
     static uint Load(Texture texture, Colour* pixels)
