@@ -29,7 +29,8 @@ sealed class ListsPage : Component
             At = new(244, -392),
             Children = [new RecycledList(74) { WhenShown = ShowRow, Rows = 1000, Children = [.. Enumerable.Range(0, 15).Select(static _ => (SceneObject)new ListRow())] }],
         };
-        area.View.Margin = new(0, 6);
+        area.View.Margin = new(0, 12);
+        area.Panel.Softness = new(0, 12);
         return [PiecesPage.Caption("A thousand rows on fifteen objects", 32, 88), area, new ScrollTrack(area, 568) { At = new(468, -392) }];
     }
 

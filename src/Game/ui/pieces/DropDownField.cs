@@ -25,7 +25,7 @@ public sealed class DropDownField : Widget
             list,
             new SceneObject("Templates") { On = false, Children = [choice.Row = new Row()] },
         ];
-        arrow.Object.Angles = new Vector3(0f, 0f, 270f);
+        arrow.Object.Angles = new Vector3(0f, 0f, 90f);
         list.Children = [plane = new Slab(Planes.Chalk, 220, RowHeight) { Pivot = Pivot.Top }, rows];
         choice.List = rows;
         choice.Label = label;

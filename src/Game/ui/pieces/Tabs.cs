@@ -10,6 +10,7 @@ public sealed class Tabs : Widget
     const float SlideTime = 0.14f;
 
     readonly Tab[] tabs;
+    readonly int width;
     int index;
     Vector2 from;
     float way = 1f;
@@ -19,6 +20,7 @@ public sealed class Tabs : Widget
         base.Height = 52;
         tabs = [.. names.Select((name, place) => new Tab(name) { Clicked = Choose(place) })];
         Children = [.. tabs];
+        width = 2 * Edge + tabs.Sum(static tab => tab.Width);
         tabs[0].Chosen = true;
     }
 
@@ -42,7 +44,7 @@ public sealed class Tabs : Widget
 
     public override int Width
     {
-        get => 2 * Edge + tabs.Sum(static tab => tab.Width);
+        get => width;
         set { }
     }
 

@@ -7,9 +7,6 @@ public sealed class Tooltip : Widget
 {
     const int Sides = 24;
 
-    static readonly ushort[] triangle = [0, 1, 2];
-
-    readonly Vector2[] tip = new Vector2[3];
     int? width;
 
     public Tooltip(string text = "")
@@ -32,7 +29,6 @@ public sealed class Tooltip : Widget
     {
         Rect area = Area;
         canvas.Plane(Planes.Tooltip, area, Colour);
-        (tip[0], tip[1], tip[2]) = (new Vector2(area.Centre.X - 9f, area.Bottom + 1f), new Vector2(area.Centre.X, area.Bottom - 9f), new Vector2(area.Centre.X + 9f, area.Bottom + 1f));
-        canvas.Mesh(null, tip, default, triangle, Palette.Chalk.Faded(Colour.Alpha));
+        canvas.Sprite("tip", new Rect(area.Centre.X - 9f, area.Bottom - 9f, 18f, 10f), Palette.Chalk.Faded(Colour.Alpha));
     }
 }
