@@ -15,6 +15,7 @@ sealed class Steps
     readonly List<Component> all = [];
     List<Component> waiting = [];
     List<Component> starting = [];
+    bool someLeft;
 
     public void Join(Component component)
     {
@@ -27,22 +28,28 @@ sealed class Steps
         layouts.Join(component, wanted);
     }
 
-    public void Leave(Component component)
-    {
-        if (!component.CreatedRan) return;
-        all.Remove(component);
-        fixedSteps.Leave(component);
-        frames.Leave(component);
-        motions.Leave(component);
-        lates.Leave(component);
-        layouts.Leave(component);
-    }
+    /// <summary>
+    /// After components were destroyed. The lists are cleaned once a frame: searching them for each of a long list's
+    /// widgets would take longer than everything else in that frame.
+    /// </summary>
+    public void ForgetDestroyed() => someLeft = true;
 
     public void AwaitStart(Component component) => waiting.Add(component);
 
     /// <summary>Until none waits: a start may make objects that want theirs too.</summary>
     public void RunStarts()
     {
+        if (someLeft)
+        {
+            someLeft = false;
+            all.RemoveAll(static component => component.Destroyed);
+            fixedSteps.Clean();
+            frames.Clean();
+            motions.Clean();
+            lates.Clean();
+            layouts.Clean();
+        }
+
         while (waiting.Count > 0)
         {
             (waiting, starting) = (starting, waiting);
@@ -75,7 +82,7 @@ sealed class Steps
     public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
 
     /// <summary>All loaded components of a kind, by their age.</summary>
-    public IEnumerable<T> Every<T>() where T : class => all.OfType<T>();
+    public IEnumerable<T> Every<T>() where T : class => all.Where(static component => !component.Destroyed).OfType<T>();
 
     void Tell(Callback callback, bool activeOnly)
     {
@@ -89,43 +96,26 @@ sealed class Steps
 
     sealed class StepList(Component.Steps step, Callback callback)
     {
-        readonly List<Component?> members = [];
-        bool running;
-        bool holes;
+        readonly List<Component> members = [];
 
         public void Join(Component component, Component.Steps wanted)
         {
             if ((wanted & step) != 0) members.Add(component);
         }
 
-        public void Leave(Component component)
-        {
-            if ((component.WantedSteps & step) == 0) return;
-            int place = members.IndexOf(component);
-            if (place < 0) return;
-            members[place] = null;
-            holes = true;
-        }
+        /// <summary>Never while the list is being walked.</summary>
+        public void Clean() => members.RemoveAll(static component => component.Destroyed);
 
         public void Run()
         {
-            if (holes && !running)
-            {
-                members.RemoveAll(static member => member == null);
-                holes = false;
-            }
-
             // Those who join during the walk wait for the next one.
             int count = members.Count;
-            running = true;
             for (int i = 0; i < count; i++)
             {
                 if (members[i] is not { StartRan: true, ActiveAndEnabled: true } component) continue;
                 try { callback(component); }
                 catch (Exception problem) { Trouble.Report(problem, component); }
             }
-
-            running = false;
         }
     }
 }

@@ -104,7 +104,8 @@ public abstract partial class Component
     {
         if (host != null)
         {
-            throw new InvalidOperationException($"{this} already sits on an object of its own, so it can't be added to \"{sceneObject}\".");
+            throw new InvalidOperationException(
+                $"{this} already sits on an object of its own, so it can't be a further component of \"{sceneObject}\". As a child it goes in with Children, or as its Object.");
         }
 
         host = sceneObject;

@@ -124,7 +124,7 @@ static class Life
         }
 
         component.Destroyed = true;
-        Stage.Steps.Leave(component);
+        Stage.Steps.ForgetDestroyed();
     }
 
     static void Collect(SceneObject sceneObject, List<Component> all)

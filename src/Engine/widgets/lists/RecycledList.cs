@@ -104,6 +104,8 @@ public sealed class RecycledList : Component, IHasExtent
     public static RecycledList Carousel(float itemSize) =>
         new(itemSize) { Horizontal = true, Endless = true, ByName = true, HideInactive = false };
 
+    protected internal override void OnCreated() => items.Clear();
+
     protected internal override void OnStart() => ReStart();
 
     protected internal override void OnEnabled() => changed = true;

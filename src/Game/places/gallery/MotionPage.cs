@@ -8,6 +8,8 @@ sealed class MotionPage : Component
 {
     const float Length = 2.4f;
 
+    readonly BlackFader fader = new();
+
     ClipPlayer? player;
     Label? told;
     Emitter? sparks;
@@ -15,7 +17,18 @@ sealed class MotionPage : Component
     public static SceneObject Build()
     {
         MotionPage page = new() { Name = "Motion" };
-        page.Children = [new Anchor(Pivot.TopLeft) { Children = [.. Curves(), .. page.Found(), .. page.Sparks(), .. Numbers()] }];
+        page.Children =
+        [
+            new Anchor(Pivot.TopLeft)
+            {
+                Children =
+                [
+                    .. Curves(), .. page.Found(), .. page.Sparks(), .. Numbers(),
+                    new MenuButton("To black and back") { TopLeft = (1024, 620), Width = 224, Clicked = page.Fade },
+                ],
+            },
+            new Panel { Name = "Fader", Depth = 9, Children = [page.fader] },
+        ];
         return page;
     }
 
@@ -100,6 +113,8 @@ sealed class MotionPage : Component
             new MenuButton("Swap", size: ButtonSize.Small) { TopLeft = (32, 636), Clicked = Swap },
         ];
     }
+
+    void Fade() => fader.ToBlack(0.5f, () => fader.FromBlack(0.5f));
 
     void Swap()
     {

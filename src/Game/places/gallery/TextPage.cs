@@ -1,14 +1,48 @@
 using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Letters: the scale, marks, outlines, shrinking, and other scripts.</summary>
-static class TextPage
+/// <summary>Letters: the scale, marks, outlines, shrinking, other scripts, and a whole page of them.</summary>
+sealed class TextPage : Component
 {
-    public static SceneObject Build() => new("Text")
+    const string Rules = "The player who breaks places the cue ball anywhere behind the head line. "
+        + "A ball counts when it stays in its pocket, and whoever sinks one goes on.";
+
+    readonly WebPage page = new() { Name = "Rules" };
+
+    public static SceneObject Build()
     {
-        Children = [new Anchor(Pivot.TopLeft) { Children = [.. Scale(), .. Marks(), .. Boxes()] }],
-    };
+        TextPage text = new() { Name = "Text" };
+        Label banner = new("A banner fits its text", Letters.Label.OnChalk()) { At = new(1110, -160) };
+        text.Children =
+        [
+            new Anchor(Pivot.TopLeft)
+            {
+                Children =
+                [
+                    .. Scale(), .. Marks(), .. Boxes(),
+                    new Slab(Planes.Tooltip, 0, 0) { With = [new FitTo(banner, 20, 14)] }, banner,
+                    new MenuButton("Rules of the house") { TopLeft = (1024, 620), Width = 224, Clicked = text.OpenRules },
+                ],
+            },
+            text.page,
+        ];
+        return text;
+    }
+
+    void OpenRules()
+    {
+        if (page.On)
+        {
+            page.Hide();
+            return;
+        }
+
+        page.SetInsets((int)(340 * Screen.PixelsPerUnit), (int)(90 * Screen.PixelsPerUnit), (int)(340 * Screen.PixelsPerUnit), (int)(120 * Screen.PixelsPerUnit));
+        page.Text = string.Join("\n\n", Enumerable.Range(1, 12).Select(number => $"[b]{number}.[/b] {Rules}"));
+        page.Show();
+    }
 
     static IEnumerable<SceneObject> Scale()
     {

@@ -20,6 +20,7 @@ public sealed class WebPage : Component
     {
         With = [panel = new Panel { Alpha = 0f }, fade = new AlphaTween { Duration = FadeTime, Enabled = false }];
         area = new ScrollArea(100, 100) { Children = [text = new Label("", Letters.Body.OnChalk()) { Pivot = Pivot.TopLeft }] };
+        area.View.Margin = area.Panel.Softness = new Vector2(0f, 12f);
         Children = [paper = new Slab(Planes.ChalkCard, 100, 100) { With = [new HitArea()] }, area];
         SetInsets(0, 0, 0, 0);
         On = false;
@@ -38,12 +39,22 @@ public sealed class WebPage : Component
         text.At = new Vector2(seen.Left, seen.Top);
     }
 
+    /// <summary>Marks in it count.</summary>
+    public string Text
+    {
+        get => text.Text;
+        set
+        {
+            text.Text = value;
+            area.View.ToStart();
+        }
+    }
+
     /// <summary>A text by its path among the resources. False, and an empty page, where there is none.</summary>
     public bool Load(string path)
     {
-        text.Text = AssetFiles.Instant.LoadAsset<TextAsset>(path)?.Text ?? "";
-        area.View.ToStart();
-        return text.Text.Length > 0;
+        Text = AssetFiles.Instant.LoadAsset<TextAsset>(path)?.Text ?? "";
+        return Text.Length > 0;
     }
 
     public void Show()

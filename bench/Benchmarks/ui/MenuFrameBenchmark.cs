@@ -1,0 +1,43 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Felthaven.Engine.Driver;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Widgets.Lists;
+using Felthaven.Game.App;
+using Felthaven.Game.Places;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Benchmarks.Ui;
+
+/// <summary>A whole frame of a full menu, laid out and painted, without the pixels.</summary>
+[MemoryDiagnoser]
+public class MenuFrameBenchmark
+{
+    readonly Player player;
+    readonly ScrollView list;
+
+    public MenuFrameBenchmark()
+    {
+        GameStart.Prepare(UserFolders.ForThisRun());
+        Places.Open("gallery-lists");
+        player = new Player();
+        player.Run(1);
+        list = Stage.Find<ScrollView>()!;
+    }
+
+    [Benchmark]
+    public void Still() => Stage.RunFrame(0.02);
+
+    [Benchmark]
+    public void Scrolling()
+    {
+        if (list.Progress.Y > 0.9f) list.ToStart();
+        list.MoveBy(new Vector2(0, 20));
+        Stage.RunFrame(0.02);
+    }
+
+    /// <summary>What opening a list costs for each of its rows.</summary>
+    [Benchmark]
+    public ListRow Row() => new();
+}
