@@ -35,10 +35,12 @@ static class SkinMap
         float across = far > 1f ? -x * stretch : x * stretch;
         float column = Math.Clamp((across + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
         float row = Math.Clamp((y * stretch + 1f) * (ArtSize / 2) - 0.5f, 0f, ArtSize - 1.01f);
-        int first = (int)row * ArtSize + (int)column;
-        Vector3 above = Vector3.Lerp(Paint(art[first]), Paint(art[first + 1]), column % 1f);
-        Vector3 below = Vector3.Lerp(Paint(art[first + ArtSize]), Paint(art[first + ArtSize + 1]), column % 1f);
-        return Vector3.Lerp(above, below, row % 1f);
+        int left = (int)column, top = (int)row;
+        int first = top * ArtSize + left;
+        float right = column - left, down = row - top;
+        Vector3 above = Paint(art[first]) * (1f - right) + Paint(art[first + 1]) * right;
+        Vector3 below = Paint(art[first + ArtSize]) * (1f - right) + Paint(art[first + ArtSize + 1]) * right;
+        return above * (1f - down) + below * down;
     }
 
     static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
