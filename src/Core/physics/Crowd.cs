@@ -21,14 +21,15 @@ sealed class Crowd
     double[] velocityX = [];
     double[] way = [];
     double widest;
+    int lastMoving;
 
     public void Note(BallsType balls, double dt)
     {
         int room = (balls.nr + Lanes - 1) / Lanes * Lanes;
         if (x.Length < room) (x, y, velocityX, way) = (new double[room], new double[room], new double[room], new double[room]);
-        Array.Fill(x, double.NaN, balls.nr, x.Length - balls.nr);
-        Array.Fill(velocityX, double.NaN, balls.nr, x.Length - balls.nr);
+        for (int i = balls.nr; i < x.Length; i++) x[i] = velocityX[i] = double.NaN;
         widest = 0;
+        lastMoving = -1;
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
@@ -38,6 +39,7 @@ sealed class Crowd
             y[i] = ball.r.y;
             velocityX[i] = isPresent ? ball.v.x : double.NaN;
             way[i] = (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt;
+            if (way[i] != 0) lastMoving = i;
         }
     }
 
@@ -47,6 +49,7 @@ sealed class Crowd
     /// </summary>
     public ulong MayHaveMet(int ball, double range, int from)
     {
+        if (lastMoving < from && way[ball] == 0) return 0;
         Vector256<double> sameVelocity = Vector256.Create(range * 1.1e-5);
         Vector256<double> ownX = Vector256.Create(x[ball]), ownY = Vector256.Create(y[ball]);
         Vector256<double> ownVelocityX = Vector256.Create(velocityX[ball]), ownWay = Vector256.Create(way[ball]);
