@@ -72,7 +72,7 @@ public class Button : Component, ITouched
     public ButtonState State { get; private set; }
 
     /// <summary>Bound by the builder; runs before <see cref="Clicks"/>.</summary>
-    public Action? Clicked { get; set; }
+    public Action? WhenClicked { get; set; }
 
     public HandlerList Clicks { get; private set; } = new();
 
@@ -152,7 +152,7 @@ public class Button : Component, ITouched
     /// <summary>Answers a click that counts. Buttons with a gate or a sound of their own do that here.</summary>
     protected virtual void Click()
     {
-        Clicked?.Invoke();
+        WhenClicked?.Invoke();
         Clicks.Run(this);
     }
 

@@ -1,4 +1,5 @@
 using Felthaven.Game.Social;
+using Felthaven.Game.Ui.Popups;
 
 namespace Felthaven.Game.App;
 
@@ -8,7 +9,7 @@ public sealed class ApplicationStartScene : Component
     [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]
     public static SceneObject Build() => new("Scene")
     {
-        Children = [OpeningPicture.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
+        Children = [OpeningPicture.Build(), GlobalUIRoot.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
     };
 
     protected override void OnCreated()

@@ -4,6 +4,7 @@ using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Social;
+using Felthaven.Game.Ui.Popups;
 
 namespace Felthaven.Game.App;
 
@@ -40,5 +41,9 @@ public static class GameStart
     public static void OpenFirstScene() => Stage.Scenes.Change(nameof(KWSceneManager.SceneType.ApplicationStartScene));
 
     /// <summary>Sets the game up for a place that is opened directly, without the scenes before it.</summary>
-    public static void SetUp() => AppInstance.Instant.Initialize();
+    public static void SetUp()
+    {
+        AppInstance.Instant.Initialize();
+        if (GlobalUIRoot.Instant == null) Stage.Add(GlobalUIRoot.Build());
+    }
 }

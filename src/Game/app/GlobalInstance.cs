@@ -5,7 +5,7 @@ using Felthaven.Game.Shop;
 using Felthaven.Game.Shots;
 using Felthaven.Game.Social;
 using Felthaven.Game.State;
-using Felthaven.Game.Ui;
+using Felthaven.Game.Ui.Layers;
 
 namespace Felthaven.Game.App;
 

@@ -1,3 +1,5 @@
+using Felthaven.Game.Ui.Popups;
+
 namespace Felthaven.Game.App;
 
 /// <summary>The one place that switches between the game's five scenes.</summary>
@@ -48,6 +50,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
     {
         if (isEqualCurrent(scene)) return SceneChangeResult.EqualScene;
         if (!scenes.TryGetValue(scene, out string? name)) return SceneChangeResult.FindNotScene;
+        PopupManager.DestroyAllChildren();
         if (ResourceManager.Instant.isResourceUnloadUnusedAssets(scene)) AssetFiles.Instant.ClearAssetAll();
         Stage.Scenes.Change(name);
         PrevScene = CurrScene;

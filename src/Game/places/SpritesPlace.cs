@@ -19,7 +19,7 @@ static class SpritesPlace
         Name = icon,
         At = new(x, -326),
         Depth = 1,
-        With = [new HitArea(), new Button { Clicked = clicked }],
+        With = [new HitArea(), new Button { WhenClicked = clicked }],
         Children = [new Sprite(icon, 31, 31) { Colour = Palette.Chalk, Depth = 2, At = new(0, 2) }],
     };
 }

@@ -54,7 +54,7 @@ public sealed class InterfaceTests : InterfaceTest
     public void A_click_on_a_failing_handler_leaves_no_current_button()
     {
         Button? current = null;
-        Button button = new() { Name = "OK", Clicked = () => throw new InvalidOperationException("on purpose"), With = [new Slab(), new HitArea()] };
+        Button button = new() { Name = "OK", WhenClicked = () => throw new InvalidOperationException("on purpose"), With = [new Slab(), new HitArea()] };
         button.Clicks.AddOnce(() => current = Button.Current);
         Open(new Panel { Children = [button] });
         Player.Press("OK");
@@ -62,7 +62,7 @@ public sealed class InterfaceTests : InterfaceTest
         Assert.Single(Troubles);
         Troubles.Clear();
 
-        button.Clicked = null;
+        button.WhenClicked = null;
         Player.Press("OK");
         Assert.Same(button, current);
         Assert.Null(Button.Current);
@@ -128,8 +128,8 @@ public sealed class InterfaceTests : InterfaceTest
     {
         public Card()
         {
-            With = [new Slab { Size = (160, 200) }, new HitArea(), new Button { Clicked = () => Price!.Text = "chosen" }];
-            Children = [Price = new Label("100", 20) { At = new(0, 50) }, Bought = new Button { Name = "Buy", At = new(0, -60), Clicked = Buy, With = [new Slab { Size = (80, 40) }, new HitArea()] }];
+            With = [new Slab { Size = (160, 200) }, new HitArea(), new Button { WhenClicked = () => Price!.Text = "chosen" }];
+            Children = [Price = new Label("100", 20) { At = new(0, 50) }, Bought = new Button { Name = "Buy", At = new(0, -60), WhenClicked = Buy, With = [new Slab { Size = (80, 40) }, new HitArea()] }];
         }
 
         public Label Price { get; }

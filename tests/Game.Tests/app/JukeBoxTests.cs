@@ -125,33 +125,11 @@ public sealed class JukeBoxTests : GameTest
     void Open()
     {
         AddResource("Sound/SoundListConfig.txt", List);
-        AddResource("Sound/long.wav", Tone(30));
-        AddResource("Sound/short.wav", Tone(0.1));
+        AddResource("Sound/long.wav", TestSound.Tone(30));
+        AddResource("Sound/short.wav", TestSound.Tone(0.1));
         Box.Load();
         Run(0.1);
     }
 
     static List<SoundSource> Playing() => [.. Stage.FindAll<SoundSource>().Where(source => source.IsPlaying)];
-
-    static byte[] Tone(double seconds)
-    {
-        const int rate = 8000;
-        int samples = (int)(seconds * rate);
-        using MemoryStream bytes = new();
-        using BinaryWriter wave = new(bytes);
-        wave.Write("RIFF"u8);
-        wave.Write(36 + samples);
-        wave.Write("WAVEfmt "u8);
-        wave.Write(16);
-        wave.Write((short)1);
-        wave.Write((short)1);
-        wave.Write(rate);
-        wave.Write(rate);
-        wave.Write((short)1);
-        wave.Write((short)8);
-        wave.Write("data"u8);
-        wave.Write(samples);
-        wave.Write(new byte[samples]);
-        return bytes.ToArray();
-    }
 }

@@ -5,7 +5,7 @@ using Felthaven.Game.Shop;
 using Felthaven.Game.Shots;
 using Felthaven.Game.Social;
 using Felthaven.Game.State;
-using Felthaven.Game.Ui;
+using Felthaven.Game.Ui.Layers;
 using SceneType = Felthaven.Game.App.KWSceneManager.SceneType;
 
 namespace Felthaven.Game.Tests.App;

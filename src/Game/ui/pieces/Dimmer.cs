@@ -11,5 +11,8 @@ public sealed class Dimmer : Widget
         With = [new HitArea()];
     }
 
-    protected override void Paint(Canvas canvas) => canvas.Box(Area, Palette.Dimmer.Faded(Colour.Alpha));
+    /// <summary>The alpha at which it is as dark as it gets.</summary>
+    public float DarkestAt { get; set; } = 1f;
+
+    protected override void Paint(Canvas canvas) => canvas.Box(Area, Palette.Dimmer.Faded(Colour.Alpha / DarkestAt));
 }

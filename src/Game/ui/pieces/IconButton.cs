@@ -19,7 +19,7 @@ public sealed class IconButton : Pressable
         Children = [icon = new Sprite(picture, IconSide, IconSide) { Colour = Palette.Chalk }];
     }
 
-    protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
+    protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
 
-    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
+    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, LooksUsable, Colour);
 }

@@ -13,17 +13,28 @@ public sealed class MenuButton : Pressable
     const int LeastSides = 12;
     const int IconGap = 8;
 
-    readonly ButtonLook look;
+    readonly ButtonSize size;
     readonly int leastWidth;
+    ButtonLook look;
     Sprite? icon;
     int? width;
 
     public MenuButton(string text = "", ButtonKind kind = ButtonKind.Secondary, ButtonSize size = ButtonSize.Medium)
     {
+        this.size = size;
         look = ButtonLook.Of(kind, size);
         leastWidth = size == ButtonSize.Small ? 88 : 114;
         base.Height = look.Height;
         Children = [Label = new Label(text, look.Text) { Name = "Label" }];
+    }
+
+    public ButtonKind Kind
+    {
+        set
+        {
+            look = ButtonLook.Of(value, size);
+            Show(Button.State);
+        }
     }
 
     public Label Label { get; }
@@ -75,11 +86,11 @@ public sealed class MenuButton : Pressable
 
     protected override void OnLayout()
     {
-        Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
+        Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
         float left = middle.X - ContentWidth / 2f;
         if (icon != null) icon.At = new Vector2(left + icon.Width / 2f, middle.Y);
         Label.At = new Vector2(left + IconWidth + TextWidth / 2f, middle.Y);
     }
 
-    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
+    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, LooksUsable, Colour);
 }

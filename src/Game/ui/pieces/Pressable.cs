@@ -1,3 +1,5 @@
+using Felthaven.Game.Ui.Buttons;
+
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
@@ -12,15 +14,15 @@ public abstract class Pressable : Widget, IButtonFace
     float way;
     bool pressed;
 
-    protected Pressable() => With = [new HitArea(), Button = new Button(), new DragHelper()];
+    protected Pressable() => With = [new HitArea(), Button = new UIButtonX(), new DragHelper()];
 
-    public Button Button { get; }
+    public UIButtonX Button { get; }
 
-    /// <summary>Bound by the builder; <see cref="Button.Clicks"/> takes what code adds later.</summary>
+    /// <summary>Bound by the builder; code subscribes to <see cref="UIButtonX.Clicked"/>.</summary>
     public Action? Clicked
     {
-        get => Button.Clicked;
-        set => Button.Clicked = value;
+        get => Button.WhenClicked;
+        set => Button.WhenClicked = value;
     }
 
     /// <summary>Switched off, it shows that it can't be pressed.</summary>
@@ -29,6 +31,9 @@ public abstract class Pressable : Widget, IButtonFace
         get => Button.Enabled;
         set => Button.Enabled = value;
     }
+
+    /// <summary>A button that fades away keeps its look although it can't be pressed any more.</summary>
+    protected bool LooksUsable => Button.State != ButtonState.Disabled;
 
     /// <summary>From 0, untouched, to 1, all the way down.</summary>
     protected float Sunk => Curve.EaseOut.At(way);

@@ -110,5 +110,5 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     SceneObject Button(string name) =>
-        new Slab { Name = name, Size = (280, 48), With = [new HitArea(), new DragHelper(), new Button { Clicked = () => clicked.Add(name) }] };
+        new Slab { Name = name, Size = (280, 48), With = [new HitArea(), new DragHelper(), new Button { WhenClicked = () => clicked.Add(name) }] };
 }

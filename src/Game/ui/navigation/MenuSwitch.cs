@@ -1,0 +1,9 @@
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>Which part of the library opens.</summary>
+public enum MenuSwitch
+{
+    Idle,
+    PartShop,
+    CharacterShop,
+}

@@ -1,0 +1,65 @@
+using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Motion;
+
+namespace Felthaven.Game.Ui.Popups;
+
+/// <summary>A line that runs across the screen from right to left.</summary>
+public sealed class AnnouncementPopup : Component
+{
+    const float Duration = 15f;
+    const float OnTheRail = 226f;
+    const int Height = 56;
+    const int Sides = 28;
+    const int IconRoom = 40;
+
+    static readonly Vector3 startPos = new(669f, 0f, 0f);
+    static readonly Vector3 endPos = new(-2000f, 0f, 0f);
+
+    readonly PlaceSign? race;
+    readonly PlaceSign? clubBattle;
+
+    AnnouncementPopup(bool ofEvents)
+    {
+        With = [new Panel(), PositionAnimation = new PositionTween { Enabled = false, WhenFinished = Object.Destroy }];
+        BG = new Slab(Planes.Notice, 0, Height) { Name = "BG", Pivot = Pivot.Left, At = new(0f, OnTheRail) };
+        Children = [BG];
+        BG.Children = [AnnouncementLabel = new Label("", Letters.Item.OnChalk()) { Pivot = Pivot.Left }];
+        if (ofEvents) BG.Children = [race = Icon("Race", "place_ranking"), clubBattle = Icon("ClubBattle", "place_club")];
+        AnnouncementLabel.At = new Vector2(Sides + (ofEvents ? IconRoom : 0), Look.Depth.L / 2f);
+    }
+
+    public PositionTween PositionAnimation { get; }
+
+    public Label AnnouncementLabel { get; }
+
+    /// <summary>As long as the text.</summary>
+    public Slab BG { get; }
+
+    [Template("GUI/UI_Global/AnnouncementPopup")]
+    public static SceneObject Build() => new AnnouncementPopup(ofEvents: false);
+
+    [Template("GUI/UI_Global/AnnouncementRacePopup")]
+    public static SceneObject BuildForEvents() => new AnnouncementPopup(ofEvents: true);
+
+    public void SetText(string text)
+    {
+        AnnouncementLabel.Text = text;
+        BG.Width = (int)AnnouncementLabel.At.X + AnnouncementLabel.Width + Sides;
+    }
+
+    /// <summary>A race, or a club battle.</summary>
+    public void SetAsRace(bool isRace)
+    {
+        if (race != null) race.On = isRace;
+        if (clubBattle != null) clubBattle.On = !isRace;
+    }
+
+    protected override void OnStart()
+    {
+        DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
+        TweenUtils.Set(PositionAnimation, startPos, endPos, Duration, Curve.Linear);
+    }
+
+    static PlaceSign Icon(string name, string picture) => new(picture, 42) { Name = name, At = new(Sides + 5, Look.Depth.L / 2f) };
+}

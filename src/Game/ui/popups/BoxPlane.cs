@@ -1,0 +1,76 @@
+using System.Text.RegularExpressions;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Ui.Popups;
+
+/// <summary>The chalk plane of a message box: as high as its text, with a row of buttons that share its width.</summary>
+sealed partial class BoxPlane : Widget
+{
+    const int Inside = 360;
+    const int Edge = 32;
+    const int ButtonHeight = 52;
+    const int AboveButtons = 34;
+    const int BelowButtons = 28;
+    const int BetweenTexts = 9;
+
+    /// <summary>A question that needs more lines is written in smaller letters.</summary>
+    const int LargeLines = 2;
+
+    static readonly TextStyle large = Letters.Question.OnChalk();
+    static readonly TextStyle small = Letters.Item.OnChalk();
+
+    public BoxPlane()
+    {
+        Children =
+        [
+            Question = new Label("", large) { Name = "Question", Pivot = Pivot.TopLeft, LineWidth = Inside },
+            Detail = new Label("", Letters.Body.OnChalk()) { Name = "Detail", Pivot = Pivot.TopLeft, LineWidth = Inside },
+            Buttons,
+        ];
+    }
+
+    public Label Question { get; }
+
+    public Label Detail { get; }
+
+    /// <summary>From left to right. Those that are off take no room, and cubes keep theirs.</summary>
+    public SceneObject Buttons { get; } = new("Buttons");
+
+    /// <summary>"Leave this match? It counts as a loss." is a question and what it means.</summary>
+    public void Say(string text)
+    {
+        string[] parts = QuestionEnd().Split(text, 2);
+        Question.Text = parts[0];
+        Detail.Text = parts.Length > 1 ? parts[1] : "";
+        Question.Style = large;
+        if (Question.Writing.LineCount > LargeLines) Question.Style = small;
+    }
+
+    protected override void OnLayout()
+    {
+        int texts = Question.Height + (Detail.Text.Length > 0 ? BetweenTexts + Detail.Height : 0);
+        Size = (Inside + 2 * Edge, Edge + texts + AboveButtons + ButtonHeight + BelowButtons + (int)Look.Depth.PopUp);
+        float left = Area.Left + Edge, top = Area.Top - Edge;
+        Question.At = new Vector2(left, top);
+        Detail.At = new Vector2(left, top - Question.Height - BetweenTexts);
+        PlaceButtons(left, top - texts - AboveButtons - ButtonHeight / 2f);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.PopUp, Area, Colour);
+
+    void PlaceButtons(float left, float middle)
+    {
+        Widget[] shown = [.. Buttons.Children.Where(static button => button.On).Select(static button => button.Get<Widget>()!)];
+        int cubes = shown.Count(static button => button is Pieces.IconButton);
+        int share = (Inside - (shown.Length - 1) * (int)Space.Gap - cubes * ButtonHeight) / Math.Max(1, shown.Length - cubes);
+        foreach (Widget button in shown)
+        {
+            if (button is not Pieces.IconButton) button.Width = share;
+            button.At = new Vector2(left + button.Width / 2f, middle);
+            left += button.Width + Space.Gap;
+        }
+    }
+
+    [GeneratedRegex(@"(?<=[?!])\s+|\s*\n")]
+    private static partial Regex QuestionEnd();
+}

@@ -1,0 +1,136 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Motion;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Ui.Popups;
+
+/// <summary>
+/// A question or a message with one or two buttons. Whoever made it may restyle it until the end of the frame:
+/// <c>box.AcceptButton.Kind = ButtonKind.Danger</c>.
+/// </summary>
+public class GenericPopup : Component
+{
+    const float scaleStart = 0.1f;
+    const float Duration = 0.25f;
+    const float Darkness = 0.6f;
+
+    readonly BoxPlane plane;
+    readonly Dimmer dimmer = new() { DarkestAt = Darkness };
+    bool playEndAnimation;
+
+    public GenericPopup()
+    {
+        ConfirmButton = Button("Confirm", ButtonKind.Primary);
+        DeclineButton = Button("Decline", ButtonKind.OnChalk);
+        AcceptButton = Button("Accept", ButtonKind.Primary);
+        TweenAlpha = dimmer.Object.Add(new AlphaTween { Enabled = false });
+        plane = new BoxPlane { Buttons = { Children = [DeclineButton, ConfirmButton, AcceptButton] } };
+        plane.With = [TweenScaleStart = new ScaleTween { Enabled = false }, TweenScaleEnd = new ScaleTween { Enabled = false }];
+        With = [new Panel()];
+        Children = [dimmer, plane];
+    }
+
+    /// <summary>The message; what follows its first question or exclamation is written smaller below it.</summary>
+    public Label PopupText => plane.Question;
+
+    public ScaleTween TweenScaleStart { get; }
+
+    public ScaleTween TweenScaleEnd { get; }
+
+    public AlphaTween TweenAlpha { get; }
+
+    /// <summary>The one button of a message.</summary>
+    public MenuButton ConfirmButton { get; }
+
+    public MenuButton DeclineButton { get; }
+
+    public MenuButton AcceptButton { get; }
+
+    /// <summary>Holds the buttons, from left to right.</summary>
+    protected SceneObject Buttons => plane.Buttons;
+
+    [Template("GUI/UI_Global/GenericPopup")]
+    public static SceneObject Build() => new GenericPopup();
+
+    public void Set1Button(string popupText) => Set1Button(popupText, Texts.Get("12000306"), playEndAnimation);
+
+    /// <summary>Empty texts leave what stands there.</summary>
+    public void Set1Button(string popupText, string buttonText, bool playEndAnimation)
+    {
+        ConfirmButton.On = true;
+        Say(popupText, playEndAnimation);
+        Write(ConfirmButton, buttonText);
+    }
+
+    public void Set2Button(string popupText) => Set2Button(popupText, Texts.Get("12000307"), Texts.Get("12000308"), playEndAnimation);
+
+    public void Set2Button(string popupText, string acceptButtonText, string declineButtonText, bool playEndAnimation)
+    {
+        DeclineButton.On = AcceptButton.On = true;
+        Say(popupText, playEndAnimation);
+        Write(AcceptButton, acceptButtonText);
+        Write(DeclineButton, declineButtonText);
+    }
+
+    /// <summary>The back key's way out: presses the only button, or the one that declines.</summary>
+    public void HideView()
+    {
+        MenuButton pressed = ConfirmButton.Object.Active ? ConfirmButton : DeclineButton;
+        Pointer.Press(pressed, false);
+        Pointer.Click(pressed);
+    }
+
+    /// <summary>Goes without a movement and without an answer.</summary>
+    public void ImmediateDestroy() => Object.Destroy();
+
+    protected override void OnStart()
+    {
+        DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
+        List<GenericPopup> open = BackButtonManager.Instant.GlobalPopups;
+        // The scene is dark already below a second box.
+        if (open.Count > 0) dimmer.DarkestAt = 2f * Darkness;
+        open.Add(this);
+        TweenUtils.Set(TweenScaleStart, new Vector3(scaleStart), Vector3.One, Duration, Curve.BounceIn);
+        TweenUtils.Set(TweenAlpha, 0f, Darkness, Duration, Curve.EaseIn);
+    }
+
+    protected override void OnDestroyed() => LeaveList();
+
+    MenuButton Button(string name, ButtonKind kind) => new("", kind) { Name = name, On = false, Clicked = OnClickButton };
+
+    void Say(string text, bool playEndAnimation)
+    {
+        if (!string.IsNullOrEmpty(text)) plane.Say(text);
+        this.playEndAnimation = playEndAnimation;
+    }
+
+    static void Write(MenuButton button, string text)
+    {
+        if (!string.IsNullOrEmpty(text)) button.Text = text;
+    }
+
+    void OnClickButton()
+    {
+        LeaveList();
+        if (playEndAnimation) AnimationDestroy();
+        else ImmediateDestroy();
+    }
+
+    void AnimationDestroy()
+    {
+        foreach (HitArea area in Buttons.AllBelow<HitArea>()) area.Enabled = false;
+        // A click may come before the box has quite opened.
+        TweenScaleStart.Enabled = false;
+        TweenUtils.Set(TweenScaleEnd, Vector3.One, new Vector3(scaleStart), Duration, Curve.EaseIn);
+        TweenUtils.Set(TweenAlpha, Darkness, 0f, Duration, Curve.EaseOut);
+        TweenScaleEnd.Finished.AddOnce(ImmediateDestroy);
+    }
+
+    void LeaveList()
+    {
+        if (BackButtonManager.Verify) BackButtonManager.Instant.GlobalPopups.Remove(this);
+    }
+}

@@ -1,0 +1,87 @@
+using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Motion;
+
+namespace Felthaven.Game.Ui.Popups;
+
+/// <summary>A short message on the upper rail that goes by itself.</summary>
+public sealed class GenericToast : Component
+{
+    const float toastFadeTime = 0.5f;
+    const float delayTime = 1f;
+    const float OnTheRail = 226f;
+
+    float idleTime = 1f;
+
+    public GenericToast()
+    {
+        With =
+        [
+            new Panel(),
+            TweenAlphaFadeIn = new AlphaTween { Enabled = false, WhenFinished = Idle },
+            TimerTween = new ScaleTween { Enabled = false, WhenFinished = FadeOut },
+            TweenAlphaFadeOut = new AlphaTween { Enabled = false },
+        ];
+        ToastPlane plane = new() { At = new(0f, OnTheRail) };
+        PopupText = plane.Text;
+        Children = [plane];
+    }
+
+    public Label PopupText { get; }
+
+    /// <summary>Moves nothing; it measures how long the toast stays.</summary>
+    public ScaleTween TimerTween { get; }
+
+    public AlphaTween TweenAlphaFadeIn { get; }
+
+    public AlphaTween TweenAlphaFadeOut { get; }
+
+    [Template("GUI/UI_Global/GenericToast")]
+    public static SceneObject Build() => new GenericToast();
+
+    public void SetText(string text) => PopupText.Text = text;
+
+    public void SetTime(float toastTime) => idleTime = toastTime;
+
+    /// <summary>A second more, as long as it is fully shown.</summary>
+    public void ExtendToast()
+    {
+        if (TimerTween.Enabled) TimerTween.Duration += delayTime;
+    }
+
+    protected override void OnStart()
+    {
+        DepthManager.Instant.MoveToFront(Object, ListCategory.Toast);
+        TweenUtils.Set(TweenAlphaFadeIn, 0f, 1f, toastFadeTime, Curve.EaseIn);
+    }
+
+    void Idle() => TweenUtils.Set(TimerTween, Vector3.One, Vector3.One, idleTime, Curve.Linear);
+
+    void FadeOut()
+    {
+        TweenUtils.Set(TweenAlphaFadeOut, 1f, 0f, toastFadeTime, Curve.EaseOut);
+        // Last in the list, so that the maker's callback still finds the toast.
+        TweenAlphaFadeOut.Finished.AddOnce(Object.Destroy);
+    }
+
+    sealed class ToastPlane : Widget
+    {
+        const int Widest = 640;
+        const int Sides = 28;
+        const int Least = 56;
+
+        public ToastPlane() => Children = [Text = new Label("", Letters.Number.OnChalk() with { EvenDigits = false })];
+
+        public Label Text { get; }
+
+        protected override void OnLayout()
+        {
+            Text.LineWidth = 0f;
+            if (Text.Writing.Width > Widest) Text.LineWidth = Widest;
+            Size = (Text.Width + 2 * Sides, Math.Max(Least, Text.Height + Sides));
+            Text.At = new Vector2(0f, Look.Depth.L / 2f);
+        }
+
+        protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Notice, Area, Colour);
+    }
+}

@@ -1,0 +1,18 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Ui.Popups;
+
+/// <summary>Asks for a newer version, and leads to where the makers tell more about it.</summary>
+public sealed class GenericUpdatePopup : GenericPopup
+{
+    public GenericUpdatePopup() =>
+        Buttons.Children = [HelpButton = new IconButton("icon_help") { Clicked = OnClickHelpButton }];
+
+    public IconButton HelpButton { get; }
+
+    [Template("GUI/UI_Global/GenericUpdatePopup")]
+    public static new SceneObject Build() => new GenericUpdatePopup();
+
+    static void OnClickHelpButton() => Stage.Links.Open(PAM.Instant.MakersPageURL);
+}

@@ -1,0 +1,50 @@
+using Felthaven.Engine.Widgets;
+using Felthaven.Game.Ui.Layers;
+
+namespace Felthaven.Game.Tests.Ui.Layers;
+
+public sealed class DepthManagerTests : GameTest
+{
+    static DepthManager Manager => DepthManager.Instant;
+
+    [Fact]
+    public void Each_layer_lies_above_the_lower_ones_and_the_newest_above_its_neighbours()
+    {
+        Panel box = Open(5), a = Open(), b = Open(7);
+        Manager.MoveToFront(box.Object, ListCategory.Notification);
+        Assert.Equal(30105, box.Depth);
+        Manager.MoveToFront(a.Object, ListCategory.Popup);
+        Manager.MoveToFront(b.Object, ListCategory.Popup);
+        Assert.Equal((20100, 20207), (a.Depth, b.Depth));
+
+        // Moved by its menu meanwhile: the difference stays.
+        a.Depth += 3;
+        Manager.MoveToFront(a.Object, ListCategory.Popup);
+        Assert.Equal((20203, 20107), (a.Depth, b.Depth));
+    }
+
+    [Fact]
+    public void What_is_gone_makes_room_and_what_is_hidden_keeps_its_place()
+    {
+        Panel first = Open(), hidden = Open(), last = Open();
+        SceneObject without = Stage.CreateEmpty();
+        foreach (SceneObject shown in new SceneObject[] { first, hidden, without, last }) Manager.MoveToFront(shown, ListCategory.UI);
+        Assert.Equal((10100, 10200, 10400), (first.Depth, hidden.Depth, last.Depth));
+        hidden.On = false;
+        first.Object.Destroy();
+        Panel next = Open();
+        Manager.MoveToFront(next.Object, ListCategory.UI);
+        Assert.Equal((10100, 10300, 10400), (hidden.Depth, last.Depth, next.Depth));
+        Assert.Equal(0, Manager.GetCategory(ListCategory.UI)[1].addedDepth);
+
+        Manager.InsertFromBack(next.Object, ListCategory.UI, 3);
+        Assert.Equal((10100, 10200, 10400), (next.Depth, hidden.Depth, last.Depth));
+    }
+
+    static Panel Open(int depth = 0)
+    {
+        Panel panel = new() { Depth = depth };
+        Stage.Add(panel);
+        return panel;
+    }
+}
