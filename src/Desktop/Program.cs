@@ -1,6 +1,7 @@
 using Felthaven.Core.Physics;
 using Felthaven.Desktop;
 using Felthaven.Engine.Frame;
+using Felthaven.Engine.Input;
 using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
@@ -35,6 +36,7 @@ if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
 WindowLoop loop = new(window);
+foreach ((Key key, double after) in options.Presses) PressLater(key, after);
 if (options.Picture != null) loop.Painted += TakePicture;
 loop.Run();
 Stage.End();
@@ -45,6 +47,19 @@ void TakePicture()
     if (Clock.Game < options.After || Stage.QuitAsked) return;
     window.Capture().SavePng(options.Picture!);
     Stage.Quit();
+}
+
+// The loop lets go of it, since nobody holds the key down.
+static void PressLater(Key key, double after)
+{
+    Stage.ReadInput += Press;
+
+    void Press()
+    {
+        if (Clock.Game < after) return;
+        Stage.ReadInput -= Press;
+        Keys.Report(key, true);
+    }
 }
 
 static int Fail(string sentence)

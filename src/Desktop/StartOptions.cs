@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Engine.Input;
 
 namespace Felthaven.Desktop;
 
@@ -10,6 +11,7 @@ sealed record StartOptions
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
+        --press B@1,B@9.5     press keys so many seconds after the start
         --play-shots FILE     play a list of shots without a window and print where the balls end
         """;
 
@@ -20,6 +22,8 @@ sealed record StartOptions
     public double After { get; private init; } = 1;
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
+
+    public IReadOnlyList<(Key Key, double After)> Presses { get; private init; } = [];
 
     public string? PlayShots { get; private init; }
 
@@ -38,6 +42,7 @@ sealed record StartOptions
                 "--picture" => options with { Picture = value },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 _ => null,
             };
@@ -51,6 +56,20 @@ sealed record StartOptions
         }
 
         return options;
+    }
+
+    static List<(Key, double)>? ReadPresses(string value)
+    {
+        List<(Key, double)> presses = [];
+        foreach (string press in value.Split(','))
+        {
+            string[] parts = press.Split('@');
+            if (parts.Length != 2 || !Enum.TryParse(parts[0], out Key key)) return null;
+            if (!double.TryParse(parts[1], CultureInfo.InvariantCulture, out double after)) return null;
+            presses.Add((key, after));
+        }
+
+        return presses;
     }
 
     static (int, int)? ReadSize(string value)

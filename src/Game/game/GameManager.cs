@@ -1,0 +1,98 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Game.Game;
+
+/// <summary>
+/// The table of the running match: <see cref="TableWorld"/> with its scene. Controls set the inputs of the next shot,
+/// whoever shoots queues it, and the driver of the scene advances it every fixed step.
+/// </summary>
+public sealed partial class GameManager : TableWorld
+{
+    bool firstUpdate = true;
+    bool forgroundPause;
+
+    /// <summary>Null outside a match.</summary>
+    public static GameManager? Instant { get; private set; }
+
+    /// <summary>A stored shot is played again on this table.</summary>
+    public bool IsReplaying { get; set; }
+
+    public void OnEnter(PhysicGameType gameType, int randomSeed, bool randomRoll)
+    {
+        Instant = this;
+        BPUIHelper.Table = this;
+        Physic.Sounds = new TableSounds();
+        MasseSpinWeight = PAM.Instant.MasseSpinWeight;
+        Enter(gameType, randomSeed, randomRoll);
+    }
+
+    public void OnExit()
+    {
+        if (Instant != this) return;
+        Instant = null;
+        BPUIHelper.Table = null;
+    }
+
+    /// <summary>One fixed step: 0.02 s of the player's time, 0.0075 s of the balls'.</summary>
+    public void UpdateFrame()
+    {
+        Clock.Scale = 1;
+        Clock.FixedStep = GlobalGameData.fixedDeltaTime;
+        if (firstUpdate)
+        {
+            firstUpdate = false;
+            InitFooPhysicToView();
+        }
+
+        if (!forgroundPause) FixedUpdateCustom();
+        UpdateBallVisual();
+    }
+
+    /// <summary>Stands all still, the return tray too: the player is asked whether he wants to leave.</summary>
+    public void SetForgroundPause(bool pause) => forgroundPause = pause;
+
+    public void ShowAllBalls(bool visible)
+    {
+        for (int i = 0; i < balls.nr; i++) balls.ball[i].in_game = visible;
+        UpdateBallVisual();
+    }
+
+    /// <summary>Puts balls that left the table onto its middle line, where the parameters ask for it.</summary>
+    public void ValidAreaCheck()
+    {
+        if (!PAM.Instant.isBallDieValidCheck) return;
+        float x = 0;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            VRect area = validBallArea;
+            if (!ball.in_game || !ball.in_table_show) continue;
+            if (ball.r.x >= area.left && ball.r.x <= area.right && ball.r.y <= area.top && ball.r.y >= area.bottom) continue;
+            ball.r.x = x;
+            ball.r.y = 0;
+            x += 0.001f;
+        }
+    }
+
+    /// <summary>How a phone is tilted, in degrees; a desk doesn't tilt.</summary>
+    public static float GetAccelRotation() => -90;
+
+    void InitFooPhysicToView()
+    {
+        if (KWGameManager.Instant is not { } scene) return;
+        for (int i = 0; i < balls.nr; i++) scene.SetBallPostion(i, balls.ball[i]);
+    }
+
+    void UpdateBallVisual()
+    {
+        if (KWGameManager.Instant is not { } scene) return;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            scene.SetBallPostion(i, balls.ball[i]);
+            scene.SetBallRotate(i, balls.ball[i]);
+        }
+
+        KWTableManager.Instant?.UpdateShadowPosition();
+    }
+}

@@ -1,0 +1,43 @@
+using Felthaven.Game.App;
+using Felthaven.Game.Game.Look;
+
+namespace Felthaven.Game.Game;
+
+/// <summary>The scene of a match: the table with its driver, and the match's interface above it.</summary>
+public sealed class GameScene : Component
+{
+    const string TableLayer = "Table", InterfaceLayer = "GUI";
+
+    /// <summary>Null outside a match.</summary>
+    public static GameScene? Instant { get; private set; }
+
+    [Scene(nameof(KWSceneManager.SceneType.GameScene))]
+    public static SceneObject Build()
+    {
+        Camera tableCamera = TableCamera.Create("Main camera", 0, TableLayer, "MainBall", "Ball", "HoleInMainBall", "HoleInBall");
+        Camera interfaceCamera = new()
+        {
+            Name = "GUICamera",
+            Order = 10,
+            Layers = [InterfaceLayer],
+            Children = [new SceneObject("CenterAnchor") { Children = [new SceneObject("InGameUI")] }],
+        };
+        InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
+        above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));
+        SceneObject table = new("Table")
+        {
+            LayerName = TableLayer,
+            Components = [new KWGameManager { mainCamera = tableCamera, uiCamera = interfaceCamera }],
+        };
+        table.Children = [new KWTableManager { Name = "Shadows" }];
+        return new SceneObject { Children = [tableCamera, above, table, new GameScene { Name = "GameScene" }] };
+    }
+
+    protected override void OnCreated()
+    {
+        JukeBox.Instant.StopBgm();
+        Instant = this;
+    }
+
+    protected override void OnDestroyed() => Instant = null;
+}

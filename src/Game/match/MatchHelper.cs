@@ -1,0 +1,150 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.Game;
+using Felthaven.Game.Rooms;
+using Felthaven.Game.State;
+using static Felthaven.Core.Data.Records.BS_DATA;
+using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>
+/// The one door to the match: everybody asks here, whatever is played. Without a match the answers are those of an empty
+/// table, so nobody has to look first.
+/// </summary>
+public static partial class MatchHelper
+{
+    /// <summary>Carom balls are a twentieth larger; single precision, like the scene that they stand in.</summary>
+    const double CaromScale = 1.05f;
+
+    static RunningMatch? Match => RunningMatch.Current;
+    static GlobalGameData Settings => GlobalGameData.Instant;
+    static bool IsCarom => Settings.gameMode is GameMode.Mode3Cushion or GameMode.Mode4Ball;
+
+    public static bool isInstantValid() => Match != null;
+    public static MatchState GetMatchState() => Match?.GetMatchState ?? MatchState.Start;
+    public static void ChangeMatchState(MatchState state) => Match?.ChangeMatchState(state);
+    public static MatchType CurrMatchType() => Match?.CurrMatchType ?? Settings.matchType;
+    public static NetMatchSyncStep CurrNetMatchSyncStep() => Match?.CurrNetMatchSyncStep ?? NetMatchSyncStep.None;
+    public static void SetNetMatchSyncStep(NetMatchSyncStep syncStep) => Match?.CurrNetMatchSyncStep = syncStep;
+    public static void SetMatchUserGameOut() => Match?.MatchUerGameOut();
+
+    public static Player? GetPlayer(int index) => Match?.GetPlayer(index);
+    public static Player? GetPlayerFromSerialID(long serialID) => Match?.GetPlayerFromSerialID(serialID);
+    public static long GetCurrTurnSerialID() => Match?.GetCurrTurnSerialID ?? 0;
+    public static Player? GetCurrTurnPlayer() => Match?.GetCurrTurnPlayer();
+    public static Player? GetPrevTurnPlayer() => Match?.GetPrevTurnPlayer();
+    public static bool isCurrTurnAIPlayer() => Match is { isCurrTurnAIPlayer: true };
+    public static bool isMyTurn() => Match?.isMyTurn ?? true;
+    public static bool isAIPlayerFromSerialID(long serialID) => GetPlayerFromSerialID(serialID) is { aiPlayer: true };
+    public static int GetCurrTunrPlayer_CharPower() => GetCurrTurnPlayer()?.CharStat.stat_power ?? 0;
+    public static int GetCurrTunrPlayer_CharSpin() => GetCurrTurnPlayer()?.CharStat.stat_spin ?? 0;
+    public static int GetCurrTunrPlayer_CharAim() => GetCurrTurnPlayer()?.CharStat.stat_aim ?? 0;
+    public static int GetCurrTunrPlayer_CharTime() => GetCurrTurnPlayer()?.CharStat.stat_time ?? 0;
+
+    public static bool isBreakingStep() => Match is { isBreakingStep: true };
+    public static bool isBreakCueBall() => Match is { isBreakCueBall: true };
+    public static bool isFreeCueBall() => Match is { isFreeCueBall: true };
+    public static int GetMode9BallTargetBallId() => Match?.TargetBallId ?? -1;
+
+    /// <summary>At carom each player has a ball of his own.</summary>
+    public static int GetCurrCueBallIndex()
+    {
+        if (GameManager.Instant is { IsReplaying: true } table) return table.GetCueBallIndex();
+        return IsCarom && GetCurrTurnPlayer() is { } player ? (int)player.cushionBall : 0;
+    }
+
+    public static double GetGameModeBallScale() => IsCarom ? CaromScale : 1;
+
+    public static bool isExerciseMatch() => Match is { isExerciseMatch: true };
+    public static bool isRaceMatch() => Match is { isRaceMatch: true };
+    public static bool isClubRaceMatch() => Match is { isClubRaceMatch: true };
+    public static bool isRaceMyWin() => Match is { isRaceMyWin: true };
+
+    /// <summary>Clubs learn the winner from the server.</summary>
+    public static bool isClubRaceMyWin() => false;
+
+    public static bool isMissionStage() => Settings.matchType == MatchType.MissionStage;
+    public static bool isSingleScenarioPlay() => IsCarom && isMissionStage() && Match?.IsFreePlay == false;
+    public static bool isMissionStageFreePlay() => IsCarom && isMissionStage() && Match?.IsFreePlay == true;
+
+    /// <summary>The turn passes from player to player.</summary>
+    public static bool hasTurnOverMatch() =>
+        Settings.matchType is not (MatchType.Exercise or MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
+
+    public static bool isCushion3OneVsOne() => IsOneVsOne(GameMode.Mode3Cushion);
+    public static bool isBall8OneVsOne() => IsOneVsOne(GameMode.Mode8Ball);
+    public static bool isBall9OneVsOne() => IsOneVsOne(GameMode.Mode9Ball);
+
+    static bool IsOneVsOne(GameMode mode) => Settings.gameMode == mode && !isRaceMatch() && !isClubRaceMatch() && !isExerciseMatch();
+
+    public static bool isVideoReplay() => Settings.videoReplay;
+    public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
+    public static bool isShotRecordSave() => Settings.gameMode != GameMode.Mode8BallEvent;
+
+    // Two switches of the game that are off.
+    public static bool isShotClipSave() => false;
+    public static bool isCushionLine() => false;
+
+    /// <summary>Seconds; only matches against the clock have any.</summary>
+    public static float GetTotalMatchTime() => Match?.GetTotalMatchTime ?? 0;
+    public static float GetCurrMatchTime() => Match?.GetCurrMatchTime ?? 0;
+    public static float RemainMatchTime() => Match?.RemainMatchTime ?? 10000;
+
+    public static bool isChampionRoomMatch() => NetData.Instant.champMatchInfo != null;
+    public static int GetChampionRoomMatchScore() => NetData.Instant.champMatchInfo?.targetScore ?? 0;
+    public static EGAME_ROOM_RULE1 GetChampionRoomMatchRule() => NetData.Instant.champMatchInfo?.gameRoomRule1 ?? _3CUSHION_CHAMPION_RANDOM;
+    public static EGAME_ROOM_RULE1 GetRoomMatchRule() => isChampionRoomMatch() ? GetChampionRoomMatchRule() : RoomUtils.RoomRule1();
+    public static bool Is3CushionBettingRule() => RoomUtils.Is3CushionBettingRule(GetRoomMatchRule());
+    public static bool Is8BallBettingRule() => RoomUtils.Is8BallBettingRule(GetRoomMatchRule());
+    public static bool Is9BallBettingRule() => RoomUtils.Is9BallBettingRule(GetRoomMatchRule());
+    public static bool is8BallCardRule() => RoomUtils.Is8BallCardRule(GetRoomMatchRule());
+    public static bool is3CushionOutsideRailScore() => GetRoomMatchRule() is _3CUSHION_STANDARD_OUTSIDERAIL or _3CUSHION_BETTING_OUTSIDERAIL;
+    public static bool Is3CushionEnd() => isChampionRoomMatch() ? RoomUtils.Is3CushionEnd(GetChampionRoomMatchRule()) : RoomUtils.Is3CushionEnd();
+
+    public static bool isMode4Ball3CushionFinish(int playerIndex) =>
+        Settings.gameMode == GameMode.Mode4Ball && Match?.isMode4Ball3CushionFinish(playerIndex) == true;
+
+    /// <summary>Points that win the match; 0 where it isn't won by points.</summary>
+    public static int GetGoalScore()
+    {
+        const int CaromPractice = 10, ClubRace = 10, NineBallRace = 9;
+        if (isExerciseMatch()) return IsCarom ? CaromPractice : 0;
+        if (Settings.matchType == MatchType.ClubRace) return ClubRace;
+        if (isChampionRoomMatch()) return GetChampionRoomMatchScore();
+        if (Settings is { gameMode: GameMode.Mode9Ball, matchType: MatchType.Race }) return NineBallRace;
+        return RoomUtils.RoomScore();
+    }
+
+    public static void MatchKeepRejoin() => Match?.MatchKeepRejoin();
+    public static void MatchKeepRejoinShotResult() => Match?.MatchKeepRejoinShotResult();
+    public static bool isNetReconnectPossible() => Match?.isNetReconnectPossible ?? true;
+    public static void BackPreviousBalls() => Match?.BackPreviousBalls();
+    public static bool isUseItemPossible() => Match is { isUseItemPossible: true };
+
+    /// <summary>Practice only: the turn before.</summary>
+    public static void RollbackExerciseMatchTurn()
+    {
+        if (isExerciseMatch()) Match!.RollbackExcersieMatchTurn();
+    }
+
+    /// <summary>The server passes on what a table reported: ours ends our shot, the other's sets our balls right.</summary>
+    public static void Network_rs_pvp_shot_result_b(rs_pvp_shot_result_b message)
+    {
+        Network_rs_pvp_shot_result(message.userSerial);
+        if (NetData.Instant.isMySerialID(message.userSerial)) return;
+        Match?.RecvTurnUserPosAndRotate(message.ballInfo, message.tableInfo, message.ballDirInfo);
+    }
+
+    public static void Network_rs_pvp_shot_result(long serialID)
+    {
+        if (NetData.Instant.isMySerialID(serialID)) ChangeMatchState(MatchState.TurnWait);
+        Match?.Network_rs_pvp_shot_result(serialID);
+    }
+
+    static MatchTutorialStep tutorialStep = MatchTutorialStep.CueRotate;
+
+    public static MatchTutorialStep GetTutorialStep() => tutorialStep;
+    public static void SetTutorialStep(MatchTutorialStep step) => tutorialStep = step;
+    public static void IncTutorialStep() => tutorialStep++;
+}

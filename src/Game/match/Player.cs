@@ -1,0 +1,195 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
+using Felthaven.Game.State;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>One who takes part in a match: who it is, what is to be potted, the score and the clock of the turn.</summary>
+public sealed partial class Player
+{
+    public long serialID { get; set; }
+    public string? nickName { get; set; }
+    public int grade { get; set; }
+    public int lv { get; set; }
+
+    /// <summary>Link of the player's picture.</summary>
+    public string? userProfile { get; set; }
+
+    /// <summary>Coins brought to this match.</summary>
+    public long havingCoin { get; set; }
+
+    /// <summary>Money taken from the table, where one plays for it.</summary>
+    public long takeMoney { get; set; }
+
+    public Ball3CushionType cushionBall { get; set; }
+    public int luckyGauge { get; set; }
+
+    /// <summary>The player's panel, and his place in lists of a race.</summary>
+    public int arrayIndex { get; set; }
+
+    /// <summary>As a stored shot tells it; <see cref="NetStatus"/> knows about the running match.</summary>
+    public bool netDisconnect { get; set; }
+
+    /// <summary>This client plays for him.</summary>
+    public bool aiPlayer { get; set; }
+
+    /// <summary>The portrait on the panel.</summary>
+    public int tableCharPortrait { get; set; }
+
+    public PlayBallType CurrPlayBallType { get; set; }
+    public List<int> HaveBalls { get; } = [];
+
+    /// <summary>9-ball: what the player has potted.</summary>
+    public List<int> HaveHoleinBalls { get; } = [];
+    public bool Have8Ball { get; private set; } = true;
+    public bool Have9Ball { get; private set; } = true;
+
+    /// <summary>Points, in pool too.</summary>
+    public int CushionScore { get; private set; }
+    public int CushionCombo { get; private set; } = 1;
+
+    public PlayTurn CurrPlayTurn { get; private set; }
+    public float SumPlayTime { get; private set; }
+    public float PlayTurnTime { get; private set; } = 30;
+    public float CurrPlayTurnTime { get; private set; }
+
+    public PlayerCharStat CharStat { get; } = new();
+
+    /// <summary>Null without a character that guards.</summary>
+    public FoulGuard? FoulGuardInfo { get; private set; }
+    public PlayerNetStatus NetStatus { get; } = new();
+
+    // 8-ball by cards: face down, and played.
+    public List<Ball8CardUnit> CloseCardUnits { get; } = [];
+    public List<Ball8CardUnit> DropCardUnits { get; } = [];
+
+    int extraAimCount;
+    int raceRank = -1;
+
+    public void OnEnter() => SumPlayTime = CurrPlayTurnTime = 0;
+
+    public void UpdateFrame(float elapsed)
+    {
+        if (CurrPlayTurn == PlayTurn.TurnOn) CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
+        NetStatus.UpdateFrame(elapsed);
+        TakeLuckyGauge();
+    }
+
+    /// <summary>Gives the player a group; his balls are those of it that are still on the table, added to what he has.</summary>
+    public void SetPlayBallType(PlayBallType type, IReadOnlyList<int> tableBalls)
+    {
+        // There the cards say what is to be potted.
+        if (MatchHelper.is8BallCardRule()) return;
+        CurrPlayBallType = type;
+        (int first, int last) = GlobalGameData.Instant.gameMode switch
+        {
+            GameMode.Mode8Ball when type == PlayBallType.StripeBall => (9, 15),
+            GameMode.Mode8Ball => (1, 7),
+            GameMode.Mode9Ball => (1, 9),
+            _ => (0, -1),
+        };
+        for (int ball = first; ball <= last; ball++)
+        {
+            if (tableBalls.Contains(ball)) HaveBalls.Add(ball);
+        }
+
+        HaveHoleinBalls.Clear();
+    }
+
+    public void SetPlayTurn(PlayTurn turn)
+    {
+        CurrPlayTurn = turn;
+        if (turn == PlayTurn.TurnOn) CurrPlayTurnTime = 0;
+    }
+
+    public void SetPlayTurnTime(float seconds) => PlayTurnTime = seconds;
+
+    /// <summary>Back in a match: the clock goes on where it was.</summary>
+    public void SetPlayRemainTime(float seconds) => CurrPlayTurnTime = Math.Max(0, PlayTurnTime - seconds);
+
+    public bool isTimeOut() => CurrPlayTurn == PlayTurn.TurnOn && PlayTurnTime <= CurrPlayTurnTime;
+
+    /// <summary>The used part of the turn, from 0 to 1.</summary>
+    public float GetTurnTimeAmount() => PlayTurnTime > 0 ? CurrPlayTurnTime / PlayTurnTime : 0;
+
+    public void AddHoleinBall(int ball) => HaveHoleinBalls.Add(ball);
+    public void RemoveHoleinBall(int ball) => HaveHoleinBalls.Remove(ball);
+    public void RemoveBall(int ball) => HaveBalls.Remove(ball);
+    public void Remove8Ball() => Have8Ball = false;
+    public void Remove9Ball() => Have9Ball = false;
+
+    public void SetCushionScore(int score) => CushionScore = Math.Max(0, score);
+    public void AddCushionScore(int score) => SetCushionScore(CushionScore + score);
+    public void SetCushionCombo(int combo) => CushionCombo = Math.Max(1, combo);
+    public void ResetCushionCombo() => CushionCombo = 1;
+
+    /// <summary>Points that a character adds to the aim line.</summary>
+    public int GetExtraAimCount() => extraAimCount;
+    public void SetExtraAimCount(int count) => extraAimCount = count;
+    public void DecExtraAimCount() => extraAimCount = Math.Max(0, extraAimCount - 1);
+
+    /// <summary>-1 before the race has an order.</summary>
+    public int GetRaceRank() => raceRank;
+    public void SetRaceRank(int rank) => raceRank = rank;
+
+    public void SetFoulGuard(string charName, Texture? portrait, int rate)
+    {
+        FoulGuardInfo ??= new FoulGuard();
+        FoulGuardInfo.charName = charName;
+        FoulGuardInfo.portrait = portrait;
+        FoulGuardInfo.rate = rate;
+        FoulGuardInfo.currTurnguard = false;
+    }
+
+    public void ActiveFoulGuard(bool active)
+    {
+        if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
+    }
+
+    /// <summary>Becomes like the other one, as far as a stored shot needs it.</summary>
+    public void CopyRecord(Player other)
+    {
+        serialID = other.serialID;
+        nickName = other.nickName;
+        grade = other.grade;
+        lv = other.lv;
+        userProfile = other.userProfile;
+        havingCoin = other.havingCoin;
+        takeMoney = other.takeMoney;
+        cushionBall = other.cushionBall;
+        luckyGauge = other.luckyGauge;
+        arrayIndex = other.arrayIndex;
+        netDisconnect = other.netDisconnect;
+        aiPlayer = other.aiPlayer;
+        CushionScore = other.CushionScore;
+        CushionCombo = other.CushionCombo;
+        extraAimCount = other.extraAimCount;
+        SumPlayTime = other.SumPlayTime;
+        PlayTurnTime = other.PlayTurnTime;
+        CurrPlayTurnTime = other.CurrPlayTurnTime;
+        CurrPlayBallType = other.CurrPlayBallType;
+        int[] balls = [.. other.HaveBalls];
+        HaveBalls.Clear();
+        HaveBalls.AddRange(balls);
+        Have8Ball = other.Have8Ball;
+        CurrPlayTurn = other.CurrPlayTurn;
+        CharStat.stat_power = other.CharStat.stat_power;
+        CharStat.stat_spin = other.CharStat.stat_spin;
+        CharStat.stat_aim = other.CharStat.stat_aim;
+        CharStat.stat_time = other.CharStat.stat_time;
+        tableCharPortrait = other.tableCharPortrait;
+    }
+
+    // An equal value stays in the list until the server sends another.
+    void TakeLuckyGauge()
+    {
+        List<LuckyGauge> waiting = NetData.Instant.LuckyGaugeLists;
+        for (int i = waiting.Count - 1; i >= 0; i--)
+        {
+            if (waiting[i].userSerialID != serialID || waiting[i].gaugeValue == luckyGauge) continue;
+            luckyGauge = waiting[i].gaugeValue;
+            waiting.RemoveAt(i);
+        }
+    }
+}

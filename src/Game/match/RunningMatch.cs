@@ -1,0 +1,113 @@
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Game;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>
+/// The match on the table: its players, turns and rules. One class for each set of rules; the table's scene makes it and
+/// advances it right after the balls, and everybody else asks <see cref="MatchHelper"/>. What a game doesn't know, such as
+/// a break at carom, keeps the answer given here.
+/// </summary>
+public abstract class RunningMatch
+{
+    /// <summary>Balls that just touch may stand still for a moment; a shot lasts at least so long.</summary>
+    const float ShortestShot = 0.5f;
+
+    protected readonly Player[] players = [new() { arrayIndex = 0 }, new() { arrayIndex = 1 }];
+    protected readonly ElapsedTimer stateTimer = new();
+
+    /// <summary>Null while no table is open.</summary>
+    public static RunningMatch? Current { get; private set; }
+
+    public MatchType CurrMatchType { get; private set; } = MatchType.Exercise;
+    public MatchState GetMatchState { get; private set; }
+    public long GetCurrTurnSerialID { get; protected set; }
+
+    public virtual void OnEnter(MatchType matchType)
+    {
+        Current = this;
+        CurrMatchType = matchType;
+    }
+
+    /// <summary>Back in a match that went on without this client.</summary>
+    public virtual void OnEnerRejoin(MatchType matchType) => OnEnter(matchType);
+
+    public virtual void OnExit() => Current = null;
+
+    /// <summary>Every 0.02 s, after the balls have moved.</summary>
+    public virtual void UpdateFrame(float elapsed)
+    {
+        foreach (Player player in players) player.UpdateFrame(elapsed);
+        if (GetMatchState != MatchState.Shot) return;
+        stateTimer.UpdateFrame(elapsed);
+        if (stateTimer.isFinish && GameManager.Instant!.isShotFinish()) OnShotFinished();
+    }
+
+    /// <summary>What belongs to entering a state happens first; then the match is in it.</summary>
+    public void ChangeMatchState(MatchState state)
+    {
+        OnState(state);
+        GetMatchState = state;
+    }
+
+    protected virtual void OnState(MatchState state)
+    {
+        if (state == MatchState.ShotWait) GameManager.Instant!.SetUpdatePause(true);
+        if (state != MatchState.Shot) return;
+        GameManager.Instant!.SetUpdatePause(false);
+        stateTimer.StartTimer(ShortestShot);
+    }
+
+    /// <summary>All balls of a shot have come to rest.</summary>
+    protected virtual void OnShotFinished()
+    {
+        GameManager.Instant!.ValidAreaCheck();
+        ChangeMatchState(MatchState.ShotResultWait);
+    }
+
+    public virtual Player? GetPlayer(int index) => index >= 0 && index < players.Length ? players[index] : null;
+    public virtual Player? GetPlayerFromSerialID(long serialID) => Array.Find(players, player => player.serialID == serialID);
+    public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
+    public virtual Player? GetPrevTurnPlayer() => Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
+    public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };
+    public virtual bool isMyTurn => isExerciseMatch || GetCurrTurnSerialID == players[0].serialID;
+
+    public virtual bool isBreakingStep => false;
+    public virtual bool isBreakCueBall => false;
+    public virtual bool isFreeCueBall => false;
+
+    /// <summary>9-ball: the one to hit first.</summary>
+    public virtual int TargetBallId => -1;
+
+    public bool isExerciseMatch => CurrMatchType is MatchType.Lobby or MatchType.Exercise or MatchType.MissionStage;
+    public virtual bool isRaceMatch => false;
+    public virtual bool isClubRaceMatch => false;
+    public virtual bool isRaceMyWin => false;
+
+    public virtual float GetTotalMatchTime => 0;
+    public virtual float GetCurrMatchTime => 0;
+    public virtual float RemainMatchTime => 10000;
+
+    public virtual bool isMode4Ball3CushionFinish(int playerIndex) => false;
+
+    /// <summary>Whether a mission stage lets the player do as he likes; null outside mission stages.</summary>
+    public virtual bool? IsFreePlay => null;
+
+    /// <summary>What a mission stage wants the player to aim at.</summary>
+    public virtual MissionAim MissionAim => MissionAim.None;
+
+    public virtual NetMatchSyncStep CurrNetMatchSyncStep { get; set; }
+    public virtual void MatchUerGameOut() { }
+    public virtual void MatchKeepRejoin() { }
+    public virtual void MatchKeepRejoinShotResult() { }
+    public virtual bool isNetReconnectPossible => GetMatchState != MatchState.Shot;
+    public virtual void BackPreviousBalls() { }
+    public virtual void RollbackExcersieMatchTurn() { }
+    public virtual bool isUseItemPossible => false;
+
+    /// <summary>The server has the result of a shot.</summary>
+    public virtual void Network_rs_pvp_shot_result(long serialID) { }
+
+    /// <summary>The layout that the other table reported after the shot.</summary>
+    public virtual void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo) { }
+}

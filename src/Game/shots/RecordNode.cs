@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text;
+
+namespace Felthaven.Game.Shots;
+
+/// <summary>
+/// A shot record that was read. Records are looser than JSON: bare and quoted values are alike, commas may be left over,
+/// and lists may name their items. What is missing reads as 0, false and an empty text.
+/// </summary>
+public sealed class RecordNode
+{
+    static readonly RecordNode missing = new() { value = "" };
+
+    readonly List<(string Name, RecordNode Node)> members = [];
+    string value = "";
+    bool isList;
+
+    public RecordNode this[string name] => members.Find(member => member.Name == name).Node ?? missing;
+
+    public RecordNode this[int place] => place >= 0 && place < members.Count ? members[place].Node : missing;
+
+    public IEnumerable<RecordNode> Items => members.Select(static member => member.Node);
+
+    public string Text => value;
+    public int Int => int.TryParse(value, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    public long Long => long.TryParse(value, CultureInfo.InvariantCulture, out long number) ? number : 0;
+    public float Float => float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : 0;
+    public double Double => double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : 0;
+    public bool Bool => bool.TryParse(value, out bool truth) ? truth : value != "";
+
+    /// <summary>Null for a text that ends too early or closes more than it opens.</summary>
+    public static RecordNode? Read(string text)
+    {
+        RecordNode outermost = new() { isList = true };
+        Stack<RecordNode> open = new([outermost]);
+        StringBuilder token = new();
+        string name = "";
+        bool quoted = false;
+        for (int i = 0; i < text.Length; i++)
+        {
+            char letter = text[i];
+            if (letter is '\n' or '\r') continue;
+            if (letter == '"') quoted = !quoted;
+            else if (quoted) token.Append(letter == '\\' ? Unescape(text, ref i) : letter);
+            else if (letter is ' ' or '\t') continue;
+            else if (letter is '{' or '[')
+            {
+                RecordNode inner = new() { isList = letter == '[' };
+                open.Peek().Add(name, inner);
+                open.Push(inner);
+                name = "";
+                token.Clear();
+            }
+            else if (letter == ':')
+            {
+                name = token.ToString();
+                token.Clear();
+            }
+            else if (letter is ',' or '}' or ']')
+            {
+                if (token.Length > 0) open.Peek().Add(name, new RecordNode { value = token.ToString() });
+                name = "";
+                token.Clear();
+                if (letter == ',') continue;
+                if (open.Count == 1) return null;
+                open.Pop();
+            }
+            else token.Append(letter);
+        }
+
+        return quoted || open.Count > 1 || outermost.members.Count == 0 ? null : outermost[0];
+    }
+
+    void Add(string name, RecordNode node) => members.Add((isList ? "" : name, node));
+
+    static char Unescape(string text, ref int place)
+    {
+        if (++place >= text.Length) return '\\';
+        switch (text[place])
+        {
+            case 't': return '\t';
+            case 'r': return '\r';
+            case 'n': return '\n';
+            case 'b': return '\b';
+            case 'f': return '\f';
+            case 'u' when place + 4 < text.Length
+                && ushort.TryParse(text.AsSpan(place + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code):
+                place += 4;
+                return (char)code;
+            default: return text[place];
+        }
+    }
+}

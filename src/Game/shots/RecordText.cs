@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Text;
+
+namespace Felthaven.Game.Shots;
+
+/// <summary>Writes one object of a shot record, a line for each member. The form is that of the records that players have stored.</summary>
+public sealed class RecordText
+{
+    readonly StringBuilder text = new();
+
+    public void Add(string key, long value) => AddBare(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Add(string key, bool value) => AddBare(key, value ? "True" : "False");
+
+    public void Add(string key, float value) => AddBare(key, value.ToString("G7", CultureInfo.InvariantCulture));
+
+    public void Add(string key, double value) => AddBare(key, value.ToString("G15", CultureInfo.InvariantCulture));
+
+    public void Add(string key, string value) => AddBare(key, Quoted(value));
+
+    /// <summary>Readers go by the order of the values; their names are for people.</summary>
+    public void AddList(string key, string itemName, IEnumerable<int> items)
+    {
+        text.Append($"\n\t\"{key}\" : [ ");
+        foreach (int item in items) text.Append(CultureInfo.InvariantCulture, $"\n\t\t\"{itemName}\" : {item},");
+        text.Append("\n\t],");
+    }
+
+    /// <summary>All members in braces.</summary>
+    public string ToObject() => $"\n{{{text.ToString().TrimEnd(',')}\n}}";
+
+    /// <summary>Names are whatever players typed: nothing in them may end the text that holds them.</summary>
+    public static string Quoted(string value)
+    {
+        StringBuilder quoted = new("\"");
+        foreach (char letter in value)
+        {
+            quoted.Append(letter switch
+            {
+                '\\' => @"\\",
+                '"' => "\\\"",
+                '\n' => @"\n",
+                '\r' => @"\r",
+                '\t' => @"\t",
+                '\b' => @"\b",
+                '\f' => @"\f",
+                _ => letter.ToString(),
+            });
+        }
+
+        return quoted.Append('"').ToString();
+    }
+
+    void AddBare(string key, string value) => text.Append($"\n\t\"{key}\" : {value},");
+}
