@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Felthaven.Engine.Drawing;
@@ -6,6 +7,10 @@ namespace Felthaven.Engine.Drawing;
 internal readonly record struct AtlasPiece(AtlasPage? Page, int Round, int X, int Y, int Width, int Height)
 {
     public bool IsGood => Page != null && Page.Round == Round;
+
+    /// <summary>Its upper left and lower right corner, in fractions of the page.</summary>
+    public (Vector2 From, Vector2 To) Source =>
+        (new Vector2(X, Y) / AtlasPage.Size, new Vector2(X + Width, Y + Height) / AtlasPage.Size);
 }
 
 /// <summary>One large texture with many pieces. What is painted from one page needs one draw call.</summary>

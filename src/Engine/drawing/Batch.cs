@@ -80,7 +80,10 @@ internal sealed class Batch
         bool newSection = VertexCount + count - sectionStart > SectionSize;
         if (newSection) sectionStart = VertexCount;
         ref DrawCall last = ref calls[Math.Max(0, CallCount - 1)];
-        if (CallCount > 0 && !newSection && ReferenceEquals(last.Texture, texture)) last = last with { IndexCount = last.IndexCount + indexCount, Smooth = last.Smooth || smooth };
+        if (CallCount > 0 && !newSection && ReferenceEquals(last.Texture, texture))
+        {
+            last = last with { IndexCount = last.IndexCount + indexCount, Smooth = last.Smooth || smooth };
+        }
         else AddCall(new DrawCall(texture, IndexCount, indexCount, null, 0) { Smooth = smooth });
         first = VertexCount - sectionStart;
         Span<Vertex> room = vertices.AsSpan(VertexCount, count);

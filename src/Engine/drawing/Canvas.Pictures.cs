@@ -32,11 +32,12 @@ public sealed partial class Canvas
 
         // What is larger than a page is painted smaller and stretched.
         float fits = MathF.Min(1, AtlasPage.LargestPiece / MathF.Max(rect.Width * scale.X, rect.Height * scale.Y));
-        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X * fits)), height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y * fits));
+        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X * fits));
+        int height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y * fits));
         PreparedPicture picture = sprite.At(width, height, scale.Y * fits, atlas);
         AtlasPiece piece = picture.Piece;
         piece.Page!.LastUsed = frame;
-        Vector2 from = new Vector2(piece.X, piece.Y) / AtlasPage.Size, to = new Vector2(piece.X + piece.Width, piece.Y + piece.Height) / AtlasPage.Size;
+        (Vector2 from, Vector2 to) = piece.Source;
         Patch patch;
         if (upright && fits == 1 && picture.Width == width && picture.Height == height)
         {
@@ -82,7 +83,8 @@ public sealed partial class Canvas
     /// Free triangles: corners in the widget's units, their places in the picture in fractions from its lower left corner.
     /// Without a texture the colour alone shows.
     /// </summary>
-    public void Mesh(Texture? texture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> sources, ReadOnlySpan<ushort> indices, Colour colour)
+    public void Mesh(Texture? texture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> sources,
+        ReadOnlySpan<ushort> indices, Colour colour)
     {
         if (texture is { Disposed: true }) return;
         Vector2 white = default;
@@ -115,7 +117,9 @@ public sealed partial class Canvas
             for (int corner = 0; corner < 3; corner++)
             {
                 int index = indices[i + corner];
-                shape[corner] = new Vertex { Place = Vector2.Transform(corners[index], toPixels), Source = white, Colour = Ink(colours[index]) };
+                shape[corner].Place = Vector2.Transform(corners[index], toPixels);
+                shape[corner].Source = white;
+                shape[corner].Colour = Ink(colours[index]);
             }
 
             Add(page, shape, smooth: false);

@@ -29,7 +29,8 @@ public sealed partial class Canvas
         AtlasPiece piece = picture.Piece;
         piece.Page!.LastUsed = frame;
         Vector2 right = whole.Across / width, down = whole.Down / height;
-        Span<float> placesX = stackalloc float[4], placesY = stackalloc float[4], sourcesX = stackalloc float[4], sourcesY = stackalloc float[4];
+        Span<float> placesX = stackalloc float[4], placesY = stackalloc float[4];
+        Span<float> sourcesX = stackalloc float[4], sourcesY = stackalloc float[4];
         Cut(width, picture.Width, picture.Margin, style.Pool == null, placesX, sourcesX);
         Cut(height, picture.Height, picture.Margin, false, placesY, sourcesY);
         uint ink = Ink(tint);
@@ -43,7 +44,8 @@ public sealed partial class Canvas
                 Vector2 corner = whole.Corner + (right * placesX[column]) + (down * placesY[row]);
                 Vector2 from = (source + new Vector2(sourcesX[column], sourcesY[row])) / AtlasPage.Size;
                 Vector2 to = (source + new Vector2(sourcesX[column + 1], sourcesY[row + 1])) / AtlasPage.Size;
-                Add(piece.Page.Texture, new Patch(corner, right * (placesX[column + 1] - placesX[column]), down * (placesY[row + 1] - placesY[row]), from, to), ink);
+                Vector2 across = right * (placesX[column + 1] - placesX[column]), below = down * (placesY[row + 1] - placesY[row]);
+                Add(piece.Page.Texture, new Patch(corner, across, below, from, to), ink);
             }
         }
     }
@@ -79,7 +81,9 @@ internal sealed class PreparedPlane(PlaneStyle style)
         if (!zooms.TryGetValue(zoom, out PreparedSizes? sizes)) zooms.Add(zoom, sizes = new PreparedSizes());
         // What lies between the rounded ends is the same all along, so a narrow piece serves every width.
         if (style.Pool == null) width = Math.Min(width, NarrowWidth(height, scale));
-        return sizes.TryFind(width, height, scale, atlas.Frame, out PreparedPicture found) ? found : Prepare(sizes, width, height, scale, atlas);
+        return sizes.TryFind(width, height, scale, atlas.Frame, out PreparedPicture found)
+            ? found
+            : Prepare(sizes, width, height, scale, atlas);
     }
 
     PreparedPicture Prepare(PreparedSizes sizes, int width, int height, float scale, Atlas atlas)

@@ -103,15 +103,17 @@ public sealed partial class Canvas
         if (prepared.IsEmpty) return;
         AtlasPiece piece = prepared.Piece;
         piece.Page!.LastUsed = frame;
-        Vector2 from = new Vector2(piece.X, piece.Y) / AtlasPage.Size, to = new Vector2(piece.X + piece.Width, piece.Y + piece.Height) / AtlasPage.Size;
+        (Vector2 from, Vector2 to) = piece.Source;
         if (exact)
         {
-            Add(piece.Page.Texture, Patch.Upright(place.X + prepared.Corner.X, place.Y + prepared.Corner.Y, piece.Width, piece.Height, from, to), above, below);
+            place += prepared.Corner;
+            Add(piece.Page.Texture, Patch.Upright(place.X, place.Y, piece.Width, piece.Height, from, to), above, below);
             return;
         }
 
         float grow = wantedSize / sheet.Size;
-        Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow, down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
+        Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;
+        Vector2 down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
         Vector2 corner = place + (across * prepared.Corner.X) + (down * prepared.Corner.Y);
         Add(piece.Page.Texture, new Patch(corner, across * piece.Width, down * piece.Height, from, to), above, below);
     }

@@ -89,7 +89,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         Vector2 from = new(float.MaxValue), to = new(float.MinValue);
         for (int corner = 0; corner < 4; corner++)
         {
-            Vector2 place = Vector2.Transform(new Vector2((corner & 1) == 0 ? rect.Left : rect.Right, corner < 2 ? rect.Bottom : rect.Top), toPixels);
+            Vector2 own = new((corner & 1) == 0 ? rect.Left : rect.Right, corner < 2 ? rect.Bottom : rect.Top);
+            Vector2 place = Vector2.Transform(own, toPixels);
             (from, to) = (Vector2.Min(from, place), Vector2.Max(to, place));
         }
 

@@ -58,7 +58,8 @@ internal sealed class Face
         for (int i = 0; i < infos.Length; i++)
         {
             ref readonly GlyphPosition place = ref positions[i];
-            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure));
+            (float advance, float x, float y) = (place.XAdvance / (float)Measure, place.XOffset / (float)Measure, place.YOffset / (float)Measure);
+            result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y));
         }
     }
 

@@ -57,7 +57,11 @@ public static class Fonts
         int start = reader.ReadInt32() + sizeof(int);
         reader.ReadInt32();
         List<(string Name, int Offset, int Size)> places = [];
-        for (int left = reader.ReadInt32(); left > 0; left--) places.Add((Path.GetFileName(reader.ReadString()), reader.ReadInt32(), reader.ReadInt32()));
+        for (int left = reader.ReadInt32(); left > 0; left--)
+        {
+            places.Add((Path.GetFileName(reader.ReadString()), reader.ReadInt32(), reader.ReadInt32()));
+        }
+
         Dictionary<string, byte[]> found = [];
         foreach ((string name, int offset, int size) in places)
         {

@@ -39,8 +39,9 @@ internal readonly record struct Patch(Vector2 Corner, Vector2 Across, Vector2 Do
             FillKind.FromBottom => (new Vector2(0, 1 - amount), Vector2.One),
             _ => (Vector2.Zero, Vector2.One),
         };
-        Vector2 source = SourceTo - SourceFrom;
-        return new Patch(Corner + (Across * from.X) + (Down * from.Y), Across * (to.X - from.X), Down * (to.Y - from.Y), SourceFrom + (source * from), SourceFrom + (source * to));
+        Vector2 corner = Corner + (Across * from.X) + (Down * from.Y), source = SourceTo - SourceFrom;
+        (Vector2 across, Vector2 down) = (Across * (to.X - from.X), Down * (to.Y - from.Y));
+        return new Patch(corner, across, down, SourceFrom + (source * from), SourceFrom + (source * to));
     }
 
     public static Patch Upright(float left, float top, float width, float height, Vector2 sourceFrom, Vector2 sourceTo) =>

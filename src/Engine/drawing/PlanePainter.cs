@@ -25,7 +25,8 @@ internal static class PlanePainter
         else if (style.Face.A > 0) canvas.DrawRoundRect(face, radius, radius, paint);
         if (style.Light > 0)
         {
-            using SKShader light = Downwards(face, [new GradientStop(0, Colour.White.WithAlpha(style.Light)), new GradientStop(1, Colour.White.WithAlpha(0))]);
+            GradientStop above = new(0, Colour.White.WithAlpha(style.Light)), below = new(1, Colour.White.WithAlpha(0));
+            using SKShader light = Downwards(face, [above, below]);
             paint.Color = SKColors.White;
             paint.Shader = light;
             canvas.DrawRoundRect(face, radius, radius, paint);
@@ -61,7 +62,8 @@ internal static class PlanePainter
         float six = 6 * scale;
         SKRect frame = new(-six, -six - (2 * scale), face.Right + (4 * six), face.Bottom + (5.3f * six));
         using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3 * scale);
-        using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * six, Color = shade.WithAlpha((byte)(pool.InnerShade * 255)), MaskFilter = blur };
+        using SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 * six, MaskFilter = blur };
+        line.Color = shade.WithAlpha((byte)(pool.InnerShade * 255));
         canvas.DrawRoundRect(frame, radius + (4 * scale), radius + (4 * scale), line);
         canvas.Restore();
     }
@@ -86,7 +88,8 @@ internal static class PlanePainter
     }
 
     static SKShader Downwards(SKRect rect, GradientStop[] stops) => SKShader.CreateLinearGradient(
-        new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom), [.. stops.Select(stop => ToSkia(stop.Colour))], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp);
+        new SKPoint(0, rect.Top), new SKPoint(0, rect.Bottom),
+        [.. stops.Select(stop => ToSkia(stop.Colour))], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp);
 
     static SKColor ToSkia(Colour colour) => new(colour.R, colour.G, colour.B, colour.A);
 }

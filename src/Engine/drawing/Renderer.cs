@@ -55,7 +55,8 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     /// <summary>Needs an open window.</summary>
     public Renderer()
     {
-        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragment = Encoding.ASCII.GetBytes(FragmentCode + "\0"), unit = "unit\0"u8)
+        byte[] vertexBytes = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragmentBytes = Encoding.ASCII.GetBytes(FragmentCode + "\0");
+        fixed (byte* vertex = vertexBytes, fragment = fragmentBytes, unit = "unit\0"u8)
         {
             shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
             unitPlace = Rlgl.GetLocationUniform(shader, (sbyte*)unit);

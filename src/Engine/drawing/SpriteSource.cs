@@ -130,7 +130,9 @@ internal sealed class PreparedSprite(SpriteSource source)
     readonly PreparedSizes sizes = new();
 
     public PreparedPicture At(int width, int height, float scale, Atlas atlas) =>
-        sizes.TryFind(width, height, source.IsSliced ? scale : 0, atlas.Frame, out PreparedPicture found) ? found : Prepare(width, height, scale, atlas);
+        sizes.TryFind(width, height, source.IsSliced ? scale : 0, atlas.Frame, out PreparedPicture found)
+            ? found
+            : Prepare(width, height, scale, atlas);
 
     PreparedPicture Prepare(int width, int height, float scale, Atlas atlas)
     {

@@ -6,7 +6,8 @@ namespace Felthaven.Engine.Drawing;
 internal static class SystemFonts
 {
     /// <summary>Good sans-serif fonts with Hangul, the best first; parts of family or file names.</summary>
-    static readonly string[] preferred = ["NotoSansKR", "NotoSansCJK", "NanumSquare", "NanumGothic", "NanumBarunGothic", "Malgun", "AppleSDGothic", "Nanum", "Dotum"];
+    static readonly string[] preferred =
+        ["NotoSansKR", "NotoSansCJK", "NanumSquare", "NanumGothic", "NanumBarunGothic", "Malgun", "AppleSDGothic", "Nanum", "Dotum"];
 
     static readonly string[] folders =
     [

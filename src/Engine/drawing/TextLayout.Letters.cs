@@ -55,7 +55,8 @@ public sealed partial class TextLayout
         {
             Rune.DecodeFromUtf16(plain.AsSpan(i, to - i), out Rune letter, out int length);
             bool lineEnd = letter.Value is '\n' or '\r';
-            Face wanted = lineEnd || (face != null && Rune.IsWhiteSpace(letter)) ? face ?? Fonts.Get(weight) : Fonts.For(letter.Value, weight);
+            bool anyFont = lineEnd || (face != null && Rune.IsWhiteSpace(letter));
+            Face wanted = anyFont ? face ?? Fonts.Get(weight) : Fonts.For(letter.Value, weight);
             if (lineEnd || (wanted != face && face != null))
             {
                 Shape(face, start, i, look);
@@ -83,7 +84,8 @@ public sealed partial class TextLayout
         foreach (ShapedGlyph glyph in shaped)
         {
             bool space = char.IsWhiteSpace(plain[glyph.Position]);
-            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise, look, space));
+            (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
+            letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space));
         }
     }
 

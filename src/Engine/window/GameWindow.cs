@@ -41,7 +41,8 @@ public sealed unsafe class GameWindow : IDisposable
     public Vector2 Pointer { get; private set; }
 
     /// <summary>The pointer in interface units, from the middle of the screen.</summary>
-    public Vector2 PointerInUnits => ((Pointer / Picture.Height) * Canvas.UnitsHigh) - (new Vector2(Canvas.UnitsWide, Canvas.UnitsHigh) / 2);
+    public Vector2 PointerInUnits =>
+        ((Pointer / Picture.Height) * Canvas.UnitsHigh) - (new Vector2(Canvas.UnitsWide, Canvas.UnitsHigh) / 2);
 
     public bool PointerDown { get; private set; }
 
@@ -155,7 +156,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     static Vector2 PixelsPerPoint => new(
-        Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()), Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
+        Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
+        Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
 
     static Texture Cut(Texture from, Rect part)
     {

@@ -19,7 +19,7 @@ public sealed class WindowLoop
     public WindowLoop(GameWindow window)
     {
         this.window = window;
-        painter = new Painter(new Canvas(window.Renderer, Look.Sprites));
+        painter = new Painter(new Canvas(window.Renderer, Look.Sprites) { ShowsMissingSprites = Stage.Machine.Developing });
         window.Paused += Stage.Pause;
         Stage.Draw += Draw;
         FitScreen();
