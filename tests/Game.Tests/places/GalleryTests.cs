@@ -60,6 +60,12 @@ public sealed class GalleryTests : GameTest
         player.Hit(Key.Enter);
         Assert.True(player.Sees("Hello"));
 
+        player.Press("4");
+        Vector2 row = Player.OnScreen(Stage.FindAll<ListRow>().Single(row => row.Chosen));
+        player.Drag(row, row + new Vector2(0, 300), seconds: 0.1);
+        player.Run(1);
+        Assert.DoesNotContain(Stage.FindAll<ListRow>(), row => row.Chosen);
+
         player.Press("Close");
         player.Until("the cards show", () => player.Sees("3-Cushion"), seconds: 1);
     }

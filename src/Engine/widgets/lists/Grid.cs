@@ -57,7 +57,7 @@ public sealed class Grid : Component
         {
             int along = PerLine > 0 ? i % PerLine : i, line = PerLine > 0 ? i / PerLine : 0;
             (int column, int row) = Horizontal ? (along, line) : (line, along);
-            sorted[i].Position = new Vector3((left + column) * CellWidth, -(top + row) * CellHeight, sorted[i].Position.Z);
+            sorted[i].Position = new Vector3((left + column) * CellWidth, 0f - (top + row) * CellHeight, sorted[i].Position.Z);
         }
     }
 

@@ -31,10 +31,18 @@ public sealed class RecycledList : Component, IHasExtent
     /// <summary>To the right; else down.</summary>
     public bool Horizontal { get; set; }
 
-    /// <summary>The range of real indices, both ends included.</summary>
-    public int MinIndex { get; private set; }
+    /// <summary>The range of real indices, both ends included. An upper end below the lower one means no entries.</summary>
+    public int MinIndex
+    {
+        get;
+        set => (field, changed) = (value, true);
+    }
 
-    public int MaxIndex { get; private set; }
+    public int MaxIndex
+    {
+        get;
+        set => (field, changed) = (value, true);
+    }
 
     /// <summary>Without any ends; the range doesn't count.</summary>
     public bool Endless { get; set; }
@@ -54,24 +62,13 @@ public sealed class RecycledList : Component, IHasExtent
     public int Rows
     {
         get => MaxIndex - MinIndex + 1;
-        set
-        {
-            if (Horizontal) SetRange(0, value - 1);
-            else SetRange(1 - value, 0);
-        }
+        set => (MinIndex, MaxIndex) = Horizontal ? (0, value - 1) : (1 - value, 0);
     }
 
     /// <summary>An item stands for another real index: the item, its place in the set, the index. Bound by the builder.</summary>
     public Action<SceneObject, int, int>? WhenShown { get; set; }
 
     public event Action<SceneObject, int, int>? Shown;
-
-    /// <summary>An upper end below the lower one means no entries.</summary>
-    public void SetRange(int min, int max)
-    {
-        (MinIndex, MaxIndex) = (min, max);
-        changed = true;
-    }
 
     /// <summary>Collects the children again and shows all of them anew.</summary>
     public void ReStart()

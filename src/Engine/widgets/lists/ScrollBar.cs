@@ -66,7 +66,8 @@ public sealed class ScrollBar : Component, ITouched
     (float Value, float Size) Read()
     {
         if (View == null) return (value, 1f);
-        Vector2 progress = View.Progress, seen = View.Panel.View.Size / Vector2.Max(Vector2.One, View.Content.Size);
+        Rect content = View.Content;
+        Vector2 progress = View.ProgressIn(content), seen = View.Panel.View.Size / Vector2.Max(Vector2.One, content.Size);
         return Lying ? (progress.X, MathF.Min(1f, seen.X)) : (progress.Y, MathF.Min(1f, seen.Y));
     }
 

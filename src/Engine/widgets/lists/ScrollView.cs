@@ -69,11 +69,7 @@ public sealed class ScrollView : Component, ITouched
     /// <summary>From 0, the beginning, to 1, the end, in both directions.</summary>
     public Vector2 Progress
     {
-        get
-        {
-            Rect content = Content, view = Panel.View;
-            return new Vector2(Share(view.Left - content.Left, content.Width - view.Width), Share(content.Top - view.Top, content.Height - view.Height));
-        }
+        get => ProgressIn(Content);
         set
         {
             Rect content = Content, view = Panel.View;
@@ -226,6 +222,12 @@ public sealed class ScrollView : Component, ITouched
         if (way == Vector2.Zero) return;
         settled = false;
         Panel.MoveContent(way);
+    }
+
+    internal Vector2 ProgressIn(Rect content)
+    {
+        Rect view = Panel.View;
+        return new Vector2(Share(view.Left - content.Left, content.Width - view.Width), Share(content.Top - view.Top, content.Height - view.Height));
     }
 
     /// <summary>What is missing until the content fills the view again; short contents belong to the beginning.</summary>

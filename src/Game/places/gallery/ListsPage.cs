@@ -1,3 +1,4 @@
+using System.Globalization;
 using Felthaven.Game.Ui.Look;
 using Felthaven.Game.Ui.Pieces;
 
@@ -11,35 +12,47 @@ sealed class ListsPage : Component
     static readonly Colour[] cloths =
         [Palette.EightBall, Palette.NineBall, Palette.ThreeCushion, Palette.FourBall, Palette.Missions, Palette.ClubBattle, Palette.Common];
 
+    RecycledList? list;
     TextList? chat;
+    int chosen = 2;
     InputField? writing;
 
     public static SceneObject Build()
     {
         ListsPage page = new() { Name = "Lists" };
-        page.Children = [new Anchor(Pivot.TopLeft) { Children = [.. LongList(), .. Rooms(), .. Cards(), .. page.Chat()] }];
+        page.Children = [new Anchor(Pivot.TopLeft) { Children = [.. page.LongList(), .. Rooms(), .. Cards(), .. page.Chat()] }];
         return page;
     }
 
-    static IEnumerable<SceneObject> LongList()
+    SceneObject[] LongList()
     {
         ScrollArea area = new(424, 576)
         {
             Name = "Thousand",
             At = new(244, -392),
-            Children = [new RecycledList(74) { WhenShown = ShowRow, Rows = 1000, Children = [.. Enumerable.Range(0, 15).Select(static _ => (SceneObject)new ListRow())] }],
+            Children = [list = new RecycledList(74) { Rows = 1000, WhenShown = ShowRow, Children = [.. Enumerable.Range(0, 15).Select(Row)] }],
         };
         area.View.Margin = new(0, 12);
         area.Panel.Softness = new(0, 12);
         return [PiecesPage.Caption("A thousand rows on fifteen objects", 32, 88), area, new ScrollTrack(area, 568) { At = new(468, -392) }];
     }
 
-    static void ShowRow(SceneObject item, int place, int index)
+    SceneObject Row(int place) => new ListRow { Clicked = Choose };
+
+    void ShowRow(SceneObject item, int place, int index)
     {
         int rank = 1 - index;
         ListRow row = item.Get<ListRow>()!;
-        row.Chosen = rank == 2;
+        row.Name = $"{rank}";
+        row.Chosen = rank == chosen;
         row.Show(rank, $"face_{rank % 6 + 1}", names[rank * 7 % names.Length], (League)Math.Max(0, 5 - rank / 200), 9_000_000 / (rank + 900));
+    }
+
+    /// <summary>Which row is chosen is kept here and not in the row: that will soon show another one.</summary>
+    void Choose()
+    {
+        chosen = int.Parse(Button.Current!.Name, CultureInfo.InvariantCulture);
+        list!.Refresh();
     }
 
     static IEnumerable<SceneObject> Rooms()
