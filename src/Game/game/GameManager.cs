@@ -46,6 +46,7 @@ public sealed partial class GameManager : TableWorld
         }
 
         if (!forgroundPause) FixedUpdateCustom();
+        if (updatePause) FixedUpdateSU();
         UpdateBallVisual();
     }
 

@@ -28,6 +28,12 @@ public abstract class TableTest : GameTest
     {
         if (Table.IsCarom) Table.QueueShot3Cushion(speed);
         else Table.QueueShot8Ball(isBreak, speed);
+        Finish(frame);
+    }
+
+    /// <summary>Lets a queued shot play to its end.</summary>
+    protected static void Finish(double frame = 0.02)
+    {
         MatchHelper.ChangeMatchState(MatchState.Shot);
         for (double time = 0; time < 60 && MatchHelper.GetMatchState() == MatchState.Shot; time += frame) Stage.RunFrame(frame);
         Assert.True(Table.isShotFinish());

@@ -1,0 +1,43 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Physics;
+using Felthaven.Game.App;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Game;
+
+/// <summary>
+/// The way that a carom player's cue ball will take, as a row of chalk points on the cloth. A second one shows the points
+/// that a character adds.
+/// </summary>
+public sealed class InGameCircleLine : Widget
+{
+    const float PointSize = 7f;
+    const float ExtraSize = 11f;
+    const int MostExtra = 5;
+
+    bool runs;
+
+    /// <summary>Shows the added points, as rings.</summary>
+    public bool extraAim { get; init; }
+
+    /// <summary>Shows the way as long as the table knows one.</summary>
+    public void RunCircleLine(bool run) => runs = run;
+
+    public void Clear() => runs = false;
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (!runs || GameManager.Instant is not { } table) return;
+        int extra = table.GetSimulExtraActiveCount(), usual = table.GetSimulActiveCount() - extra;
+        int first = extraAim ? usual : 0;
+        int count = extraAim ? Math.Min(extra, MostExtra) : Math.Min(usual, PAM.Instant.C3_MaxAim + 1);
+        IReadOnlyList<SimulBallData> points = table.GetSimulDataList();
+        for (int i = first; i < first + count; i++)
+        {
+            Vector3 place = BPUIHelper.FooToUIPosition(points[i].r) * Screen.UnitsPerScene;
+            Vector2 middle = new(place.X, place.Y);
+            if (extraAim) canvas.Sprite("ball_stroke", Rect.Centred(middle, ExtraSize, ExtraSize));
+            else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Felthaven.Core.Data;
+using Felthaven.Core.Net.Protocol;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Tests.Game;
+
+/// <summary>Both players' tables have to agree to the last bit, however fast their machines are.</summary>
+public sealed class ShotTests : TableTest
+{
+    [Fact]
+    public void A_break_ends_the_same_at_any_frame_rate()
+    {
+        List<byte[]> ends = [];
+        foreach (double frame in new[] { 0.02, 0.05, 0.013 })
+        {
+            Restart();
+            Open(GameMode.Mode8Ball);
+            Table.CueAngle(0.3);
+            Table.SetCuePower(1);
+            Shoot(13, isBreak: true, frame);
+            // Until the last potted ball has parked.
+            Run(20);
+            ends.Add(LayoutBytes());
+        }
+
+        Assert.Equal(ends[0], ends[1]);
+        Assert.Equal(ends[0], ends[2]);
+    }
+
+    [Theory]
+    [InlineData(GameMode.Mode8Ball)]
+    [InlineData(GameMode.Mode9Ball)]
+    [InlineData(GameMode.Mode3Cushion)]
+    [InlineData(GameMode.Mode4Ball)]
+    public void Two_tables_report_the_same_layout_ten_relayed_shots_long(GameMode mode)
+    {
+        List<byte[]> Play()
+        {
+            Restart();
+            Open(mode);
+            if (mode == GameMode.Mode3Cushion) Run(20);
+            List<byte[]> layouts = [];
+            for (int shot = 0; shot < 10; shot++)
+            {
+                if (!Table.IsCarom && Table.isBallInHole(0)) Table.InitCueBallBreakCenter();
+                Table.QueueRelayedShot(Relayed(shot), isBreak: shot == 0);
+                Finish();
+                layouts.Add(LayoutBytes());
+            }
+
+            return layouts;
+        }
+
+        List<byte[]> mine = Play(), theirs = Play();
+        Assert.Equal(mine, theirs);
+        Assert.Equal(10, mine.Select(Convert.ToHexString).Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(-30)]
+    [InlineData(200)]
+    public void The_cue_ball_leaves_where_the_cue_points_on_the_screen(double angle)
+    {
+        Open(GameMode.Mode8Ball);
+        Table.InitBallCenter(Table.GetBall(0)!);
+        Vector3 from = BPUIHelper.FooToUIPosition(Table.GetCueBallPos());
+        Table.CueAngle(-angle);
+        Table.QueueShot8Ball(false, 2);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Run(0.1);
+        Vector3 way = Vector3.Normalize(BPUIHelper.FooToUIPosition(Table.GetCueBallPos()) - from);
+        var (sine, cosine) = Math.SinCos(angle * Math.PI / 180);
+        Assert.Equal(cosine, way.X, 3);
+        Assert.Equal(sine, way.Y, 3);
+    }
+
+    /// <summary>Spin, cut and a raised cue, each in turn.</summary>
+    static rs_pvp_shot_b Relayed(int shot) => new()
+    {
+        hitPointX = ShotBytes.Pack((shot % 3 - 1) * 0.03),
+        hitPointY = ShotBytes.Pack((shot % 4 - 2) * 0.02),
+        cueDir = ShotBytes.Pack(shot * 137.5),
+        cuePower = ShotBytes.Pack(1 - shot * 0.05),
+        shotParam = ShotBytes.Pack(11.3),
+        lineParam = ShotBytes.Pack(default(Vect)),
+        additionalParam1 = ShotBytes.Pack(shot % 2 == 0 ? 0.5 : 0.8),
+        additionalParam2 = ShotBytes.Pack(shot % 5 == 4 ? -40.0 : -83),
+    };
+
+    static byte[] LayoutBytes() => MemoryMarshal.AsBytes<Vect>(Layout()).ToArray();
+}
