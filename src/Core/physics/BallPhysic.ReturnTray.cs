@@ -10,13 +10,13 @@ public sealed partial class BallPhysic
     const double outlet_speed = 0.699999988079071;
     const double outlet_state3_check_y = 1.065000057220459;
     const double outlet_state4_check_y = 1.0759999752044678;
-    const double final_r_x = 0.42500001192092896;
-    const double final_r_y = 1.0759999752044678;
+    public const double final_r_x = 0.42500001192092896;
+    public const double final_r_y = 1.0759999752044678;
 
     /// <summary>Balls park this many diameters apart.</summary>
     const double outlet_ball_offset = 1.0149999856948853;
 
-    static readonly Vect TrayEntry = new(-0.3400000035762787, 1.0099999904632568, 0);
+    public static readonly Vect TrayEntry = new(-0.3400000035762787, 1.0099999904632568, 0);
     static readonly Vect Bend = new(0.3499999940395355, 0.3499999940395355, 0);
 
     readonly BallOutletInfo[] outletInfo = [.. Enumerable.Range(0, 16).Select(_ => new BallOutletInfo())];

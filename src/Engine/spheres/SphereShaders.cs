@@ -78,11 +78,11 @@ static class SphereShaders
             float detail = log2(rim.y * 0.7071 / radius) - 0.75 + slant;
             float step = 0.25 / radius;
             vec3 paint = vec3(0.0);
-            vec2 look4 = vec2(-0.5, 1.5) * step;
+            vec2 beside = vec2(-0.5, 1.5) * step;
             for (int i = 0; i < 4; i++)
             {
-                paint += 0.25 * paintAt(at + look4, detail);
-                look4 = vec2(look4.y, -look4.x);
+                paint += 0.25 * paintAt(at + beside, detail);
+                beside = vec2(beside.y, -beside.x);
             }
 
             const vec3 lamp = vec3(-0.39, 0.50, 0.773);

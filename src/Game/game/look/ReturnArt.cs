@@ -9,9 +9,9 @@ static class ReturnArt
     const double Wall = 3.5;
 
     static readonly double ball = BallPoolDef.BALL_R * Unit;
-    static readonly double lane = 1.0759999752044678 * Unit;
-    static readonly double mouth = -0.34 * Unit;
-    static readonly double end = 0.42500001192092896 * Unit;
+    static readonly double lane = BallPhysic.final_r_y * Unit;
+    static readonly double mouth = BallPhysic.TrayEntry.x * Unit;
+    static readonly double end = BallPhysic.final_r_x * Unit;
 
     static readonly double half = ball + Wall;
     static readonly double top = mouth - half;

@@ -3,8 +3,8 @@ using System.Text;
 namespace Felthaven.Game.Game.Look;
 
 /// <summary>
-/// Draws a table as SVG, with the floor around it, seen from above under one lamp at the upper left. Two pictures: the table itself, with open
-/// pockets, and what lies below it and shows through them.
+/// Draws a table as SVG, with the floor around it, seen from above under one lamp at the upper left. Two pictures: the
+/// table itself, with open pockets, and what lies below it and shows through them.
 /// </summary>
 public sealed class TableArt
 {
