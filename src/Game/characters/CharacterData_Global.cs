@@ -1,0 +1,4 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>A character that the player owns.</summary>
+public sealed class CharacterData_Global;

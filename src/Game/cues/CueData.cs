@@ -1,0 +1,4 @@
+namespace Felthaven.Game.Cues;
+
+/// <summary>A cue, owned or on offer.</summary>
+public sealed class CueData;

@@ -1,0 +1,4 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>A mail.</summary>
+public sealed class PostDatas;

@@ -1,0 +1,8 @@
+namespace Felthaven.Game.Rooms;
+
+/// <summary>Where the player goes from the rooms.</summary>
+public enum ExitType
+{
+    MainLobby,
+    MatchingMenu,
+}

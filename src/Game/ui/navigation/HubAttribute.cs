@@ -1,0 +1,16 @@
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>Each handler type that the class declares gets an event and a function that raises it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+sealed class HubAttribute : Attribute;
+
+/// <summary>For names that follow no rule.</summary>
+[AttributeUsage(AttributeTargets.Delegate)]
+sealed class HubEventAttribute : Attribute
+{
+    /// <summary>The event's, where it differs from its handler type's.</summary>
+    public string? Name { get; init; }
+
+    /// <summary>The name of the function that raises it.</summary>
+    public string? Raiser { get; init; }
+}

@@ -1,0 +1,74 @@
+using Felthaven.Game.Cues;
+using Felthaven.Game.Rooms;
+
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>Menus that fill the screen.</summary>
+public static partial class ReferenceManager
+{
+    public delegate void _OpenMainLobbyMenu();
+    public delegate void _CloseMainLobbyMenu();
+    [HubEvent(Raiser = "HideRoomSelectionMenu")] public delegate void _CloseRoomSelectionMenu_roomtype();
+    public delegate void _CloseRoomSelectionMenu_CloseMode();
+    public delegate void _OpenClosePvPMenu();
+    public delegate void _CloseMaching1v1();
+    public delegate void _OpenSingleModeMenu();
+    public delegate void _OpenSingleMissionMenu();
+    public delegate void _OpenEventMissionMenu();
+    public delegate void _OpenEventMissionMenuStage();
+    public delegate void _OpenRankingMenu();
+    public delegate void _OpenProfileMenu();
+    public delegate void _OpenFriendMenu();
+    public delegate void _OpenSendPostMenu();
+    public delegate void _OpenReceivePostMenu();
+    public delegate void _OpenOptionMenu();
+    public delegate void _OpenAchievementMenu();
+    public delegate void _OpenMyTrophyMenu();
+    public delegate void _OpenRouletteMinigame();
+    public delegate void _OpenHiloMinigame();
+    public delegate void _OpenSlotMachineMenu();
+    public delegate void _CloseSlotMachineMenu();
+    [HubEvent(Raiser = "ShowOpenMyCharacterMenu")] public delegate void _OpenMyCharacterMenu();
+    public delegate void _OpenGlobalShareShotVideoMenu();
+    public delegate void _OpenGlobalMyShotVideoMenu();
+    public delegate void _OpenRoomSelectionMenu(RoomSelectionType selectionType, EnterType enterType);
+    public delegate void _CloseRoomSelectionMenu(ExitType selectionType);
+    public delegate void _OpenSlotMachine(int index);
+    [HubEvent(Raiser = "EnterSingleMission")] public delegate void _TutorialEnterSingleMission(int stage);
+
+    // Shop, cues and equipment
+    public delegate void _OpenShopMenu();
+    public delegate void _OpenMainShopMenu();
+    public delegate void _OpenCueShopMenu();
+    public delegate void _OpenPvPShopMenu();
+    public delegate void _OpenChattingPackShopMenu();
+    public delegate void _OpenChattingPackOrderMenu();
+    public delegate void _OpenMinigameShopMenu();
+    public delegate void _OpenMyCueMenu();
+    public delegate void _OpenMyEquipmentMenu();
+    public delegate void _CloseMyEquipmentMenu();
+    public delegate void _OpenCueDetailMenu();
+    public delegate void _OpenCueUpgradeMenu();
+    public delegate void _OpenCueCopyMenu();
+    public delegate void _CloseCueCopyMenu();
+    public delegate void _OpenItemSelectionMenu();
+    [HubEvent(Raiser = "CloseItemSelectionMenu")] public delegate void _HideItemSelectionMenu();
+    public delegate void _OpenLibraryMenu();
+    [HubEvent(Raiser = "ShowLibraryFamilyCueMenu")] public delegate void _OpenLibraryFamilyMenu();
+    [HubEvent(Raiser = "ShowCueDetaiFromCueData")] public delegate void _OpenCueDetailFromCueData(CueData cueData);
+
+    // Clubs
+    public delegate void _OpenClubMenu();
+    public delegate void _OpenClubManagementMenu();
+    public delegate void _OpenClubCreationMenu();
+    public delegate void _OpenMyClubMenuFromCreation();
+    public delegate void _OpenMyClubMenuFromNoClub();
+    public delegate void _OpenMyClubMenuFromManagement();
+    public delegate void _OpenClubShop();
+    public delegate void _OpenNoClubMenuFromClubManagement();
+    public delegate void _OpenNoClubMenuFromMyClub();
+    public delegate void _OpenNoClubMenuFromClubShop();
+    public delegate void _OpenClubBattleMenu();
+    public delegate void _CloseClubBattleMenu();
+    public delegate void _OpenClubBattleInfoMenu();
+}

@@ -1,0 +1,53 @@
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>Something has happened or changed. Whoever listens asks the models for more.</summary>
+public static partial class ReferenceManager
+{
+    public delegate void _GameFriendDataReady();
+    [HubEvent(Raiser = "MenusAllClosedReady")] public delegate void _MenusAllClosed();
+    public delegate void _KakaoFriendDataReady();
+    public delegate void _CueData();
+    public delegate void _CueChangeData();
+    public delegate void _CueRepair();
+    public delegate void _TableData();
+    public delegate void _TableChangeData();
+    public delegate void _AchievementData();
+    public delegate void _MyData();
+    public delegate void _UserUpdateData();
+    public delegate void _OtherUserData();
+    public delegate void _ItemPurchaseData();
+    public delegate void _UserData();
+    [HubEvent(Raiser = "CueDurabilityChanged")] public delegate void _CueDurabilityChange();
+    public delegate void _MyLeagueData();
+    [HubEvent(Raiser = "ProcessedCueEnhanceData")] public delegate void _CueEnhanceDataProcessed();
+    public delegate void _GachaData();
+    public delegate void _PostGachaData();
+    public delegate void _CharacterGachaData();
+    public delegate void _SalesItemData();
+    [HubEvent(Raiser = "NicknameChanged")] public delegate void _NicknameChange();
+    public delegate void _SendPostSuccess();
+    public delegate void _PostCountUpdate();
+    [HubEvent(Raiser = "LobbyAlarmChange")] public delegate void _LobbyAlarmUpdate();
+    [HubEvent(Raiser = "UpdateMyEquipmentAlarm")] public delegate void _CheckEquipmentAlarm();
+    [HubEvent(Raiser = "UpdateBottomGeoAddress")] public delegate void _UpdateGeoAddress();
+    [HubEvent(Raiser = "StartLockState")] public delegate void _LockState();
+    [HubEvent(Raiser = "StartIterateAnnouncementQueue")] public delegate void _IterateAnnouncementQueue();
+    public delegate void _RaceEventData();
+    public delegate void _CharListLoad();
+    public delegate void _CharEquip();
+    [HubEvent(Raiser = "ReceiveShotClipInfo")] public delegate void _ShotClipInfo();
+    [HubEvent(Raiser = "ReceiveGlobalMyShotClipInfo")] public delegate void _GlobalMyShotClipInfo();
+    [HubEvent(Raiser = "ReceiveShareShotReward")] public delegate void _ReceivedShareShotReward();
+    [HubEvent(Raiser = "ChangeCreationClubEmblemList")] public delegate void _ShowCreationClubEmblemList();
+    [HubEvent(Raiser = "ChangeCreationClubFlagsList")] public delegate void _ShowCreationClubFlagsList();
+    [HubEvent(Raiser = "CallUpdateMaterialData")] public delegate void _UpdateMaterialData();
+
+    // With the new value
+    [HubEvent(Raiser = "StartCheckAttendance")] public delegate void _CheckAttendance(float waitTime);
+    [HubEvent(Raiser = "SetMainLobbyBlockInput")] public delegate void _MainLobbyBlockInput(bool active);
+    [HubEvent(Raiser = "UpdatePostButton")] public delegate void _PostButtonUpdate(bool value);
+    public delegate void _NewLevelData(int newLevel);
+    [HubEvent(Raiser = "UpdateClubName")] public delegate void _ChangedClubName(string newClubName);
+    [HubEvent(Raiser = "UpdateClubEmblem")] public delegate void _ChangedClubEmblem(int newClubEmblem);
+    [HubEvent(Raiser = "UpdateClubFlag")] public delegate void _ChangedClubFlag(int newClubFlag);
+}

@@ -1,0 +1,18 @@
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>
+/// The hub through which menus open, close and get their data, so that nobody needs to know them. Each handler type
+/// declared here brings its event, which bears the same name without the line, and the function that raises it: Open...
+/// is raised by Show..., Close... by Hide..., all others by Received....
+/// <code>
+/// ReferenceManager.OpenRankingMenu += ShowView;       // the menu, while it lives
+/// ReferenceManager.ShowRankingMenu();                 // any button
+/// new MenuButton("Ranking") { Clicked = ReferenceManager.ShowRankingMenu }
+/// </code>
+/// An event that nobody listens to is lost.
+/// </summary>
+[Hub]
+public static partial class ReferenceManager
+{
+    static ReferenceManager() => Stage.Ended += ForgetAll;
+}

@@ -1,0 +1,35 @@
+using Microsoft.CodeAnalysis;
+
+namespace Felthaven.Generators.Hub;
+
+/// <summary>What the declaration of one handler type tells.</summary>
+sealed record HubEventModel(string Handler, string Name, string Raiser, string Parameters, string Arguments)
+{
+    const string Attribute = "HubEventAttribute";
+
+    static readonly SymbolDisplayFormat fullName = SymbolDisplayFormat.FullyQualifiedFormat
+        .AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
+
+    public static HubEventModel Of(INamedTypeSymbol handler)
+    {
+        string name = Named(handler, "Name") ?? handler.Name.TrimStart('_');
+        IEnumerable<IParameterSymbol> parameters = handler.DelegateInvokeMethod!.Parameters;
+        return new(
+            handler.Name,
+            name,
+            Named(handler, "Raiser") ?? RaiserOf(name),
+            string.Join(", ", parameters.Select(parameter => $"{parameter.Type.ToDisplayString(fullName)} {parameter.Name}")),
+            string.Join(", ", parameters.Select(parameter => parameter.Name)));
+    }
+
+    static string RaiserOf(string name) =>
+        name.StartsWith("Open", StringComparison.Ordinal) ? "Show" + name.Substring(4)
+        : name.StartsWith("Close", StringComparison.Ordinal) ? "Hide" + name.Substring(5)
+        : "Received" + name;
+
+    static string? Named(ISymbol symbol, string setting) =>
+        symbol.GetAttributes()
+            .Where(found => found.AttributeClass?.Name == Attribute)
+            .SelectMany(found => found.NamedArguments)
+            .FirstOrDefault(argument => argument.Key == setting).Value.Value as string;
+}

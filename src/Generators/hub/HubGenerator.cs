@@ -1,0 +1,46 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Felthaven.Generators.Hub;
+
+/// <summary>Makes of each handler type that a hub declares its event and the function that raises it.</summary>
+[Generator]
+public sealed class HubGenerator : IIncrementalGenerator
+{
+    const string Attribute = "Felthaven.Game.Ui.Navigation.HubAttribute";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        IncrementalValuesProvider<HubModel> hubs = context.SyntaxProvider.ForAttributeWithMetadataName(
+            Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => HubModel.Of((INamedTypeSymbol)found.TargetSymbol));
+        context.RegisterSourceOutput(hubs, (output, hub) => output.AddSource($"{hub.Name}.g.cs", Write(hub)));
+    }
+
+    static string Write(HubModel hub)
+    {
+        Code code = new();
+        code.Line($"namespace {hub.Namespace};").Line();
+        code.Block($"partial class {hub.Name}", () =>
+        {
+            foreach (HubEventModel one in hub.Events)
+            {
+                code.Line($"public static event {one.Handler}? {one.Name};");
+                code.Line($"public static void {one.Raiser}({one.Parameters}) => {one.Name}?.Invoke({one.Arguments});").Line();
+            }
+
+            code.Block("static void ForgetAll()", () =>
+            {
+                foreach (HubEventModel one in hub.Events) code.Line($"{one.Name} = null;");
+            });
+        });
+        return code.ToString();
+    }
+
+    sealed record HubModel(string Namespace, string Name, EquatableList<HubEventModel> Events)
+    {
+        public static HubModel Of(INamedTypeSymbol hub) => new(
+            hub.ContainingNamespace.ToDisplayString(),
+            hub.Name,
+            new(hub.GetTypeMembers().Where(member => member.TypeKind == TypeKind.Delegate).Select(HubEventModel.Of)));
+    }
+}
