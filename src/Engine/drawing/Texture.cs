@@ -103,18 +103,31 @@ public sealed class Texture : IDisposable
         MarkChanged(y, y + height);
     }
 
-    /// <summary>A copy of another size; each new pixel is the average of what it covers.</summary>
-    public Texture Scaled(int width, int height)
+    /// <summary>A copy of another size. Each new pixel is the average of those around its lower left corner that it covers.</summary>
+    public Texture Scaled(int width, int height, bool mipmaps = false)
     {
-        using SKImage image = ToImage();
-        SKImageInfo info = new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using SKBitmap bitmap = new(info);
-        using SKPixmap target = bitmap.PeekPixels();
-        image.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        Texture copy = new(width, height) { Mipmaps = Mipmaps, Name = Name };
-        copy.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.GetPixelSpan()));
+        Texture copy = new(width, height) { Mipmaps = mipmaps, Name = Name };
+        for (int y = 0; y < height; y++)
+        {
+            (int bottom, int top) = Covered(y, height, Height);
+            for (int x = 0; x < width; x++)
+            {
+                (int left, int right) = Covered(x, width, Width);
+                copy.pixels[copy.Index(x, y)] = Average(left, bottom, right, top);
+            }
+        }
+
         return copy;
+
+        static (int From, int To) Covered(int place, int size, int oldSize)
+        {
+            float corner = place / (float)size * oldSize, half = oldSize / (float)size / 2f;
+            return (Math.Max((int)MathF.Floor(corner - half), 0), Math.Min((int)MathF.Ceiling(corner + half), oldSize));
+        }
     }
+
+    public Texture Scaled(float factor, bool mipmaps = false) =>
+        Scaled((int)MathF.Round(Width * factor), (int)MathF.Round(Height * factor), mipmaps);
 
     public byte[] ToPng()
     {
@@ -164,6 +177,19 @@ public sealed class Texture : IDisposable
     internal void MarkChanged(int from, int to) => ChangedRows = ChangedRows.From >= ChangedRows.To
         ? (from, to)
         : (Math.Min(ChangedRows.From, from), Math.Max(ChangedRows.To, to));
+
+    Colour Average(int left, int bottom, int right, int top)
+    {
+        int r = 0, g = 0, b = 0, a = 0, count = (right - left) * (top - bottom);
+        for (int y = bottom; y < top; y++)
+        {
+            foreach (Colour pixel in pixels.AsSpan(Index(left, y), right - left)) (r, g, b, a) = (r + pixel.R, g + pixel.G, b + pixel.B, a + pixel.A);
+        }
+
+        return new Colour(Share(r), Share(g), Share(b), Share(a));
+
+        byte Share(int sum) => (byte)((sum + count / 2) / count);
+    }
 
     int Index(int x, int y)
     {

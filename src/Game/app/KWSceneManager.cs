@@ -1,3 +1,4 @@
+using Felthaven.Game.Ui.Layers;
 using Felthaven.Game.Ui.Popups;
 
 namespace Felthaven.Game.App;
@@ -58,6 +59,13 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         // The lobby asks for it after the first match.
         if (scene == SceneType.GameScene) PrefsX.SetBool("GuideStraightRewardCheck", true);
         return SceneChangeResult.Success;
+    }
+
+    /// <summary>A routine: through black where there is a fader, else at once.</summary>
+    public IEnumerator<Wait> ChangeSceneWithFadeOut(SceneType scene, float delay)
+    {
+        if (GlobalGUI.Verify && GlobalGUI.Instant.GuiBlind is { } blind) yield return Wait.Seconds(blind.FadeOut(delay));
+        ChangeScene(scene);
     }
 
     public bool isEqualCurrent(SceneType scene) => CurrScene == scene;

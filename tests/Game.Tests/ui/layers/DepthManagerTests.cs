@@ -1,3 +1,4 @@
+using Felthaven.Game.State;
 using Felthaven.Engine.Widgets;
 using Felthaven.Game.Ui.Layers;
 
@@ -39,6 +40,40 @@ public sealed class DepthManagerTests : GameTest
 
         Manager.InsertFromBack(next.Object, ListCategory.UI, 3);
         Assert.Equal((10100, 10200, 10400), (next.Depth, hidden.Depth, last.Depth));
+    }
+
+    [Fact]
+    public void A_template_is_lifted_with_all_its_widgets()
+    {
+        Box part = new();
+        UIAccumulatedDepth lifted = new() { accumulatedDepthValue = 2, With = [new Box()], Children = [part] };
+        Stage.Add(lifted);
+        lifted.AdjustDepth(3);
+        lifted.AdjustDepth(3);
+        Assert.Equal((8, 8), (lifted.Object.Get<Box>()!.Depth, part.Depth));
+    }
+
+    [Fact]
+    public void The_fader_stays_after_black_and_goes_after_clear()
+    {
+        GameStart.SetUp();
+        GlobalGUI.Instant.Initialize();
+        UIBlind blind = GlobalGUI.Instant.GuiBlind!;
+        Assert.False(blind.Object.Active);
+        NetData.Instant.Run(KWSceneManager.Instant.ChangeSceneWithFadeOut(KWSceneManager.SceneType.TitleScene, 0.2f));
+        Run(0.1);
+        Assert.Equal("", Stage.Scenes.Current);
+        Run(0.2);
+        Assert.Equal("TitleScene", Stage.Scenes.Current);
+        Assert.Equal(20100, blind.Object.Get<Panel>()!.Depth);
+        Assert.True(blind.Object.Active);
+
+        blind.FadeIn();
+        Run(0.2);
+        Assert.False(blind.Object.Active);
+        Stage.CreateEmpty("gone").AttachTo(GlobalGUI.Instant.GuiCenterAnchor);
+        GlobalGUI.Instant.ClearCenterAnchor();
+        Assert.Same(blind.Object, Assert.Single(GlobalGUI.Instant.GuiCenterAnchor!.Children));
     }
 
     static Panel Open(int depth = 0)

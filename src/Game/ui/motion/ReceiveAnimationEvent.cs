@@ -1,0 +1,19 @@
+using Felthaven.Game.App;
+
+namespace Felthaven.Game.Ui.Motion;
+
+/// <summary>
+/// Hands the texts of a clip to whoever made the object:
+/// <c>new ClipPlayer { Clips = [opening], WhenTold = relay.ReceiveEvent }</c>
+/// </summary>
+public sealed class ReceiveAnimationEvent : Component
+{
+    /// <summary>One handler; whoever sets it replaces the former.</summary>
+    public Action<string>? OnEventMessage { get; set; }
+
+    public void ReceiveEvent(string message)
+    {
+        OnEventMessage?.Invoke(message);
+        LogFile.Write("Message -> " + message);
+    }
+}
