@@ -39,7 +39,13 @@ static class CardsPage
         yield return PiecesPage.Caption("Whose turn it is, and how long still", 32, 584);
         for (int i = 0; i < 5; i++)
         {
-            yield return new Portrait($"face_{i + 1}") { League = (League)(i + 1), Sights = false, TimeLeft = 1f - 0.22f * i, At = new(80 + 110 * i, -648) };
+            yield return new Portrait($"face_{i + 1}")
+            {
+                League = (League)(i + 1),
+                Sights = false,
+                TimeLeft = 1f - 0.22f * i,
+                At = new(80 + 110 * i, -648),
+            };
         }
 
         yield return PiecesPage.Caption("Bars with other balls on their rail", 640, 584);

@@ -74,7 +74,11 @@ sealed class ListsPage : Component
     {
         Name = $"{place} {name}",
         With = [new HitArea(), new DragHelper()],
-        Children = [new Label(name, Letters.Item) { At = new(0, -30) }, new Sprite($"UI_BALL_{place + 1:00}", 48, 48) { At = new(0, 20) }],
+        Children =
+        [
+            new Label(name, Letters.Item) { At = new(0, -30) },
+            new Sprite($"UI_BALL_{place + 1:00}", 48, 48) { At = new(0, 20) },
+        ],
     }.Object;
 
     static IEnumerable<SceneObject> Cards()

@@ -42,7 +42,17 @@ sealed class MotionPage : Component
             yield return new Slab(Planes.Rail, 280, 8) { Pivot = Pivot.Left, At = new(144, y) };
             yield return new Sprite($"UI_BALL_{(int)curve + 1:00}", 26, 26)
             {
-                With = [new PositionTween { From = new(157, y, 0), To = new(411, y, 0), Duration = 1.2f, Curve = curve, Style = TweenStyle.PingPong }],
+                With =
+                [
+                    new PositionTween
+                    {
+                        From = new(157, y, 0),
+                        To = new(411, y, 0),
+                        Duration = 1.2f,
+                        Curve = curve,
+                        Style = TweenStyle.PingPong,
+                    },
+                ],
             };
         }
     }
@@ -87,7 +97,16 @@ sealed class MotionPage : Component
 
     SceneObject[] Sparks()
     {
-        ChalkPlane card = new(150, 190) { At = new(140, -520), Children = [new Sprite("coin_large", 80, 80) { At = new(0, 16) }, new Label("Card", Letters.Label.OnChalk()) { At = new(0, -64) }] };
+        ChalkPlane card = new(150, 190)
+        {
+            At = new(140, -520),
+            Children =
+            [
+                new Sprite("coin_large", 80, 80) { At = new(0, 16) },
+                new Label("Card", Letters.Label.OnChalk()) { At = new(0, -64) },
+            ],
+        };
+        ClothPlane cover = new(Palette.NineBall, 150, 120) { At = new(262, -560), Children = [new Label("Cover", Letters.Label)] };
         sparks = new Emitter("sight")
         {
             Burst = 30,
@@ -109,7 +128,7 @@ sealed class MotionPage : Component
             PiecesPage.Caption("Sparks above their card, below what covers it", 32, 396),
             new Panel { Name = "Below", Depth = 1, Children = [card] },
             sparks,
-            new Panel { Name = "Cover", Depth = 2, Children = [new ClothPlane(Palette.NineBall, 150, 120) { At = new(262, -560), Children = [new Label("Cover", Letters.Label)] }] },
+            new Panel { Name = "Cover", Depth = 2, Children = [cover] },
             new MenuButton("Swap", size: ButtonSize.Small) { TopLeft = (32, 636), Clicked = Swap },
         ];
     }
@@ -126,17 +145,20 @@ sealed class MotionPage : Component
     static IEnumerable<SceneObject> Numbers()
     {
         yield return PiecesPage.Caption("Counted, filled, widened, coloured, faded, turned", 512, 396);
-        yield return new Label("0", Letters.Reward) { Pivot = Pivot.Left, At = new(512, -452), With = [Forever(new NumberTween { To = 128_400 })] };
-        yield return new Sprite("coin_large", 72, 72) { At = new(820, -452), Fill = new Fill(FillKind.Clockwise, 1), With = [Forever(new FillTween { To = 1 })] };
-        yield return new Slab(Planes.RailFill, 10, 12) { Pivot = Pivot.Left, At = new(512, -520), With = [Forever(new WidthTween { From = 12, To = 260 })] };
-        yield return new Slab(Planes.White, 60, 60) { At = new(920, -452), With = [Forever(new ColourTween { From = Palette.NineBall, To = Palette.One })] };
-        yield return new Sprite("cube", 72, 72) { At = new(1010, -452), With = [Forever(new AlphaTween { From = 0, To = 1 })] };
-        yield return new Sprite("UI_BALL_08", 64, 64) { At = new(1100, -452), With = [Forever(new RotationTween { To = new(0, 0, 180) })] };
+        Sprite coin = new("coin_large", 72, 72) { Fill = new Fill(FillKind.Clockwise, 1) };
+        yield return Moving(new Label("0", Letters.Reward) { Pivot = Pivot.Left }, 512, 452, new NumberTween { To = 128_400 });
+        yield return Moving(coin, 820, 452, new FillTween { To = 1 });
+        yield return Moving(new Slab(Planes.RailFill, 10, 12) { Pivot = Pivot.Left }, 512, 520, new WidthTween { From = 12, To = 260 });
+        yield return Moving(new Slab(Planes.White, 60, 60), 920, 452, new ColourTween { From = Palette.NineBall, To = Palette.One });
+        yield return Moving(new Sprite("cube", 72, 72), 1010, 452, new AlphaTween { From = 0, To = 1 });
+        yield return Moving(new Sprite("UI_BALL_08", 64, 64), 1100, 452, new RotationTween { To = new(0, 0, 180) });
     }
 
-    static Tween Forever(Tween tween)
+    static SceneObject Moving(Widget widget, float x, float y, Tween tween)
     {
         (tween.Duration, tween.Style, tween.Curve) = (1.6f, TweenStyle.PingPong, Curve.EaseInOut);
-        return tween;
+        widget.At = new(x, -y);
+        widget.With = [tween];
+        return widget;
     }
 }

@@ -39,9 +39,11 @@ sealed class TextPage : Component
             return;
         }
 
-        page.SetInsets((int)(340 * Screen.PixelsPerUnit), (int)(90 * Screen.PixelsPerUnit), (int)(340 * Screen.PixelsPerUnit), (int)(120 * Screen.PixelsPerUnit));
+        page.SetInsets(Pixels(340), Pixels(90), Pixels(340), Pixels(120));
         page.Text = string.Join("\n\n", Enumerable.Range(1, 12).Select(number => $"[b]{number}.[/b] {Rules}"));
         page.Show();
+
+        static int Pixels(float units) => (int)(units * Screen.PixelsPerUnit);
     }
 
     static IEnumerable<SceneObject> Scale()

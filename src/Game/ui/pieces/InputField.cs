@@ -73,7 +73,13 @@ public sealed class InputField : Widget
         canvas.Plane(Input.Focused ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
         float left = area.Left + Side, bottom = area.Centre.Y - CaretHeight / 2f;
-        if (Input.Marked) canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, CaretHeight), Palette.Ink3);
-        else if (sinceMove % Blink < Blink / 2f) canvas.Plane(Planes.White, new Rect(left + Input.CaretPlace + 1f, bottom, 2.5f, CaretHeight), Palette.One);
+        if (Input.Marked)
+        {
+            canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, CaretHeight), Palette.Ink3);
+            return;
+        }
+
+        Rect caret = new(left + Input.CaretPlace + 1f, bottom, 2.5f, CaretHeight);
+        if (sinceMove % Blink < Blink / 2f) canvas.Plane(Planes.White, caret, Palette.One);
     }
 }

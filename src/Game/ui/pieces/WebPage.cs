@@ -30,7 +30,8 @@ public sealed class WebPage : Component
     public void SetInsets(int left, int top, int right, int bottom)
     {
         float unit = Screen.PixelsPerUnit;
-        Rect page = Rect.Between(left / unit - Screen.UnitsWide / 2f, bottom / unit - Screen.UnitsHigh / 2f, Screen.UnitsWide / 2f - right / unit, Screen.UnitsHigh / 2f - top / unit);
+        float wide = Screen.UnitsWide / 2f, high = Screen.UnitsHigh / 2f;
+        Rect page = Rect.Between(left / unit - wide, bottom / unit - high, wide - right / unit, high - top / unit);
         paper.Size = ((int)page.Width, (int)page.Height);
         paper.At = page.Centre;
         Rect seen = page.Grown(-Side);
