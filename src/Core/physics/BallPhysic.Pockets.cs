@@ -6,7 +6,7 @@ namespace Felthaven.Core.Physics;
 public sealed partial class BallPhysic
 {
     /// <summary>How far inside a pocket's rim a ball's centre has to be.</summary>
-    const double RimWidth = 0.0057149998843669895;
+    internal const double RimWidth = 0.0057149998843669895;
 
     /// <summary>Down to here a sinking ball still bounces off the wall.</summary>
     const double BounceDepth = -0.05000000074505806;

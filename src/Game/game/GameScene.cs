@@ -1,4 +1,5 @@
 using Felthaven.Game.App;
+using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Game.Look;
 
 namespace Felthaven.Game.Game;
@@ -20,7 +21,7 @@ public sealed class GameScene : Component
             Name = "GUICamera",
             Order = 10,
             Layers = [InterfaceLayer],
-            Children = [new SceneObject("CenterAnchor") { Children = [new SceneObject("InGameUI")] }],
+            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new SceneObject("InGameUI"), CueControls.BesideTable()] }],
         };
         InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
         above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));

@@ -31,6 +31,7 @@ public sealed class GameSceneTests : TableTest
     public void A_potted_ball_sinks_under_the_table_and_parks_in_the_return()
     {
         Open(GameMode.Mode8Ball, MatchType.Exercise);
+        Run(0.02);
         BallType ball = Table.GetBall(3)!;
         ball.r = new(0.44, -0.86, 0);
         ball.v = new(0.3, -0.3, 0);

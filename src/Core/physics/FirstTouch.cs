@@ -1,0 +1,16 @@
+namespace Felthaven.Core.Physics;
+
+public enum TouchKind
+{
+    Nothing,
+    Ball,
+    Cushion,
+    Pocket,
+    Obstacle,
+}
+
+/// <summary>What a ball that rolls straight ahead meets first.</summary>
+/// <param name="What">Nothing where the way is free for ever.</param>
+/// <param name="Place">The rolling ball's centre at that moment.</param>
+/// <param name="Number">The ball, pocket or obstacle that it meets.</param>
+public readonly record struct FirstTouch(TouchKind What, Vect Place, int Number);

@@ -1,0 +1,88 @@
+namespace Felthaven.Core.Physics;
+
+/// <summary>Looks along the cue.</summary>
+public partial class TableWorld
+{
+    /// <summary>
+    /// Follows a ball along a direction on the table, up to the first thing that it touches. Whatever it touches already
+    /// counts only when the ball moves towards it.
+    /// </summary>
+    public FirstTouch FindFirstTouch(int ballIndex, Vect direction)
+    {
+        BallType ball = balls.ball[ballIndex];
+        Line way = new(ball.r with { z = 0 }, Vect.vec_unit(direction with { z = 0 }));
+        double radius = ball.d * 0.5;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType other = balls.ball[i];
+            if (i == ballIndex || !other.in_game || !other.in_table_show || other.in_hole != 0) continue;
+            way.MeetCircle(other.r, radius + other.d * 0.5, TouchKind.Ball, i);
+        }
+
+        for (int i = 0; i < obstacles.obs.Count; i++)
+        {
+            ObstacleType obstacle = obstacles.obs[i];
+            if (obstacle.in_game) way.MeetCircle(obstacle.r, radius + obstacle.d * 0.5, TouchKind.Obstacle, i);
+        }
+
+        for (int i = 0; i < walls.nr; i++) MeetCushion(ref way, walls.border[i], radius);
+        // Not the pocket's rim but the circle inside of it where a ball begins to drop.
+        for (int i = 0; i < walls.holenr; i++) way.MeetCircle(walls.hole[i].pos, walls.hole[i].r - BallPhysic.RimWidth, TouchKind.Pocket, i);
+        return new FirstTouch(way.What, way.What == TouchKind.Nothing ? default : way.From + way.Along * way.Length, way.Number);
+    }
+
+    static void MeetCushion(ref Line way, BorderType element, double radius)
+    {
+        if (element.pnr == 2)
+        {
+            way.MeetCircle(element.r1, radius, TouchKind.Cushion, element.nr);
+            return;
+        }
+
+        // The bed lies flat; nobody rolls against it.
+        if (element.n.z != 0) return;
+        // Of a standing triangle two corners lie above each other, and seen from above it is a line.
+        Vect end = element.r1.x == element.r2.x && element.r1.y == element.r2.y ? element.r3 : element.r2;
+        // Carom cushions have no length of their own: they go on for ever.
+        bool endless = element.r1 == element.r3;
+        way.MeetLine(element.r1, end, element.n, radius, endless, element.nr);
+    }
+
+    /// <summary>A way through the plane that ends at the nearest thing found so far.</summary>
+    struct Line(Vect from, Vect along)
+    {
+        public readonly Vect From = from;
+        public readonly Vect Along = along;
+        public double Length = double.PositiveInfinity;
+        public TouchKind What;
+        public int Number;
+
+        public void MeetCircle(Vect centre, double reach, TouchKind what, int number)
+        {
+            Vect offset = (centre - From) with { z = 0 };
+            double ahead = Vect.Dot(offset, Along);
+            if (!(ahead > 0)) return;
+            double beside = Vect.vec_abssq(offset) - ahead * ahead;
+            if (beside >= reach * reach) return;
+            Take(ahead - Math.Sqrt(reach * reach - beside), what, number);
+        }
+
+        public void MeetLine(Vect start, Vect end, Vect normal, double reach, bool endless, int number)
+        {
+            double approach = Vect.Dot(Along, normal);
+            if (!(approach < 0)) return;
+            double way = (reach - Vect.Dot(From - start, normal)) / approach;
+            // Behind a cushion there is another way in, through a pocket, or none.
+            if (way < -reach) return;
+            Vect side = (end - start) with { z = 0 };
+            double foot = Vect.Dot(From + Along * way - start, side) / Vect.vec_abssq(side);
+            if (endless || foot is >= 0 and <= 1) Take(way, TouchKind.Cushion, number);
+        }
+
+        void Take(double way, TouchKind what, int number)
+        {
+            way = Math.Max(way, 0);
+            if (way < Length) (Length, What, Number) = (way, what, number);
+        }
+    }
+}

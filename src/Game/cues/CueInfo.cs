@@ -1,0 +1,37 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Game.App;
+
+namespace Felthaven.Game.Cues;
+
+/// <summary>The cue that somebody plays with. Without one the answers are those of the plainest stick.</summary>
+public sealed class CueInfo
+{
+    readonly int[] currStats = new int[4];
+
+    public CueData? ThisCueData
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == null) return;
+            int[] own = value.CurrBaseStats, parts = value.CurrExtraStats;
+            for (int i = 0; i < currStats.Length; i++) currStats[i] = own[i] + parts[i];
+        }
+    }
+
+    /// <summary>Power, aim, spin and time, the parts included.</summary>
+    public IReadOnlyList<int> CurrStats => currStats;
+
+    public int Lvl => ThisCueData?.CurrLvl ?? 1;
+
+    public CueRareness Rareness => (CueRareness)(ThisCueData?.Rareness ?? (int)CueRareness.Normal);
+
+    public BS_CUE_EVOLUTION? EvolutionTable => ThisCueData?.EvolutionTable;
+
+    public Texture? Image =>
+        EvolutionTable is { } row ? AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Cue/{row.Cue_File}.png") : null;
+
+    /// <summary>How thick the cue is drawn; 1 is usual.</summary>
+    public float Scale => EvolutionTable?.Scale ?? 1f;
+}

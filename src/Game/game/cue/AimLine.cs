@@ -1,0 +1,132 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Cues;
+using Felthaven.Game.Match;
+using Felthaven.Game.Net.Session;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>
+/// Shows where the cue ball goes: a line to the first thing it meets, a ghost of the ball there, and the ways of both balls
+/// after it. The object ball's way is a promise: the next shot sends it exactly there.
+/// </summary>
+sealed class AimLine
+{
+    /// <summary>The longest way behind a contact that a plain cue shows.</summary>
+    const float UsualWay = 72f;
+
+    const float LeastShare = 0.02f;
+    const float BallRadius = 16f;
+    const float OpponentsStrength = 0.3f;
+
+    readonly AimStroke way = new(2.5f) { Name = "Way", Before = BallRadius + 4f, After = BallRadius };
+    readonly AimStroke cueBallWay = new(3f, 0.55f) { Name = "Way of the cue ball", Before = BallRadius };
+    readonly AimStroke objectBallWay = new(4f) { Name = "Way of the object ball", Before = BallRadius + 3f, HasHead = true };
+    readonly Sprite ghost = new("ball_stroke", 33, 33) { Name = "Ghost ball" };
+    readonly Sprite forbidden = new("aim_forbidden", 36, 36) { Name = "Forbidden ball" };
+    readonly InGameCircleLine trail = new() { Name = "Trail" };
+    readonly InGameCircleLine extraTrail = new() { Name = "Extra trail", extraAim = true };
+
+    public AimLine()
+    {
+        Whole = new SceneObject("Aim line") { Children = [trail, extraTrail, way, cueBallWay, objectBallWay, ghost, forbidden] };
+        Hide();
+    }
+
+    public SceneObject Whole { get; }
+
+    public void Hide()
+    {
+        way.On = cueBallWay.On = objectBallWay.On = ghost.On = forbidden.On = false;
+        trail.Clear();
+        extraTrail.Clear();
+    }
+
+    public void Draw(int cueBall, double angle, bool isMine)
+    {
+        GameManager table = GameManager.Instant!;
+        (double sine, double cosine) = Math.SinCos(angle * Math.PI / 180);
+        FirstTouch touch = table.FindFirstTouch(cueBall, new Vect(-sine, cosine, 0));
+        foreach (Widget widget in (ReadOnlySpan<Widget>)[way, cueBallWay, objectBallWay, ghost, forbidden])
+        {
+            widget.Alpha = isMine ? 1f : OpponentsStrength;
+        }
+
+        Vector2 from = BPUIHelper.BallToUIPosition(cueBall);
+        Vector2 to = OnScreen(touch.Place);
+        bool isForbidden = touch.What == TouchKind.Ball && MatchHelper.GetCurrTurnPlayer() is { } player && IsForbidden(player, touch.Number);
+        Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
+        ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
+        forbidden.On = isForbidden;
+        ghost.Object.ScenePosition = forbidden.Object.ScenePosition = new Vector3(to, 0f);
+        bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
+        if (showsWays) ShowWays(table, touch, (float)angle);
+        else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
+        // A room without guide lines keeps the promise, but doesn't show it.
+        cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
+        if (table.IsCarom) ShowTrail(table);
+    }
+
+    /// <summary>The player may not hit this ball first.</summary>
+    public static bool IsForbidden(Player player, int ball) => GlobalGameData.Instant.gameMode switch
+    {
+        _ when player.CurrPlayBallType == PlayBallType.None => false,
+        GameMode.Mode8Ball when ball == EightBall.Black => player.HaveBalls.Count > 0,
+        GameMode.Mode8Ball => EightBall.GroupOf(ball) != player.CurrPlayBallType,
+        GameMode.Mode9Ball when ball == 9 => player.HaveBalls.Count > 1,
+        GameMode.Mode9Ball => player.HaveBalls.Count > 0 && ball != MatchHelper.GetMode9BallTargetBallId(),
+        _ => false,
+    };
+
+    void ShowWays(GameManager table, FirstTouch touch, float angle)
+    {
+        Vect first = default, second = default;
+        table.SimulSecondBallVelocity(touch.Place, touch.Number, ref first, ref second, 0.5, PAM.Instant.B8_QBMinSpeed);
+        float firstAngle = ScreenAngle(first), secondAngle = ScreenAngle(second);
+        // 0 for a full hit, 1 for the thinnest cut: what one ball gets, the other lacks.
+        float cut = Math.Clamp(MathF.Abs(MathF.IEEERemainder(secondAngle - angle, 360f)) / 90f, 0f, 1f);
+        (float ofFirst, float ofSecond) = (cut, 1f - cut);
+        if (GlobalGameData.Instant.gameMode == GameMode.Mode3Cushion) (ofFirst, ofSecond) = (ofFirst * 0.8f + 0.2f, ofSecond * 0.8f + 0.2f);
+        (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
+        if (table.IsCarom) ofFirst *= AimRate();
+        else ofSecond *= AimRate();
+        Place(cueBallWay, OnScreen(touch.Place), firstAngle, BallRadius + ofFirst * UsualWay);
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, BallRadius + ofSecond * UsualWay);
+    }
+
+    /// <summary>Where the cue ball of a carom player goes after its first contact.</summary>
+    void ShowTrail(GameManager table)
+    {
+        bool runs = NetworkSession.isActivated && !KWGameManager.isTableNoLine;
+        if (runs)
+        {
+            float speed = PAM.Instant.GetAbilityPower(
+                GlobalGameData.Instant.gameMode, false, Cue.CurrStats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
+            table.SimulationBalls(
+                0.7f, speed, Cue.CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim(), false, MatchHelper.GetCurrTurnPlayer()?.GetExtraAimCount() ?? 0);
+        }
+
+        trail.RunCircleLine(runs);
+        extraTrail.RunCircleLine(runs);
+    }
+
+    static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
+
+    /// <summary>A better cue sees further, up to three times.</summary>
+    static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
+        : PAM.GetAbilityAimRate(PAM.AimRate, Cue.CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
+
+    static Vector2 OnScreen(Vect place) => BPUIHelper.WorldToUIPosition(BPCoordinateConverter.FooToViewPosition(place));
+
+    /// <summary>The table lies on its side: its y runs to the right, its x downwards.</summary>
+    static float ScreenAngle(Vect direction) => (float)(Math.Atan2(-direction.x, direction.y) * 180 / Math.PI);
+
+    static void Place(AimStroke stroke, Vector2 from, float angle, float length)
+    {
+        stroke.On = true;
+        stroke.Object.ScenePosition = new Vector3(from, 0f);
+        stroke.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * MathF.PI / 180f);
+        stroke.Width = (int)length;
+    }
+}

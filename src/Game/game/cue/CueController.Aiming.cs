@@ -1,0 +1,168 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Match;
+using Felthaven.Game.Net.Session;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>How the cue is turned.</summary>
+public sealed partial class CueController
+{
+    /// <summary>What is left of a turn is done at once when it is this small, in degrees.</summary>
+    const float LastStep = 0.1f;
+
+    const int TouchedTable = 10;
+
+    /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
+    const float NearEnough = 1.05f * (float)BallPoolDef.BALL_R * 2f;
+
+    double currCueAngle;
+
+    /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
+    double deltaTargetAngle;
+    bool sendCurrCueAngle;
+    Vector2 touchPrevPos;
+    bool cueDrag;
+
+    /// <summary>A tap on a ball turns the cue towards it.</summary>
+    public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
+
+    /// <summary>The player is turning the cue, or moving a ball.</summary>
+    public bool isCueDrag() => cueDrag;
+
+    public double GetCurrentCueAngle() => currCueAngle;
+
+    public void AddDeltaTargetAngle(double deltaAngle) => deltaTargetAngle += deltaAngle;
+
+    /// <summary>The opponent's cue turns to where he has it.</summary>
+    public void NetSyncCueAngle(double angle) => deltaTargetAngle = angle - currCueAngle;
+
+    public void AICueAngle(double angle) => NetSyncCueAngle(angle);
+
+    public void SetCueAngle(double angle)
+    {
+        currCueAngle = angle;
+        GameManager.Instant?.CueAngle(-currCueAngle);
+        sendCurrCueAngle = true;
+        SendNetCueUpdateTargetAngle(0f);
+    }
+
+    /// <summary>Exactly 0 means that nobody has a recommendation.</summary>
+    public void SetRecommendedCueAngle(double angle)
+    {
+        if (angle != 0) SetCueAngle(angle);
+    }
+
+    /// <summary>Only shows; the stored shot has set the table already.</summary>
+    public void VideoReplayCueAngle(double angle) => currCueAngle = angle;
+
+    public void CueTouchPress(bool pressed, Vector2 touchPos)
+    {
+        if (!pressed)
+        {
+            cueDrag = false;
+            NetworkSession.Instant.On_rq_log_game_step(TouchedTable);
+        }
+
+        if (MatchHelper.isVideoReplay()) return;
+        if (pressed) CueMasseUI.Instant?.HideControl();
+        if (!MatchHelper.isMyTurn()) return;
+        view.HandMark.On = false;
+        if (pressed && State == CueState.Idle) PickUpBall(touchPos);
+        else FreeBallTouchUp();
+        if (!pressed && State == CueState.Idle && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch())
+        {
+            NetworkSession.Instant.On_rq_pvp_cue_move_b(currCueAngle);
+        }
+    }
+
+    public void CueTouchStart(Vector2 touchPos)
+    {
+        if (MayAim() && !isFreeCueBallMove()) touchPrevPos = touchPos;
+    }
+
+    /// <summary>The cue turns by the angle that the finger sweeps around the cue ball; small moves are made smaller still.</summary>
+    public void CueTouchDrag(Vector2 touchPos)
+    {
+        cueDrag = true;
+        if (!MayAim()) return;
+        if (isFreeCueBallMove())
+        {
+            ballInHand.Finger = touchPos;
+            return;
+        }
+
+        Vector2 ball = BPUIHelper.BallToScreenPosition(MatchHelper.GetCurrCueBallIndex());
+        float swept = GetSignAngle(touchPrevPos - ball, touchPos - ball);
+        deltaTargetAngle += (float)(swept / Damping(MathF.Abs(swept)) * PAM.Instant.CueSensitivity);
+        touchPrevPos = touchPos;
+    }
+
+    /// <summary>Turns the cue towards the tapped ball.</summary>
+    public void CueTouchClick(Vector2 touchPos)
+    {
+        if (!IsSupportCueAngleChangeToBallByTouch || !MayAim() || MatchHelper.isBreakCueBall()) return;
+        GameManager table = GameManager.Instant!;
+        int tapped = BallInHand.FindBall(touchPos, BallInHand.Exactly);
+        int cueBall = MatchHelper.GetCurrCueBallIndex();
+        if (tapped < 0 || tapped == cueBall) return;
+        Vect from = table.GetBall(cueBall)!.r, to = table.GetBall(tapped)!.r;
+        double angle = Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
+        double difference = Math.IEEERemainder(angle - currCueAngle, 360);
+        double miss = 2 * Vect.Distance(from, to) * Math.Abs(Math.Sin(difference / 2 * Math.PI / 180));
+        if (Math.Abs(difference) <= 90 && miss <= NearEnough) return;
+        deltaTargetAngle = 0;
+        SetCueAngle(angle);
+    }
+
+    /// <summary>Degrees from one direction to the other, counter-clockwise positive.</summary>
+    public static float GetSignAngle(Vector2 from, Vector2 to)
+    {
+        double cross = (double)from.X * to.Y - (double)from.Y * to.X;
+        double dot = (double)from.X * to.X + (double)from.Y * to.Y;
+        return (float)(Math.Atan2(cross, dot) * 180 / Math.PI);
+    }
+
+    static bool MayTouch() => !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
+
+    bool MayAim() => State == CueState.Idle && MayTouch();
+
+    static double Damping(float degrees)
+    {
+        double slowness = degrees switch
+        {
+            < 0.3f => Math.Pow(degrees + 1f, 2),
+            < 0.5f => Math.Pow(degrees + 1.2f, 2),
+            < 2f => Math.Pow(degrees + 1.5f, (degrees - 0.5f) / 1.5f + 2f),
+            _ => 0,
+        };
+        if (slowness == 0) return 1;
+        float pixel = (1280f / Screen.Width + 720f / Screen.Height) * 0.5f;
+        return 5 / slowness / pixel + 1;
+    }
+
+    void CueUpdateTargetAngle(float elapsed)
+    {
+        if (deltaTargetAngle != 0)
+        {
+            double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? 5 : 10);
+            currCueAngle += step;
+            deltaTargetAngle -= step;
+            GameManager.Instant!.CueAngle(-currCueAngle);
+            sendCurrCueAngle = true;
+        }
+
+        SendNetCueUpdateTargetAngle(elapsed);
+    }
+
+    void SendNetCueUpdateTargetAngle(float elapsed)
+    {
+        if (!sendCurrCueAngle || !MatchHelper.isMyTurn()) return;
+        sendNetTimer.UpdateFrame(elapsed);
+        if (!sendNetTimer.isFinish) return;
+        NetworkSession.Instant.On_rq_pvp_cue_move_b(currCueAngle);
+        sendCurrCueAngle = false;
+        sendNetTimer.Reset();
+    }
+}

@@ -1,0 +1,85 @@
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>A ball on an upright rail; a locked one says what it would take to move it.</summary>
+sealed class CutShotSlider : Component
+{
+    const float MIN_SLIDE_VALUE = -80f;
+    const float MAX_SLIDE_VALUE = 160f;
+
+    /// <summary>The finger holds the knob below its middle, so that it doesn't cover it.</summary>
+    const float ADJUST_SLIDE_VALUE = 32f;
+
+    const float Middle = (MIN_SLIDE_VALUE + MAX_SLIDE_VALUE) / 2f;
+    const int Travel = (int)(MAX_SLIDE_VALUE - MIN_SLIDE_VALUE);
+
+    readonly Slab track = new(Planes.Rail, 10, Travel + 10) { Name = "Track", At = new Vector2(0f, Middle) };
+    readonly Sprite knob = new("UI_BALL_00", 44, 44) { Name = "Knob" };
+    readonly Label top = new("", Letters.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
+    readonly Label bottom = new("", Letters.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
+    readonly IconButton reset;
+    readonly Tooltip explanation = new() { At = new Vector2(-60f, Middle), Pivot = Pivot.Right };
+
+    public CutShotSlider()
+    {
+        Name = "Cut and massé slider";
+        HitArea area = new() { Area = Rect.Centred(new Vector2(0f, Middle - ADJUST_SLIDE_VALUE / 2f), 90f, Travel + 70f) };
+        Children =
+        [
+            new InkPlane(96, 440) { At = new Vector2(0f, Middle - 28f), With = [new HitArea()] },
+            track,
+            new SceneObject("Slider touch") { Components = [area, new TouchListener { WhenPressed = OnPress, WhenDragged = OnDrag }] },
+            knob,
+            top,
+            bottom,
+            reset = new IconButton("icon_refresh") { Name = "Reset slider", At = new Vector2(0f, MIN_SLIDE_VALUE - 86f), Clicked = () => Reset?.Invoke() },
+            explanation,
+        ];
+    }
+
+    public Action<bool>? Touched { get; init; }
+
+    public Func<bool>? Dragged { get; init; }
+
+    public Action? Reset { get; init; }
+
+    /// <summary>0 at the bottom, 1 at the top.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = value;
+            knob.At = new Vector2(0f, MIN_SLIDE_VALUE + value * Travel);
+        }
+    }
+
+    public (string Top, string Bottom) Ends
+    {
+        set => (top.Text, bottom.Text) = value;
+    }
+
+    /// <summary>Empty: the slider can be moved.</summary>
+    public string Explanation
+    {
+        set
+        {
+            explanation.Label.Text = value;
+            explanation.On = value.Length > 0;
+            knob.Alpha = value.Length > 0 ? 0.35f : 1f;
+            reset.Usable = value.Length == 0;
+        }
+    }
+
+    public void FollowFinger()
+    {
+        if (Pointer.PlaceIn(Object) is not { } finger) return;
+        Value = (Math.Clamp(finger.Y + ADJUST_SLIDE_VALUE, MIN_SLIDE_VALUE, MAX_SLIDE_VALUE) - MIN_SLIDE_VALUE) / Travel;
+    }
+
+    void OnPress(bool down) => Touched?.Invoke(down);
+
+    void OnDrag(Vector2 delta) => Dragged?.Invoke();
+}

@@ -1,0 +1,54 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>A button for something that not every cue can do. Locked, it can still be pressed: it then says why.</summary>
+sealed class LockedButton : Pressable
+{
+    const int Wide = 44;
+    const int High = 48;
+
+    static readonly ButtonLook look = new(Planes.Icon);
+
+    readonly Sprite icon;
+    readonly Sprite lockMark;
+    readonly Label level;
+
+    public LockedButton(string picture)
+    {
+        Size = (Wide, High);
+        Children =
+        [
+            icon = new Sprite(picture, 30, 30) { Colour = Palette.Chalk },
+            lockMark = new Sprite("Lock", 24, 24) { Name = "Lock" },
+            level = new Label("", Letters.Badge) { Name = "Level" },
+        ];
+        Need = null;
+    }
+
+    /// <summary>The cue that it would take; null: this one will do.</summary>
+    public CueNeed? Need
+    {
+        get;
+        set
+        {
+            field = value;
+            lockMark.On = level.On = value != null;
+            icon.Alpha = value != null ? 0.35f : 1f;
+            if (value is { } need) level.Text = Texts.Format("11100098", need.Level);
+        }
+    }
+
+    protected override void OnLayout()
+    {
+        Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
+        icon.At = middle;
+        lockMark.At = middle + new Vector2(0f, 7f);
+        level.At = middle + new Vector2(0f, -14f);
+    }
+
+    protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
+}

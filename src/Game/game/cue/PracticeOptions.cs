@@ -1,0 +1,39 @@
+using Felthaven.Game.Match;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>Opens what a player may change while he practises; absent in a match.</summary>
+public sealed class PracticeOptions : Component
+{
+    readonly PracticePanel panel;
+
+    public PracticeOptions()
+    {
+        Name = "Practice options";
+        Children =
+        [
+            new IconButton("icon_settings") { Name = "Practice options button", Clicked = OnExerModeClick },
+            panel = new PracticePanel { At = new Vector2(206f, -126f), On = false },
+        ];
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static PracticeOptions? Instant { get; private set; }
+
+    public void Fold() => panel.On = false;
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnStart() => On = MatchHelper.isExerciseMatch();
+
+    void OnExerModeClick()
+    {
+        if (MatchHelper.isVideoReplay()) return;
+        bool opens = !panel.On;
+        CueMasseUI.Instant?.HideControl();
+        panel.On = opens;
+    }
+}

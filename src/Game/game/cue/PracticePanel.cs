@@ -1,0 +1,53 @@
+using Felthaven.Game.Match;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>What a player may change while he practises.</summary>
+sealed class PracticePanel : Slab
+{
+    readonly Switch aimLine;
+    readonly Switch ballInHand;
+    readonly MenuButton shotBack;
+
+    public PracticePanel()
+        : base(Planes.Panel, 280, 210)
+    {
+        Name = "Practice panel";
+        With = [new HitArea()];
+        Children =
+        [
+            Line("11100100", 62f),
+            aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(88f, 62f), Changed = OnExerAimClick },
+            Line("11100101", 10f),
+            ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(88f, 10f), Changed = OnExerFreeballClick },
+            shotBack = new MenuButton("", ButtonKind.Secondary, ButtonSize.Small) { Name = "Shot back", At = new Vector2(0f, -58f), Clicked = OnExerShotBackClick },
+        ];
+        shotBack.Label.Key = "22000400";
+    }
+
+    static ExerciseOption? Options => KWGameManager.Instant?.ExerOpt;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        aimLine.Value = Options is not { optNoLine: true };
+        ballInHand.Value = Options is { optFreeball: true };
+    }
+
+    protected override void OnFrame() => shotBack.Usable = MatchHelper.isUseItemPossible() && MatchHelper.GetMatchState() == MatchState.ShotWait;
+
+    static Label Line(string key, float y) => new("", Letters.Name) { Pivot = Pivot.Left, At = new Vector2(-116f, y), Key = key };
+
+    static void OnExerAimClick(bool shown) => Options!.optNoLine = !shown;
+
+    static void OnExerFreeballClick(bool inHand) => Options!.optFreeball = inHand;
+
+    static void OnExerShotBackClick()
+    {
+        MatchHelper.BackPreviousBalls();
+        CueController.Instant?.TurnOn();
+        CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
+    }
+}

@@ -1,0 +1,108 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Match;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>Rings over the pockets, for rooms in which the player has to name his pocket before he shoots.</summary>
+public sealed class RuleCallMarkUI : Component
+{
+    const int Pockets = 6;
+    const float BlinkTime = 0.5f;
+
+    readonly SceneObject[] marks = new SceneObject[Pockets];
+    readonly SceneObject[] mine = new SceneObject[Pockets];
+    readonly SceneObject[] others = new SceneObject[Pockets];
+    readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call" };
+    readonly Slab info = new(Planes.Notice, 420, 60) { Name = "Call info", At = new Vector2(0f, 96f) };
+
+    public RuleCallMarkUI()
+    {
+        Name = "Pocket call";
+        info.Children = [label];
+        HoleType[] holes = PoolWalls.Create().hole;
+        for (int pocket = 0; pocket < Pockets; pocket++)
+        {
+            int called = pocket;
+            Vector2 place = TableOnScreen.Place(holes[EightBall.PhysicsPocket(pocket) - 1].pos);
+            marks[pocket] = new Sprite("table_select_hole", 84, 84)
+            {
+                Name = $"Pocket {pocket}",
+                At = place,
+                With =
+                [
+                    new HitArea(),
+                    new TouchListener { WhenClicked = () => CallMarkPressed(called) },
+                    new AlphaTween { From = 1f, To = 0.35f, Duration = BlinkTime, Style = TweenStyle.PingPong },
+                ],
+            };
+            mine[pocket] = new Sprite("table_select_hole", 72, 72) { Name = $"My pocket {pocket}", At = place };
+            others[pocket] = new Sprite("table_select_hole", 72, 72) { Name = $"Opponent's pocket {pocket}", At = place, Alpha = 0.6f };
+            Children = [mine[pocket], others[pocket], marks[pocket]];
+        }
+
+        Children = [info];
+        info.On = false;
+        Show(marks, false);
+        HideCalls();
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static RuleCallMarkUI? Instant { get; private set; }
+
+    public void TurnOn()
+    {
+        ShowCallMark(true);
+        HideCalls();
+    }
+
+    public void TurnOff()
+    {
+        ShowCallMark(false);
+        Show(marks, false);
+        HideCalls();
+    }
+
+    public void ShowCallMark(bool show)
+    {
+        info.On = show;
+        if (!MatchHelper.isMyTurn())
+        {
+            label.Text = Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
+            return;
+        }
+
+        label.Text = Texts.Get("62004118");
+        foreach (SceneObject mark in marks)
+        {
+            mark.On = show;
+            if (show) mark.Get<AlphaTween>()!.Reset();
+        }
+    }
+
+    public void ShowOtherTurnCallMark(int callId, bool show) => others[callId].On = show;
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    void CallMarkPressed(int callId)
+    {
+        if (!MatchHelper.isMyTurn()) return;
+        ShowCallMark(false);
+        mine[callId].On = true;
+        BallPoolMatch.Instant?.UXCallPocketSelect(callId);
+    }
+
+    void HideCalls()
+    {
+        Show(mine, false);
+        Show(others, false);
+    }
+
+    static void Show(SceneObject[] objects, bool show)
+    {
+        foreach (SceneObject one in objects) one.On = show;
+    }
+}

@@ -1,0 +1,92 @@
+using Felthaven.Core.Net.Protocol;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Game;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>What the other player sees of this one: the aim while it moves, the shot, and where the balls came to rest.</summary>
+public sealed partial class NetworkSession
+{
+    public void On_rq_pvp_cue_move_b(double angle) => SendLive(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle) });
+
+    public void On_rq_pvp_ball_inhand_b(double ballPosX, double ballPosY) =>
+        SendLive(new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(ballPosX), ballPosY = ShotBytes.Pack(ballPosY) });
+
+    public void On_rq_pvp_cue_spin_b(double spinX, double spinY, double spinUIX, double spinUIY) => SendLive(new rq_pvp_cue_spin_b
+    {
+        hitPointX = ShotBytes.Pack(spinX),
+        hitPointY = ShotBytes.Pack(spinY),
+        cuePosX = ShotBytes.Pack(spinUIX),
+        cuePosY = ShotBytes.Pack(spinUIY),
+    });
+
+    public void On_rq_pvp_cue_cutmove_b(double cutShotValue) => Send(new rq_pvp_cue_move2_b { cueDir = ShotBytes.Pack(cutShotValue) });
+
+    public void On_rq_pvp_cue_massemove_b(double masseAngle) => Send(new rq_pvp_cue_move3_b { cueDir = ShotBytes.Pack(masseAngle) });
+
+    public void On_rq_pvp_shot_move_b(double shotMove) => SendLive(new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(shotMove) });
+
+    public void On_rq_pvp_shot_b(
+        double cueBallPosX, double cueBallPosY, double spinX, double spinY, double cueAngle, double cuePower, double shotParam, Vect lineParam,
+        double cutShotValue, double masseAngle) => SendLive(new rq_pvp_shot_b
+        {
+            cueBallPosX = ShotBytes.Pack(cueBallPosX),
+            cueBallPosY = ShotBytes.Pack(cueBallPosY),
+            hitPointX = ShotBytes.Pack(spinX),
+            hitPointY = ShotBytes.Pack(spinY),
+            cueDir = ShotBytes.Pack(cueAngle),
+            cuePower = ShotBytes.Pack(cuePower),
+            shotParam = ShotBytes.Pack(shotParam),
+            lineParam = ShotBytes.Pack(lineParam),
+            additionalParam1 = ShotBytes.Pack(cutShotValue),
+            additionalParam2 = ShotBytes.Pack(masseAngle),
+        });
+
+    /// <summary>What the balls did, before anybody judges it.</summary>
+    public void On_rq_pvp_shot_precheck(int firstContact, List<PottedBall> potted, List<int> cushions, List<Vect> places, List<Vect> turns) =>
+        SendLive(new rq_pvp_shot_precheck
+        {
+            contectBall = Bit(firstContact),
+            cushionBall = CushionBits(potted, cushions),
+            ballInfo = [.. potted.Select(PocketBits)],
+            tableInfo = ShotBytes.PackList(places),
+            ballDirInfo = ShotBytes.PackList(turns),
+        });
+
+    /// <summary>The shot is over: the other table puts its balls where ours lie.</summary>
+    public void On_rq_pvp_shot_result_b(int firstContact, List<PottedBall> potted, List<int> cushions, List<Vect> places, List<Vect> turns) =>
+        SendLive(new rq_pvp_shot_result_b
+        {
+            contectBall = Bit(firstContact),
+            cushionBall = CushionBits(potted, cushions),
+            ballInfo = [.. potted.Select(PocketBits)],
+            tableInfo = ShotBytes.PackList(places),
+            ballDirInfo = ShotBytes.PackList(turns),
+        });
+
+    /// <summary>The practice of one player begins; a stage only for missions.</summary>
+    public void On_rq_enter_single_play(int type, int stageid) => Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
+
+    public void On_rq_leave_single_play() => Send(new rq_leave_single_game());
+
+    static int Bit(int ball) => ball > 0 ? 1 << (ball - 1) : 0;
+
+    /// <summary>A potted ball counts as one that reached a cushion.</summary>
+    static int CushionBits(List<PottedBall> potted, List<int> cushions)
+    {
+        const int CueBall = 0x4000;
+        int bits = 0;
+        foreach (int ball in cushions.Concat(potted.Select(item => item.Ball))) bits |= ball == 0 ? CueBall : Bit(ball);
+        return bits;
+    }
+
+    static int PocketBits(PottedBall item) => (1 << (16 + item.Pocket)) + Bit(item.Ball);
+
+    /// <summary>A recorded shot is nobody's turn: the other players needn't hear of it.</summary>
+    void SendLive(Request request)
+    {
+        if (!GlobalGameData.Instant.videoReplay) Send(request);
+    }
+}

@@ -1,0 +1,76 @@
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>Who plays next, and with which balls.</summary>
+public sealed class PracticeRulesTests : PracticeTest
+{
+    static void Break()
+    {
+        OpenPractice();
+        Assert.Equal((0, true, MatchState.ShotWait), (Seat, Frame.isBreakCueBall, Frame.GetMatchState));
+        Assert.Equal(29f, Frame.GetCurrTurnPlayer()!.PlayTurnTime);
+        Strike(0, power: 1);
+        Assert.False(Frame.isBreakCueBall);
+    }
+
+    [Theory]
+    // Nothing was hit, nothing reached a cushion, the cue ball dropped: the other one has the ball in hand.
+    [InlineData(180, 0.1, 1, true)]
+    [InlineData(0, 0.06, 1, true)]
+    [InlineData(90, 0.8, 1, true)]
+    // A fair shot that pots nothing passes the turn as it is.
+    [InlineData(0, 0.6, 1, false)]
+    public void After_a_miss_the_other_one_plays(double angle, double power, int next, bool ballInHand)
+    {
+        Break();
+        int shooter = Seat;
+        // Straight ahead lies a ball, to the left a side pocket.
+        Put((0, 0, 0), (1, 0, 0.3), (8, 0.3, 0.6), (9, -0.3, -0.6), (10, 0.3, -0.6));
+        Strike(angle, power);
+        Assert.Equal(((shooter + next) % 2, ballInHand), (Seat, Frame.isFreeCueBall));
+    }
+
+    [Fact]
+    public void The_first_ball_after_the_break_decides_the_groups()
+    {
+        Break();
+        int shooter = Seat;
+        Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (2, 0, 0.7), (8, 0, -0.5), (9, 0, -0.7));
+        Strike(AngleTo(12), 0.4);
+        Player mine = Frame.GetPlayer(shooter)!, other = Frame.GetPlayer(1 - shooter)!;
+        Assert.Equal(shooter, Seat);
+        Assert.Equal((PlayBallType.StripeBall, PlayBallType.SolidBall), (mine.CurrPlayBallType, other.CurrPlayBallType));
+        Assert.Equal([9], mine.HaveBalls);
+        Assert.Equal([1, 2], other.HaveBalls);
+
+        // From now on the others' balls are forbidden first.
+        Strike(AngleTo(1), 0.5);
+        Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
+    }
+
+    [Fact]
+    public void Time_runs_out_and_the_first_turn_stays_a_break()
+    {
+        OpenPractice();
+        Run(31.2);
+        Assert.Equal((1, true, true), (Seat, Frame.isBreakCueBall, Frame.isFreeCueBall));
+    }
+
+    [Fact]
+    public void A_shot_can_be_taken_back()
+    {
+        Break();
+        Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
+        Strike(AngleTo(1), 0.3);
+        Assert.True(Frame.isUseItemPossible);
+        Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
+        Strike(AngleTo(12), 0.4);
+        Assert.DoesNotContain(12, Frame.TableBalls);
+        MatchHelper.BackPreviousBalls();
+        Run(0.1);
+        Assert.Contains(12, Frame.TableBalls);
+        Assert.True(Table.GetBall(12)!.in_game && Scene.ballControllers[12].Object.Active);
+        Assert.Equal((PlayBallType.None, true), (Frame.GetPlayer(0)!.CurrPlayBallType, Frame.isBreakingStep));
+    }
+}

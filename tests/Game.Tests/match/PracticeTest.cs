@@ -1,0 +1,59 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Physics;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Match;
+using Felthaven.Game.Tests.Game;
+
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>8-ball for two at one machine, as far as the players' hands reach.</summary>
+public abstract class PracticeTest : TableTest
+{
+    protected static BallPoolMatch Frame => BallPoolMatch.Instant!;
+
+    protected static CueController Cue => CueController.Instant!;
+
+    protected static int Seat => Frame.GetCurrTurnPlayer()!.arrayIndex;
+
+    protected static void OpenPractice(int seed = 7)
+    {
+        Stage.Random = new(seed);
+        Open(GameMode.Mode8Ball, MatchType.Exercise);
+        Run(0.1);
+    }
+
+    /// <summary>Leaves only these balls on the table, at their places; the others lie in the return.</summary>
+    protected static void Put(params (int Ball, double X, double Y)[] balls)
+    {
+        for (int i = 0; i < Table.GetBallCount(); i++)
+        {
+            BallType ball = Table.GetBall(i)!;
+            bool stays = balls.Any(one => one.Ball == i);
+            ball.in_game = stays;
+            if (stays || Frame.HoleInBalls.Contains(i)) continue;
+            Frame.HoleInBalls.Add(i);
+            Frame.TableBalls.Remove(i);
+        }
+
+        foreach ((int ball, double x, double y) in balls) Table.GetBall(ball)!.r = new(x, y, 0);
+        Run(0.04);
+    }
+
+    /// <summary>Aims along an angle of the screen, strikes, and waits until somebody has the next turn.</summary>
+    protected static void Strike(double angle, double power = 0.5)
+    {
+        Cue.SetCueAngle(angle);
+        Run(0.04);
+        Cue.CueShot();
+        Table.SetCuePower(power);
+        Shoot(7, Frame.isBreakCueBall);
+        Run(0.04);
+    }
+
+    protected static double AngleTo(int ball)
+    {
+        Vect from = Table.GetCueBallPos();
+        return Vect.ComputeAngleBAC(from, from + Vect.one_y, Table.GetBall(ball)!.r);
+    }
+}
