@@ -51,7 +51,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
     {
         if (isEqualCurrent(scene)) return SceneChangeResult.EqualScene;
         if (!scenes.TryGetValue(scene, out string? name)) return SceneChangeResult.FindNotScene;
-        PopupManager.DestroyAllChildren();
+        if (PopupManager.Verify) PopupManager.Instant.DestroyAllChildren();
         if (ResourceManager.Instant.isResourceUnloadUnusedAssets(scene)) AssetFiles.Instant.ClearAssetAll();
         Stage.Scenes.Change(name);
         PrevScene = CurrScene;

@@ -94,13 +94,13 @@ sealed class PopUpsPlace : Component
         CallLater(Manager.AllowInput, 2f);
     }
 
-    static void Announce() => PopupManager.AddAnnouncementMsg(Texts.Get("22000271"));
+    static void Announce() => Manager.AddAnnouncementMsg(Texts.Get("22000271"));
 
     static void Race() => Manager.AddRaceAnnouncementMsg();
 
     static void ClubBattle() => Manager.AddClubBattleAnnouncementMsg();
 
-    static void Mail() => PopupManager.AddNewPostPopup();
+    static void Mail() => Manager.AddNewPostPopup();
 
     void FadeOut()
     {

@@ -6,6 +6,7 @@ using Felthaven.Game.Shots;
 using Felthaven.Game.Social;
 using Felthaven.Game.State;
 using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Popups;
 using SceneType = Felthaven.Game.App.KWSceneManager.SceneType;
 
 namespace Felthaven.Game.Tests.App;
@@ -37,6 +38,7 @@ public sealed class StartTests : GameTest
         Assert.Equal(SceneType.ApplicationStartScene, KWSceneManager.Instant.PrevScene);
         Assert.True(JukeBox.Verify);
         Assert.Null(Stage.Find<ApplicationStartScene>());
+        Assert.NotNull(PopupManager.Instant.AddToastMsg(null, "From the first scene on"));
     }
 
     [Fact]

@@ -36,8 +36,9 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
         int place = list.FindIndex(entry => entry.sceneObject == insertedObject);
         DepthManagerData moved = place < 0 ? new DepthManagerData(insertedObject, 0) : list[place];
         if (place >= 0) list.RemoveAt(place);
-        list.Insert(Math.Max(list.Count - offsetIndex, 0), moved);
-        Stack(list, Math.Min(firstChanged, Math.Max(place, 0)));
+        int newPlace = Math.Max(list.Count - offsetIndex, 0);
+        list.Insert(newPlace, moved);
+        Stack(list, Math.Min(firstChanged, Math.Min(Math.Max(place, 0), newPlace)));
     }
 
     /// <summary>From the rearmost to the foremost. A layer that doesn't exist has an empty list that nobody keeps.</summary>

@@ -39,7 +39,7 @@ sealed partial class BoxPlane : Widget
     /// <summary>"Leave this match? It counts as a loss." is a question and what it means.</summary>
     public void Say(string text)
     {
-        string[] parts = QuestionEnd().Split(text, 2);
+        string[] parts = FirstSentenceEnd().Split(text, 2);
         Question.Text = parts[0];
         Detail.Text = parts.Length > 1 ? parts[1] : "";
         Question.Style = large;
@@ -71,6 +71,7 @@ sealed partial class BoxPlane : Widget
         }
     }
 
-    [GeneratedRegex(@"(?<=[?!])\s+|\s*\n")]
-    private static partial Regex QuestionEnd();
+    /// <summary>A full stop counts behind a word only: names have initials.</summary>
+    [GeneratedRegex(@"(?<=[?!]|\p{Ll}{2}\.)\s+|\s*\n")]
+    private static partial Regex FirstSentenceEnd();
 }

@@ -33,7 +33,7 @@ public class GenericPopup : Component
         Children = [dimmer, plane];
     }
 
-    /// <summary>The message; what follows its first question or exclamation is written smaller below it.</summary>
+    /// <summary>The message; what follows its first sentence is written smaller below it.</summary>
     public Label PopupText => plane.Question;
 
     public ScaleTween TweenScaleStart { get; }

@@ -11,10 +11,10 @@ public sealed partial class PopupManager
     AnnouncementPopup? battleEventAnnouncementPopup;
 
     /// <summary>New mail.</summary>
-    public static NewPostPopup? AddNewPostPopup() => Create<NewPostPopup>("NewPostPopup");
+    public NewPostPopup? AddNewPostPopup() => Create<NewPostPopup>("NewPostPopup");
 
     /// <summary>Several may run across the screen at the same time.</summary>
-    public static AnnouncementPopup? AddAnnouncementMsg(string announcementText)
+    public AnnouncementPopup? AddAnnouncementMsg(string announcementText)
     {
         AnnouncementPopup? banner = Create<AnnouncementPopup>("AnnouncementPopup");
         banner?.SetText(announcementText);

@@ -130,7 +130,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     }
 
     /// <summary>Before another scene opens. A set <see cref="InputBlocked"/> outlives it.</summary>
-    public static void DestroyAllChildren() => GlobalUIRoot.Instant?.objCenterAnchor.DestroyChildren();
+    public void DestroyAllChildren() => GlobalUIRoot.Instant?.objCenterAnchor.DestroyChildren();
 
     protected override void OnCreated() => Ready();
 

@@ -38,6 +38,7 @@ public sealed class DepthManagerTests : GameTest
         Assert.Equal((10100, 10300, 10400), (hidden.Depth, last.Depth, next.Depth));
         Assert.Equal(0, Manager.GetCategory(ListCategory.UI)[1].addedDepth);
 
+        hidden.On = true;
         Manager.InsertFromBack(next.Object, ListCategory.UI, 3);
         Assert.Equal((10100, 10200, 10400), (next.Depth, hidden.Depth, last.Depth));
     }

@@ -117,7 +117,7 @@ public sealed class PopupManagerTests : GameTest
 
         GlobalUIRoot.Instant!.Object.Destroy();
         Assert.Null(Manager.AddLoadingScreen(true));
-        Assert.Null(PopupManager.AddAnnouncementMsg("Hello"));
+        Assert.Null(Manager.AddAnnouncementMsg("Hello"));
         Manager.HideLoadingScreen();
         Assert.False(Manager.InputBlocked);
     }
@@ -141,6 +141,47 @@ public sealed class PopupManagerTests : GameTest
         Assert.NotSame(old, Manager.AddLoadingScreen(true));
     }
 
+    [Theory]
+    [InlineData("Leave the match? It counts as a loss.", "Leave the match?", "It counts as a loss.")]
+    [InlineData("No connection.\nPlease try again.", "No connection.", "Please try again.")]
+    [InlineData("Otto K. wants to play. Join him?", "Otto K. wants to play.", "Join him?")]
+    [InlineData("Version 1.19 is ready", "Version 1.19 is ready", null)]
+    public void A_box_says_its_first_sentence_louder(string text, string first, string? rest)
+    {
+        GenericPopup box = Manager.AddMsgBoxOk(null, text)!;
+        player.Run(0.3);
+        Assert.Equal(first, box.PopupText.Text);
+        Assert.True(rest == null || player.Sees(rest));
+    }
+
+    [Fact]
+    public void The_place_for_developers_opens_each_kind_over_a_running_table()
+    {
+        Assert.True(Felthaven.Game.Places.Places.Open("popups"));
+        player.Run(0.5);
+        Assert.Equal(2, Open.Count);
+        for (int i = 0; i < 2; i++)
+        {
+            player.Hit(Key.Escape);
+            player.Run(0.4);
+        }
+
+        Assert.Empty(Open);
+        foreach (string button in new[] { "Toast", "Announcement", "Race", "Club battle", "Mail", "Fades", "Loading" }) player.Press(button);
+        player.Run(0.5);
+        Assert.Null(player.Find("Question"));
+        player.Until("the loading screen has gone", () => player.Find("Question") != null, 4);
+        player.Press("Locks for 0.7 s");
+        Assert.Null(player.Find("Locks for 0.7 s"));
+        player.Press("Locks (1)");
+        player.Run(1);
+        player.Press("Locks (1)");
+        Assert.NotNull(player.Find("Locks (2)"));
+        player.Press("Question");
+        player.Run(0.5);
+        Assert.Null(player.Find("Toast"));
+    }
+
     [Fact]
     public void Banners_run_across_once_and_the_events_share_one()
     {
@@ -148,8 +189,8 @@ public sealed class PopupManagerTests : GameTest
         AppInstance.Instant.SetLanguage();
         AnnouncementPopup race = Manager.AddRaceAnnouncementMsg()!;
         Assert.Null(Manager.AddRaceAnnouncementMsg());
-        PopupManager.AddAnnouncementMsg("One");
-        PopupManager.AddNewPostPopup();
+        Manager.AddAnnouncementMsg("One");
+        Manager.AddNewPostPopup();
         player.Run(3);
         Assert.True(player.Sees("Race!") && player.Sees("One"));
         Assert.Equal(2, Anchor.Children.Count);
