@@ -35,10 +35,11 @@ using Speaker? speaker = Speaker.Open();
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
-WindowLoop loop = new(window);
+WindowLoop loop = new(window) { Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null };
 foreach ((Key key, double after) in options.Presses) PressLater(key, after);
 if (options.Picture != null) loop.Painted += TakePicture;
 loop.Run();
+if (loop.Meter != null) Console.WriteLine(loop.Meter);
 Stage.End();
 return 0;
 

@@ -12,6 +12,7 @@ sealed record StartOptions
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
         --press B@1,B@9.5     press keys so many seconds after the start
+        --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         """;
 
@@ -24,6 +25,9 @@ sealed record StartOptions
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
 
     public IReadOnlyList<(Key Key, double After)> Presses { get; private init; } = [];
+
+    /// <summary>0: not at all.</summary>
+    public double Measure { get; private init; }
 
     public string? PlayShots { get; private init; }
 
@@ -41,6 +45,7 @@ sealed record StartOptions
                 "--open" => options with { Open = value },
                 "--picture" => options with { Picture = value },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
+                "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Frame;
@@ -13,8 +14,12 @@ public sealed class WindowLoop
 {
     static readonly (KeyboardKey There, Key Here)[] keys = [.. Enum.GetValues<Key>().Select(key => ((KeyboardKey)(int)key, key))];
 
+    /// <summary>A quick tap is over within a frame, so the pointer is looked at more often than frames are drawn.</summary>
+    static readonly TimeSpan inputPause = TimeSpan.FromMilliseconds(4);
+
     readonly GameWindow window;
     readonly Painter painter;
+    (Vector2 Position, bool Down) reported;
 
     public WindowLoop(GameWindow window)
     {
@@ -28,6 +33,9 @@ public sealed class WindowLoop
     /// <summary>Called when a frame's picture is complete, before it is shown: for pictures of the screen.</summary>
     public event Action? Painted;
 
+    /// <summary>When set, frames follow each other without a pause and are measured; then the game ends.</summary>
+    public FrameMeter? Meter { get; init; }
+
     /// <summary>Until the player closes the window or the game asks to quit.</summary>
     public void Run()
     {
@@ -38,23 +46,42 @@ public sealed class WindowLoop
             ReadInput();
             if (window.CloseAsked) break;
             long now = Stopwatch.GetTimestamp();
+            Meter?.BeginFrame();
             Stage.RunMeasuredFrame(Stopwatch.GetElapsedTime(last, now));
             last = now;
 
-            due = Math.Max(due + Stopwatch.Frequency / Math.Max(1, Stage.TargetFrameRate), Stopwatch.GetTimestamp() - Stopwatch.Frequency / 10);
-            TimeSpan rest = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+            if (Meter == null)
+            {
+                due = Math.Max(due + Stopwatch.Frequency / Math.Max(1, Stage.TargetFrameRate), Stopwatch.GetTimestamp() - Stopwatch.Frequency / 10);
+                WaitUntil(due);
+            }
+            else if (Meter.Done)
+            {
+                break;
+            }
         }
 
         Stage.Draw -= Draw;
+    }
+
+    void WaitUntil(long due)
+    {
+        while (true)
+        {
+            TimeSpan rest = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
+            if (rest <= TimeSpan.Zero) return;
+            Thread.Sleep(rest < inputPause ? rest : inputPause);
+            if (rest > inputPause) ReadInput();
+        }
     }
 
     void ReadInput()
     {
         window.ReadEvents();
         FitScreen();
-        if (window.Pointer != Pointer.Position || window.PointerDown != Pointer.Down || window.Wheel != 0f)
+        if ((window.Pointer, window.PointerDown) != reported || window.Wheel != 0f)
         {
+            reported = (window.Pointer, window.PointerDown);
             Pointer.Report(window.Pointer, window.PointerDown, window.Wheel);
         }
 
@@ -70,8 +97,10 @@ public sealed class WindowLoop
 
     void Draw()
     {
+        Meter?.BeginDrawing();
         painter.Paint();
         Painted?.Invoke();
         window.Present();
+        Meter?.EndFrame();
     }
 }
