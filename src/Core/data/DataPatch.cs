@@ -10,6 +10,9 @@ public static class DataPatch
 {
     public const string BundleName = "gamedatapatch";
 
+    /// <summary>Name under which the game keeps the archive; players of earlier versions have it under this one.</summary>
+    public const string StoredName = "Patch_Quellmoorgames_tarn3051.dat";
+
     // The same data must give the same bytes, or every build would make all players download it again.
     static readonly DateTimeOffset fixedTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
