@@ -31,6 +31,7 @@ using UserFolders folders = UserFolders.Open();
 GameStart.Prepare(folders, developing: args.Length > 0);
 Stage.Log.HearUnhandled();
 Stage.Links = LinkOpener.ForDesktop();
+Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");

@@ -43,6 +43,18 @@ public static partial class Stage
 
     public static RandomSource Random { get; set; } = new();
 
+    /// <summary>Somebody watches the frames, so slow work leaves their thread. Without, a test needn't wait for it.</summary>
+    public static bool WorksAside { get; set; }
+
+    /// <summary>Does what would hold up a frame, such as reading and writing files. Its failure lies in the task.</summary>
+    public static Task<T> Aside<T>(Func<T> work)
+    {
+        if (WorksAside) return Task.Run(work);
+        Task<T> now = new(work);
+        now.RunSynchronously();
+        return now;
+    }
+
     static void EndFrameOfServices()
     {
         if (!Speaker.Listening) Sound.Pass(Clock.RealDelta);
@@ -72,5 +84,6 @@ public static partial class Stage
         Host = new DesktopHost();
         Machine = new Machine();
         Random = new RandomSource();
+        WorksAside = false;
     }
 }

@@ -19,6 +19,9 @@ public sealed class AssetFiles : ScriptSingleton<AssetFiles>
         return asset;
     }
 
+    /// <summary>The same for large files: no frame waits for them.</summary>
+    public static Task<T?> LoadAssetAside<T>(string path) where T : class => Stage.Resources.LoadAside<T>(path);
+
     public static string RemoveFileExtension(string path) => ResourceFolder.WithoutExtension(path);
 
     public void SetAssetFilesPath(string path) => AssetFilesPath = path;

@@ -21,12 +21,9 @@ public sealed partial class JukeBox
         if (bgm != null && bgmId == ID) return;
         StopBgm();
         if (stuff.GetValueOrDefault(ID) is not { soundType: SoundType.SoundTypeBgm } track) return;
-        SoundSource source = Object.Add(new SoundSource { Clip = LoadClip(track), Loop = loop, Volume = 0f, Mute = bgmMute });
-        source.Play();
-        bgm = new FadingSound(source, bgmVolume, 0f);
+        bgm = new FadingSound(Object.Add(new SoundSource { Loop = loop, Volume = 0f, Mute = bgmMute }), bgmVolume, 0f);
         bgmId = ID;
-        bgm.FadeTo(1f, CrossFade);
-        fading.Add(bgm);
+        Run(Raise(bgm, track));
         AttachEnviroment(ID);
     }
 
@@ -68,6 +65,17 @@ public sealed partial class JukeBox
         }
 
         if (effInstance.TryGetValue(Ambience, out SoundSource? ambience)) ambience.Mute = mute;
+    }
+
+    IEnumerator<Wait> Raise(FadingSound music, SoundStuff track)
+    {
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(track));
+        if (!loading.IsCompleted) yield return Wait.For(loading);
+        if (music != bgm) yield break;
+        music.Source.Clip = loading.Result;
+        music.Source.Play();
+        music.FadeTo(1f, CrossFade);
+        fading.Add(music);
     }
 
     bool IsMusic(FadingSound sound) => !effInstance.ContainsValue(sound.Source);

@@ -49,7 +49,8 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     /// </summary>
     public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel)
     {
-        if (dynamicInstance.Count > maxChannel || LoadClip(stuff.GetValueOrDefault(ID)) is not { } clip) return null;
+        if (dynamicInstance.Count > maxChannel || !stuff.TryGetValue(ID, out SoundStuff? wanted)) return null;
+        if (AssetFiles.Instant.LoadAsset<SoundClip>(PathOf(wanted)) is not { } clip) return null;
         SoundSource source = Object.Add(new SoundSource { Clip = clip, Loop = loop, Volume = effVolume * volume, Mute = effMute });
         source.Play();
         dynamicInstance.Add(source);
@@ -127,7 +128,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
 
     protected override void OnFrame()
     {
-        foreach (SoundStuff waiting in scheduleLoad) Preload(waiting);
+        foreach (SoundStuff waiting in scheduleLoad) Run(Preload(waiting));
         scheduleLoad.Clear();
         for (int i = dynamicInstance.Count - 1; i >= 0; i--)
         {
@@ -154,12 +155,15 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
     void AddScheduleSoundLoad(SoundStuffGroup group) =>
         scheduleLoad.AddRange(stuff.Values.Where(one => one.soundGroup == group && one.soundType != SoundType.SoundTypeBgm));
 
-    void Preload(SoundStuff waiting)
+    IEnumerator<Wait> Preload(SoundStuff waiting)
     {
-        if (effInstance.ContainsKey(waiting.soundId) || LoadClip(waiting) is not { } clip) return;
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(waiting));
+        if (!loading.IsCompleted) yield return Wait.For(loading);
+        // The game may have gone on to another scene meanwhile.
+        bool wanted = waiting.soundGroup == SoundStuffGroup.StuffGroupGlobal || waiting.soundGroup == currGroupID;
+        if (!wanted || effInstance.ContainsKey(waiting.soundId) || loading.Result is not { } clip) yield break;
         effInstance[waiting.soundId] = Object.Add(new SoundSource { Clip = clip, Volume = effVolume });
     }
 
-    static SoundClip? LoadClip(SoundStuff? wanted) =>
-        wanted == null ? null : AssetFiles.Instant.LoadAsset<SoundClip>(ResourcePath + wanted.soundFilename);
+    static string PathOf(SoundStuff wanted) => ResourcePath + wanted.soundFilename;
 }

@@ -68,6 +68,33 @@ public sealed class ValueStoreTests : StageTest
     }
 
     [Fact]
+    public void Written_aside_the_file_is_whole_at_any_time_and_the_last_state_wins()
+    {
+        Stage.WorksAside = true;
+        ValueStore store = Open();
+        string filling = new('x', 100_000);
+        for (int i = 1; i <= 200; i++)
+        {
+            store.Set("a", i);
+            store.Set("filling", filling);
+            store.Set("z", i);
+            store.WriteChanges();
+            ValueStore seen = Open();
+            Assert.Equal(seen.Get("a"), seen.Get("z"));
+        }
+
+        Assert.True(store.WriteNow());
+        Assert.Equal(200, Open().Get("z"));
+        Assert.Empty(heard);
+
+        File.Delete(Path);
+        Directory.CreateDirectory(Path);
+        store.Set("z", 0);
+        store.WriteChanges();
+        Assert.False(store.WriteNow());
+    }
+
+    [Fact]
     public void A_failed_write_is_told_and_tried_again()
     {
         ValueStore store = Open();

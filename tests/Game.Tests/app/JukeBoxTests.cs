@@ -47,6 +47,20 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
+    public void Music_that_is_still_being_read_holds_nobody_up_and_only_the_last_choice_sounds()
+    {
+        Stage.WorksAside = true;
+        Open();
+        Box.PlayBgm("BGM_01", true);
+        Box.PlayBgm("BGM_02", true);
+        Box.StopBgm();
+        Box.PlayBgm("BGM_01", true);
+        Assert.True(SpinWait.SpinUntil(() => { Run(0.02); return Playing().Count > 0; }, 10_000));
+        Run(1);
+        Assert.Equal(1f, Assert.Single(Playing()).Volume);
+    }
+
+    [Fact]
     public void One_track_brings_its_ambience_and_another_ends_it()
     {
         Open();

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Services.Sound;
 
@@ -40,24 +41,23 @@ public sealed class ResourceFolder(string root, GameLog log)
     public T? Load<T>(string path) where T : class
     {
         path = WithoutExtension(path);
-        if (kept.TryGetValue((path, typeof(T)), out Kept? known) && known.Alive.TryGetTarget(out object? alive))
-        {
-            known.Held = alive;
-            return (T)alive;
-        }
+        return Known<T>(path) ?? Keep(path, ReadFile<T>(path) ?? Make<T>(path));
+    }
 
-        T? loaded = Files(path).Select(Read<T>).FirstOrDefault(static thing => thing != null);
-        if (loaded == null && Templates.Has(path)) loaded = new Template(path) as T;
-        if (loaded == null && typeof(T) == typeof(Texture)) loaded = Drawn?.Invoke(path[(path.LastIndexOf('/') + 1)..]) as T;
-        if (loaded == null) log.Warning($"{path} Not found.");
-        else kept[(path, typeof(T))] = new Kept(loaded);
-        return loaded;
+    /// <summary>The same for large files, such as music: no frame waits for them.</summary>
+    public async Task<T?> LoadAside<T>(string path) where T : class
+    {
+        path = WithoutExtension(path);
+        return Known<T>(path) ?? Keep(path, await Stage.Aside(() => ReadFile<T>(path)).ConfigureAwait(false));
     }
 
     /// <summary>Lets go of everything that nobody else refers to.</summary>
     public void UnloadUnused()
     {
-        foreach (Kept thing in kept.Values) thing.Held = null;
+        lock (kept)
+        {
+            foreach (Kept thing in kept.Values) thing.Held = null;
+        }
     }
 
     /// <summary>Cut at the last dot, unless that is the first character.</summary>
@@ -66,6 +66,30 @@ public sealed class ResourceFolder(string root, GameLog log)
         int dot = path.LastIndexOf('.');
         return dot > 0 ? path[..dot] : path;
     }
+
+    T? Known<T>(string path) where T : class
+    {
+        lock (kept)
+        {
+            if (!kept.TryGetValue((path, typeof(T)), out Kept? known) || !known.Alive.TryGetTarget(out object? alive)) return null;
+            known.Held = alive;
+            return (T)alive;
+        }
+    }
+
+    T? Keep<T>(string path, T? loaded) where T : class
+    {
+        if (loaded == null) log.Warning($"{path} Not found.");
+        else lock (kept) kept[(path, typeof(T))] = new Kept(loaded);
+        return loaded;
+    }
+
+    /// <summary>What lies in no file.</summary>
+    T? Make<T>(string path) where T : class =>
+        (Templates.Has(path) ? new Template(path) as T : null)
+        ?? (typeof(T) == typeof(Texture) ? Drawn?.Invoke(path[(path.LastIndexOf('/') + 1)..]) as T : null);
+
+    T? ReadFile<T>(string path) where T : class => Files(path).Select(Read<T>).FirstOrDefault(static thing => thing != null);
 
     /// <summary>The files of that name, whatever their extension; case counts on every machine.</summary>
     IEnumerable<string> Files(string path)

@@ -1,9 +1,12 @@
+using System.Collections.Immutable;
 using System.Text;
+using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Services.Storage;
 
 /// <summary>
-/// Remembers numbers and texts by key between runs. All changes of a frame go to the file together at its end.
+/// Remembers numbers and texts by key between runs. All changes of a frame go to the file together at its end; no frame
+/// waits for the disk.
 /// </summary>
 public sealed class ValueStore
 {
@@ -13,7 +16,8 @@ public sealed class ValueStore
     readonly string? file;
     readonly bool ownerOnly;
     readonly GameLog log;
-    readonly SortedDictionary<string, StoredValue> values = new(StringComparer.Ordinal);
+    ImmutableSortedDictionary<string, StoredValue> values = ImmutableSortedDictionary.Create<string, StoredValue>(StringComparer.Ordinal);
+    Task<Exception?>? writing;
     bool changed;
     int wait;
 
@@ -53,7 +57,8 @@ public sealed class ValueStore
 
     public bool Delete(string key)
     {
-        if (!values.Remove(key)) return false;
+        if (!values.ContainsKey(key)) return false;
+        values = values.Remove(key);
         changed = true;
         return true;
     }
@@ -61,35 +66,59 @@ public sealed class ValueStore
     public void DeleteAll()
     {
         changed |= values.Count > 0;
-        values.Clear();
+        values = values.Clear();
     }
 
     /// <summary>At the end of each frame.</summary>
     public void WriteChanges()
     {
-        if (!changed || --wait > 0) return;
-        WriteNow();
+        // What changes during a write goes into the next one, so that an older state never replaces a newer one.
+        if (writing == null && changed && --wait <= 0) Begin();
+        if (writing is { IsCompleted: true }) Finish();
     }
 
     /// <summary>For what must not be lost, whatever happens next. False when the file couldn't be written.</summary>
     public bool WriteNow()
     {
-        if (!changed || file == null) return !Failing;
+        Finish();
+        if (changed) Begin();
+        Finish();
+        return !Failing;
+    }
+
+    void Begin()
+    {
+        changed = false;
+        if (file == null) return;
+        ImmutableSortedDictionary<string, StoredValue> state = values;
+        writing = Stage.Aside(() => Write(file, state));
+    }
+
+    /// <summary>Takes the outcome of the last write; waits for it where it still runs.</summary>
+    void Finish()
+    {
+        if (writing == null) return;
+        Exception? problem = writing.GetAwaiter().GetResult();
+        writing = null;
+        wait = problem == null ? 0 : FramesBetweenTries;
+        changed |= problem != null;
+        if (problem != null && !Failing) log.Exception(problem, $"{Path.GetFileName(file)} can't be written");
+        Failing = problem != null;
+    }
+
+    /// <summary>Null when all is on the disk.</summary>
+    Exception? Write(string path, ImmutableSortedDictionary<string, StoredValue> state)
+    {
         StringBuilder lines = new();
-        foreach ((string key, StoredValue value) in values) value.AppendTo(lines, key);
+        foreach ((string key, StoredValue value) in state) value.AppendTo(lines, key);
         try
         {
-            SafeFile.Write(file, lines.ToString(), ownerOnly);
-            changed = Failing = false;
-            wait = 0;
-            return true;
+            SafeFile.Write(path, lines.ToString(), ownerOnly);
+            return null;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            if (!Failing) log.Exception(problem, $"{Path.GetFileName(file)} can't be written");
-            Failing = true;
-            wait = FramesBetweenTries;
-            return false;
+            return problem;
         }
     }
 
@@ -97,7 +126,7 @@ public sealed class ValueStore
     {
         if (!values.TryGetValue(key, out StoredValue old) || old != value)
         {
-            values[key] = value;
+            values = values.SetItem(key, value);
             changed = true;
         }
 
@@ -109,14 +138,16 @@ public sealed class ValueStore
         try
         {
             if (!File.Exists(path)) return;
+            ImmutableSortedDictionary<string, StoredValue>.Builder read = values.ToBuilder();
             int damaged = 0;
             foreach (string line in File.ReadAllText(path).Split('\n'))
             {
                 if (line.Length == 0) continue;
-                if (StoredValue.TryRead(line, out string key, out StoredValue value)) values[key] = value;
+                if (StoredValue.TryRead(line, out string key, out StoredValue value)) read[key] = value;
                 else damaged++;
             }
 
+            values = read.ToImmutable();
             if (damaged == 0) return;
             log.Error($"Damaged lines in {Path.GetFileName(path)}: {damaged}. The file as it was is kept as \".damaged\".");
             File.Copy(path, path + ".damaged", overwrite: true);
