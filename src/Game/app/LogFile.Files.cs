@@ -9,9 +9,13 @@ public static partial class LogFile
 {
     const string ErrorFilePrefix = "StackTrace";
 
+    // What fails in every frame would fill the disk, and a hundred entries tell no more than one.
+    const int MostErrorText = 1 << 20;
+
     static readonly Lock file = new();
     static string? runFile;
     static long accountSerial;
+    static int errorText;
 
     /// <summary>Whose game it is, 0 before the login. Written by the main thread, read by whichever thread fails.</summary>
     public static long AccountSerial
@@ -24,6 +28,7 @@ public static partial class LogFile
     public static void Listen()
     {
         AccountSerial = 0;
+        errorText = 0;
         runFile = ENABLE_LOGFILE ? Path.Combine(Folder, FileName("")) : null;
         Stage.Log.Heard += OnErrorLog;
     }
@@ -47,10 +52,11 @@ public static partial class LogFile
     /// <summary>Runs on whichever thread reports.</summary>
     public static void OnErrorLog(LogEntry entry)
     {
-        if (entry.Kind is not (LogKind.Error or LogKind.Exception)) return;
+        if (entry.Kind is not (LogKind.Error or LogKind.Exception) || Volatile.Read(ref errorText) > MostErrorText) return;
         string stack = entry.Stack == "" ? GetStackString(3) : entry.Stack;
         string what = $"\n[Game log - {entry.Kind}]\nConditon : {entry.Text}\nStackTrace :\n{stack}";
         string who = $"\n{Stage.Machine.Model}\n{AccountSerial}";
+        if (Interlocked.Add(ref errorText, what.Length + who.Length) > MostErrorText) who += "\nFurther errors of this run are left out.";
         // Both parts together, so that two threads that fail at once leave two whole entries.
         Append(Path.Combine(Folder, FileName(ErrorFilePrefix)), what, who);
     }

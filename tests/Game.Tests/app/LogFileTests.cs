@@ -45,6 +45,20 @@ public sealed class LogFileTests : GameTest
     }
 
     [Fact]
+    public void What_fails_in_every_frame_doesnt_fill_the_disk()
+    {
+        string text = new('x', 10_000);
+        for (int i = 0; i < 1000; i++) Stage.Log.Error(text);
+        Assert.InRange(Written.Length, 1_000_000, 1_200_000);
+        Assert.Contains("left out", Written[^100..], StringComparison.Ordinal);
+
+        Restart();
+        Stage.Log.Error("next run");
+        Assert.Contains("next run", Written, StringComparison.Ordinal);
+        Errors.Clear();
+    }
+
+    [Fact]
     public void A_developers_run_can_write_all_messages_of_those_who_registered()
     {
         Stage.Machine.Developing = true;
