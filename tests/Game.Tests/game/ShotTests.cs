@@ -60,6 +60,23 @@ public sealed class ShotTests : TableTest
         Assert.Equal(10, mine.Select(Convert.ToHexString).Distinct().Count());
     }
 
+    [Fact]
+    public void A_shot_that_would_never_end_is_refused_whole()
+    {
+        Open(GameMode.Mode8Ball);
+        byte[] before = LayoutBytes();
+        Table.CueAngle(30);
+        rs_pvp_shot_b[] endless = [Relayed(1), Relayed(1), Relayed(1), Relayed(1)];
+        endless[0].cueDir = ShotBytes.Pack(double.NaN);
+        endless[1].cuePower = ShotBytes.Pack(double.PositiveInfinity);
+        endless[2].shotParam = ShotBytes.Pack(1e9);
+        endless[3].lineParam = ShotBytes.Pack(new Vect(0, double.NaN, 0));
+        Assert.All(endless, shot => Assert.False(Table.QueueRelayedShot(shot, isBreak: true)));
+        Assert.Equal(30, Table.GetCurrentCueAngle());
+        Assert.Equal(before, LayoutBytes());
+        Errors.Clear();
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(90)]
