@@ -10,6 +10,8 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     const string LanguageKey = "LanguageCode";
     const string PlaceKey = "GeoServiceAgreed";
 
+    static readonly ConnectionSettings shared = ConnectionSettings.Load();
+
     (string Address, int Port) server;
     string language = "";
     string mail = "";
@@ -94,7 +96,6 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     {
         LogFile.Register(this);
         LogFile.SetConsoleView(this, false);
-        ConnectionSettings shared = ConnectionSettings.Load();
         server = (shared.Address, shared.Port);
         mail = PrefsX.GetString(MailKey);
         phone = PrefsX.GetString(PhoneKey);

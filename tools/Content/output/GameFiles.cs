@@ -1,6 +1,7 @@
 using System.Text;
 using Felthaven.Content.Rows;
 using Felthaven.Core.Data;
+using Felthaven.Core.Net.Protocol;
 
 namespace Felthaven.Content.Output;
 
@@ -18,7 +19,9 @@ static class GameFiles
         return new TextAsset(name, Encoding.UTF8.GetBytes(text.ToString()));
     });
 
-    public static TextAsset Parameters(Sources sources) => new("BPConfig", Encoding.UTF8.GetBytes(sources.Parameters));
+    /// <summary>Links begin where game and server have agreed that pictures lie.</summary>
+    public static TextAsset Parameters(Sources sources) =>
+        new("BPConfig", Encoding.UTF8.GetBytes(sources.Parameters.Replace("{pictures}", ConnectionSettings.Load().Pictures)));
 
     /// <summary>Files that the game reads as they are, by their path in the resources.</summary>
     public static IEnumerable<(string Path, byte[] Bytes)> Plain(Sources sources) =>

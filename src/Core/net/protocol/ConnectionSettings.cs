@@ -14,6 +14,12 @@ public sealed class ConnectionSettings
     public required string Address { get; init; }
     public required int Port { get; init; }
 
+    /// <summary>Web folder of the pictures that don't ship with the game; ends with a slash.</summary>
+    public required string Pictures { get; init; }
+
+    /// <summary>Of the game. The server sends older ones for an update.</summary>
+    public required Version Version { get; init; }
+
     /// <summary>The 256 bytes that scramble each frame.</summary>
     public required byte[] Scramble { get; init; }
 
@@ -34,6 +40,8 @@ public sealed class ConnectionSettings
         {
             Address = Text(root, "address"),
             Port = root.GetProperty("port").GetInt32(),
+            Pictures = Text(root, "pictures"),
+            Version = Version.Parse(Text(root, "version")),
             Scramble = Convert.FromHexString(string.Concat(Texts(root, "scramble"))),
             PassPhrase = Text(root, "passPhrase"),
             KeyWords = [.. Texts(root, "keyWords").Select(word => uint.Parse(word, NumberStyles.HexNumber, CultureInfo.InvariantCulture))],

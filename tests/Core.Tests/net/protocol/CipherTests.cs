@@ -8,6 +8,8 @@ public sealed class CipherTests
     {
         Address = "",
         Port = 0,
+        Pictures = "",
+        Version = new(1, 19),
         Scramble = new byte[256],
         PassPhrase = "abcdefghijklmnopqrstuvwxyz0",
         KeyWords = [0x01020304, 0x05060708],
