@@ -34,8 +34,18 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Connect(string host, int port)
     {
         SocketLine? old = line;
-        line = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+        line = null;
         old?.End("Replaced by a new connection");
+        try
+        {
+            line = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+        }
+        catch (SocketException error)
+        {
+            Tell(new(line, News.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
+            return;
+        }
+
         _ = line.Connect(host, port);
     }
 

@@ -32,8 +32,8 @@ public sealed class MessageConnectionTests : IDisposable
         server.Received += asked.Add;
 
         Assert.False(game.Send(new rq_handshake()));
-        game.Connect("localhost", Port);
-        server.Accept(listener.AcceptSocket());
+        game.Connect("127.0.0.1", Port);
+        server.Accept(AcceptSocket());
         Until("connected");
         Assert.True(game.Send(new rq_user_info { userSerial = 7 }));
         SpinWait.SpinUntil(() => { server.Poll(); return asked.Count > 0; }, 5000);
@@ -119,9 +119,15 @@ public sealed class MessageConnectionTests : IDisposable
     {
         int before = heard.Count;
         game.Connect("127.0.0.1", Port);
-        Socket server = listener.AcceptSocket();
+        Socket server = AcceptSocket();
         Until("connected", before);
         return server;
+    }
+
+    Socket AcceptSocket()
+    {
+        Assert.True(SpinWait.SpinUntil(listener.Pending, 10_000), "Nobody connected.");
+        return listener.AcceptSocket();
     }
 
     void Until(string start, int from = 0) => Assert.True(SpinWait.SpinUntil(() =>
