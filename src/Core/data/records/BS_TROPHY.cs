@@ -6,7 +6,7 @@ public partial class BS_TROPHY : BS_BASE_DATA
 {
     public string Memo { get; init; } = "";
 
-    /// <summary>1 8-ball, 2 9-ball, 3 3-cushion.</summary>
+    /// <summary>1 8-ball, 2 3-cushion and 4-ball, 3 9-ball.</summary>
     public int groupIndex { get; init; }
 
     public int groupOrder { get; init; }
