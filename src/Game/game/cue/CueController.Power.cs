@@ -5,8 +5,8 @@ namespace Felthaven.Game.Game.Cue;
 /// <summary>How far the cue is drawn back.</summary>
 public sealed partial class CueController
 {
-    /// <summary>At full power, in pixels of a screen that is 1280 wide.</summary>
-    const double MAX_CUE_SHOT_LENGTH = 480.0;
+    /// <summary>At full power, in pixels of a screen that is 1280 wide. More, and the cue of a break would leave the screen.</summary>
+    const double MAX_CUE_SHOT_LENGTH = 160.0;
 
     /// <summary>The opponent's power comes in jumps; the cue takes so many steps for each.</summary>
     const int StepsOfOpponent = 10;

@@ -20,7 +20,8 @@ sealed class CutShotSlider : Component
     readonly Label top = new("", Letters.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
     readonly Label bottom = new("", Letters.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
     readonly IconButton reset;
-    readonly Tooltip explanation = new() { At = new Vector2(-60f, Middle), Pivot = Pivot.Right };
+    readonly Label explanation = new("", Letters.Label.OnChalk()) { Pivot = Pivot.Right, At = new Vector2(-86f, Middle + 3f) };
+    readonly Slab explanationPlane = new(Planes.Notice, 0, 56) { Name = "Explanation", Pivot = Pivot.Right, At = new Vector2(-60f, Middle) };
 
     public CutShotSlider()
     {
@@ -35,6 +36,7 @@ sealed class CutShotSlider : Component
             top,
             bottom,
             reset = new IconButton("icon_refresh") { Name = "Reset slider", At = new Vector2(0f, MIN_SLIDE_VALUE - 86f), Clicked = () => Reset?.Invoke() },
+            explanationPlane,
             explanation,
         ];
     }
@@ -66,8 +68,9 @@ sealed class CutShotSlider : Component
     {
         set
         {
-            explanation.Label.Text = value;
-            explanation.On = value.Length > 0;
+            explanation.Text = value;
+            explanation.On = explanationPlane.On = value.Length > 0;
+            explanationPlane.Width = explanation.Width + 52;
             knob.Alpha = value.Length > 0 ? 0.35f : 1f;
             reset.Usable = value.Length == 0;
         }

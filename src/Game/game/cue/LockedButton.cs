@@ -23,7 +23,7 @@ sealed class LockedButton : Pressable
         Children =
         [
             icon = new Sprite(picture, 30, 30) { Colour = Palette.Chalk },
-            lockMark = new Sprite("Lock", 24, 24) { Name = "Lock" },
+            lockMark = new Sprite("Lock", 20, 20) { Name = "Lock" },
             level = new Label("", Letters.Badge) { Name = "Level" },
         ];
         Need = null;
@@ -38,6 +38,7 @@ sealed class LockedButton : Pressable
             field = value;
             lockMark.On = level.On = value != null;
             icon.Alpha = value != null ? 0.35f : 1f;
+            icon.Size = value != null ? (22, 22) : (30, 30);
             if (value is { } need) level.Text = Texts.Format("11100098", need.Level);
         }
     }
@@ -45,9 +46,9 @@ sealed class LockedButton : Pressable
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
-        icon.At = middle;
-        lockMark.At = middle + new Vector2(0f, 7f);
-        level.At = middle + new Vector2(0f, -14f);
+        icon.At = Need == null ? middle : middle + new Vector2(-9f, 7f);
+        lockMark.At = middle + new Vector2(10f, 8f);
+        level.At = middle + new Vector2(0f, -13f);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);

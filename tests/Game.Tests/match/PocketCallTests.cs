@@ -1,0 +1,68 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Match;
+using Felthaven.Game.State;
+using Hand = Felthaven.Engine.Driver.Player;
+
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>Rooms in which a pocket is named before the shot.</summary>
+public sealed class PocketCallTests : PracticeTest
+{
+    const int Room = 1199;
+    const long Me = 1, Opponent = 2;
+
+    static void OpenRoom(BS_DATA.EGAME_ROOM_RULE1 rule)
+    {
+        GameStart.SetUp();
+        Document.Instant.Table.Put(new BS_GAMETABLE { index = Room, game_RoomRule1 = rule });
+        GlobalGameData.Instant.CurrentRoomIndex = Room;
+        Open(GameMode.Mode8Ball);
+        NetData.Instant.AccountProfile.account.serialID = Me;
+        (Frame.GetPlayer(0)!.serialID, Frame.GetPlayer(1)!.serialID) = (Me, Opponent);
+        MatchHelper.ChangeMatchState(MatchState.Start);
+    }
+
+    static bool Aims => Cue.State == CueController.CueState.Idle;
+
+    [Fact]
+    public void The_pressed_pocket_gives_the_cue_back()
+    {
+        OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
+        using Hand player = new();
+        Frame.NextTurn(Me, breakCueBall: true, freeCueBall: false, 30, 0);
+        player.Run(0.1);
+        Assert.True(Aims);
+
+        Frame.NextTurn(Me, false, false, 30, 0);
+        player.Run(0.1);
+        Assert.False(Aims);
+        player.Press("Pocket 4");
+        Assert.True(Aims);
+        Assert.Null(player.Find("Pocket 4"));
+        Assert.True(Stage.Find("My pocket 4")!.Active);
+
+        // Nobody calls for the other one.
+        Frame.NextTurn(Opponent, false, false, 30, 0);
+        player.Run(0.1);
+        Assert.Null(player.Find("Pocket 4"));
+        Frame.NetCallPocketSelect();
+        Assert.True(Aims);
+    }
+
+    [Theory]
+    [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_STANDARD, false, false)]
+    [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_CALL, false, true)]
+    [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL, true, true)]
+    public void Some_rooms_want_it_for_the_last_ball_only(BS_DATA.EGAME_ROOM_RULE1 rule, bool withOwnBalls, bool withoutAny)
+    {
+        OpenRoom(rule);
+        Frame.NextTurn(Me, false, false, 30, 0);
+        Frame.DecideBallGroup(Me, PlayBallType.SolidBall);
+        Assert.Equal(withOwnBalls, Frame.isCallTurn());
+        Frame.GetPlayer(0)!.HaveBalls.Clear();
+        Assert.Equal(withoutAny, Frame.isCallTurn());
+    }
+}
