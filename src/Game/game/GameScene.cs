@@ -1,6 +1,7 @@
 using Felthaven.Game.App;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Game.Look;
+using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Game;
 
@@ -21,7 +22,7 @@ public sealed class GameScene : Component
             Name = "GUICamera",
             Order = 10,
             Layers = [InterfaceLayer],
-            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new SceneObject("InGameUI"), CueControls.BesideTable()] }],
+            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable()] }],
         };
         InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
         above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));

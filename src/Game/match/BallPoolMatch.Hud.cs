@@ -1,22 +1,27 @@
 using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Match;
 
 /// <summary>What the players see of the rules.</summary>
 public sealed partial class BallPoolMatch
 {
-    const int NormalEnd = 1;
-
-    public static IMatchHud? Hud { get; set; }
-
     void SetPlayerUIData()
     {
-        Hud?.ShowPlayers();
+        foreach (Player player in players)
+        {
+            if (InGameUI.Instant?.GetPlayerUIComponent(player.arrayIndex) is not { } panel) continue;
+            panel.ownerPlayer = player;
+            panel.SetUserData();
+        }
+
         CueController.Instant?.ResetCueTexture();
         CueMasseUI.Instant?.ChangeCue();
     }
 
-    internal static void ShowBallGroup(PlayBallType group) => Hud?.ShowBallGroup(group);
+    static void Notify(NotifyDisplayUI.PlayNotifyType notice) => NotifyDisplayUI.Instant?.PlayNotifyText(notice);
 
-    internal static void ShowResult() => Hud?.ShowResult(win: true, NormalEnd);
+    internal static void ShowBallGroup(PlayBallType group) => NotifyDisplayUI.Instant?.DecideBallGroup(group);
+
+    internal static void ShowResult() => InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal);
 }

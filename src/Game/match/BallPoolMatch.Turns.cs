@@ -3,7 +3,9 @@ using Felthaven.Core.Physics;
 using Felthaven.Game.App;
 using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud;
 using Felthaven.Game.Net.Session;
+using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match;
 
@@ -47,7 +49,7 @@ public sealed partial class BallPoolMatch
 
         PlaceCueBall();
         ResetShotInputs();
-        Hud?.NextTurn();
+        InGameUI.Instant?.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
@@ -56,20 +58,20 @@ public sealed partial class BallPoolMatch
     {
         if (breaks)
         {
-            Hud?.Notify(MatchNotice.CueBreakBall);
+            Notify(PlayNotifyType.CueBreakBall);
             return;
         }
 
         if (!isMyTurn) return;
         if (!ballInHand)
         {
-            Hud?.Notify(MatchNotice.Turn);
+            Notify(PlayNotifyType.Turn);
             return;
         }
 
-        if (HoleInBalls.Contains(EightBall.CueBall)) Hud?.Notify(MatchNotice.CueBallPocket);
-        else if (GameManager.Instant!.Physic.first_collision_ball_id() < 0) Hud?.Notify(MatchNotice.CueBallNotHit);
-        Hud?.Notify(MatchNotice.FreeBall);
+        if (HoleInBalls.Contains(EightBall.CueBall)) Notify(PlayNotifyType.CueBallPocket);
+        else if (GameManager.Instant!.Physic.first_collision_ball_id() < 0) Notify(PlayNotifyType.CueBallNotHit);
+        Notify(PlayNotifyType.FreeBall);
     }
 
     void GiveTurn(long serialID, float time, int comboCount)
@@ -127,13 +129,13 @@ public sealed partial class BallPoolMatch
 
     void ShowShotControls()
     {
-        Hud?.PowerBarOn();
+        CuePowerUI.Instant?.TurnOn();
         BallSpinButtonUI.Instant?.TurnOn();
     }
 
     void HideShotControls()
     {
-        Hud?.PowerBarOff();
+        CuePowerUI.Instant?.TurnOff();
         BallSpinButtonUI.Instant?.TurnOff();
     }
 

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Game.App;
 using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
 using Felthaven.Game.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -72,7 +73,7 @@ public sealed partial class BallPoolMatch : RunningMatch
             case MatchState.Shot:
                 exerciseMatch?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
-                Hud?.PowerBarOff();
+                CuePowerUI.Instant?.TurnOff();
                 break;
         }
     }

@@ -84,6 +84,9 @@ public abstract class RunningMatch
     public virtual bool isClubRaceMatch => false;
     public virtual bool isRaceMyWin => false;
 
+    /// <summary>The pot, where players bet.</summary>
+    public long TableMoney { get; protected set; }
+
     public virtual float GetTotalMatchTime => 0;
     public virtual float GetCurrMatchTime => 0;
     public virtual float RemainMatchTime => 10000;

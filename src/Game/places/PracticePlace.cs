@@ -14,7 +14,7 @@ static class PracticePlace
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         GlobalGameData game = GlobalGameData.Instant;
-        (game.gameMode, game.matchType, game.localGamePlay) = (GameMode.Mode8Ball, MatchType.Exercise, true);
+        (game.gameMode, game.matchType) = (GameMode.Mode8Ball, MatchType.Exercise);
         return GameScene.Build();
     }
 }

@@ -18,6 +18,9 @@ public static class RoomUtils
 
     public static int RoomScore() => currentGameTable?.game_TargetScore ?? 0;
 
+    /// <summary>What a point costs the other player, where they bet.</summary>
+    public static int RoomScoreGold() => currentGameTable?.game_RoomScoreGold ?? 0;
+
     public static int RoomTime() => currentGameTable?.game_Time ?? 0;
 
     public static bool Is3CushionBettingRule(EGAME_ROOM_RULE1 rule) =>

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Net.Protocol.Messages;
 using Felthaven.Core.Physics;
+using Felthaven.Game.Hud;
 using Felthaven.Game.Match;
 using Felthaven.Game.Net.Session;
 
@@ -66,7 +67,12 @@ public sealed partial class CueController
         }
 
         if (MatchHelper.isVideoReplay()) return;
-        if (pressed) CueMasseUI.Instant?.HideControl();
+        if (pressed)
+        {
+            CueMasseUI.Instant?.HideControl();
+            PauseUI.Instant?.Hide();
+        }
+
         if (!MatchHelper.isMyTurn()) return;
         view.HandMark.On = false;
         if (pressed && State == CueState.Idle) PickUpBall(touchPos);

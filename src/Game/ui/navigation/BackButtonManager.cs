@@ -1,4 +1,7 @@
 using Felthaven.Game.App;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Match;
 using Felthaven.Game.Rooms;
 using Felthaven.Game.Ui.Menus;
 using Felthaven.Game.Ui.Popups;
@@ -54,10 +57,12 @@ public sealed class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public void CancelExitPopup() => exitPopup = null;
 
-    /// <summary>Closes what was opened last.</summary>
+    /// <summary>Closes what was opened last. At a table, where nothing is open, the match's menu comes and goes.</summary>
     public void CloseLatestUI()
     {
         if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
+        else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
+        else if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
     }
 
     protected override void OnCreated() => Ready();

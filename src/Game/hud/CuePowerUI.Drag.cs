@@ -1,0 +1,150 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Core.Physics;
+using Felthaven.Game.App;
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Match;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Shots;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>The finger on the power bar, and the stroke when it lets go.</summary>
+public sealed partial class CuePowerUI
+{
+    /// <summary>So far to the right of the rail, letting go doesn't shoot.</summary>
+    const float CancelX = 120f;
+
+    /// <summary>Degrees: no two breaks are alike, even from the same place.</summary>
+    const float BreakScatter = 0.1f;
+    const double StrongShot = 0.5;
+
+    /// <summary>The server counts how far newcomers get; this is their first shot.</summary>
+    const int ShotStep = 12;
+
+    readonly ElapsedTimer sendNetTimer = new();
+    Vector2 dragStartLocalPos;
+
+    /// <summary>A pull has begun as it should and may become a shot.</summary>
+    bool cueDragEnable;
+    bool cueDragInputValid = true;
+    bool powerDrag;
+
+    /// <summary>Marks on the table hold still meanwhile.</summary>
+    public bool isPowerDrag() => powerDrag;
+
+    public void OnCueDragStart()
+    {
+        if (MatchHelper.isVideoReplay()) return;
+        guide.On = false;
+        if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
+        currOffsetY = cuePower = 0;
+        cueDragInputValid = true;
+        dragStartLocalPos = FingerPlace();
+        cueDragEnable = true;
+        sendNetTimer.StartTimer(PAM.Instant.NetCueMoveSyncTime);
+    }
+
+    public void OnCueDrag()
+    {
+        powerDrag = true;
+        if (MatchHelper.isVideoReplay() || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
+        Vector2 place = FingerPlace();
+        currOffsetY = Math.Clamp(place.Y - dragStartLocalPos.Y, -GetMaxSlideValue(), 0f);
+        SetPower(CalcCuePower());
+        cueDragInputValid = place.X < CancelX;
+    }
+
+    public void OnCueDragEnd()
+    {
+        powerDrag = false;
+        if (MatchHelper.isVideoReplay()) return;
+        if (!cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle || currOffsetY == 0 || !cueDragInputValid)
+        {
+            CuePowerReset();
+            return;
+        }
+
+        // Mission stages have no clock of turns: theirs is always over.
+        bool timeCounts = GlobalGameData.Instant.matchType is not (MatchType.EventMissionEdit or MatchType.EventMission or MatchType.MissionStage);
+        if (timeCounts && MatchHelper.GetCurrTurnPlayer() is { } shooter && shooter.isTimeOut()) return;
+        if (GameManager.Instant is { } table) Shoot(table);
+    }
+
+    void Shoot(GameManager table)
+    {
+        bool breakShot = MatchHelper.isBreakCueBall();
+        if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
+        cuePower = CalcCuePower();
+        float speed = GetCueSpeed();
+        // Ending the aim forgets where the aimed ball was meant to go.
+        Vect lineParam = table.GetCurrentWhiteBallFCV();
+        CueController.Instant?.CueShot();
+        BallSpinButtonUI.Instant?.CueShot();
+        table.SetCuePower(cuePower);
+        if (GlobalGameData.Instant.gameMode is GameMode.Mode3Cushion or GameMode.Mode4Ball) table.QueueShot3Cushion(speed);
+        else table.QueueShot8Ball(breakShot, speed);
+
+        // The balls begin to move at the next step, so everything still stands as it was aimed at.
+        PlayedShot shot = new(table, cuePower, speed, lineParam);
+        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveGameStatusData();
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Tell(shot);
+        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveShotData(shot);
+        RecordCountBeginnerGuide();
+        JukeBox.Instant.Play(cuePower < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+        rail.Strike();
+        ChangeCuePowerState(CuePowerState.Out);
+    }
+
+    static void Tell(PlayedShot shot)
+    {
+        NetworkSession session = NetworkSession.Instant;
+        session.On_rq_log_game_step(ShotStep);
+        if (MatchHelper.isExerciseMatch()) return;
+        session.On_rq_pvp_shot_b(
+            shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
+            shot.CutShotValue, shot.MasseAngle);
+        NetSendFoulGuardCheck(session);
+    }
+
+    /// <summary>A character may save its player from the foul of this shot.</summary>
+    static void NetSendFoulGuardCheck(NetworkSession session)
+    {
+        if (MatchHelper.isMissionStage() || MatchHelper.isCurrTurnAIPlayer()) return;
+        bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
+        SkillGameMode where = PAM.Instant.FoulGuardGameMode;
+        if (where != SkillGameMode.All && !(where == SkillGameMode.RaceMode && race)) return;
+        if (MatchHelper.GetCurrTurnPlayer()?.FoulGuardInfo is { } guard && Stage.Random.Whole(0, 100) < guard.rate) session.On_rq_pvp_foul_guard();
+    }
+
+    void CuePowerReset()
+    {
+        currOffsetY = 0;
+        cueDragInputValid = true;
+        SetPower(0);
+    }
+
+    void SetPower(double power)
+    {
+        cuePower = power;
+        CueController.Instant?.CuePower(power);
+        GameManager.Instant?.SetCuePower(power);
+        PlaceCue(power);
+    }
+
+    /// <summary>The opponent sees the cue draw back.</summary>
+    void SendPull()
+    {
+        if (!cueDragEnable || MatchHelper.isExerciseMatch()) return;
+        sendNetTimer.UpdateFrame(Clock.FixedStep);
+        if (!sendNetTimer.isFinish) return;
+        NetworkSession.Instant.On_rq_pvp_shot_move_b(cuePower);
+        sendNetTimer.Reset();
+    }
+
+    Vector2 FingerPlace() => (Pointer.PlaceIn(rail.Input) ?? default) * new Vector2(initLocalScale.X, initLocalScale.Y);
+}

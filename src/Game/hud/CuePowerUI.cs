@@ -1,0 +1,192 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Game.Cues;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>
+/// The power bar. The player pulls its ball down, the cue on the table draws back with it, and letting go is the stroke.
+/// </summary>
+public sealed partial class CuePowerUI : Component
+{
+    public enum CuePowerState
+    {
+        /// <summary>Before it first slid in.</summary>
+        None = 0,
+        In = 1,
+
+        /// <summary>At rest, on the screen or beside it.</summary>
+        Idle = 2,
+        Out = 3,
+    }
+
+    const float INIT_POS_X = -658f;
+    const float OUT_POS_X = -716f;
+    const float SlideSpeed = 100f;
+
+    /// <summary>The longest pull of a cue without any power, and of the strongest.</summary>
+    const float MIN_ABILITY_SLIDE_VALUE = 180f;
+    const float MAX_SLIDE_VALUE = 305f;
+    const float MIN_INDICATOR_VALUE = -2f;
+
+    /// <summary>From the bar's own place to the middle of its rail, which leaves the screen faster than the bar does.</summary>
+    const float RailX = 68f;
+    const float ExtraWay = 40f;
+
+    /// <summary>For each tenth of the pull; soft strokes need the finer measure.</summary>
+    static readonly double[] powerCurve = [0.5, 0.55, 0.6, 0.65, 0.7, 0.75, 0.8, 0.9, 1.0, 1.0, 1.0];
+
+    readonly PowerRail rail = new() { At = new(RailX, -44f) };
+    readonly HitArea boxCollider = new() { Area = new Rect(18f, -344f, 98f, 600f), Enabled = false };
+    readonly TouchListener eventListener = new();
+    readonly Vector3 initLocalPos;
+    readonly Vector3 initLocalScale;
+
+    /// <summary>From minus the longest pull up to 0.</summary>
+    double currOffsetY;
+    double cuePower;
+
+    public CuePowerUI()
+    {
+        Name = "CuePowerUI";
+        At = new(OUT_POS_X, 0f);
+        With = [boxCollider, eventListener];
+        Children = [rail];
+        initLocalPos = rail.Cue.Position;
+        initLocalScale = rail.Cue.Scale;
+        AddGuide();
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static CuePowerUI? Instant { get; private set; }
+
+    public CuePowerState State { get; private set; }
+
+    public void TurnOn() => ChangeCuePowerState(CuePowerState.In);
+
+    public void TurnOff() => ChangeCuePowerState(CuePowerState.Out);
+
+    public void ChangeCuePowerState(CuePowerState state)
+    {
+        if (State == state) return;
+        State = state;
+        if (state is not (CuePowerState.In or CuePowerState.Out)) return;
+        currOffsetY = 0;
+        cueDragEnable = false;
+        boxCollider.Enabled = state == CuePowerState.In;
+        if (state == CuePowerState.Out)
+        {
+            InGameFineControlUI.Instant?.Out();
+            CueMasseUI.Instant?.TurnOff();
+            return;
+        }
+
+        PlaceCue(0);
+        ShowShotText(true);
+        InGameFineControlUI.Instant?.In();
+        CueMasseUI.Instant?.TurnOn();
+    }
+
+    /// <summary>
+    /// Speed of the cue ball at full power, for a shot now. Breaks differ a little each time, so ask once for each shot.
+    /// </summary>
+    public float GetCueSpeed()
+    {
+        PAM parameters = PAM.Instant;
+        if (!Net.Session.NetworkSession.isActivated) return parameters.B8_QBMinSpeed;
+        int stat = CueModel.MyCue.CurrStats[0], character = MatchHelper.GetCurrTunrPlayer_CharPower();
+        bool isBreak = MatchHelper.isBreakCueBall();
+        float speed = parameters.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, stat, character);
+        return isBreak ? speed + (float)Stage.Random.Fraction(0, parameters.B8_BSMinSpeedDelta) : speed;
+    }
+
+    /// <summary>A stored shot pulls the bar; answers the power that it has reached.</summary>
+    public double VideoReplayOffsetY(double offsetY, double maxCuePower)
+    {
+        currOffsetY = Math.Clamp(offsetY, -GetMaxSlideValue(), 0);
+        cuePower = Math.Min(CalcCuePower(), maxCuePower);
+        PlaceCue(cuePower);
+        CueController.Instant?.CuePower(cuePower);
+        return cuePower;
+    }
+
+    protected override void OnCreated()
+    {
+        Instant = this;
+        eventListener.DragStarted += OnCueDragStart;
+        eventListener.Dragged += _ => OnCueDrag();
+        eventListener.DragEnded += OnCueDragEnd;
+        BeginGuide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        rail.Indicator.At = new Vector2(rail.Indicator.At.X, MIN_INDICATOR_VALUE - (GetMaxSlideValue() - MIN_ABILITY_SLIDE_VALUE));
+        UpdateGuide();
+    }
+
+    protected override void OnFixedStep()
+    {
+        Slide();
+        SendPull();
+    }
+
+    protected override void OnLayout()
+    {
+        float away = (INIT_POS_X - At.X) / (INIT_POS_X - OUT_POS_X);
+        rail.At = new Vector2(RailX - ExtraWay * away * away, rail.At.Y);
+        rail.Alpha = 1f - away * away;
+        rail.Value = guide.On ? 0 : (int)Math.Round(-currOffsetY / GetMaxSlideValue() * 100);
+        rail.Fires = cueDragInputValid;
+    }
+
+    void Slide()
+    {
+        float way = SlideSpeed * Clock.FixedStep;
+        if (State == CuePowerState.In)
+        {
+            if (SlideTo(At.X + way, At.X + way >= INIT_POS_X - Tolerance, INIT_POS_X)) rail.GaugeBack.Alpha = 0f;
+        }
+        else if (State == CuePowerState.Out && SlideTo(At.X - way, At.X - way <= OUT_POS_X + Tolerance, OUT_POS_X))
+        {
+            ShowShotText(false);
+        }
+    }
+
+    /// <summary>Sums of 2 units have to end on the last one, not a hair before it.</summary>
+    const float Tolerance = 0.01f;
+
+    bool SlideTo(float x, bool arrived, float end)
+    {
+        At = new Vector2(arrived ? end : x, 0f);
+        if (arrived) State = CuePowerState.Idle;
+        return arrived;
+    }
+
+    float GetMaxSlideValue()
+    {
+        if (GlobalGameData.Instant.localGamePlay) return MAX_SLIDE_VALUE;
+        float rate = PAM.GetAbilityPowerRate(CueModel.MyCue.CurrStats[0], MatchHelper.GetCurrTunrPlayer_CharPower());
+        return MathF.Min(rate * 1.1f, 1f) * (MAX_SLIDE_VALUE - MIN_ABILITY_SLIDE_VALUE) + MIN_ABILITY_SLIDE_VALUE;
+    }
+
+    double CalcCuePower()
+    {
+        double pull = Math.Abs(currOffsetY) / GetMaxSlideValue();
+        return pull * powerCurve[Math.Clamp((int)(pull * 10), 0, powerCurve.Length - 1)];
+    }
+
+    void PlaceCue(double power)
+    {
+        rail.Cue.Position = new Vector3(initLocalPos.X, initLocalPos.Y + (float)currOffsetY, 0f);
+        rail.GaugeBack.Alpha = (float)power;
+    }
+}

@@ -1,0 +1,110 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.App;
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
+using Felthaven.Game.State;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>How the match has ended. After a while the scene may be left.</summary>
+public sealed class InGameResultUI : Component
+{
+    public enum ResultState
+    {
+        Play = 0,
+        SecondWait = 1,
+        FinishWait = 2,
+        Finish = 3,
+    }
+
+    /// <summary>Why it ended, as the server counts it.</summary>
+    public enum ResultReason
+    {
+        Normal = 1,
+        DisconnectPenalty = 2,
+        TimeOut = 3,
+        RoomOut = 4,
+    }
+
+    const float NoticeTime = 0.5f;
+    const float RaceNoticeTime = 1f;
+    const float StayTime = 4f;
+
+    readonly ElapsedTimer timer = new();
+    readonly ElapsedTimer stateTimer = new();
+    readonly ResultCard card = new();
+    bool isWinner;
+
+    public InGameResultUI()
+    {
+        Name = "InGameResultUI";
+        Children = [card];
+        card.WinMessageEnds = WinNotifyFinish;
+        card.StarEndsFirst = StarEffect1Finish;
+        card.StarEndsSecond = StarEffect2Finish;
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static InGameResultUI? Instant { get; private set; }
+
+    public ResultState resultState { get; private set; }
+
+    public ResultReason resultReason { get; private set; } = ResultReason.Normal;
+
+    public bool isGameOutReady() => resultState == ResultState.Finish;
+
+    public void ShowNormalResult(bool win, ResultReason reason)
+    {
+        resultReason = reason;
+        resultState = ResultState.FinishWait;
+        isWinner = win;
+        int grade = NetData.Instant.AccountProfile.account.grade;
+        card.Prepare(SpriteNames.GradeSprite(grade), Wording.LeagueName(grade));
+        timer.StartTimer(MatchHelper.isRaceMatch() ? RaceNoticeTime : NoticeTime);
+        stateTimer.StartTimer(StayTime);
+        JukeBox.Instant.Play(win ? "INGAME_WIN" : "INGAME_LOSE", false);
+    }
+
+    public void WinNotifyFinish()
+    {
+        if (isWinner) card.PlayStar(0);
+    }
+
+    public void StarEffect1Finish() => card.PlayStar(1);
+
+    public void StarEffect2Finish() => card.PlayStar(0);
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        timer.UpdateFrame(Clock.Delta);
+        if (timer.isFinish)
+        {
+            timer.Active(false);
+            ShowResultNotify();
+        }
+
+        if (resultState != ResultState.FinishWait) return;
+        stateTimer.UpdateFrame(Clock.Delta);
+        if (stateTimer.isFinish) resultState = ResultState.Finish;
+    }
+
+    void ShowResultNotify()
+    {
+        string why = resultReason switch
+        {
+            ResultReason.DisconnectPenalty => Texts.Get("11110002"),
+            ResultReason.TimeOut => Texts.Get("11110001"),
+            ResultReason.RoomOut => Texts.Get("11110013"),
+            _ => "",
+        };
+        card.Show(isWinner, Texts.Get(isWinner ? "11100037" : "11100038"), why);
+    }
+}

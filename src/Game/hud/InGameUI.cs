@@ -1,0 +1,109 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Game.Game;
+using Felthaven.Game.Match;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Shots;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Popups;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>
+/// What lies around the table during a match: both players, what is at stake, the power bar, the match's words, its menu
+/// and its end. Rules and scenes reach the parts through it or through their own <c>Instant</c>.
+/// </summary>
+public sealed class InGameUI : Component
+{
+    const float Above = 300f;
+
+    readonly PlayerUI[] players;
+    readonly InGameResultUI result = new() { On = false };
+    readonly MatchOptions options = new();
+    int msgSendTurnCount;
+    float msgSendTime;
+
+    public InGameUI()
+    {
+        Name = "InGameUI";
+        With = [new Panel()];
+        players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
+        Children = [.. players, new InGameWinPrize(), new CuePowerUI(), new PauseUI(), new PauseButtonUI()];
+        Children =
+        [
+            new Panel { Name = "Notices", Depth = 300, Children = [new NotifyDisplayUI()] },
+            new Panel { Name = "Result", Depth = 500, Children = [result] },
+            options,
+        ];
+    }
+
+    /// <summary>None outside a match. Set last, so parts of the display can't use it while they are made.</summary>
+    public static InGameUI? Instant { get; private set; }
+
+    /// <summary>0 is the left one.</summary>
+    public PlayerUI GetPlayerUIComponent(int index) => players[index == 0 ? 0 : 1];
+
+    public void ShowGameNormalResult(bool win, int reason)
+    {
+        result.On = true;
+        result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason);
+    }
+
+    /// <summary>Chat has its limits: so many messages a turn, and a pause between them.</summary>
+    public bool isMsgSendPossible() =>
+        msgSendTurnCount < PAM.Instant.MsgSendTurnCount && msgSendTime > PAM.Instant.MsgSendWaitTime;
+
+    public void SendMsg()
+    {
+        msgSendTurnCount++;
+        msgSendTime = 0f;
+    }
+
+    public void NextTurn() => msgSendTurnCount = 0;
+
+    /// <summary>Keeps the shot that was just played, or before the next one the one before.</summary>
+    public void ShotRecordProc()
+    {
+        bool isCurrShotRecord = MatchHelper.isMyTurn() && MatchHelper.GetMatchState() > MatchState.ShotWait;
+        int most = PAM.Instant.ShotRecordMaxCount;
+        ShotRecordManager records = ShotRecordManager.Instant;
+        string? text = records.MakeJsonRecord(isCurrShotRecord) switch
+        {
+            ShotRecordManager.ShotRecordResult.Success =>
+                Texts.Format(isCurrShotRecord ? "22010127" : "22010128", records.ShotRecordCurrentCount, most),
+            ShotRecordManager.ShotRecordResult.SlotFull => Texts.Format("22010126", most),
+            ShotRecordManager.ShotRecordResult.AlreadyMaked => Texts.Get("22010125"),
+            ShotRecordManager.ShotRecordResult.NotFound => Texts.Get("22010124"),
+            _ => null,
+        };
+        if (text != null) PopupManager.Instant.AddToastMsg(null, text);
+    }
+
+    protected override void OnCreated()
+    {
+        GlobalGameData settings = GlobalGameData.Instant;
+        // The table was opened by itself and nobody said what is played.
+        if (settings is { localGamePlay: true, matchType: MatchType.Lobby } && NetworkSession.Verify && !NetworkSession.isConnected)
+        {
+            settings.gameMode = GameMode.Mode4Ball;
+            settings.matchType = MatchType.MissionStage;
+        }
+
+        float apart = settings.gameMode == GameMode.Mode9Ball ? PlayerUI.NineBallX : 0f;
+        players[0].At = new Vector2(-apart, Above);
+        players[1].At = new Vector2(apart, Above);
+        players[1].On = settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
+        ReferenceManager.OpenOptionMenu += options.Show;
+        // The back key opens the match's menu.
+        _ = BackButtonManager.Instant;
+        Instant = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ReferenceManager.OpenOptionMenu -= options.Show;
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame() => msgSendTime += Clock.Delta;
+}

@@ -1,0 +1,53 @@
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>How many points the shooter has made in a row.</summary>
+public sealed partial class InGameWinPrize
+{
+    enum DPType
+    {
+        Normal = 0,
+
+        /// <summary>The pot has the place of the prize.</summary>
+        Cushion3Table = 1,
+        Cushion3Combo = 2,
+    }
+
+    const float StarTime = 0.075f;
+    const float StarTurn = -18f;
+
+    readonly ElapsedTimer comboTimer = new();
+    DPType dpType;
+    int currCushionCombo;
+
+    void UpdateCushionCombo()
+    {
+        if (MatchHelper.GetCurrTurnPlayer() is not { } player || dpType == DPType.Cushion3Table) return;
+        int combo = player.CushionCombo;
+        if (combo != currCushionCombo)
+        {
+            currCushionCombo = combo;
+            Occupy(combo > 1 ? DPType.Cushion3Combo : DPType.Normal);
+            board.ShowCombo(combo);
+        }
+
+        if (dpType != DPType.Cushion3Combo) return;
+        comboTimer.UpdateFrame(Clock.Delta);
+        if (!comboTimer.isFinish) return;
+        board.TurnStars(StarTurn);
+        comboTimer.Reset();
+    }
+
+    /// <summary>Prize, pot and combo share one place.</summary>
+    void Occupy(DPType by)
+    {
+        if (dpType == by) return;
+        dpType = by;
+        board.Prize.On = by == DPType.Normal;
+        board.Combo.On = by == DPType.Cushion3Combo;
+        board.TableMoney.On = by == DPType.Cushion3Table;
+        comboTimer.StartTimer(by == DPType.Cushion3Table ? CountTime : StarTime);
+    }
+}

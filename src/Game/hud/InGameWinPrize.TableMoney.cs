@@ -1,0 +1,50 @@
+using System.Globalization;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>The pot on the table: it counts up in ten steps, and a smaller one shows at once.</summary>
+public sealed partial class InGameWinPrize
+{
+    const float CountTime = 0.05f;
+    const int Steps = 10;
+
+    bool checkTableMoney;
+    long goalTableMoney;
+    long currTableMoney;
+    long incTableMoney;
+
+    /// <summary>The pot has changed; it is read in the next frame that has room for it.</summary>
+    public void ShowCushion3TableMoneyUI() => checkTableMoney = true;
+
+    void UpdateCushionTableMoney()
+    {
+        if (checkTableMoney && dpType != DPType.Cushion3Combo)
+        {
+            checkTableMoney = false;
+            SetGoal(MatchHelper.GetTableMoney());
+        }
+
+        if (dpType != DPType.Cushion3Table || currTableMoney >= goalTableMoney) return;
+        comboTimer.UpdateFrame(Clock.Delta);
+        if (!comboTimer.isFinish) return;
+        ShowTableMoney(Math.Min(currTableMoney + incTableMoney, goalTableMoney));
+        comboTimer.Reset();
+    }
+
+    void SetGoal(long money)
+    {
+        if (money == goalTableMoney) return;
+        goalTableMoney = money;
+        Occupy(money > 0 ? DPType.Cushion3Table : DPType.Normal);
+        if (money <= currTableMoney || money < 1) ShowTableMoney(Math.Max(0, money));
+        else ShowTableMoney(currTableMoney);
+        incTableMoney = Math.Max(1, (money - currTableMoney) / Steps);
+    }
+
+    void ShowTableMoney(long money)
+    {
+        currTableMoney = money;
+        board.ShowTableMoney(money.ToString(CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,155 @@
+using System.Globalization;
+using Felthaven.Core.Data;
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Clubs;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
+using Felthaven.Game.Rooms;
+using Felthaven.Game.State;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>
+/// What is at stake, between the two players: the prize, or the pot where they bet, the time that is left, points in a row,
+/// and how often each has won.
+/// </summary>
+public sealed partial class InGameWinPrize : Component
+{
+    /// <summary>Where players bet, prize and stake take turns.</summary>
+    const float PrizeTime = 2f;
+    const int MostBankShotNotices = 4;
+
+    readonly PrizeBoard board = new();
+    readonly ElapsedTimer prizeTimer = new();
+    bool stakeIsNext = true;
+    int bankShotNotifyCount;
+    (int Minutes, int Seconds) shownTime = (-1, -1);
+
+    public InGameWinPrize()
+    {
+        Name = "InGameWinPrize";
+        Children = [board];
+        board.BankShotNoticeEnds = OnBankShotNotifyFinish;
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static InGameWinPrize? Instant { get; private set; }
+
+    static GameMode Mode => GlobalGameData.Instant.gameMode;
+
+    static MatchType Type => GlobalGameData.Instant.matchType;
+
+    public void ShowMatchTime(bool show) => board.MatchTime.On = show;
+
+    public void ShowWinPrize(bool show) => board.Prize.On = show;
+
+    /// <summary>The room scores only shots that meet a rail first; players hear it a few times.</summary>
+    public void ShowBankShotNotify()
+    {
+        if (!MatchHelper.is3CushionOutsideRailScore() || bankShotNotifyCount >= MostBankShotNotices) return;
+        bankShotNotifyCount++;
+        board.Rule.On = false;
+        board.RuleNotice.On = true;
+        board.RuleNotice.Object.RestartTweens();
+    }
+
+    public void OnBankShotNotifyFinish()
+    {
+        board.Rule.On = true;
+        board.RuleNotice.On = false;
+    }
+
+    public void SetPlayerScore()
+    {
+        NetData state = NetData.Instant;
+        bool show = !MatchHelper.isMissionStage() && (state.myMatchScore != 0 || state.opponentMatchScore != 0);
+        board.Player1Score.On = board.Player2Score.On = show;
+        board.Player1Score.Text = state.myMatchScore.ToString(CultureInfo.InvariantCulture);
+        board.Player2Score.Text = state.opponentMatchScore.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnStart()
+    {
+        if (Mode == GameMode.Mode8BallEvent)
+        {
+            On = false;
+            return;
+        }
+
+        board.Prize.On = false;
+        board.Player1Score.On = board.Player2Score.On = false;
+        board.MatchTime.On = Type != MatchType.MissionStage && (Mode is not (GameMode.Mode8Ball or GameMode.Mode9Ball) || Type == MatchType.Race);
+        board.GameRule.On = MatchHelper.is3CushionOutsideRailScore();
+        if (Type == MatchType.ClubRace)
+        {
+            board.Stage.Text = StageOf(ClubBattleMenuModel.Instant.LeagueState);
+            return;
+        }
+
+        if (Type is MatchType.Exercise or MatchType.MissionStage) return;
+        board.Prize.On = true;
+        ShowPrize();
+        if (Type != MatchType.Race && Mode != GameMode.Mode4Ball) prizeTimer.StartTimer(PrizeTime);
+        SetPlayerScore();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateMatchTime();
+        if (IsBetting())
+        {
+            UpdateCushionCombo();
+            UpdateCushionTableMoney();
+            UpdateWinPrize();
+        }
+    }
+
+    /// <summary>Two players, and a room where they play for the pot.</summary>
+    static bool IsBetting() => MatchHelper.isInstantValid() && Mode switch
+    {
+        GameMode.Mode8Ball => MatchHelper.isBall8OneVsOne() && MatchHelper.Is8BallBettingRule(),
+        GameMode.Mode9Ball => MatchHelper.isBall9OneVsOne() && MatchHelper.Is9BallBettingRule(),
+        GameMode.Mode3Cushion => MatchHelper.isCushion3OneVsOne() && MatchHelper.Is3CushionBettingRule(),
+        _ => false,
+    };
+
+    static string StageOf(int leagueState) => leagueState switch
+    {
+        2 => Texts.Get("22000596"),
+        4 => Texts.Get("22000595"),
+        8 => Texts.Get("22000594"),
+        16 => Texts.Get("22000593"),
+        32 => Texts.Get("22000592"),
+        _ => "",
+    };
+
+    void ShowPrize() => board.ShowPrize(Texts.Get("22020013"), NetData.Instant.MatchPrizeMoney);
+
+    void UpdateWinPrize()
+    {
+        prizeTimer.UpdateFrame(Clock.Delta);
+        if (!prizeTimer.isFinish) return;
+        if (stakeIsNext) board.ShowPrize(Texts.Get("62004028"), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
+        else ShowPrize();
+        stakeIsNext = !stakeIsNext;
+        prizeTimer.Reset();
+    }
+
+    void UpdateMatchTime()
+    {
+        if (!board.MatchTime.On) return;
+        int left = (int)MatchHelper.RemainMatchTime();
+        (int, int) time = (left / 60, left % 60);
+        if (time == shownTime) return;
+        shownTime = time;
+        board.Time.Text = string.Create(CultureInfo.InvariantCulture, $"{left / 60} : {left % 60:D2}");
+    }
+}

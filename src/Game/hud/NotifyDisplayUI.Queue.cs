@@ -1,0 +1,158 @@
+using System.Globalization;
+using Felthaven.Core.Data;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>One notice at a time; the others wait, each kind once.</summary>
+public sealed partial class NotifyDisplayUI
+{
+    public enum PlayNotifyType
+    {
+        None = 0,
+        CueBreakBall = 1,
+        OtherPlayerWait = 2,
+        OtherPlayerDisconnect = 3,
+        Turn = 4,
+        FreeBall = 5,
+        CueBallNotHit = 6,
+        ShotOtherBall = 7,
+        CueBallPocket = 8,
+        CallPocket = 9,
+    }
+
+    readonly List<PlayNotifyType> playTextList = [];
+    readonly NoticeBanner playNotify;
+    int disconnectRemainTime;
+
+    public PlayNotifyType currNotifyType { get; private set; }
+
+    static Player? Opponent => MatchHelper.GetPlayer(1);
+
+    public void PlayNotifyText(PlayNotifyType type)
+    {
+        if (playNotify.On && currNotifyType == PlayNotifyType.OtherPlayerDisconnect) return;
+        if (playNotify.On && type == PlayNotifyType.OtherPlayerWait && currNotifyType == PlayNotifyType.OtherPlayerWait) return;
+        if (type == PlayNotifyType.OtherPlayerDisconnect)
+        {
+            // Nothing else matters until he is back.
+            playTextList.Clear();
+            playTextList.Add(type);
+            ShowPlayText();
+            return;
+        }
+
+        if (playTextList.Contains(type)) return;
+        playTextList.Add(type);
+        if (!playNotify.On) ShowPlayText();
+    }
+
+    /// <param name="waitingTime">Seconds that the match waits for him.</param>
+    public void PlayNotifyTextDisconnect(int waitingTime)
+    {
+        PlayNotifyText(PlayNotifyType.OtherPlayerDisconnect);
+        Opponent?.NetStatus.Disconnect(waitingTime);
+    }
+
+    public void RemovePlayNextText(PlayNotifyType type) => playTextList.RemoveAll(waiting => waiting == type);
+
+    public void PlayNextText()
+    {
+        currNotifyType = PlayNotifyType.None;
+        playNotify.On = false;
+        ShowPlayText();
+    }
+
+    /// <summary>The opponent has given a sign of life.</summary>
+    public void RemovePlayOtherPlayerWaitText()
+    {
+        if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
+        playTextList.RemoveAll(IsWaiting);
+        if (playNotify.On && IsWaiting(currNotifyType)) PlayNextText();
+    }
+
+    /// <summary>The banner has left.</summary>
+    public void PlayNotifyFinish()
+    {
+        if (playNotify.On || !IsWaiting(currNotifyType)) ShowPlayText();
+    }
+
+    public void ShowPlayText()
+    {
+        if (playTextList.Count == 0)
+        {
+            currNotifyType = PlayNotifyType.None;
+            playNotify.On = false;
+            return;
+        }
+
+        PlayNotifyType type = playTextList[0];
+        playTextList.RemoveAt(0);
+        currNotifyType = type;
+        playNotify.Text.Text = TextOf(type);
+        playNotify.Icon = IconOf(type);
+        playNotify.Countdown.On = type == PlayNotifyType.OtherPlayerDisconnect;
+        playNotify.On = true;
+        playNotify.Play(endless: IsWaiting(type), CueBallIsAbove());
+        disconnectRemainTime = -1;
+        RefreshDisconnectTime();
+    }
+
+    public void RefreshDisconnectTime()
+    {
+        if (!playNotify.Countdown.On || Opponent is not { NetStatus.netDisconnect: true } opponent) return;
+        int remain = (int)opponent.NetStatus.RemainWaitingTime();
+        if (remain == disconnectRemainTime) return;
+        disconnectRemainTime = remain;
+        playNotify.Tens.Picture = (remain / 10 % 10).ToString(CultureInfo.InvariantCulture);
+        playNotify.Units.Picture = (remain % 10).ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Who waits for the other one may still play his own shot, without a notice over the table.</summary>
+    void UpdateWaitingNotice()
+    {
+        if (!IsWaiting(currNotifyType)) return;
+        if (currNotifyType == PlayNotifyType.OtherPlayerDisconnect && Opponent is not { NetStatus.netDisconnect: true }) return;
+        playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is MatchState.TurnWait or MatchState.ShotResultWait;
+        RefreshDisconnectTime();
+    }
+
+    static bool IsWaiting(PlayNotifyType type) => type is PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect;
+
+    /// <summary>The physical table's x runs downwards on the screen.</summary>
+    static bool CueBallIsAbove() => GameManager.Instant is { } table && table.GetCueBallPos().x < -0.06;
+
+    static string TextOf(PlayNotifyType type) => type switch
+    {
+        PlayNotifyType.CueBreakBall => Texts.Format("11100044", ShooterName()),
+        PlayNotifyType.OtherPlayerWait => Texts.Get("11100045"),
+        PlayNotifyType.OtherPlayerDisconnect => Texts.Get("11110000"),
+        PlayNotifyType.Turn => Texts.Format("11100046", ShooterName()),
+        PlayNotifyType.FreeBall => Texts.Format("11100047", ShooterName()),
+        PlayNotifyType.CueBallNotHit => Texts.Get("11100048"),
+        PlayNotifyType.ShotOtherBall => Texts.Format(
+            MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050", ShooterName()),
+        PlayNotifyType.CueBallPocket => Texts.Format("11100051", NameOf(MatchHelper.GetPrevTurnPlayer())),
+        PlayNotifyType.CallPocket => Texts.Get("11100052"),
+        _ => "",
+    };
+
+    static string IconOf(PlayNotifyType type) => type switch
+    {
+        PlayNotifyType.CueBallNotHit or PlayNotifyType.CueBallPocket or PlayNotifyType.FreeBall => "UI_BALL_00",
+        PlayNotifyType.ShotOtherBall => "UI_BALL_03",
+        PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect => "UI_BALL_08",
+        _ => "UI_BALL_01",
+    };
+
+    static string ShooterName() => NameOf(MatchHelper.GetCurrTurnPlayer());
+
+    static string NameOf(Player? player)
+    {
+        if (player == null) return "";
+        if (!MatchHelper.isExerciseMatch()) return player.nickName ?? "";
+        return Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054");
+    }
+}

@@ -1,0 +1,159 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.App;
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>
+/// Everything that the match says to the players: notices that wait for each other, and single banners for what ends
+/// something.
+/// </summary>
+public sealed partial class NotifyDisplayUI : Component
+{
+    public enum DisplayState
+    {
+        Idle = 0,
+        DecideBallGrop = 1,
+        Success = 2,
+        Fail = 3,
+
+        // From here on the match is over, and nothing leads back.
+        WinLose = 4,
+        MissionEnd = 5,
+        WinLoseFinish = 6,
+    }
+
+    const float WaveTime = 1.5f;
+    const float WinLoseTime = 4f;
+    const float MissionEndTime = 2f;
+    const string Impact = "IMPACT";
+
+    readonly ElapsedTimer timer = new();
+    readonly BallGroupBanner ballGroup;
+    readonly Label win;
+    readonly Label lose;
+    readonly Label success;
+    readonly Label fail;
+
+    public NotifyDisplayUI()
+    {
+        Name = "NotifyDisplayUI";
+        playNotify = new NoticeBanner { Gone = PlayNotifyFinish, On = false };
+        Children = [playNotify, ballGroup = new BallGroupBanner(BallGroupDisplayFinish)];
+        win = Banners.Large(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        lose = Banners.Large(Object, "LoseText", Planes.Panel, Letters.LeadCard);
+        success = Banners.Large(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        fail = Banners.Large(Object, "FailText", Planes.Panel, Letters.LeadCard);
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static NotifyDisplayUI? Instant { get; private set; }
+
+    public DisplayState displayState { get; private set; }
+
+    public bool isGameOutState() => displayState > DisplayState.Fail;
+
+    /// <summary>The last words have been read: the table may be left.</summary>
+    public bool isGameOutReady() => displayState == DisplayState.WinLoseFinish;
+
+    public bool isTimerRunning() => timer is { isActive: true, isFinish: false };
+
+    public void ChangeState(DisplayState state)
+    {
+        if (isGameOutState()) return;
+        float? time = state switch
+        {
+            DisplayState.Success or DisplayState.Fail => WaveTime,
+            DisplayState.WinLose => WinLoseTime,
+            DisplayState.MissionEnd => MissionEndTime,
+            _ => null,
+        };
+        if (time is { } seconds) timer.StartTimer(seconds);
+        displayState = state;
+    }
+
+    /// <summary>The shooter learns which balls are his.</summary>
+    public void DecideBallGroup(PlayBallType playBallType)
+    {
+        bool solids = playBallType == PlayBallType.SolidBall;
+        ballGroup.Show(Texts.Get(solids ? "11100042" : "11100043"), solids ? 1 : 9);
+        ChangeState(DisplayState.DecideBallGrop);
+    }
+
+    public void BallGroupDisplayFinish()
+    {
+        ChangeState(DisplayState.Idle);
+        ballGroup.On = false;
+    }
+
+    public void WinLose(bool win) => End(win, win ? "11100037" : "11100038", DisplayState.WinLose);
+
+    public void MissionComplete(bool success) => End(success, success ? "11100039" : "11100040", DisplayState.MissionEnd);
+
+    public void SuccessFail(bool result, int nextwave)
+    {
+        if (result) SingleNextWave(nextwave);
+        else SingleFail();
+    }
+
+    public void SingleNextWave(int nextwave)
+    {
+        JukeBox.Instant.Play(Impact, false);
+        Show(success, $"{Texts.Get("11100041")} {nextwave}");
+        ChangeState(DisplayState.Success);
+    }
+
+    public void SingleFail()
+    {
+        Show(fail, Texts.Get("11100040"));
+        ChangeState(DisplayState.Fail);
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        AdvanceState();
+        UpdateWaitingNotice();
+    }
+
+    void AdvanceState()
+    {
+        if (displayState is DisplayState.Idle or DisplayState.DecideBallGrop or DisplayState.WinLoseFinish) return;
+        timer.UpdateFrame(Clock.Delta);
+        if (!timer.isFinish) return;
+        if (isGameOutState())
+        {
+            displayState = DisplayState.WinLoseFinish;
+            return;
+        }
+
+        Banner(displayState == DisplayState.Success ? success : fail).On = false;
+        displayState = DisplayState.Idle;
+    }
+
+    void End(bool good, string text, DisplayState state)
+    {
+        if (good) JukeBox.Instant.Play(Impact, false);
+        Show(good ? win : lose, $"{Texts.Get(text)}!");
+        ChangeState(state);
+    }
+
+    static void Show(Label label, string text)
+    {
+        label.Text = text;
+        SceneObject banner = Banner(label);
+        banner.On = true;
+        banner.RestartTweens();
+    }
+
+    static SceneObject Banner(Label label) => label.Object.Parent!;
+}

@@ -1,0 +1,22 @@
+using Felthaven.Game.Match;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>The cube at the table's upper right corner opens the menu of the match.</summary>
+public sealed class PauseButtonUI : Component
+{
+    public PauseButtonUI()
+    {
+        Name = "PauseButtonUI";
+        Children =
+        [
+            new IconButton("icon_menu") { Name = "Button_Pause", At = new(590f, 306f), Clicked = OnClickPause },
+        ];
+    }
+
+    public void OnClickPause()
+    {
+        if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
+    }
+}

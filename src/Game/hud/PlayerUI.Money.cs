@@ -1,0 +1,60 @@
+using System.Globalization;
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Amounts;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>Points, and the money of players who bet.</summary>
+public sealed partial class PlayerUI
+{
+    const string ScoreKey = "52000080";
+
+    /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>
+    bool mode4BallCushionEnd;
+    int? currCushionScore;
+
+    internal SceneObject MoneySet { get; set; } = null!;
+    internal Label UserMoney { get; set; } = null!;
+    internal Label WinMoney { get; set; } = null!;
+    internal Sprite WinMark { get; set; } = null!;
+
+    public void ChangeCushion3Money()
+    {
+        if (ownerPlayer is { } player) ShowMoney(player.havingCoin + player.takeMoney, player.takeMoney);
+    }
+
+    public void ChangeBall8Money() => ChangeCushion3Money();
+
+    public void ChangeBall9Money() => ChangeCushion3Money();
+
+    /// <summary>The player already has the amounts; the panel only has to show them.</summary>
+    public void ShowCushion3TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeCushion3Money();
+
+    /// <inheritdoc cref="ShowCushion3TakeMoney"/>
+    public void ShowBall9TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeBall9Money();
+
+    static bool IsBettingRoom() => Mode switch
+    {
+        GameMode.Mode8Ball => MatchHelper.Is8BallBettingRule(),
+        GameMode.Mode9Ball => MatchHelper.Is9BallBettingRule(),
+        _ => MatchHelper.Is3CushionBettingRule(),
+    };
+
+    void ShowMoney(long held, long taken)
+    {
+        UserMoney.Text = CoinText.GetCoinText(held);
+        WinMoney.Text = (taken < 0 ? "- " : "+ ") + Math.Abs((decimal)taken).ToString(CultureInfo.InvariantCulture);
+        WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
+        float towards = playerIndex == 1 ? -1f : 1f;
+        WinMoney.At = new Vector2(towards * (UserMoney.Writing.Width + 12f), 0f);
+        WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + 12f), 0f);
+    }
+
+    void UpdateScore(Player player)
+    {
+        if (player.CushionScore == currCushionScore) return;
+        currCushionScore = player.CushionScore;
+        Score.Text = Texts.Format(ScoreKey, player.CushionScore);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Game.App;
+using Felthaven.Game.Match;
+using Felthaven.Game.State;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>Who sits there: name, level, league, picture, and what his characters do for his cue.</summary>
+public sealed partial class PlayerUI
+{
+    const int FirstLeague = 101;
+
+    Texture? charPicture;
+
+    internal SceneObject ProfileRoot { get; set; } = null!;
+    internal Portrait ProfileImage { get; set; } = null!;
+    internal Portrait ProfileUser { get; set; } = null!;
+    internal Sprite LeagueRing { get; set; } = null!;
+    internal Sprite LevelMark { get; set; } = null!;
+    internal Badge Level { get; set; } = null!;
+    internal Label Nickname { get; set; } = null!;
+
+    public Texture? GetCharacterPicture() => charPicture;
+
+    /// <summary>After another player was bound.</summary>
+    public void SetUserData()
+    {
+        if (!MatchHelper.isInstantValid()) return;
+        bool mission = MatchHelper.isMissionStage();
+        bool alone = MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
+        if (alone) InitCharacters(NetData.Instant.MyCharacters);
+        if (ownerPlayer is not { } player) return;
+        if (MatchHelper.isExerciseMatch())
+        {
+            // Two seats at one machine: nobody has an account of his own here.
+            ShowPerson(Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054"), player.grade, player.lv);
+            if (!mission) SetCharPicture();
+            return;
+        }
+
+        if (alone && player.arrayIndex == 1) return;
+        ShowPerson(player.nickName ?? "", player.grade, player.lv);
+        DownPicture(player.userProfile);
+        if (Mode == GameMode.Mode3Cushion) ChangeCushion3Money();
+        if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
+        if (!mission) SetCharPicture();
+    }
+
+    /// <summary>Before the match seats anybody, the accounts say who plays.</summary>
+    void InitUserData()
+    {
+        if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
+        mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
+        bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
+        MoneySet.On = !race && IsBettingRoom();
+        // Whom the match has seated already, it knows better.
+        if (race && playerIndex == 2 || MatchHelper.isVideoReplay() || ownerPlayer != null) return;
+        NetData state = NetData.Instant;
+        if (playerIndex == 2)
+        {
+            MatchPlayerInfo other = state.MatchPlayer;
+            ShowPerson(other.nickName, other.grade, other.lv);
+            DownPicture(other.profileURL);
+            if (MoneySet.On) ShowMoney(other.havingMoney, other.takeMyMoney);
+        }
+        else
+        {
+            ProfileAccount account = state.AccountProfile.account;
+            ShowPerson(account.nickName, account.grade, account.lv);
+            DownPicture(account.profileURL);
+            if (MoneySet.On) ShowMoney(state.MatchHavingCoin, 0);
+        }
+
+        if (MoneySet.On && state.matchRejoin != null) ChangeCushion3Money();
+        SetCharPicture();
+    }
+
+    void ShowPerson(string name, int grade, int level)
+    {
+        Nickname.Text = name;
+        LevelMark.Picture = SpriteNames.GradeSprite(grade);
+        LeagueRing.Picture = ((League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master)).Ring(sights: true);
+        Level.Text = level.ToString(CultureInfo.InvariantCulture);
+        Level.On = level > 0;
+    }
+
+    void DownPicture(string? url)
+    {
+        if (!string.IsNullOrEmpty(url)) Run(PictureLink.Load(url, ShowOwnPicture));
+    }
+
+    void ShowOwnPicture(Texture picture)
+    {
+        ProfileUser.Picture = picture;
+        ProfileUser.On = true;
+        ProfileImage.On = false;
+    }
+
+    void SetCharPicture()
+    {
+        if (charPicture != null) ProfileImage.Picture = charPicture;
+        else ProfileImage.Face = playerIndex == 1 ? "face_1" : "face_2";
+    }
+
+    /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
+    void InitCharacters(IReadOnlyList<MatchCharacter> characters)
+    {
+        if (MatchHelper.isVideoReplay())
+        {
+            if (ownerPlayer is { tableCharPortrait: not 0 } stored) LoadCharPicture(stored.tableCharPortrait);
+            return;
+        }
+
+        if (characters.Count > 0)
+        {
+            LoadCharPicture(characters[0].Index);
+            if (ownerPlayer != null) ownerPlayer.tableCharPortrait = characters[0].Index;
+        }
+
+        if (ownerPlayer != null) CharacterHelp.Give(ownerPlayer, characters, guards: ownerPlayer.arrayIndex == 0);
+    }
+
+    void LoadCharPicture(int character)
+    {
+        if (TableUtil.Find<BS_CHAR_GLOBAL>(character) is not { } row) return;
+        string file = row.CharSprite_name.Replace("_p", "_profile", StringComparison.Ordinal);
+        charPicture = AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Char/{file}.png") ?? charPicture;
+    }
+}

@@ -1,0 +1,192 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>
+/// The balls that a player still has to pot, beginning at his portrait. A potted one drops, its place stays hollow, and
+/// those behind it roll up.
+/// </summary>
+public sealed class BallRow : Component
+{
+    public const int Places = 9;
+
+    /// <summary>A group has seven balls; the black one comes after them.</summary>
+    const int GroupPlaces = 7;
+    const int Black = 8;
+    const int Side = 31;
+    const float Step = 36f;
+    const float RollTime = 0.3f;
+    const float DropTime = 0.16f;
+
+    /// <summary>Nine balls stand 40 apart, and the panel has room for less.</summary>
+    const float NineStep = 40f;
+    const float NineScale = 0.78f;
+
+    static readonly PlaneStyle hollowOnChalk = new() { Radius = PlaneStyle.Round, Face = 0xD8D0BF, Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White)) };
+    static readonly PlaneStyle hollowOnInk = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0, Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White.WithAlpha(0.1f))) };
+
+    /// <summary>Where a ball was drawn last, by its number; NaN for those that weren't.</summary>
+    readonly float[] before = new float[16];
+    readonly float[] from = new float[Places];
+    readonly float[] to = new float[Places];
+    readonly Sprite dropping = new("", Side, Side) { On = false };
+    readonly float inwards;
+    float rolled = 1f;
+    float dropped = 1f;
+
+    public BallRow(int player)
+    {
+        inwards = player == 1 ? 1f : -1f;
+        Name = $"Balls{player}";
+        Array.Fill(before, float.NaN);
+        Balls = new Sprite[Places];
+        Hollows = new Slab[Places];
+        Covers = new Slab[Places];
+        Checks = new Sprite[Places];
+        for (int i = 0; i < Places; i++)
+        {
+            string name = $"Ball{player}_{i + 1}";
+            Checks[i] = new Sprite("icon_check", 20, 20) { Name = $"{name}(Check)", Colour = Palette.Good, On = false };
+            Hollows[i] = new Slab(hollowOnInk, 25, 25) { Name = $"{name}(Bg)", At = new(PlaceOf(i), 0f), Depth = 1, Children = [Checks[i]] };
+            Covers[i] = new Slab(Planes.White, Side, Side) { Name = $"{name}(Cover)", Colour = Palette.Ink1.WithAlpha(0.2f), On = false };
+            Balls[i] = new Sprite($"UI_BALL_0{i + 1}", Side, Side) { Name = name, Depth = 2, On = false };
+            Children = [Hollows[i], Balls[i]];
+            if (i + 1 == Black) Balls[i].Children = [LastBall = new Sprite("ball_stroke", Side + 14, Side + 14) { Name = $"{name}(Effect)", Colour = Palette.One, On = false }];
+            Balls[i].Children = [Covers[i]];
+        }
+
+        Hollows[GroupPlaces].On = Hollows[GroupPlaces + 1].On = false;
+        Children = [dropping];
+        dropping.Depth = 3;
+    }
+
+    /// <summary>Slot k stands at k - 1.</summary>
+    public Sprite[] Balls { get; }
+
+    public Slab[] Hollows { get; }
+
+    /// <summary>Dim the balls while the other one plays.</summary>
+    public Slab[] Covers { get; }
+
+    public Sprite[] Checks { get; }
+
+    /// <summary>A ring around the black one: now it counts.</summary>
+    public Sprite LastBall { get; } = null!;
+
+    public bool OnChalk
+    {
+        set
+        {
+            foreach (Slab hollow in Hollows) hollow.Style = value ? hollowOnChalk : hollowOnInk;
+        }
+    }
+
+    /// <summary>8-ball: the group's balls fill the slots up to the seventh.</summary>
+    public void ShowGroup(IReadOnlyList<int> group)
+    {
+        Hide();
+        int first = GroupPlaces - group.Count;
+        bool firstTime = before.All(float.IsNaN);
+        for (int i = 0; i < group.Count && i < GroupPlaces; i++)
+        {
+            int slot = first + i, ball = group[i];
+            Balls[slot].Picture = ball < 10 ? $"UI_BALL_0{ball}" : $"UI_BALL_{ball}";
+            Balls[slot].On = true;
+            to[slot] = PlaceOf(i);
+            // A new group rolls out from behind the portrait.
+            from[slot] = firstTime ? PlaceOf(-2) : float.IsNaN(before[ball]) ? to[slot] : before[ball];
+        }
+
+        for (int ball = 0; ball < before.Length; ball++)
+        {
+            if (!float.IsNaN(before[ball]) && !group.Contains(ball)) Drop(ball);
+        }
+
+        Array.Fill(before, float.NaN);
+        for (int i = 0; i < group.Count; i++) before[group[i]] = PlaceOf(i);
+        rolled = 0f;
+        Roll();
+    }
+
+    /// <summary>8-ball: all others are down.</summary>
+    public void ShowBlack(bool show)
+    {
+        Sprite black = Balls[Black - 1];
+        if (black.On == show) return;
+        black.On = LastBall.On = show;
+        from[Black - 1] = PlaceOf(-2);
+        to[Black - 1] = PlaceOf(0);
+        rolled = 0f;
+        Roll();
+    }
+
+    /// <summary>9-ball: every ball has a place of its own.</summary>
+    public void PlaceNine()
+    {
+        // The first ball stands farthest from the portrait, one step beyond the row's own place.
+        float first = inwards * NineStep, last = first - inwards * NineStep * (Places - 1);
+        Object.Scale = new Vector3(NineScale, NineScale, 1f);
+        At -= new Vector2(last * NineScale, 0f);
+        for (int i = 0; i < Places; i++)
+        {
+            float x = first - inwards * NineStep * i;
+            Hollows[i].At = Balls[i].At = new Vector2(x, 0f);
+            Hollows[i].On = Balls[i].On = true;
+            from[i] = to[i] = x;
+        }
+    }
+
+    /// <summary>9-ball: what is left, and what this player has potted.</summary>
+    public void ShowNine(IReadOnlyList<int> left, IReadOnlyList<int> potted)
+    {
+        Hide();
+        foreach (int ball in left) Balls[ball - 1].On = true;
+        foreach (int ball in potted) Checks[ball - 1].On = true;
+    }
+
+    public void Hide()
+    {
+        for (int i = 0; i < Places; i++) Balls[i].On = Checks[i].On = false;
+        LastBall.On = false;
+    }
+
+    protected override void OnMotion()
+    {
+        if (rolled < 1f)
+        {
+            rolled = MathF.Min(1f, rolled + Clock.Delta / RollTime);
+            Roll();
+        }
+
+        if (dropped >= 1f) return;
+        dropped = MathF.Min(1f, dropped + Clock.Delta / DropTime);
+        float size = 1f - 0.45f * dropped;
+        dropping.Object.Scale = new Vector3(size, size, 1f);
+        dropping.Alpha = 1f - dropped;
+        dropping.On = dropped < 1f;
+    }
+
+    void Drop(int ball)
+    {
+        dropping.Picture = ball < 10 ? $"UI_BALL_0{ball}" : $"UI_BALL_{ball}";
+        dropping.At = new Vector2(before[ball], 0f);
+        dropping.On = true;
+        dropped = 0f;
+    }
+
+    void Roll()
+    {
+        float way = Curve.EaseOut.At(rolled);
+        for (int i = 0; i < Places; i++)
+        {
+            if (!Balls[i].On) continue;
+            float x = float.Lerp(from[i], to[i], way);
+            Balls[i].At = new Vector2(x, 0f);
+            // It has turned by as much as it has rolled, and its number stands upright at the end.
+            Balls[i].Object.Angles = new Vector3(0f, 0f, (to[i] - x) / (Side / 2f) * (180f / MathF.PI));
+        }
+    }
+
+    /// <summary>Counted from the portrait.</summary>
+    float PlaceOf(int place) => inwards * Step * place;
+}

@@ -1,0 +1,133 @@
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>
+/// A player's place above the table: chalk while it is his turn, ink while it isn't. The right one mirrors the left one.
+/// </summary>
+static class PlayerPanel
+{
+    const int Face = 68;
+    const float PortraitX = 496f;
+    const float TextX = 430f;
+    const float BallsX = 415f;
+    const float InnerEdge = 160f;
+    const float FirstLine = 30f;
+    const float SecondLine = -3f;
+
+    /// <param name="number">1 stands on the left, 2 on the right.</param>
+    public static PlayerUI Build(int number)
+    {
+        float side = number == 1 ? -1f : 1f;
+        Pivot outer = number == 1 ? Pivot.Left : Pivot.Right;
+        Pivot inner = number == 1 ? Pivot.Right : Pivot.Left;
+        PlayerUI view = new() { Name = $"Player{number}", playerIndex = number };
+        view.Children =
+        [
+            view.Body = new SceneObject("Body")
+            {
+                Children =
+                [
+                    new SceneObject("NickName")
+                    {
+                        Children =
+                        [
+                            view.NicknameBg = new Slab(Planes.ChalkCard, 376, 80) { Name = "NicknameBg", At = new(side * 332f, 8f), Alpha = 0f },
+                            view.NicknameCover = new Slab(Planes.Panel, 376, 80) { Name = "NicknameBg(Cover)", At = new(side * 332f, 8f) },
+                        ],
+                    },
+                    view.Lines = new SceneObject("Lines")
+                    {
+                        Children =
+                        [
+                            view.Nickname = new Label("", Letters.Money)
+                            {
+                                Name = "NicknameText", Pivot = outer, At = new(side * TextX, FirstLine), Sizing = TextSizing.Shrink, Size = (200, 24),
+                                Writing = { Markup = false },
+                            },
+                            view.LevelMark = new Sprite("", 22, 22) { Name = "LevelMark" },
+                            view.Balls = new BallRow(number) { At = new(side * BallsX, SecondLine) },
+                            Score(view, side, outer),
+                            Wave(view, side, outer),
+                            Money(view, side, inner),
+                        ],
+                    },
+                    Profile(view, side),
+                    ChatBubble(view, side, outer),
+                ],
+            },
+        ];
+        return view;
+    }
+
+    static SceneObject Profile(PlayerUI view, float side) => view.ProfileRoot = new SceneObject("Profile")
+    {
+        Position = new Vector3(side * PortraitX, 8f, 0f),
+        Children =
+        [
+            new Sprite("turn_track", 94, 94),
+            view.TimeGauge = new Sprite("turn_time", 94, 94) { Name = "TimeGauge1", Fill = new Fill(FillKind.Clockwise, 1f), On = false },
+            view.TimeWarning = new Sprite("turn_time_low", 94, 94) { Name = "TimeGauge3", Fill = new Fill(FillKind.Clockwise, 1f), On = false },
+            view.ProfileImage = new Portrait("face_1", Face) { Name = $"ProfileImage{view.playerIndex}" },
+            view.ProfileUser = new Portrait("", Face) { Name = $"ProfileUser{view.playerIndex}", On = false },
+            view.LeagueRing = new Sprite("", 77, 77) { Name = "Ring" },
+            view.TurnOffImage = new Slab(Planes.White, Face, Face) { Name = $"TurnOffImage{view.playerIndex}", Colour = Palette.Ink0.WithAlpha(0.16f), On = false },
+            view.Level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 26, Ring = 1.5f, Sides = 8, At = new(-side * 32f, -30f) },
+        ],
+    };
+
+    /// <summary>Carom players count points.</summary>
+    static SceneObject Score(PlayerUI view, float side, Pivot outer) => view.Abacus = new SceneObject($"Abacus{view.playerIndex}")
+    {
+        Children =
+        [
+            view.Score = new Label("", Letters.Countdown) { Name = $"ScoreLabel{view.playerIndex}", Pivot = outer, At = new(side * TextX, SecondLine) },
+            view.CushionAlarm = new Label("", Letters.Label)
+            {
+                Name = "3CushionAlarm", Key = "22000374", Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
+            },
+        ],
+    };
+
+    static SceneObject Wave(PlayerUI view, float side, Pivot outer) => view.Wave = new SceneObject("Wave")
+    {
+        On = false,
+        Children = [view.WaveText = new Label("", Letters.Item) { Name = "WaveText", Pivot = outer, At = new(side * TextX, SecondLine) }],
+    };
+
+    /// <summary>Only where players bet: what lies in front of them, and what the table gave or took.</summary>
+    static SceneObject Money(PlayerUI view, float side, Pivot inner) => view.MoneySet = new SceneObject($"MoneySet{view.playerIndex}")
+    {
+        On = false,
+        Position = new Vector3(side * InnerEdge, FirstLine, 0f),
+        Children =
+        [
+            view.UserMoney = new Label("", Letters.Value) { Name = "UserMoney", Pivot = inner },
+            view.WinMoney = new Label("", Letters.Caption) { Name = "WinMoney", Pivot = inner },
+            view.WinMark = new Sprite("ingame_arrow_levelup", 14, 14) { Name = "WinMark" },
+        ],
+    };
+
+    /// <summary>Takes the place of the whole panel for a moment, so that no word lies over the table.</summary>
+    static SceneObject ChatBubble(PlayerUI view, float side, Pivot outer) => view.ChatMsg = new Slab(Planes.ChalkCard, 400, 80)
+    {
+        Name = "ChatMsg",
+        At = new(side * 344f, 8f),
+        Depth = 10,
+        On = false,
+        With =
+        [
+            new ScaleTween { From = new Vector3(0.9f, 0.9f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 1f, To = 0f, Delay = 2.6f, Duration = 0.14f, WhenFinished = view.OnChatMsgFinish, Enabled = false },
+        ],
+        Children =
+        [
+            view.ChatIcon = new Picture { Name = "MsgIcon", Size = (56, 56), At = new(side * 156f, 2f) },
+            view.ChatText = new Label("", Letters.Item.OnChalk())
+            {
+                Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56), Writing = { Markup = false },
+            },
+        ],
+    };
+}

@@ -1,0 +1,30 @@
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>Shows beginners what to do with the power bar: arrows that light up one after the other on its rail.</summary>
+public sealed class PowerGuide : Component
+{
+    public const int Arrows = 7;
+
+    public PowerGuide()
+    {
+        Name = "PowerTutorial";
+        On = false;
+        TutorialArrows = new SceneObject[Arrows];
+        for (int i = 0; i < Arrows; i++)
+        {
+            TutorialArrows[i] = new Sprite("icon_down", 26, 26) { Name = $"TutorialArrow{i}", Colour = Palette.One };
+        }
+
+        Children = TutorialArrows;
+    }
+
+    public SceneObject[] TutorialArrows { get; }
+
+    /// <summary>From where the ball rests to where its way ends.</summary>
+    public void Spread(float from, float to)
+    {
+        for (int i = 0; i < Arrows; i++) TutorialArrows[i].Position = new Vector3(0f, float.Lerp(from, to, (i + 1f) / Arrows), 0f);
+    }
+}

@@ -1,0 +1,176 @@
+using System.Globalization;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>
+/// A cue ball on a rail: the player pulls it down, the way it has come fills with yellow, and at the stroke it shoots back
+/// up. A hollow shows how far the cue in use can be pulled.
+/// </summary>
+public sealed class PowerRail : Widget
+{
+    /// <summary>Units of the screen in a unit of the pull: the longest pull of all takes the whole rail.</summary>
+    public const float Stretch = 1.4f;
+
+    /// <summary>Where the ball's middle rests, in units of the pull, and above the rail's middle on the screen.</summary>
+    const float BallRest = 178f;
+    const float Top = 213f;
+
+    const int Wide = 48;
+    const int High = 480;
+    const float Inside = 18f;
+    const int Sights = 9;
+    const float SightStep = 43.2f;
+    const float StrikeTime = 0.07f;
+
+    static readonly PlaneStyle rail = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink1,
+        Edge = new EdgeLine(1, new GradientStop(0, Colour.White.WithAlpha(0.09f))),
+    };
+
+    static readonly PlaneStyle end = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink0.WithAlpha(0.55f),
+        Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink4)),
+    };
+
+    static readonly PlaneStyle charge = new() { Radius = PlaneStyle.Round, Face = Palette.One };
+    static readonly PlaneStyle cancelled = new() { Radius = PlaneStyle.Round, Face = Palette.Ink4 };
+    static readonly Colour sightOnCharge = 0x8A5D00;
+
+    readonly Sprite ball;
+    readonly Label number;
+    readonly Label hint;
+    readonly SceneObject pull;
+    float struckFrom;
+    float strike = 1f;
+    int shown;
+    bool hints;
+
+    public PowerRail()
+    {
+        Name = "Rail";
+        Size = (Wide, High);
+        Children =
+        [
+            // Grows warm with the power; the gauge's alpha is the power itself.
+            GaugeBack = new Slab(new PlaneStyle { Radius = PlaneStyle.Round, Face = 0x5A3D08 }, 36, High - 12) { Name = "GaugeBack", Alpha = 0f },
+            new RailFace(this),
+            new Label("", Letters.Label) { Key = "11500200", At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
+            hint = new Label("", Letters.Caption)
+            {
+                Name = "ShotText",
+                Key = "23000026",
+                At = new(0f, -High / 2f - 36f),
+                Colour = Palette.One,
+                LineWidth = 92f,
+                On = false,
+            },
+            number = new Label("", Letters.Item) { Name = "PowerValue", At = new(0f, -High / 2f - 24f), Writing = { EvenDigits = true } },
+            pull = new SceneObject("Pull")
+            {
+                Scale = new Vector3(Stretch, Stretch, 1f),
+                Position = new Vector3(0f, Top - BallRest * Stretch, 0f),
+                Children =
+                [
+                    Input = new SceneObject("PowerCueInput"),
+                    Indicator = new Slab(end, 26, 26) { Name = "PowerIndicator" },
+                    Cue = new SceneObject("PowerCue")
+                    {
+                        Position = new Vector3(0f, BallRest, 0f),
+                        Children = [ball = new Sprite("UI_BALL_00", 39, 39) { Name = "Ball", Children = [new Sprite("icon_down", 17, 17) { Colour = Palette.Ink0 }] }],
+                    },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Measures the finger, in units of the pull.</summary>
+    public SceneObject Input { get; }
+
+    /// <summary>What the finger pulls.</summary>
+    public SceneObject Cue { get; }
+
+    /// <summary>Where the pull ends with the present cue.</summary>
+    public Slab Indicator { get; }
+
+    public Slab GaugeBack { get; }
+
+    /// <summary>Tells below the rail what to do, until it is done.</summary>
+    public bool Hints
+    {
+        set => hint.On = (hints = value) && shown == 0;
+    }
+
+    /// <summary>Where the ball's middle rests, and where it comes to at the end of a pull, above the rail's middle.</summary>
+    public static float RestY => Top;
+
+    public static float EndY(float longestPull) => Top - longestPull * Stretch;
+
+    /// <summary>False while letting go would not shoot.</summary>
+    public bool Fires { get; set; } = true;
+
+    /// <summary>In percent of the longest pull; 0 isn't written.</summary>
+    public int Value
+    {
+        set
+        {
+            if (shown == value) return;
+            shown = value;
+            number.Text = value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
+            hint.On = hints && value == 0;
+        }
+    }
+
+    /// <summary>The ball hits the end of the rail, as the cue hits its ball.</summary>
+    public void Strike()
+    {
+        struckFrom = BallRest - Cue.Position.Y;
+        strike = 0f;
+    }
+
+    protected override void OnMotion()
+    {
+        if (strike < 1f) strike = MathF.Min(1f, strike + Clock.Delta / StrikeTime);
+    }
+
+    protected override void OnLayout() => ball.At = new Vector2(0f, struckFrom * strike * strike);
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(rail, Area, Colour);
+
+    /// <summary>Above the warm ground: the charge, and the sights that measure it.</summary>
+    sealed class RailFace : Widget
+    {
+        readonly PowerRail owner;
+
+        public RailFace(PowerRail owner)
+        {
+            this.owner = owner;
+            Size = (Wide, High);
+        }
+
+        protected override void Paint(Canvas canvas)
+        {
+            float ballY = BallY;
+            Rect area = Area;
+            float top = area.Top - 6f;
+            if (ballY < Top - 1f)
+            {
+                float bottom = MathF.Min(ballY - 6f, top - 2f * Inside);
+                canvas.Plane(owner.Fires ? charge : cancelled, new Rect(-Inside, bottom, 2f * Inside, top - bottom), Colour);
+            }
+
+            for (int i = 0; i < Sights; i++)
+            {
+                float y = (Sights / 2 - i) * SightStep;
+                float side = i == Sights / 2 ? 10f : 6f;
+                canvas.Sprite("sight", Rect.Centred(new Vector2(0f, y), side, side), y > ballY ? sightOnCharge : Palette.Ink4);
+            }
+        }
+
+        float BallY => owner.pull.Position.Y + (owner.Cue.Position.Y + owner.ball.At.Y) * Stretch;
+    }
+}

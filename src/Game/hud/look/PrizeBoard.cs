@@ -1,0 +1,145 @@
+using System.Globalization;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>The place between the players: no box, a large line and a quiet one below it.</summary>
+public sealed class PrizeBoard : Component
+{
+    const float First = 315f;
+    const float Second = 284f;
+    const int Icon = 36;
+    const float DigitStep = 19f;
+
+    /// <summary>A pot that needs more gets further places.</summary>
+    const int MAX_CUSHION_TABLE_GOLD_NUM = 7;
+
+    readonly Sprite coin = new("gold_single", Icon, Icon);
+    readonly Label amount = new("", Letters.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
+    readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second), FontSize = 15 };
+    readonly Sprite potCoin = new("gold_single", 28, 28);
+    readonly List<Label> places = [];
+    readonly Sprite[] stars = new Sprite[2];
+    readonly Sprite[] numbers = new Sprite[2];
+    readonly PositionTween noticeMoves = new()
+    {
+        From = new(0f, Second - 14f, 0f),
+        To = new(0f, Second, 0f),
+        Duration = 0.22f,
+        Curve = Curve.EaseOut,
+        Enabled = false,
+    };
+
+    readonly AlphaTween noticeFades = new() { From = 1f, To = 0f, Delay = 2f, Duration = 0.14f, Enabled = false };
+
+    public PrizeBoard()
+    {
+        Name = "Board";
+        Prize = new SceneObject("Prize") { Children = [coin, amount, caption] };
+        TableMoney = new SceneObject("Cushion3Table") { On = false, Position = new Vector3(0f, First, 0f), Children = [potCoin] };
+        AddPlaces(MAX_CUSHION_TABLE_GOLD_NUM);
+        Combo = new SceneObject("CushionCombo") { On = false, Position = new Vector3(0f, 306f, 0f) };
+        for (int i = 0; i < 2; i++)
+        {
+            stars[i] = new Sprite("ball_stroke", 76, 76) { Name = $"LightStar{i + 1}", Colour = Palette.One, Fill = new Fill(FillKind.Clockwise, 0.3f) };
+            numbers[i] = new Sprite("", 40, 51) { Name = $"ComboNum{i + 1}" };
+        }
+
+        stars[1].Object.Angles = new Vector3(0f, 0f, 180f);
+        Combo.Children = [.. stars, new Label("×", Letters.Card) { Name = "MulMark", At = new(-54f, 0f) }, .. numbers];
+        Children =
+        [
+            Prize, TableMoney, Combo,
+            Player1Score = Wins("Player1Score", -124f),
+            Player2Score = Wins("Player2Score", 124f),
+            MatchTime = new SceneObject("MatchTime")
+            {
+                Position = new Vector3(0f, Second - 2f, 0f),
+                Children = [Time = new Label("", Letters.Number) { Name = "TimeLabel" }],
+            },
+            Stage = new Label("", Letters.Item) { Name = "MatchLabel", At = new(0f, First) },
+            GameRule = new SceneObject("GameRule")
+            {
+                Children =
+                [
+                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 266f) },
+                    RuleNotice = new Label("", Letters.Label) { Name = "Rule2", Key = "70001010", Colour = Palette.One, On = false, With = [noticeMoves, noticeFades] },
+                ],
+            },
+        ];
+    }
+
+    public SceneObject Prize { get; }
+    public SceneObject TableMoney { get; }
+    public SceneObject Combo { get; }
+    public Badge Player1Score { get; }
+    public Badge Player2Score { get; }
+    public SceneObject MatchTime { get; }
+    public Label Time { get; }
+    public Label Stage { get; }
+    public SceneObject GameRule { get; }
+    public Label Rule { get; }
+    public Label RuleNotice { get; }
+
+    public Action? BankShotNoticeEnds
+    {
+        set => noticeFades.WhenFinished = value;
+    }
+
+    public void ShowPrize(string what, string money)
+    {
+        amount.Text = money;
+        caption.Text = MatchTime.On ? "" : what.Trim();
+        float left = -(Icon + 8f + amount.Writing.Width) / 2f;
+        coin.At = new Vector2(left + Icon / 2f, First);
+        amount.At = new Vector2(left + Icon + 8f, First);
+    }
+
+    /// <summary>One place for each digit, in the middle together.</summary>
+    public void ShowTableMoney(string digits)
+    {
+        AddPlaces(digits.Length);
+        for (int i = 0; i < places.Count; i++)
+        {
+            SceneObject place = places[i].Object.Parent!;
+            place.On = i < digits.Length;
+            if (!place.On) continue;
+            places[i].Text = digits[i..(i + 1)];
+            place.Position = new Vector3(DigitStep * i - DigitStep / 2f * (digits.Length - 1), 0f, 0f);
+        }
+
+        potCoin.At = new Vector2(-DigitStep / 2f * digits.Length - 22f, 0f);
+    }
+
+    public void ShowCombo(int combo)
+    {
+        string digits = combo.ToString(CultureInfo.InvariantCulture);
+        bool two = digits.Length > 1;
+        numbers[1].On = two;
+        numbers[0].At = new Vector2(two ? 0f : 20f, 0f);
+        numbers[1].At = new Vector2(40f, 0f);
+        numbers[0].Object.Scale = two ? Vector3.One : new Vector3(1.2f);
+        for (int i = 0; i < Math.Min(2, digits.Length); i++)
+        {
+            numbers[i].Picture = $"InGame_Combo_{digits[i]}";
+        }
+    }
+
+    public void TurnStars(float degrees)
+    {
+        foreach (Sprite star in stars) star.Object.Angles += new Vector3(0f, 0f, degrees);
+    }
+
+    void AddPlaces(int count)
+    {
+        while (places.Count < count)
+        {
+            Label digit = new("", Letters.Countdown) { Name = "NumText" };
+            places.Add(digit);
+            TableMoney.Children = [new SceneObject($"GoldNum{places.Count}") { Children = [digit] }];
+        }
+    }
+
+    static Badge Wins(string name, float x) => new() { Name = name, Face = Palette.Ink3, Height = 30, At = new(x, First), On = false };
+}

@@ -1,0 +1,80 @@
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Match;
+
+namespace Felthaven.Game.Places.Hud;
+
+/// <summary>Two players in the middle of a match, and no rules: whoever shoots may shoot again.</summary>
+sealed class ShownMatch : RunningMatch
+{
+    const float TurnTime = 30f;
+
+    public override void OnEnter(MatchType matchType)
+    {
+        base.OnEnter(matchType);
+        Seat(0, "Mika", 103, 24, PlayBallType.SolidBall, [1, 2, 3, 5, 6]);
+        Seat(1, "Otto K.", 104, 31, PlayBallType.StripeBall, [9, 10, 11, 13, 14, 15]);
+        GiveTurn(0, 8f);
+        ChangeMatchState(MatchState.ShotWait);
+    }
+
+    public void GiveTurn(int seat, float used)
+    {
+        GetCurrTurnSerialID = players[seat].serialID;
+        players[seat].SetPlayTurn(PlayTurn.TurnOn);
+        players[seat].SetPlayTurnTime(TurnTime);
+        players[seat].SetPlayRemainTime(TurnTime - used);
+        players[1 - seat].SetPlayTurn(PlayTurn.TurnOff);
+    }
+
+    public void Bet(long pot)
+    {
+        players[0].havingCoin = players[1].havingCoin = 5000;
+        players[0].takeMoney = 300;
+        players[1].takeMoney = -300;
+        TableMoney = pot;
+        for (int seat = 0; seat < 2; seat++) InGameUI.Instant!.GetPlayerUIComponent(seat).ChangeBall8Money();
+        InGameWinPrize.Instant!.ShowCushion3TableMoneyUI();
+    }
+
+    protected override void OnShotFinished()
+    {
+        base.OnShotFinished();
+        if (GameManager.Instant!.isBallInHole(0)) GameManager.Instant.InitCueBallCenter();
+        GiveTurn(0, 0f);
+        ChangeMatchState(MatchState.ShotWait);
+        CuePowerUI.Instant!.TurnOn();
+    }
+
+    void Seat(int seat, string name, int grade, int level, PlayBallType group, int[] balls)
+    {
+        Player player = players[seat];
+        (player.serialID, player.nickName, player.grade, player.lv) = (seat + 1, name, grade, level);
+        player.SetPlayBallType(group, balls);
+        player.SetCushionScore(7 - 3 * seat);
+    }
+
+    /// <summary>Takes the place of the match that the table's scene has made.</summary>
+    public sealed class Driver : Component
+    {
+        readonly ShownMatch match = new();
+
+        public Action<ShownMatch>? Then { get; init; }
+
+        protected override void OnStart()
+        {
+            match.OnEnter(GlobalGameData.Instant.matchType);
+            for (int seat = 0; seat < 2; seat++)
+            {
+                PlayerUI panel = InGameUI.Instant!.GetPlayerUIComponent(seat);
+                panel.ownerPlayer = match.GetPlayer(seat);
+                panel.SetUserData();
+            }
+
+            CuePowerUI.Instant!.TurnOn();
+            CallLater(() => Then?.Invoke(match), 0.1f);
+        }
+
+        protected override void OnFixedStep() => match.UpdateFrame(Clock.FixedStep);
+    }
+}

@@ -1,0 +1,92 @@
+using Felthaven.Core.Data;
+using Felthaven.Engine.Driver;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Widgets;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Ui.Popups;
+using static Felthaven.Game.Hud.InGameResultUI;
+
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>The ways out of a match: its end, and its menu.</summary>
+public sealed class LeavingTests : HudTest
+{
+    static int Questions => Stage.FindAll<GenericPopup>().Count(box => box.ActiveAndEnabled);
+
+    [Theory]
+    [InlineData(true, ResultReason.Normal, "11100037", "")]
+    [InlineData(false, ResultReason.Normal, "11100038", "")]
+    [InlineData(false, ResultReason.TimeOut, "11100038", "11110001")]
+    [InlineData(true, ResultReason.DisconnectPenalty, "11100037", "11110002")]
+    [InlineData(true, ResultReason.RoomOut, "11100037", "11110013")]
+    public void The_result_comes_after_half_a_second_and_lets_go_after_four(bool win, ResultReason reason, string message, string why)
+    {
+        OpenMatch();
+        InGameUI.Instant!.ShowGameNormalResult(win, (int)reason);
+        Run(0.46);
+        Assert.False(Part("ResultNotify").Active);
+        Run(0.1);
+        Assert.True(Part("ResultNotify").Active);
+        Assert.Equal((message, why), (TextOf("WinMsg"), TextOf("ResultMsg")));
+        Assert.Equal(why != "", Part("ResultMsg").Active);
+        Run(3.3);
+        Assert.False(InGameResultUI.Instant!.isGameOutReady());
+        Run(0.2);
+        Assert.True(InGameResultUI.Instant!.isGameOutReady());
+    }
+
+    [Theory]
+    [InlineData(MatchType.OneVSOne, "11110004", MatchType.Lobby)]
+    [InlineData(MatchType.Exercise, "11110010", MatchType.Lobby)]
+    [InlineData(MatchType.MissionStage, "11110010", MatchType.MissionStage)]
+    public void Leaving_is_asked_for_and_leads_back_to_where_one_came_from(MatchType type, string question, MatchType after)
+    {
+        OpenMatch(GameMode.Mode8Ball, type);
+        using Player player = new();
+        player.Hit(Key.Escape);
+        player.Run(0.4);
+        player.Press("70001003");
+        player.Run(0.4);
+        Assert.True(player.Sees(question));
+        player.Press("11110005");
+        player.Run(0.4);
+        Assert.Equal((0, type), (Questions, GlobalGameData.Instant.matchType));
+
+        PauseUI.Instant!.OnClickQuit();
+        player.Run(0.4);
+        player.Press("11110006");
+        player.Run(0.1);
+        Assert.Equal(after, GlobalGameData.Instant.matchType);
+        Assert.Null(PauseUI.Instant);
+    }
+
+    [Fact]
+    public void Coming_back_to_a_stage_again_and_again_asks_once()
+    {
+        OpenMatch(GameMode.Mode8Ball, MatchType.MissionStage);
+        PauseUI.Instant!.AppForground();
+        PauseUI.Instant.AppForground();
+        Run(0.4);
+        Assert.Equal(1, Questions);
+        PauseUI.Instant.GameStartBeforeOut();
+        PauseUI.Instant.GameStartBeforeOut();
+        Run(0.4);
+        Assert.Equal(2, Questions);
+    }
+
+    [Fact]
+    public void The_options_switch_the_music()
+    {
+        OpenMatch();
+        using Player player = new();
+        PauseUI.Instant!.OnClickOption();
+        player.Run(0.4);
+        player.Press("Switch 1");
+        player.Press("Close options");
+        Assert.False(Part("MatchOptions").Active);
+        Restart();
+        GameStart.SetUp();
+        Assert.Equal([true, false, true, true, true], State.NetData.Instant.optionStates);
+    }
+}

@@ -1,0 +1,85 @@
+using Felthaven.Engine.Widgets;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Match;
+using static Felthaven.Game.Hud.NotifyDisplayUI;
+using static Felthaven.Game.Hud.NotifyDisplayUI.PlayNotifyType;
+
+namespace Felthaven.Game.Tests.Hud;
+
+public sealed class NoticeTests : HudTest
+{
+    static NotifyDisplayUI Notices => NotifyDisplayUI.Instant!;
+
+    static bool Shows => Part("PlayNotify").Active;
+
+    static string Countdown => Part("TimeSec1").Get<Sprite>()!.Picture + Part("TimeSec2").Get<Sprite>()!.Picture;
+
+    [Fact]
+    public void Notices_play_one_after_the_other_each_kind_once()
+    {
+        OpenMatch();
+        foreach (PlayNotifyType type in (PlayNotifyType[])[CueBallPocket, FreeBall, Turn, FreeBall, Turn]) Notices.PlayNotifyText(type);
+        List<PlayNotifyType> seen = [];
+        for (int frame = 0; frame < 300; frame++)
+        {
+            if (Notices.currNotifyType is not None and var type && (seen.Count == 0 || seen[^1] != type)) seen.Add(type);
+            Run(0.02);
+        }
+
+        Assert.Equal([CueBallPocket, FreeBall, Turn], seen);
+        Assert.False(Shows);
+    }
+
+    [Fact]
+    public void While_the_opponent_is_away_nothing_else_is_said()
+    {
+        TestMatch match = OpenMatch();
+        match.Turn(1);
+        Notices.PlayNotifyText(Turn);
+        Notices.PlayNotifyText(FreeBall);
+        Notices.PlayNotifyTextDisconnect(25);
+        Notices.PlayNotifyText(Turn);
+        Run(0.02);
+        Assert.Equal((OtherPlayerDisconnect, "25"), (Notices.currNotifyType, Countdown));
+        for (int step = 0; step < 1205; step++) Other.NetStatus.UpdateFrame(0.02f);
+        Run(0.02);
+        Assert.Equal("00", Countdown);
+
+        // One's own shot is not covered by it.
+        match.Turn(0);
+        Run(0.04);
+        Assert.False(Shows);
+        match.ChangeMatchState(MatchState.ShotResultWait);
+        Run(0.04);
+        Assert.True(Shows);
+
+        Notices.RemovePlayOtherPlayerWaitText();
+        Assert.Equal((None, false, false), (Notices.currNotifyType, Shows, Other.NetStatus.netDisconnect));
+    }
+
+    [Theory]
+    [InlineData(-0.3, true)]
+    [InlineData(0.3, false)]
+    public void The_cue_ball_stays_in_view(double down, bool noticeIsBelow)
+    {
+        OpenMatch();
+        Table.SetCueBallPos(down, 0);
+        Notices.PlayNotifyText(Turn);
+        Run(0.6);
+        Assert.Equal(noticeIsBelow, Part("PlayNotify").Position.Y < -44f);
+    }
+
+    [Fact]
+    public void The_end_of_a_match_is_final()
+    {
+        OpenMatch();
+        Notices.SuccessFail(true, 2);
+        Run(1);
+        Notices.WinLose(true);
+        Notices.SingleFail();
+        Run(3.9);
+        Assert.False(Notices.isGameOutReady());
+        Run(0.2);
+        Assert.True(Notices.isGameOutReady());
+    }
+}

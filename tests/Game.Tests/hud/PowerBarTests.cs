@@ -1,0 +1,164 @@
+using System.Numerics;
+using Felthaven.Core.Data;
+using Felthaven.Core.Physics;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Services.Sound;
+using Felthaven.Game.Cues;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Match;
+using Felthaven.Game.Shots;
+using Felthaven.Game.Tests.Match;
+using static Felthaven.Game.Hud.CuePowerUI.CuePowerState;
+
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>A finger pulls the ball of the bar and lets go.</summary>
+public sealed class PowerBarTests : PracticeTest
+{
+    static CuePowerUI Bar => CuePowerUI.Instant!;
+
+    static PlayedShot? Shot => ShotRecordManager.Instant.Last;
+
+    static SceneObject Part(string name) => Bar.Object.Named(name)!;
+
+    static float LongestPull => 178f - Part("PowerIndicator").Position.Y;
+
+    /// <summary>The shooter's characters make up for what his cue has not, or has too much.</summary>
+    static void OpenWithPower(int stat)
+    {
+        OpenPractice();
+        GiveStat(stat);
+        Run(0.6);
+        Assert.Equal(Idle, Bar.State);
+    }
+
+    static void GiveStat(int stat) => Frame.GetCurrTurnPlayer()!.CharStat.stat_power = stat - CueModel.MyCue.CurrStats[0];
+
+    /// <summary>Puts a finger on the bar, pulls by so many units of the bar, ends so far to the right, and lets go.</summary>
+    static void Pull(float by, float right = 0f, bool letGo = true)
+    {
+        SceneObject input = Part("PowerCueInput");
+        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(0f, 150f)), true);
+        Run(0.02);
+        // A finger first has to move a little to be no click; the pull counts from there.
+        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(0f, 140f)), true);
+        Run(0.02);
+        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(right, 140f - by)), true);
+        Run(0.02);
+        if (!letGo) return;
+        Pointer.Report(Pointer.Position, false);
+        Run(0.02);
+    }
+
+    [Fact]
+    public void The_bar_slides_in_within_29_steps()
+    {
+        OpenPractice();
+        Bar.TurnOff();
+        Run(1);
+        Assert.Equal((Idle, -716f), (Bar.State, Bar.At.X));
+        Bar.TurnOn();
+        Run(28 * 0.02);
+        Assert.Equal(In, Bar.State);
+        Run(0.02);
+        Assert.Equal((Idle, -658f), (Bar.State, Bar.At.X));
+    }
+
+    [Theory]
+    [InlineData(0, 180)]
+    [InlineData(200, 248.75)]
+    [InlineData(364, 305)]
+    [InlineData(400, 305)]
+    public void A_stronger_cue_can_be_pulled_further(int stat, float longest)
+    {
+        OpenWithPower(stat);
+        Assert.Equal(longest, LongestPull, 0.001f);
+        Pull(400, letGo: false);
+        Assert.Equal(1, Table.GetCurrentCuePower());
+        Assert.Equal(178f - longest, Part("PowerCue").Position.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0.5, 0.375, "CUE_COLLISION_WEAK")]
+    [InlineData(0.65, 0.52, "CUE_COLLISION_STRONG")]
+    [InlineData(0.72, 0.648, "CUE_COLLISION_STRONG")]
+    [InlineData(0.75, 0.675, "CUE_COLLISION_STRONG")]
+    public void The_pull_makes_the_power(double share, double power, string sound)
+    {
+        AddResource("Sound/SoundListConfig.txt", "id=CUE_COLLISION_WEAK type=EFFECT name=weak\r\nid=CUE_COLLISION_STRONG type=EFFECT name=strong\r\n");
+        AddResource("Sound/weak.wav", TestSound.Tone(1));
+        AddResource("Sound/strong.wav", TestSound.Tone(2));
+        OpenWithPower(200);
+        // A hair more: whether a finger on the very mark is before or behind it, nobody can tell.
+        Pull((float)(share * LongestPull) + 0.001f);
+        Assert.Equal(power, Shot!.CuePower, 0.0005);
+        Assert.Equal(power, Table.GetCurrentCuePower(), 0.0005);
+        SoundSource heard = Assert.Single(JukeBox.Instant.Object.GetAll<SoundSource>(), source => source.IsPlaying);
+        Assert.Equal(sound == "CUE_COLLISION_WEAK" ? 1 : 2, heard.Clip!.Seconds, 0.01);
+    }
+
+    [Theory]
+    [InlineData(100, 119.9, true)]
+    [InlineData(100, 120.1, false)]
+    [InlineData(0, 0, false)]
+    public void Letting_go_over_the_table_or_without_a_pull_is_no_shot(float pull, float right, bool fires)
+    {
+        OpenWithPower(200);
+        Pull(pull, right);
+        Assert.Equal(fires, Shot != null);
+        Assert.Equal(fires ? MatchState.Shot : MatchState.ShotWait, Frame.GetMatchState);
+        if (fires) return;
+        Assert.Equal((0, 178f), (Table.GetCurrentCuePower(), Part("PowerCue").Position.Y));
+        Pull(100);
+        Assert.NotNull(Shot);
+    }
+
+    [Fact]
+    public void The_shot_is_what_was_aimed()
+    {
+        OpenWithPower(200);
+        Pull(248.75f);
+        Run(0.1);
+        // A break scatters by a tenth of a degree at most.
+        Assert.InRange(Math.Abs(Shot!.CueAngle + Cue.GetCurrentCueAngle()), 1e-6, 0.1001);
+        while (Frame.GetMatchState != MatchState.ShotWait) Run(0.02);
+        Put((0, 0.1, -0.4), (5, 0, 0.1), (8, 0.4, 0.8));
+        GiveStat(200);
+        Cue.SetCueAngle(AngleTo(5));
+        Run(0.7);
+        Vect promised = Table.GetCurrentWhiteBallFCV();
+        Vect place = Table.GetCueBallPos();
+        Pull(120);
+        Assert.Equal(1, Vect.vec_abs(Shot.LineParam), 1e-12);
+        Assert.Equal((promised, place), (Shot.LineParam, Shot.CueBallPos));
+        Assert.Equal(Out, Bar.State);
+    }
+
+    [Theory]
+    [InlineData(MatchType.Exercise, false)]
+    [InlineData(MatchType.MissionStage, true)]
+    public void Too_late_is_no_shot_but_stages_have_no_clock(MatchType type, bool fires)
+    {
+        OpenWithPower(200);
+        GlobalGameData.Instant.matchType = type;
+        Frame.GetCurrTurnPlayer()!.SetPlayRemainTime(0);
+        Pull(100);
+        Assert.Equal(fires, Shot != null);
+    }
+
+    [Fact]
+    public void Three_shots_are_shown_how()
+    {
+        for (int shot = 1; shot <= 4; shot++)
+        {
+            OpenWithPower(200);
+            Run(0.6);
+            Assert.Equal(shot <= 3, Part("PowerTutorial").Active);
+            Assert.Equal(shot <= 3, Part("ShotText").Active);
+            Pull(100);
+            Assert.Equal(Math.Min(shot, 3), PrefsX.GetInt("POWER_BEGINNER_COUNT"));
+            Restart();
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Widgets;
+using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
+
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>Prize and pot between the players.</summary>
+public sealed class StakesTests : HudTest
+{
+    static string Pot => string.Concat(
+        Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.Below<Label>()!.Text));
+
+    static TestMatch OpenBettingRoom()
+    {
+        GameStart.SetUp();
+        State.NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
+        return OpenMatch();
+    }
+
+    [Fact]
+    public void The_pot_counts_up_and_a_smaller_one_shows_at_once()
+    {
+        TestMatch match = OpenBettingRoom();
+        Put(500);
+        Assert.True(int.Parse(Pot) < 500);
+        Run(1);
+        Assert.Equal("500", Pot);
+        Put(507);
+        Run(1);
+        Assert.Equal("507", Pot);
+        Put(120);
+        Assert.Equal("120", Pot);
+        Put(1_234_567_890);
+        Run(1);
+        Assert.Equal("1234567890", Pot);
+        Put(0);
+        Assert.False(Part("Cushion3Table").Active);
+        Assert.True(Part("Prize").Active);
+
+        void Put(long money)
+        {
+            match.Pot = money;
+            InGameWinPrize.Instant!.ShowCushion3TableMoneyUI();
+            Run(0.02);
+        }
+    }
+}
