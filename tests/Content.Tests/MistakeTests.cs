@@ -36,6 +36,17 @@ public sealed class MistakeTests : IDisposable
     public void A_mistake_in_a_parameter_is_shown_where_it_is(string line, string error) =>
         Assert.Contains("BPConfig.txt(2): error CONTENT: " + error, sources.Write("BPConfig.txt", $"# Chests\n{line}\n").Check());
 
+    [Theory]
+    [InlineData("1\t1\t1\twelcome\t0\t10000001\t10000002\t10000001\t", "A step has ten fields between tabs;")]
+    [InlineData("1\t1\t1\twelcome\t24\t\t\t\t\t", "A step has ten fields between tabs;")]
+    [InlineData("1\t1\t1\twelcome\t0\t10000001\t10000002\t10000001\t\t", "There is no text \"10000002\".")]
+    [InlineData("1\t1\t1\t\t7\t\t\t\t\t\r\n2\t1\t1\t\t7\t\t\t\t\t", "Chapter 1 has a step 1 already.", 3)]
+    [InlineData("1\t1\t1\tplay\t15\t1301\t\t\t\t", "GameTable has no room 1301.")]
+    public void A_mistake_in_the_tutorial_is_shown_where_it_is(string steps, string error, int line = 2) => Assert.Contains(
+        $"files/Table/Tutorial_Table.csv({line}): error CONTENT: {error}",
+        sources.Write("texts/tutorial.tsv", "key\tenglish\tportuguese\tspanish\n10000001\tHi\tOi\tHola")
+            .Write("files/Table/Tutorial_Table.csv", "index\tchapter\r\n" + steps + "\r\n").Check());
+
     [Fact]
     public void Nothing_is_written_while_there_are_mistakes()
     {

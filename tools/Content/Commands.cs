@@ -45,6 +45,7 @@ public sealed class Commands(TextWriter output)
         ReferenceCheck.Run(sources);
         ItemCheck.Run(sources);
         ChainCheck.Run(sources);
+        TutorialCheck.Run(sources);
         return sources.Problems.Found.Count == 0 ? 0 : Say(string.Join('\n', sources.Problems.Found), 1);
     }
 

@@ -1,9 +1,27 @@
+using System.Globalization;
+
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>A step of the tutorial, from "Table/Tutorial_Table.csv".</summary>
 public readonly record struct BS_TUTORIAL(
     int index, int chapter, int step, string note, BS_TUTORIAL.Type actionType, string param1, string param2, string param3, string param4, string target)
 {
+    const int Fields = 10;
+
+    /// <summary>Between tabs, taken as they are. False for a line at which the game stops reading.</summary>
+    public static bool TryRead(string line, out BS_TUTORIAL step)
+    {
+        step = default;
+        var fields = line.Split('\t');
+        if (fields.Length != Fields || !Number(0, out var index) || !Number(1, out var chapter) || !Number(2, out var place) || !Number(4, out var type))
+            return false;
+        step = new(index, chapter, place, fields[3], (Type)type, fields[5], fields[6], fields[7], fields[8], fields[9]);
+        return true;
+
+        bool Number(int field, out int number) =>
+            int.TryParse(fields[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+    }
+
     public enum Type
     {
         MessageNPC = 0,

@@ -54,7 +54,8 @@ public sealed class WebPage : Component
     /// <summary>A text by its path among the resources. False, and an empty page, where there is none.</summary>
     public bool Load(string path)
     {
-        Text = AssetFiles.Instant.LoadAsset<TextAsset>(path)?.Text ?? "";
+        string page = AssetFiles.Instant.LoadAsset<TextAsset>(path)?.Text ?? "";
+        Text = path.EndsWith(".html", StringComparison.OrdinalIgnoreCase) ? PageMarks.Read(page) : page;
         return Text.Length > 0;
     }
 
