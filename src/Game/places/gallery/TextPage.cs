@@ -6,9 +6,6 @@ namespace Felthaven.Game.Places.Gallery;
 /// <summary>Letters: the scale, marks, outlines, shrinking, other scripts, and a whole page of them.</summary>
 sealed class TextPage : Component
 {
-    const string Rules = "The player who breaks places the cue ball anywhere behind the head line. "
-        + "A ball counts when it stays in its pocket, and whoever sinks one goes on.";
-
     readonly WebPage page = new() { Name = "Rules" };
 
     public static SceneObject Build()
@@ -40,7 +37,7 @@ sealed class TextPage : Component
         }
 
         page.SetInsets(Pixels(340), Pixels(90), Pixels(340), Pixels(120));
-        page.Text = string.Join("\n\n", Enumerable.Range(1, 12).Select(number => $"[b]{number}.[/b] {Rules}"));
+        page.Load("English_Policy.html");
         page.Show();
 
         static int Pixels(float units) => (int)(units * Screen.PixelsPerUnit);

@@ -6,13 +6,16 @@ namespace Felthaven.Game.Ui.Pieces;
 /// <summary>Turns a plain HTML page, made of headings, paragraphs and lists, into text with marks.</summary>
 static partial class PageMarks
 {
+    // Stands behind a heading until it is known what follows: its text comes on the next line, without a gap.
+    const string Close = "\u0001";
+
     public static string Read(string html)
     {
         string body = Blanks().Replace(Head().Replace(html, ""), " ");
         string text = Tag().Replace(body, static tag => tag.Groups["name"].Value.ToLowerInvariant() switch
         {
             "h1" or "h2" or "h3" => "\n\n[b]",
-            "/h1" or "/h2" or "/h3" => "[/b]",
+            "/h1" or "/h2" or "/h3" => "[/b]" + Close,
             "p" or "ul" => "\n\n",
             "li" => "\n• ",
             "br" => "\n",
@@ -20,7 +23,8 @@ static partial class PageMarks
             "/b" => "[/b]",
             _ => "",
         });
-        return Gaps().Replace(WebUtility.HtmlDecode(text), static gap => gap.Value.Count(letter => letter == '\n') > 1 ? "\n\n" : "\n").Trim();
+        text = Gaps().Replace(WebUtility.HtmlDecode(text), static gap => gap.Value.Count(letter => letter == '\n') > 1 ? "\n\n" : "\n");
+        return text.Replace(Close + "\n\n", "\n").Replace(Close, "\n").Trim();
     }
 
     [GeneratedRegex("<head>.*</head>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]

@@ -22,7 +22,7 @@ public sealed class WebPageTests : GameTest
             """);
         WebPage page = new();
         Assert.True(page.Load("Rules.html"));
-        Assert.Equal("[b]Rules[/b]\n\nOne ball at a time, & [b]no[/b] elbows.\n\n• 8 last\n• 1 < 2\n\nDone.", page.Text);
+        Assert.Equal("[b]Rules[/b]\nOne ball at a time, & [b]no[/b] elbows.\n\n• 8 last\n• 1 < 2\n\nDone.", page.Text);
         Assert.False(page.Load("Missing.html"));
     }
 }
