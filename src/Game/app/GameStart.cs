@@ -1,5 +1,6 @@
 using Felthaven.Core;
 using Felthaven.Core.Data;
+using Felthaven.Core.Data.Amounts;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Storage;
@@ -27,6 +28,7 @@ public static class GameStart
         Trouble.Heard = log.Trouble;
         Log.Message = LogFile.Write;
         Log.Error = log.Error;
+        ServerTime.Clock = static () => Clock.Wall.DateTime;
         Stage.Preferences = new ValueStore(Path.Combine(folders.Data, "preferences"), log);
         Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };

@@ -7,11 +7,10 @@ public static class ServerTime
 {
     static readonly DateTime start = new(1970, 1, 1, 9, 0, 0);
 
-    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+    /// <summary>What the clock on the wall shows. The game puts its own clock here, which a test can set.</summary>
+    public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
 
-    public static long CurrentTime => (long)(Now - start).TotalSeconds;
-
-    static DateTime Now => Clock.GetLocalNow().DateTime;
+    public static long CurrentTime => (long)(Clock() - start).TotalSeconds;
 
     public static DateTime GetDate(long time) => start.AddSeconds(time);
 
@@ -20,5 +19,5 @@ public static class ServerTime
     public static string GetBoostShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     /// <summary>How long until then.</summary>
-    public static TimeSpan Parse2TimeSpan(DateTime then) => then - Now;
+    public static TimeSpan Parse2TimeSpan(DateTime then) => then - Clock();
 }

@@ -51,16 +51,6 @@ public static class ListHelper
             list?.RemoveAll(element => element is null || Try(nameof(UnmergeList), () => others.Contains(element)));
     }
 
-    /// <summary>Each order is equally likely.</summary>
-    public static void Shuffle<T>(IList<T> list, Random random)
-    {
-        for (var last = list.Count - 1; last > 0; last--)
-        {
-            var place = random.Next(last + 1);
-            (list[last], list[place]) = (list[place], list[last]);
-        }
-    }
-
     // An element whose own comparison fails must not take a menu down with it.
     static bool Try(string operation, Func<bool> test)
     {
