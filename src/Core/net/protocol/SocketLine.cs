@@ -29,7 +29,7 @@ sealed class SocketLine
         {
             await socket.ConnectAsync(host, port).ConfigureAwait(false);
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException)
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or ArgumentException or NotSupportedException)
         {
             if (Interlocked.Exchange(ref ended, 1) == 0)
             {

@@ -96,6 +96,13 @@ public sealed class MessageConnectionTests : IDisposable
         Assert.Equal(["failed", "connected"], heard);
     }
 
+    [Theory, InlineData("::1", 1), InlineData("no such host", 1), InlineData("127.0.0.1", 70_000)]
+    public void An_address_that_leads_nowhere_is_a_failed_connection(string host, int port)
+    {
+        game.Connect(host, port);
+        Until("failed");
+    }
+
     [Fact]
     public void A_new_connection_hears_nothing_of_the_old_one()
     {
