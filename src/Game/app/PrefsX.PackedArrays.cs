@@ -6,6 +6,9 @@ namespace Felthaven.Game.App;
 public static partial class PrefsX
 {
     const int SwitchesStart = 5;
+
+    // No list of options is nearly as long; a damaged one may claim two thousand million.
+    const int MostSwitches = 1 << 16;
     const int LongestText = 255;
 
     public static bool SetBoolArray(string key, bool[] array)
@@ -33,7 +36,7 @@ public static partial class PrefsX
         }
 
         int count = BinaryPrimitives.ReadInt32LittleEndian(block.AsSpan(1));
-        if (count < 0) return Corrupt<bool>(key);
+        if (count is < 0 or > MostSwitches) return Corrupt<bool>(key);
         bool[] array = new bool[count];
         int stored = Math.Min(count, (block.Length - SwitchesStart) * 8);
         for (int i = 0; i < stored; i++) array[i] = (block[SwitchesStart + i / 8] >> i % 8 & 1) != 0;

@@ -47,7 +47,7 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
-    public void Music_that_is_still_being_read_holds_nobody_up_and_only_the_last_choice_sounds()
+    public void Sounds_that_are_still_being_read_hold_nobody_up_and_only_the_last_music_chosen_is_heard()
     {
         Stage.WorksAside = true;
         Open();
@@ -55,9 +55,17 @@ public sealed class JukeBoxTests : GameTest
         Box.PlayBgm("BGM_02", true);
         Box.StopBgm();
         Box.PlayBgm("BGM_01", true);
-        Assert.True(SpinWait.SpinUntil(() => { Run(0.02); return Playing().Count > 0; }, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => FrameWith(1), 10_000), "No music came.");
         Run(1);
         Assert.Equal(1f, Assert.Single(Playing()).Volume);
+        Assert.True(SpinWait.SpinUntil(() => FrameWith(2), 10_000), "No effect came.");
+
+        static bool FrameWith(int sounds)
+        {
+            Run(0.02);
+            if (sounds > 1) Box.Play("HIT", true);
+            return Playing().Count == sounds;
+        }
     }
 
     [Fact]

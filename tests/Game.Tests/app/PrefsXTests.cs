@@ -72,7 +72,7 @@ public sealed class PrefsXTests : GameTest
         Assert.Equal(["f is not a Int32 array"], Errors);
         Errors.Clear();
 
-        string[] damaged = ["", "not base64!", "AQE=", "|", "Aw|x", "AwID|ab", "AgAAAIA=", "Ag=="];
+        string[] damaged = ["", "not base64!", "AQE=", "|", "Aw|x", "AwID|ab", "AgAAAIA=", "Av///38=", "Ag=="];
         foreach (string stored in damaged)
         {
             PrefsX.SetString("d", stored);
