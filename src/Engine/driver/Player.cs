@@ -27,6 +27,8 @@ public class Player : IDisposable
         runFrame = Stage.RunFrame;
         painter = new Painter(new Canvas(new SilentRenderer(), Look.Sprites));
         Stage.Draw += painter.Paint;
+        // A forgotten player would go on painting every later stage.
+        Stage.Ended += Dispose;
     }
 
     /// <summary>In a window, whose loop runs the frames.</summary>
@@ -35,6 +37,7 @@ public class Player : IDisposable
     public virtual void Dispose()
     {
         if (painter != null) Stage.Draw -= painter.Paint;
+        Stage.Ended -= Dispose;
         GC.SuppressFinalize(this);
     }
 

@@ -6,7 +6,10 @@ namespace Felthaven.Engine.Tests.Widgets;
 /// <summary>An interface on the stage and a player before it.</summary>
 public abstract class InterfaceTest : StageTest
 {
-    protected Player Player { get; } = new();
+    // Not before the stage has begun: a player goes with his stage.
+    protected InterfaceTest() => Player = new Player();
+
+    protected Player Player { get; }
 
     protected static InterfaceRoot Open(params SceneObject[] children)
     {
