@@ -84,6 +84,7 @@ public sealed partial class CuePowerUI : Component
             return;
         }
 
+        rail.Rest();
         PlaceCue(0);
         ShowShotText(true);
         InGameFineControlUI.Instant?.In();

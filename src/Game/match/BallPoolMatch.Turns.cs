@@ -54,6 +54,14 @@ public sealed partial class BallPoolMatch
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 
+    /// <summary>The same with rewards over the pockets.</summary>
+    public void NextTurn(
+        long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount, IReadOnlyList<int> holeID, IReadOnlyList<int> bonusIndex)
+    {
+        NextTurn(serialID, breakCueBall, freeCueBall, turnTime, comboCount);
+        if (CurrMatchType != MatchType.AllIn) PocketBonuses?.Show(holeID, bonusIndex, delay: 1f);
+    }
+
     void ShowTurnNotices(bool breaks, bool ballInHand)
     {
         if (breaks)

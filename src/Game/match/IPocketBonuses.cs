@@ -5,6 +5,10 @@ public interface IPocketBonuses
 {
     IReadOnlyList<int> Pockets { get; }
 
+    /// <param name="pockets">As the server counts them, from 1.</param>
+    /// <param name="rewards">What hangs over each.</param>
+    void Show(IReadOnlyList<int> pockets, IReadOnlyList<int> rewards, float delay);
+
     void Collect(int pocket);
 
     void Reset();

@@ -16,6 +16,9 @@ public sealed class BallSpinUI : Component
     /// <summary>The ring's own radius; it is scaled to what the cue reaches.</summary>
     const float RingRadius = 100f;
 
+    /// <summary>Asked for in every frame, so it is read from the preferences once.</summary>
+    static bool? spinUIRotateFix;
+
     readonly Sprite ball;
     readonly Sprite mark;
     readonly Sprite ring;
@@ -41,10 +44,12 @@ public sealed class BallSpinUI : Component
         ball.Children =
         [
             ring = new Sprite("spin_ring", 200, 200) { Name = "Reach" },
-            mark = new Sprite("spin_mark", 44, 44) { Name = "Mark" },
+            mark = new Sprite("spin_mark", 44, 44) { Name = "Chosen spin" },
         ];
         rotate.Children = [rotateMark = new Sprite("icon_check", 24, 24) { Name = "RotateBtnMark", At = new Vector2(24f, 22f) }];
     }
+
+    static BallSpinUI() => Stage.Ended += static () => spinUIRotateFix = null;
 
     /// <summary>Null outside a match.</summary>
     public static BallSpinUI? Instant { get; private set; }
@@ -52,7 +57,7 @@ public sealed class BallSpinUI : Component
     public bool isActive => On;
 
     /// <summary>The picture stays upright; else it turns with the cue, so that up is where the cue points.</summary>
-    public static bool isSpinUIRotateFix => PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
+    public static bool isSpinUIRotateFix => spinUIRotateFix ??= PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
 
     /// <summary>Degrees by which ball and button stand turned.</summary>
     public static float PictureAngle => isSpinUIRotateFix || GameManager.Instant is not { } table ? 0f : (float)(-90 - table.GetCurrentCueAngle());
@@ -111,7 +116,8 @@ public sealed class BallSpinUI : Component
     void OnRotateFixButtonClick()
     {
         if (MatchHelper.isVideoReplay()) return;
-        PrefsX.SetBool(SPIN_UI_ROTATE_FIX_KEY, !isSpinUIRotateFix);
+        spinUIRotateFix = !isSpinUIRotateFix;
+        PrefsX.SetBool(SPIN_UI_ROTATE_FIX_KEY, isSpinUIRotateFix);
         rotateMark.On = isSpinUIRotateFix;
     }
 

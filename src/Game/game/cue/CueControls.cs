@@ -30,6 +30,7 @@ static class CueControls
             new InGameFineControlUI { At = new Vector2(-590f, 258f) },
             new CueMasseUI(),
             new PracticeOptions { At = new Vector2(-590f, 318f) },
+            new RaceShotBack { At = new Vector2(-590f, 318f) },
             new BallSpinUI(),
         ],
     };

@@ -132,6 +132,9 @@ public sealed class PowerRail : Widget
         strike = 0f;
     }
 
+    /// <summary>Ready for the next pull.</summary>
+    public void Rest() => struckFrom = 0f;
+
     protected override void OnMotion()
     {
         if (strike < 1f) strike = MathF.Min(1f, strike + Clock.Delta / StrikeTime);

@@ -1,0 +1,106 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.App.Timers;
+using Felthaven.Game.Match;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+using Felthaven.Game.Ui.Popups;
+
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>In a race, a shot that scored nothing can be played again for diamonds, a few times in a match.</summary>
+public sealed class RaceShotBack : Component
+{
+    /// <summary>An answer that takes longer won't come.</summary>
+    const float LongestWait = 5f;
+
+    readonly ElapsedTimer sendShotBackTimer = new();
+    readonly Label uses;
+    bool shotScoreSucccess;
+    int currUseShotBack;
+
+    public RaceShotBack()
+    {
+        Name = "Shot back";
+        sendShotBackTimer.Active(false);
+        Children =
+        [
+            new IconButton("icon_refresh") { Name = "Shot back button", Clicked = OnShotBackClick },
+            uses = new Label("", Letters.Badge) { Name = "Uses", At = new Vector2(0f, -36f) },
+        ];
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static RaceShotBack? Instant { get; private set; }
+
+    static int Most => PAM.Instant.RaceShotBackCount;
+
+    static int Price => PAM.Instant.RaceShotBackDiaCount;
+
+    /// <summary>Whether the player's last shot scored.</summary>
+    public void ShotScoreSuccess(bool success) => shotScoreSucccess = success;
+
+    /// <summary>The server's answer; 0 grants it.</summary>
+    public void Game_rs_pvp_second_chance(rs_pvp_second_chance answer)
+    {
+        sendShotBackTimer.Active(false);
+        if (answer.result != 0)
+        {
+            Say(Texts.Get("22000403"));
+            return;
+        }
+
+        MatchHelper.BackPreviousBalls();
+        CueController.Instant?.TurnOn();
+        CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
+        currUseShotBack++;
+        ShowUses();
+    }
+
+    /// <summary>Without enough diamonds the way leads to the shop.</summary>
+    public static void On_rs_error(rs_error error)
+    {
+        const int NotEnoughCash = 3;
+        if (error.cmd == NotEnoughCash) PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnStart()
+    {
+        On = MatchHelper.isRaceMatch();
+        ShowUses();
+    }
+
+    protected override void OnFixedStep()
+    {
+        sendShotBackTimer.UpdateFrame(Clock.FixedStep);
+        if (sendShotBackTimer.isFinish) sendShotBackTimer.Active(false);
+    }
+
+    void OnShotBackClick()
+    {
+        if (MatchHelper.isVideoReplay()) return;
+        if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
+        else if (!MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
+        else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));
+        else if (shotScoreSucccess) Say(Texts.Get("22000397"));
+        else PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Texts.Format("22000399", Price), Texts.Get("22000400"), Texts.Get("22000401"));
+    }
+
+    void OnPopupShotBackOk()
+    {
+        if (MatchHelper.isVideoReplay() || CueController.Instant == null) return;
+        NetworkSession.Instant.On_rq_pvp_second_chance();
+        sendShotBackTimer.StartTimer(LongestWait);
+    }
+
+    void ShowUses() => uses.Text = Texts.Format("22000406", currUseShotBack, Most);
+
+    static void Say(string text) => PopupManager.Instant.AddToastMsg(null, text);
+}
