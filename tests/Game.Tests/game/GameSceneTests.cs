@@ -1,7 +1,9 @@
 using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
 using Felthaven.Core.Physics;
 using Felthaven.Game.Game;
 using Felthaven.Game.Match;
+using Player = Felthaven.Engine.Driver.Player;
 
 namespace Felthaven.Game.Tests.Game;
 
@@ -48,5 +50,61 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal((false, 6), (ball.in_game, ball.in_hole_store));
         Assert.Equal(100, ball.in_outlet_state);
         Assert.Equal(ball.r.y, Scene.ballHoleInControllers[3].Object.Position.Z / 20, 4);
+    }
+
+    [Theory]
+    [InlineData(GameMode.Mode3Cushion, MatchType.OneVSOne, true, MatchState.BallRandomRollWait)]
+    [InlineData(GameMode.Mode3Cushion, MatchType.MissionStage, false, MatchState.ShotWait)]
+    [InlineData(GameMode.Mode3Cushion, MatchType.Race, false, MatchState.Init)]
+    [InlineData(GameMode.Mode4Ball, MatchType.OneVSOne, false, MatchState.Init)]
+    public void Three_cushion_begins_with_a_roll_where_two_players_meet(GameMode mode, MatchType type, bool rolls, MatchState state)
+    {
+        Open(mode, type);
+        Assert.Equal(state, MatchHelper.GetMatchState());
+        // The red ball waits with the others, or on its spot.
+        if (mode == GameMode.Mode3Cushion) Assert.Equal(rolls ? -0.374 : 0.44, Table.GetBall(2)!.r.y, 3);
+        if (!rolls) return;
+        Run(20);
+        Assert.Equal(MatchState.StartWait, MatchHelper.GetMatchState());
+        Assert.NotEqual(-0.44, Table.GetBall(0)!.r.y, 3);
+    }
+
+    [Fact]
+    public void A_match_that_goes_on_opens_its_own_rooms_table()
+    {
+        GameStart.SetUp();
+        Document.Instant.Table.Put(new BS_GAMETABLE
+        {
+            index = 4101,
+            game_RoomType = BS_DATA.EGAME_ROOM_TYPE._9BALL_1V1,
+            game_RoomRule1 = BS_DATA.EGAME_ROOM_RULE1._9BALL_STANDARD,
+            game_RoomTable = "3table_5",
+        });
+        State.NetData.Instant.matchRejoin = new State.MatchRejoinInfo { stageIndex = 4101, randomSeed = 12345 };
+        Open(GameMode.Mode8Ball, seed: 1);
+        Assert.Equal((GameMode.Mode9Ball, 10, "3table_5"), (GlobalGameData.Instant.gameMode, Table.GetBallCount(), KWGameManager.GetTableName()));
+        // The diamond of this seed has the 5 behind the 1.
+        Assert.Equal(0.490186, Table.GetBall(5)!.r.y, 6);
+    }
+
+    [Fact]
+    public void Balls_cost_no_memory_whether_they_rest_or_roll()
+    {
+        Open(GameMode.Mode8Ball, MatchType.Exercise);
+        using Player player = new();
+        player.Run(2);
+        Assert.Equal(0, Bytes(player));
+        Table.SetCuePower(1);
+        Table.QueueShot8Ball(true, 13);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        player.Run(1);
+        Assert.Equal(0, Bytes(player));
+    }
+
+    static long Bytes(Player player)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        player.Run(1);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }
