@@ -9,6 +9,8 @@ public static partial class PrefsX
     const string LowHalf = "_lowBits";
     const string HighHalf = "_highBits";
 
+    static readonly Dictionary<string, string> storedKeys = [];
+
     public static bool HasKey(string key) => Stage.Preferences.Has(Stored(key));
 
     public static bool DeleteKey(string key) => Stage.Preferences.Delete(Stored(key));
@@ -53,5 +55,10 @@ public static partial class PrefsX
         return (long)high << 32 | (uint)low;
     }
 
-    static string Stored(string key) => $"{PlayerSetting.ServerType}_{key}";
+    /// <summary>Some switches are read in every frame, so their names are put together once.</summary>
+    static string Stored(string key)
+    {
+        if (!storedKeys.TryGetValue(key, out string? stored)) storedKeys.Add(key, stored = $"{PlayerSetting.ServerType}_{key}");
+        return stored;
+    }
 }

@@ -66,7 +66,18 @@ public abstract class RunningMatch
     }
 
     public virtual Player? GetPlayer(int index) => index >= 0 && index < players.Length ? players[index] : null;
-    public virtual Player? GetPlayerFromSerialID(long serialID) => Array.Find(players, player => player.serialID == serialID);
+
+    /// <summary>Asked several times a frame, so it makes no garbage.</summary>
+    public virtual Player? GetPlayerFromSerialID(long serialID)
+    {
+        foreach (Player player in players)
+        {
+            if (player.serialID == serialID) return player;
+        }
+
+        return null;
+    }
+
     public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
     public virtual Player? GetPrevTurnPlayer() => Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
     public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };

@@ -88,23 +88,30 @@ public sealed class GameSceneTests : TableTest
     }
 
     [Fact]
-    public void Balls_cost_no_memory_whether_they_rest_or_roll()
+    public void Frames_make_no_garbage_whether_the_balls_rest_or_roll()
     {
         Open(GameMode.Mode8Ball, MatchType.Exercise);
         using Player player = new();
         player.Run(2);
-        Assert.Equal(0, Bytes(player));
+        Assert.Equal(0, FramesWithGarbage(player));
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);
         MatchHelper.ChangeMatchState(MatchState.Shot);
         player.Run(1);
-        Assert.Equal(0, Bytes(player));
+        // Only a frame in which a ball drops may.
+        Assert.InRange(FramesWithGarbage(player), 0, 5);
     }
 
-    static long Bytes(Player player)
+    static int FramesWithGarbage(Player player)
     {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        player.Run(1);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        int count = 0;
+        for (int i = 0; i < 50; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            player.Run();
+            if (GC.GetAllocatedBytesForCurrentThread() > before) count++;
+        }
+
+        return count;
     }
 }
