@@ -88,30 +88,23 @@ public sealed class GameSceneTests : TableTest
     }
 
     [Fact]
-    public void Frames_make_no_garbage_whether_the_balls_rest_or_roll()
+    public void A_player_who_aims_costs_no_memory_and_a_break_next_to_none()
     {
         Open(GameMode.Mode8Ball, MatchType.Exercise);
         using Player player = new();
         player.Run(2);
-        Assert.Equal(0, FramesWithGarbage(player));
+        Assert.Equal(0, BytesOfASecond(player));
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);
         MatchHelper.ChangeMatchState(MatchState.Shot);
         player.Run(1);
-        // Only a frame in which a ball drops may.
-        Assert.InRange(FramesWithGarbage(player), 0, 5);
+        Assert.InRange(BytesOfASecond(player), 0, 10_000);
     }
 
-    static int FramesWithGarbage(Player player)
+    static long BytesOfASecond(Player player)
     {
-        int count = 0;
-        for (int i = 0; i < 50; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            player.Run();
-            if (GC.GetAllocatedBytesForCurrentThread() > before) count++;
-        }
-
-        return count;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        player.Run(1);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }
