@@ -38,7 +38,6 @@ else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.
 
 WindowLoop loop = new(window) { Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null };
 foreach ((Key key, double after) in options.Presses) PressLater(key, after);
-if (options.Measure > 0) _ = new PaceMeter(options.After, options.Measure);
 if (options.Picture != null) loop.Painted += TakePicture;
 loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);

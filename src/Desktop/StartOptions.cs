@@ -11,7 +11,6 @@ sealed record StartOptions
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
-        --measure SECONDS     say how long frames take, and end
         --press B@1,B@9.5     press keys so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
@@ -24,8 +23,6 @@ sealed record StartOptions
     public double After { get; private init; } = 1;
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
-
-    public double Measure { get; private init; }
 
     public IReadOnlyList<(Key Key, double After)> Presses { get; private init; } = [];
 
@@ -50,7 +47,6 @@ sealed record StartOptions
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
                 "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
-                "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 _ => null,
