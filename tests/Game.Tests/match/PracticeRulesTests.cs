@@ -1,4 +1,7 @@
+using Felthaven.Core.Physics;
+using Felthaven.Game.Hud;
 using Felthaven.Game.Match;
+using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Tests.Match;
 
@@ -47,6 +50,24 @@ public sealed class PracticeRulesTests : PracticeTest
         // From now on the others' balls are forbidden first.
         Strike(AngleTo(1), 0.5);
         Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
+    }
+
+    [Fact]
+    public void A_lost_cue_ball_comes_back_into_the_other_ones_hand()
+    {
+        Break();
+        int shooter = Seat;
+        Run(6);
+        // Straight into the corner, with the black one where the cue ball comes back.
+        Put((0, 0.2, 0.6), (1, -0.3, 0), (8, 0, 0), (9, -0.3, 0.5));
+        Strike(-40.2, 0.4);
+        Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
+        // First why, then what follows from it.
+        Assert.Equal(PlayNotifyType.CueBallPocket, NotifyDisplayUI.Instant!.currNotifyType);
+        Run(2);
+        Assert.Equal(PlayNotifyType.FreeBall, NotifyDisplayUI.Instant.currNotifyType);
+        Assert.True(Table.GetBall(0)!.in_game && Scene.ballControllers[0].Object.Active);
+        Assert.True(Vect.Distance(Table.GetBall(0)!.r, Table.GetBall(8)!.r) > BallPoolDef.BALL_D);
     }
 
     [Fact]
