@@ -9,4 +9,6 @@ public sealed class SimulBallData
     public bool wall_colli;
 
     public Vect r;
+
+    public void Copy(SimulBallData other) => (wall_colli, r) = (other.wall_colli, other.r);
 }

@@ -89,7 +89,8 @@ public sealed partial class GameManager
             proceed_tick_num++;
             Physic.proceed_dt_3cushion_wall_deltatime(simul_balls, StepTime);
             moving = IsMoving(simul_balls);
-            if (Physic.first_collision_ball_id() >= 0 || Physic.is_queball_first_wall_collision()) NotePoint(simul_balls.ball[cueBallIndex]);
+            bool hasTouched = Physic.first_collision_ball_id() >= 0 || Physic.is_queball_first_wall_collision();
+            if (hasTouched) NotePoint(simul_balls.ball[cueBallIndex]);
             if (!moving)
             {
                 AdjustSimulBallData(simul_active_count);
@@ -131,7 +132,7 @@ public sealed partial class GameManager
             else if (i >= 2 && distance > widest + 0.01f)
             {
                 // The way reaches the cushion by points of its own; the last one of all is lost for each.
-                for (int k = active_count - 1; k > i; k--) (simulDataList[k].wall_colli, simulDataList[k].r) = (simulDataList[k - 1].wall_colli, simulDataList[k - 1].r);
+                for (int k = active_count - 1; k > i; k--) simulDataList[k].Copy(simulDataList[k - 1]);
                 to.wall_colli = false;
                 to.r = from.r + (course != default ? course : way) * widest;
             }

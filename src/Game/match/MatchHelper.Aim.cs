@@ -9,7 +9,7 @@ public static partial class MatchHelper
 {
     const int AllLinesBlocked = 7, LeftBlocked = 1, RightBlocked = 2;
 
-    /// <summary>Which lines from one place to a target of that radius some ball blocks: 4 the middle one, 1 the left, 2 the right.</summary>
+    /// <summary>Which lines to a target of that radius some ball blocks: 4 the middle one, 1 the left, 2 the right.</summary>
     public static int GetPocketBallBlockedMask(Vect aimpos, Vect targetpos, double targetradius)
     {
         GameManager table = GameManager.Instant!;
@@ -24,7 +24,7 @@ public static partial class MatchHelper
         return mask;
     }
 
-    /// <summary>Degrees, up to one beside the best line: the player still has to aim. Exactly 0 where there is nothing to suggest.</summary>
+    /// <summary>Degrees, up to one beside the best line: the player still has to aim. Exactly 0 for no suggestion.</summary>
     public static double GetBestCueAngle()
     {
         if (GameManager.Instant is not { } table || GetCurrTurnPlayer() is not { } player) return 0;

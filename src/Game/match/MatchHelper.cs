@@ -1,6 +1,8 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.Cues;
 using Felthaven.Game.Game;
+using Felthaven.Game.Missions;
 using Felthaven.Game.Rooms;
 using Felthaven.Game.State;
 using static Felthaven.Core.Data.Records.BS_DATA;
@@ -78,6 +80,7 @@ public static partial class MatchHelper
 
     static bool IsOneVsOne(GameMode mode) => Settings.gameMode == mode && !isRaceMatch() && !isClubRaceMatch() && !isExerciseMatch();
 
+    public static bool isTutorialMode() => TutorialManager.IsTutorialMode;
     public static bool isVideoReplay() => Settings.videoReplay;
     public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
     public static bool isShotRecordSave() => Settings.gameMode != GameMode.Mode8BallEvent;
@@ -93,14 +96,18 @@ public static partial class MatchHelper
 
     public static bool isChampionRoomMatch() => NetData.Instant.champMatchInfo != null;
     public static int GetChampionRoomMatchScore() => NetData.Instant.champMatchInfo?.targetScore ?? 0;
-    public static EGAME_ROOM_RULE1 GetChampionRoomMatchRule() => NetData.Instant.champMatchInfo?.gameRoomRule1 ?? _3CUSHION_CHAMPION_RANDOM;
+    public static EGAME_ROOM_RULE1 GetChampionRoomMatchRule() =>
+        NetData.Instant.champMatchInfo?.gameRoomRule1 ?? _3CUSHION_CHAMPION_RANDOM;
+
     public static EGAME_ROOM_RULE1 GetRoomMatchRule() => isChampionRoomMatch() ? GetChampionRoomMatchRule() : RoomUtils.RoomRule1();
     public static bool Is3CushionBettingRule() => RoomUtils.Is3CushionBettingRule(GetRoomMatchRule());
     public static bool Is8BallBettingRule() => RoomUtils.Is8BallBettingRule(GetRoomMatchRule());
     public static bool Is9BallBettingRule() => RoomUtils.Is9BallBettingRule(GetRoomMatchRule());
     public static bool is8BallCardRule() => RoomUtils.Is8BallCardRule(GetRoomMatchRule());
-    public static bool is3CushionOutsideRailScore() => GetRoomMatchRule() is _3CUSHION_STANDARD_OUTSIDERAIL or _3CUSHION_BETTING_OUTSIDERAIL;
-    public static bool Is3CushionEnd() => isChampionRoomMatch() ? RoomUtils.Is3CushionEnd(GetChampionRoomMatchRule()) : RoomUtils.Is3CushionEnd();
+    public static bool is3CushionOutsideRailScore() =>
+        GetRoomMatchRule() is _3CUSHION_STANDARD_OUTSIDERAIL or _3CUSHION_BETTING_OUTSIDERAIL;
+    public static bool Is3CushionEnd() =>
+        isChampionRoomMatch() ? RoomUtils.Is3CushionEnd(GetChampionRoomMatchRule()) : RoomUtils.Is3CushionEnd();
 
     public static bool isMode4Ball3CushionFinish(int playerIndex) =>
         Settings.gameMode == GameMode.Mode4Ball && Match?.isMode4Ball3CushionFinish(playerIndex) == true;
@@ -115,6 +122,9 @@ public static partial class MatchHelper
         if (Settings is { gameMode: GameMode.Mode9Ball, matchType: MatchType.Race }) return NineBallRace;
         return RoomUtils.RoomScore();
     }
+
+    /// <summary>Whoever has the turn plays with a cue of the rarest kind.</summary>
+    public static bool isCurrentLegendCue() => (isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue).Rareness == CueRareness.Legend;
 
     public static void MatchKeepRejoin() => Match?.MatchKeepRejoin();
     public static void MatchKeepRejoinShotResult() => Match?.MatchKeepRejoinShotResult();

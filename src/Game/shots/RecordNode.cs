@@ -73,6 +73,9 @@ public sealed class RecordNode
 
     void Add(string name, RecordNode node) => members.Add((isList ? "" : name, node));
 
+    static bool ReadHex(ReadOnlySpan<char> digits, out ushort code) =>
+        ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out code);
+
     static char Unescape(string text, ref int place)
     {
         if (++place >= text.Length) return '\\';
@@ -83,8 +86,7 @@ public sealed class RecordNode
             case 'n': return '\n';
             case 'b': return '\b';
             case 'f': return '\f';
-            case 'u' when place + 4 < text.Length
-                && ushort.TryParse(text.AsSpan(place + 1, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort code):
+            case 'u' when place + 4 < text.Length && ReadHex(text.AsSpan(place + 1, 4), out ushort code):
                 place += 4;
                 return (char)code;
             default: return text[place];

@@ -26,7 +26,8 @@ public sealed class GameSceneTests : TableTest
 
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Run(0.02);
-        Assert.Equal((null, null, null, false), (GameManager.Instant, KWGameManager.Instant, KWTableManager.Instant, MatchHelper.isInstantValid()));
+        Assert.False(MatchHelper.isInstantValid());
+        Assert.Equal((null, null, null), (GameManager.Instant, KWGameManager.Instant, KWTableManager.Instant));
     }
 
     [Fact]
@@ -82,7 +83,8 @@ public sealed class GameSceneTests : TableTest
         });
         State.NetData.Instant.matchRejoin = new State.MatchRejoinInfo { stageIndex = 4101, randomSeed = 12345 };
         Open(GameMode.Mode8Ball, seed: 1);
-        Assert.Equal((GameMode.Mode9Ball, 10, "3table_5"), (GlobalGameData.Instant.gameMode, Table.GetBallCount(), KWGameManager.GetTableName()));
+        Assert.Equal((GameMode.Mode9Ball, 10), (GlobalGameData.Instant.gameMode, Table.GetBallCount()));
+        Assert.Equal("3table_5", KWGameManager.GetTableName());
         // The diamond of this seed has the 5 behind the 1.
         Assert.Equal(0.490186, Table.GetBall(5)!.r.y, 6);
     }

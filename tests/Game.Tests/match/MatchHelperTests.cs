@@ -29,9 +29,14 @@ public sealed class MatchHelperTests : TableTest
     [Fact]
     public void Champions_play_by_the_rule_that_the_server_chose()
     {
-        NetData.Instant.champMatchInfo = new ChampionMatchInfo { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END, targetScore = 7 };
+        NetData.Instant.champMatchInfo = new ChampionMatchInfo
+        {
+            gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END,
+            targetScore = 7,
+        };
         Open(GameMode.Mode3Cushion);
-        Assert.Equal((7, true, false), (MatchHelper.GetGoalScore(), MatchHelper.Is3CushionBettingRule(), MatchHelper.is3CushionOutsideRailScore()));
+        Assert.Equal(7, MatchHelper.GetGoalScore());
+        Assert.Equal((true, false), (MatchHelper.Is3CushionBettingRule(), MatchHelper.is3CushionOutsideRailScore()));
     }
 
     [Theory]
@@ -75,7 +80,8 @@ public sealed class MatchHelperTests : TableTest
             game_RoomPrizeRule = (BS_DATA.EGAME_ROOM_PRIZERULE)prize,
         });
         RoomUtils.SetGameInfo(2201);
-        Assert.Equal((mode, type, 2201), (GlobalGameData.Instant.gameMode, GlobalGameData.Instant.matchType, Matching1v1Model.Instant.RoomNumber));
+        Assert.Equal((mode, type), (GlobalGameData.Instant.gameMode, GlobalGameData.Instant.matchType));
+        Assert.Equal(2201, Matching1v1Model.Instant.RoomNumber);
         RoomUtils.SetGameInfo(10_000);
         Assert.Equal(2201, GlobalGameData.Instant.CurrentRoomIndex);
     }

@@ -29,13 +29,16 @@ public sealed class PlayerTests : GameTest
         player.Remove8Ball();
         string text = player.MakeJsonRecord();
         Assert.Contains("\n\t\"play_turn_time\" : 12.5,\n", text, StringComparison.Ordinal);
-        Assert.Contains("\n\t\"8ballsArray\" : [ \n\t\t\"ball_id\" : 9,\n\t\t\"ball_id\" : 12,\n\t],\n\t\"have_8ball\" : False,\n\t\"char_portrait\" : 0\n}", text, StringComparison.Ordinal);
+        const string End =
+            "\n\t\"8ballsArray\" : [ \n\t\t\"ball_id\" : 9,\n\t\t\"ball_id\" : 12,\n\t],\n\t\"have_8ball\" : False,\n\t\"char_portrait\" : 0\n}";
+        Assert.EndsWith(End, text, StringComparison.Ordinal);
 
         Player read = new();
         read.ParseJsonRecord(RecordNode.Read(text));
         Assert.Equal((name, picture), (read.nickName, read.userProfile));
         Assert.Equal((5_000_000_000, 103, 4_000_000_000), (read.serialID, read.grade, read.havingCoin));
-        Assert.Equal((Ball3CushionType.BallYellow, true, false, 12.5f), (read.cushionBall, read.aiPlayer, read.Have8Ball, read.PlayTurnTime));
+        Assert.Equal((Ball3CushionType.BallYellow, 12.5f), (read.cushionBall, read.PlayTurnTime));
+        Assert.Equal((true, false), (read.aiPlayer, read.Have8Ball));
         Assert.Equal([9, 12], read.HaveBalls);
         Assert.Equal(text, read.MakeJsonRecord());
     }

@@ -27,5 +27,6 @@ public sealed partial class CueController
         currPlayerSerialId = player.serialID;
         CueInfo cue = player.arrayIndex == 0 ? CueModel.MyCue : CueModel.OpponentCue;
         view.Dress(cue.Image, cue.Scale);
+        view.Adorn(cue.EvolutionTable);
     }
 }

@@ -27,15 +27,17 @@ public sealed partial class CueController : Component
 
     readonly CueView view;
     readonly AimLine aimLine;
+    readonly AimTrail aimTrail;
     readonly BallInHand ballInHand = new();
 
     /// <summary>One clock for the aim and the ball in hand: the opponent hears of one or the other.</summary>
     readonly ElapsedTimer sendNetTimer = new();
 
-    internal CueController(CueView view, AimLine aimLine)
+    internal CueController(CueView view, AimLine aimLine, AimTrail aimTrail)
     {
         this.view = view;
         this.aimLine = aimLine;
+        this.aimTrail = aimTrail;
     }
 
     /// <summary>Null outside a match.</summary>
@@ -98,10 +100,12 @@ public sealed partial class CueController : Component
         int cueBall = MatchHelper.GetCurrCueBallIndex();
         Vector2 ball = BPUIHelper.BallToUIPosition(cueBall);
         view.Place(ball, (float)currCueAngle, cueShotOffset);
+        aimTrail.Hide();
         if (moves) return;
         view.MovingMark.On = view.BreakArea.On = false;
         view.Show(isMine);
         aimLine.Draw(cueBall, currCueAngle, isMine);
+        aimTrail.Draw();
     }
 
     /// <summary>Before the first turn, between two turns, and when a stored shot is over, there is nothing to aim.</summary>
@@ -112,6 +116,7 @@ public sealed partial class CueController : Component
     {
         view.Hide();
         aimLine.Hide();
+        aimTrail.Hide();
     }
 
     void PutAway()

@@ -13,10 +13,11 @@ static class CueControls
     {
         CueView view = new();
         AimLine aimLine = new();
+        AimTrail aimTrail = new();
         return new SceneObject("Cue and aim")
         {
-            Components = [new Panel { Depth = -100 }, new CueController(view, aimLine)],
-            Children = [new CueInputUI(touchArea), .. view.OnCloth, aimLine.Whole, .. view.OverBalls, new RuleCallMarkUI()],
+            Components = [new Panel { Depth = -100 }, new CueController(view, aimLine, aimTrail)],
+            Children = [new CueInputUI(touchArea), .. view.OnCloth, new BallMarks { Name = "Ball marks" }, aimTrail.Whole, aimLine.Whole, .. view.OverBalls, new RuleCallMarkUI()],
         };
     }
 

@@ -1,5 +1,7 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Core.Physics;
 using Felthaven.Game.App;
+using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Look;
 using Felthaven.Game.Ui.Look;
 
@@ -25,6 +27,7 @@ sealed class CueView
     readonly CueStroke stroke = new();
     readonly RaisedCue raised = new();
     readonly SceneObject cueObject;
+    SceneObject? effect;
     Vector2 ballPlace;
 
     public CueView()
@@ -56,6 +59,13 @@ sealed class CueView
     {
         if (picture != null) cue.Texture = raised.Texture = picture;
         cueObject.Scale = new Vector3(1.05f, scale == 1f ? 0.8f : scale, 1.05f);
+    }
+
+    /// <summary>What gleams on a special cue; the former one's is gone.</summary>
+    public void Adorn(BS_CUE_EVOLUTION? cueRecord)
+    {
+        effect?.Destroy();
+        effect = CueUtils.AddCueEffectInGame(cueObject, cueRecord);
     }
 
     public void Place(Vector2 ball, float angle, float pullBack)

@@ -1,9 +1,8 @@
 using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Physics;
 using Felthaven.Game.App;
 using Felthaven.Game.Ui.Look;
 
-namespace Felthaven.Game.Game;
+namespace Felthaven.Game.Game.Cue;
 
 /// <summary>
 /// The way that a carom player's cue ball will take, as a row of chalk points on the cloth. A second one shows the points
@@ -34,8 +33,7 @@ public sealed class InGameCircleLine : Widget
         IReadOnlyList<SimulBallData> points = table.GetSimulDataList();
         for (int i = first; i < first + count; i++)
         {
-            Vector3 place = BPUIHelper.FooToUIPosition(points[i].r) * Screen.UnitsPerScene;
-            Vector2 middle = new(place.X, place.Y);
+            Vector2 middle = TableOnScreen.Place(points[i].r);
             if (extraAim) canvas.Sprite("ball_stroke", Rect.Centred(middle, ExtraSize, ExtraSize));
             else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk);
         }
