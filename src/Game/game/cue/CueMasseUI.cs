@@ -2,7 +2,6 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Physics;
 using Felthaven.Game.App.Timers;
-using Felthaven.Game.Cues;
 using Felthaven.Game.Match;
 using Felthaven.Game.Net.Session;
 
@@ -78,22 +77,8 @@ public sealed class CueMasseUI : Component
     /// <summary>Another cue may have other locks.</summary>
     public void ChangeCue()
     {
-        cut.Need = LockOf(CueOption.CueCutShot);
-        masse.Need = LockOf(CueOption.CueMasse);
-    }
-
-    /// <summary>What the player's cue lacks; null where it is good enough.</summary>
-    public static CueNeed? LockOf(CueOption option)
-    {
-        CueNeed need = PAM.Instant.GetCueOptionSet(option);
-        CueRareness least = need.Rareness switch
-        {
-            PAMCueRareness.CueNormal => CueRareness.Normal,
-            PAMCueRareness.CueHigh => CueRareness.Good,
-            _ => CueRareness.Rare,
-        };
-        CueInfo cue = CueModel.MyCue;
-        return cue.Rareness < least || (cue.Rareness == least && cue.Lvl < need.Level) ? need : null;
+        cut.Need = CueLocks.Of(CueOption.CueCutShot);
+        masse.Need = CueLocks.Of(CueOption.CueMasse);
     }
 
     protected override void OnCreated() => Instant = this;
@@ -137,20 +122,10 @@ public sealed class CueMasseUI : Component
         control.Ends = isMasse
             ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
             : (Texts.Get("11100087"), Texts.Get("11100088"));
-        control.Explanation = Lock is { } need ? Texts.Format(LockText(isMasse, need.Rareness), need.Level) : "";
+        control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need) : "";
         ShowValue();
         control.On = true;
     }
-
-    static string LockText(bool isMasse, PAMCueRareness rareness) => (isMasse, rareness) switch
-    {
-        (false, PAMCueRareness.CueNormal) => "11100092",
-        (false, PAMCueRareness.CueHigh) => "11100093",
-        (false, _) => "11100094",
-        (true, PAMCueRareness.CueNormal) => "11100095",
-        (true, PAMCueRareness.CueHigh) => "11100096",
-        _ => "11100097",
-    };
 
     void ShowValue()
     {
