@@ -3,6 +3,8 @@ namespace Felthaven.Game.Missions;
 /// <summary>Leads a new player through his first steps.</summary>
 public static class TutorialManager
 {
+    static TutorialManager() => Stage.Ended += static () => IsTutorialMode = false;
+
     /// <summary>A step is being shown.</summary>
     public static bool IsTutorialMode { get; set; }
 }

@@ -25,23 +25,16 @@ sealed class AimLine
     readonly AimStroke objectBallWay = new(4f) { Name = "Way of the object ball", Before = BallRadius + 3f, HasHead = true };
     readonly Sprite ghost = new("ball_stroke", 33, 33) { Name = "Ghost ball" };
     readonly Sprite forbidden = new("aim_forbidden", 36, 36) { Name = "Forbidden ball" };
-    readonly InGameCircleLine trail = new() { Name = "Trail" };
-    readonly InGameCircleLine extraTrail = new() { Name = "Extra trail", extraAim = true };
 
     public AimLine()
     {
-        Whole = new SceneObject("Aim line") { Children = [trail, extraTrail, way, cueBallWay, objectBallWay, ghost, forbidden] };
+        Whole = new SceneObject("Aim line") { Children = [way, cueBallWay, objectBallWay, ghost, forbidden] };
         Hide();
     }
 
     public SceneObject Whole { get; }
 
-    public void Hide()
-    {
-        way.On = cueBallWay.On = objectBallWay.On = ghost.On = forbidden.On = false;
-        trail.Clear();
-        extraTrail.Clear();
-    }
+    public void Hide() => way.On = cueBallWay.On = objectBallWay.On = ghost.On = forbidden.On = false;
 
     public void Draw(int cueBall, double angle, bool isMine)
     {
@@ -65,7 +58,6 @@ sealed class AimLine
         else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
         // A room without guide lines keeps the promise, but doesn't show it.
         cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
-        if (table.IsCarom) ShowTrail(table);
     }
 
     /// <summary>The player may not hit this ball first.</summary>
@@ -93,22 +85,6 @@ sealed class AimLine
         else ofSecond *= AimRate();
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, BallRadius + ofFirst * UsualWay);
         Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, BallRadius + ofSecond * UsualWay);
-    }
-
-    /// <summary>Where the cue ball of a carom player goes after its first contact.</summary>
-    void ShowTrail(GameManager table)
-    {
-        bool runs = NetworkSession.isActivated && !KWGameManager.isTableNoLine;
-        if (runs)
-        {
-            float speed = PAM.Instant.GetAbilityPower(
-                GlobalGameData.Instant.gameMode, false, Cue.CurrStats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
-            table.SimulationBalls(
-                0.7f, speed, Cue.CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim(), false, MatchHelper.GetCurrTurnPlayer()?.GetExtraAimCount() ?? 0);
-        }
-
-        trail.RunCircleLine(runs);
-        extraTrail.RunCircleLine(runs);
     }
 
     static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

@@ -32,7 +32,7 @@ public sealed class BallSpinUI : Component
         IconButton rotate = new("spin_turns") { Name = "RotateBtn", At = new Vector2(250f, -152f), Clicked = OnRotateFixButtonClick };
         Children =
         [
-            new Dimmer { Name = "Dimmer", With = [new TouchListener { WhenClicked = Hide }] },
+            new Dimmer { Name = "Dimmer", With = [new TouchListener { WhenClicked = OnBallBliendClick }] },
             ball = new Sprite("UI_BALL_00", 360, 360)
             {
                 Name = "Spin ball",
@@ -64,7 +64,9 @@ public sealed class BallSpinUI : Component
 
     public void Show()
     {
-        if (!MatchHelper.isVideoReplay()) On = true;
+        if (MatchHelper.isVideoReplay() || IsTutorialBefore(MatchTutorialStep.Spin)) return;
+        StepTutorial(MatchTutorialStep.Spin, MatchTutorialStep.SpinControl);
+        On = true;
     }
 
     public void Hide() => On = false;
@@ -101,10 +103,25 @@ public sealed class BallSpinUI : Component
         mark.At = way.Length() < Near ? targetMarkPos : mark.At + way * 0.3f;
     }
 
+    /// <summary>Beside the ball: the spin stays as it was.</summary>
+    void OnBallBliendClick()
+    {
+        StepTutorial(MatchTutorialStep.SpinControl, MatchTutorialStep.Spin);
+        Hide();
+    }
+
+    static bool IsTutorialBefore(MatchTutorialStep step) => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < step;
+
+    static void StepTutorial(MatchTutorialStep from, MatchTutorialStep to)
+    {
+        if (MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() == from) MatchHelper.SetTutorialStep(to);
+    }
+
     void OnBallPress(bool pressed)
     {
         if (!FollowFinger() || pressed) return;
         UpdateSpin();
+        StepTutorial(MatchTutorialStep.SpinControl, MatchTutorialStep.Power);
         NetworkSession.Instant.On_rq_log_game_step(ChoseSpin);
     }
 
@@ -115,7 +132,7 @@ public sealed class BallSpinUI : Component
 
     void OnRotateFixButtonClick()
     {
-        if (MatchHelper.isVideoReplay()) return;
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
         spinUIRotateFix = !isSpinUIRotateFix;
         PrefsX.SetBool(SPIN_UI_ROTATE_FIX_KEY, isSpinUIRotateFix);
         rotateMark.On = isSpinUIRotateFix;

@@ -18,6 +18,9 @@ public sealed partial class CueController
     /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
     const float NearEnough = 1.05f * (float)BallPoolDef.BALL_R * 2f;
 
+    /// <summary>Degrees after which a new player knows how it is done.</summary>
+    const float EnoughTurning = 50f;
+
     double currCueAngle;
 
     /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
@@ -25,6 +28,7 @@ public sealed partial class CueController
     bool sendCurrCueAngle;
     Vector2 touchPrevPos;
     bool cueDrag;
+    float learntDegrees;
 
     /// <summary>A tap on a ball turns the cue towards it.</summary>
     public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
@@ -103,6 +107,15 @@ public sealed partial class CueController
         float swept = GetSignAngle(touchPrevPos - ball, touchPos - ball);
         deltaTargetAngle += (float)(swept / Damping(MathF.Abs(swept)) * PAM.Instant.CueSensitivity);
         touchPrevPos = touchPos;
+        LearnTurning(MathF.Abs(swept));
+    }
+
+    /// <summary>The tutorial goes on to the spin when a new player has turned the cue far enough.</summary>
+    void LearnTurning(float degrees)
+    {
+        if (!MatchHelper.isTutorialMode() || MatchHelper.GetTutorialStep() != MatchTutorialStep.CueRotate) return;
+        learntDegrees += degrees;
+        if (learntDegrees >= EnoughTurning) MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
     }
 
     /// <summary>Turns the cue towards the tapped ball.</summary>

@@ -108,7 +108,7 @@ public sealed class CueMasseUI : Component
 
     void Toggle(ControlMode mode)
     {
-        if (MatchHelper.isVideoReplay()) return;
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
         PracticeOptions.Instant?.Fold();
         if (control.On && ctrlMode == mode) control.On = false;
         else ActiveControlMode(mode);

@@ -74,7 +74,10 @@ public sealed class InGameFineControlUI : Component
     }
 
     static bool IsButtonTouchActive() =>
-        !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
+        !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false } && !IsTooEarly;
+
+    /// <summary>In the tutorial, turning the cue by hand comes first.</summary>
+    static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.CueFineControl;
 
     float CalcTargetAngle() => MathF.Min(PAM.Instant.FineControlAccelValue * btnStateTime + MIN_DELTA_ANGLE, MAX_DELTA_ANGLE);
 

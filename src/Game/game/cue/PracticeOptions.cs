@@ -31,7 +31,7 @@ public sealed class PracticeOptions : Component
 
     void OnExerModeClick()
     {
-        if (MatchHelper.isVideoReplay()) return;
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
         panel.On = opens;

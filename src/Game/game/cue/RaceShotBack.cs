@@ -85,7 +85,7 @@ public sealed class RaceShotBack : Component
 
     void OnShotBackClick()
     {
-        if (MatchHelper.isVideoReplay()) return;
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
         if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
         else if (!MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
         else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));

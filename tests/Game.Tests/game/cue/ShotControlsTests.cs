@@ -5,6 +5,7 @@ using Felthaven.Core.Physics;
 using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Match;
+using Felthaven.Game.Missions;
 using Felthaven.Game.Tests.Match;
 using Hand = Felthaven.Engine.Driver.Player;
 
@@ -95,5 +96,24 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Drag(BPUIHelper.BallToScreenPosition(1), BPUIHelper.BallToScreenPosition(1) + new Vector2(0, 100));
         Assert.True(Table.GetBall(1)!.r.x < -0.1);
         Assert.Equal(MatchState.ShotWait, Frame.GetMatchState);
+    }
+
+    [Fact]
+    public void The_tutorial_teaches_turning_then_spin_then_power()
+    {
+        OpenPractice();
+        Run(1);
+        TutorialManager.IsTutorialMode = true;
+        MatchHelper.SetTutorialStep(MatchTutorialStep.CueRotate);
+        double before = Cue.GetCurrentCueAngle();
+        hand.Press("Fine aim left");
+        hand.Press("BallSpinButton");
+        Assert.Equal((before, false), (Cue.GetCurrentCueAngle(), BallSpinUI.Instant!.isActive));
+
+        hand.Drag(new Vector2(900, 500), new Vector2(300, 600), 0.5);
+        Assert.Equal(MatchTutorialStep.Spin, MatchHelper.GetTutorialStep());
+        hand.Press("BallSpinButton");
+        hand.Press("Spin ball");
+        Assert.Equal(MatchTutorialStep.Power, MatchHelper.GetTutorialStep());
     }
 }
