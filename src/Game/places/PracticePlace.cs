@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Game;
+using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Places;
 
@@ -15,6 +16,17 @@ static class PracticePlace
         TableUtil.SortData();
         GlobalGameData game = GlobalGameData.Instant;
         (game.gameMode, game.matchType) = (GameMode.Mode8Ball, MatchType.Exercise);
-        return GameScene.Build();
+        SceneObject scene = GameScene.Build();
+        scene.Children = [new NextFrame { Name = "Next frame" }];
+        return scene;
+    }
+
+    /// <summary>There is no lobby to go back to, so the balls are racked again.</summary>
+    sealed class NextFrame : Component
+    {
+        protected override void OnFrame()
+        {
+            if (InGameResultUI.Instant is { } result && result.isGameOutReady()) Places.Open("practice-8ball");
+        }
     }
 }

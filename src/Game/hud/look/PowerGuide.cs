@@ -22,9 +22,9 @@ public sealed class PowerGuide : Component
 
     public SceneObject[] TutorialArrows { get; }
 
-    /// <summary>From where the ball rests to where its way ends.</summary>
+    /// <summary>From where the ball rests to where its way ends; each lights up a little ahead of the ball.</summary>
     public void Spread(float from, float to)
     {
-        for (int i = 0; i < Arrows; i++) TutorialArrows[i].Position = new Vector3(0f, float.Lerp(from, to, (i + 1f) / Arrows), 0f);
+        for (int i = 0; i < Arrows; i++) TutorialArrows[i].Position = new Vector3(0f, float.Lerp(from, to, (i + 2f) / (Arrows + 1)), 0f);
     }
 }

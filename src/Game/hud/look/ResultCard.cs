@@ -63,8 +63,10 @@ public sealed class ResultCard : Component
         set => stars[1].Object.Get<AlphaTween>()!.WhenFinished = value;
     }
 
+    /// <param name="league">Its mark; players without a league have no name for it.</param>
     public void Prepare(string league, string name)
     {
+        leagueGrade.On = name.Length > 0;
         notice.On = false;
         stars[0].On = stars[1].On = false;
         leagueGrade.Picture = league;

@@ -81,6 +81,7 @@ static class HudPlace
         settings.matchType = type;
         settings.CurrentRoomIndex = rule == 0 ? 0 : TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => (int)room.game_RoomRule1 == rule)?.index ?? 0;
         NetData.Instant.MatchPrizeMoney = "2,000";
+        NetData.Instant.AccountProfile.account.grade = 103;
         SceneObject scene = GameScene.Build();
         scene.Children = [new ShownMatch.Driver { Name = "Shown match", Then = then }];
         return scene;
