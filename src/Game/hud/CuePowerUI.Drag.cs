@@ -38,7 +38,7 @@ public sealed partial class CuePowerUI
 
     public void OnCueDragStart()
     {
-        if (MatchHelper.isVideoReplay()) return;
+        if (MatchHelper.isVideoReplay() || IsTooEarly) return;
         guide.On = false;
         if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
         currOffsetY = cuePower = 0;
@@ -51,7 +51,7 @@ public sealed partial class CuePowerUI
     public void OnCueDrag()
     {
         powerDrag = true;
-        if (MatchHelper.isVideoReplay() || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
+        if (MatchHelper.isVideoReplay() || IsTooEarly || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
         Vector2 place = FingerPlace();
         currOffsetY = Math.Clamp(place.Y - dragStartLocalPos.Y, -GetMaxSlideValue(), 0f);
         SetPower(CalcCuePower());
@@ -62,7 +62,8 @@ public sealed partial class CuePowerUI
     {
         powerDrag = false;
         if (MatchHelper.isVideoReplay()) return;
-        if (!cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle || currOffsetY == 0 || !cueDragInputValid)
+        guide.On = MatchHelper.isTutorialMode() && !IsTooEarly && currOffsetY == 0;
+        if (IsTooEarly || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle || currOffsetY == 0 || !cueDragInputValid)
         {
             CuePowerReset();
             return;
@@ -94,6 +95,7 @@ public sealed partial class CuePowerUI
         MatchHelper.ChangeMatchState(MatchState.Shot);
         Tell(shot);
         if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveShotData(shot);
+        if (MatchHelper.isTutorialMode()) MatchHelper.IncTutorialStep();
         RecordCountBeginnerGuide();
         JukeBox.Instant.Play(cuePower < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
         rail.Strike();

@@ -1,6 +1,7 @@
 using Felthaven.Game.App;
 using Felthaven.Game.App.Timers;
 using Felthaven.Game.Hud.Look;
+using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 
@@ -30,6 +31,11 @@ public sealed partial class CuePowerUI
 
     public bool isPowerBeginner { get; private set; }
 
+    /// <summary>The tutorial comes to the power bar last.</summary>
+    static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.Power;
+
+    bool IsShownHow => MatchHelper.isTutorialMode() ? MatchHelper.GetTutorialStep() == MatchTutorialStep.Power : isPowerBeginner;
+
     void AddGuide()
     {
         rail.Children = [guide];
@@ -41,7 +47,7 @@ public sealed partial class CuePowerUI
 
     void ShowShotText(bool show)
     {
-        if (show && !isPowerBeginner) return;
+        if (show && !IsShownHow) return;
         if (show) guide.On = true;
         rail.Hints = show;
     }
@@ -58,7 +64,7 @@ public sealed partial class CuePowerUI
     void UpdateGuide()
     {
         // Whoever pulls by himself must not have the ball taken out of his hand.
-        if (!isPowerBeginner || (tutorialStep >= GuideStep.Arrows && !guide.On)) return;
+        if (!IsShownHow || (tutorialStep >= GuideStep.Arrows && !guide.On)) return;
         tutorialTimer.UpdateFrame(Clock.Delta);
         switch (tutorialStep)
         {

@@ -33,6 +33,7 @@ public sealed partial class NotifyDisplayUI : Component
 
     readonly ElapsedTimer timer = new();
     readonly BallGroupBanner ballGroup;
+    readonly TopBanner playNotifyWarning;
     readonly Label win;
     readonly Label lose;
     readonly Label success;
@@ -42,11 +43,11 @@ public sealed partial class NotifyDisplayUI : Component
     {
         Name = "NotifyDisplayUI";
         playNotify = new NoticeBanner { Gone = PlayNotifyFinish, On = false };
-        Children = [playNotify, ballGroup = new BallGroupBanner(BallGroupDisplayFinish)];
-        win = Banners.Large(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
-        lose = Banners.Large(Object, "LoseText", Planes.Panel, Letters.LeadCard);
-        success = Banners.Large(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
-        fail = Banners.Large(Object, "FailText", Planes.Panel, Letters.LeadCard);
+        Children = [playNotify, ballGroup = new BallGroupBanner(BallGroupDisplayFinish), playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning)];
+        win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
+        success = Banners.AddLarge(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        fail = Banners.AddLarge(Object, "FailText", Planes.Panel, Letters.LeadCard);
     }
 
     /// <summary>None outside a match.</summary>
@@ -88,6 +89,14 @@ public sealed partial class NotifyDisplayUI : Component
         ChangeState(DisplayState.Idle);
         ballGroup.On = false;
     }
+
+    /// <summary>This player's own connection has failed before: another time may cost him the match.</summary>
+    public void PlayNotifyTextDisconnectWarning()
+    {
+        if (!playNotifyWarning.On) playNotifyWarning.Show(Texts.Get("70001011"));
+    }
+
+    void HideWarning() => playNotifyWarning.On = false;
 
     public void WinLose(bool win) => End(win, win ? "11100037" : "11100038", DisplayState.WinLose);
 

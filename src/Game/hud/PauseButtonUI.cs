@@ -17,6 +17,6 @@ public sealed class PauseButtonUI : Component
 
     public void OnClickPause()
     {
-        if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
+        if (!MatchHelper.isVideoReplay() && !MatchHelper.isTutorialMode()) PauseUI.Instant?.ToggleShow();
     }
 }

@@ -141,7 +141,7 @@ public sealed class PauseUI : Component
     /// <summary>Back from another program, the player finds his stage waiting.</summary>
     public void AppForground()
     {
-        if (!MatchHelper.isMissionStage()) return;
+        if (!MatchHelper.isMissionStage() || MatchHelper.isTutorialMode()) return;
         GameManager.Instant?.SetForgroundPause(true);
         OnClickQuit();
     }

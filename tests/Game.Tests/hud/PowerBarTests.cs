@@ -7,6 +7,7 @@ using Felthaven.Game.Cues;
 using Felthaven.Game.Game;
 using Felthaven.Game.Hud;
 using Felthaven.Game.Match;
+using Felthaven.Game.Missions;
 using Felthaven.Game.Shots;
 using Felthaven.Game.Tests.Match;
 using static Felthaven.Game.Hud.CuePowerUI.CuePowerState;
@@ -160,5 +161,19 @@ public sealed class PowerBarTests : PracticeTest
             Assert.Equal(Math.Min(shot, 3), PrefsX.GetInt("POWER_BEGINNER_COUNT"));
             Restart();
         }
+    }
+
+    [Fact]
+    public void The_tutorial_opens_the_bar_at_its_own_step()
+    {
+        OpenWithPower(200);
+        TutorialManager.IsTutorialMode = true;
+        MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+        Pull(100);
+        Assert.Null(Shot);
+        MatchHelper.SetTutorialStep(MatchTutorialStep.Power);
+        Pull(100);
+        TutorialManager.IsTutorialMode = false;
+        Assert.Equal((MatchTutorialStep.EndPopup, MatchState.Shot), (MatchHelper.GetTutorialStep(), Frame.GetMatchState));
     }
 }

@@ -130,6 +130,7 @@ public sealed class PowerRail : Widget
     {
         struckFrom = BallRest - Cue.Position.Y;
         strike = 0f;
+        Hints = false;
     }
 
     /// <summary>Ready for the next pull.</summary>
@@ -137,7 +138,9 @@ public sealed class PowerRail : Widget
 
     protected override void OnMotion()
     {
-        if (strike < 1f) strike = MathF.Min(1f, strike + Clock.Delta / StrikeTime);
+        if (strike >= 1f) return;
+        strike = MathF.Min(1f, strike + Clock.Delta / StrikeTime);
+        GaugeBack.Alpha *= 1f - strike;
     }
 
     protected override void OnLayout() => ball.At = new Vector2(0f, struckFrom * strike * strike);

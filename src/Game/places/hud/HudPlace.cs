@@ -39,6 +39,10 @@ static class HudPlace
         NotifyDisplayUI.Instant!.PlayNotifyTextDisconnect(25);
     });
 
+    [Place("hud-warned", "... the player himself had lost it")]
+    public static SceneObject Warned() => Open(
+        GameMode.Mode8Ball, MatchType.OneVSOne, static _ => NotifyDisplayUI.Instant!.PlayNotifyTextDisconnectWarning());
+
     [Place("hud-late", "... the shooter's time runs out, on his last ball")]
     public static SceneObject Late() => Open(GameMode.Mode8Ball, MatchType.OneVSOne, static match =>
     {

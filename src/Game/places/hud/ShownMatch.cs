@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Game.Game;
 using Felthaven.Game.Hud;
 using Felthaven.Game.Match;
@@ -14,6 +15,7 @@ sealed class ShownMatch : RunningMatch
         base.OnEnter(matchType);
         Seat(0, "Mika", 103, 24, PlayBallType.SolidBall, [1, 2, 3, 5, 6]);
         Seat(1, "Otto K.", 104, 31, PlayBallType.StripeBall, [9, 10, 11, 13, 14, 15]);
+        if (GlobalGameData.Instant.gameMode == GameMode.Mode9Ball) ShareNine();
         GiveTurn(0, 8f);
         ChangeMatchState(MatchState.ShotWait);
     }
@@ -52,6 +54,19 @@ sealed class ShownMatch : RunningMatch
         (player.serialID, player.nickName, player.grade, player.lv) = (seat + 1, name, grade, level);
         player.SetPlayBallType(group, balls);
         player.SetCushionScore(7 - 3 * seat);
+    }
+
+    void ShareNine()
+    {
+        foreach (Player player in players)
+        {
+            player.HaveBalls.Clear();
+            player.SetPlayBallType(PlayBallType.NineBall, [4, 5, 6, 7, 8, 9]);
+        }
+
+        players[0].AddHoleinBall(1);
+        players[0].AddHoleinBall(3);
+        players[1].AddHoleinBall(2);
     }
 
     /// <summary>Takes the place of the match that the table's scene has made.</summary>
