@@ -62,6 +62,7 @@ public sealed partial class KWGameManager
         bool hasDropped = ball.in_hole != 0 && ball.in_hole_store != 0;
         onTable.Show(ball.in_game && !hasDropped ? ShowType.Show : ShowType.AllHide);
         if (hasDropped) sunk?.Show(ShowType.Show);
+        else if (ball.in_game) sunk?.Show(ShowType.AllHide);
     }
 
     /// <summary>A ball without a valid rotation stays as it is.</summary>

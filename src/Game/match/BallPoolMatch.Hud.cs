@@ -1,4 +1,3 @@
-using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Match;
@@ -6,19 +5,6 @@ namespace Felthaven.Game.Match;
 /// <summary>What the players see of the rules.</summary>
 public sealed partial class BallPoolMatch
 {
-    void SetPlayerUIData()
-    {
-        foreach (Player player in players)
-        {
-            if (InGameUI.Instant?.GetPlayerUIComponent(player.arrayIndex) is not { } panel) continue;
-            panel.ownerPlayer = player;
-            panel.SetUserData();
-        }
-
-        CueController.Instant?.ResetCueTexture();
-        CueMasseUI.Instant?.ChangeCue();
-    }
-
     static void Notify(NotifyDisplayUI.PlayNotifyType notice) => NotifyDisplayUI.Instant?.PlayNotifyText(notice);
 
     internal static void ShowBallGroup(PlayBallType group) => NotifyDisplayUI.Instant?.DecideBallGroup(group);

@@ -1,5 +1,4 @@
 using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
 using Felthaven.Game.App;
 using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
@@ -82,14 +81,6 @@ public sealed partial class BallPoolMatch
         Notify(PlayNotifyType.FreeBall);
     }
 
-    void GiveTurn(long serialID, float time, int comboCount)
-    {
-        Player turn = players[0].serialID == serialID ? players[0] : players[1];
-        foreach (Player player in players) player.SetPlayTurn(player == turn ? PlayTurn.TurnOn : PlayTurn.TurnOff);
-        turn.SetPlayTurnTime(time);
-        if (CurrMatchType is not (MatchType.Race or MatchType.ClubRace)) turn.SetCushionCombo(comboCount);
-    }
-
     void PlaceCueBall()
     {
         GameManager table = GameManager.Instant!;
@@ -109,42 +100,6 @@ public sealed partial class BallPoolMatch
 
         KWGameManager.Instant?.ShowBall(EightBall.CueBall);
         freeCueBall = true;
-    }
-
-    static void ResetShotInputs()
-    {
-        GameManager table = GameManager.Instant!;
-        table.SetSpinUIValue(0, 0);
-        table.SetSpinStrength(0, 0);
-        table.SetCutShotValue(BallPoolDef.INIT_CUTSHOT_VALUE);
-        table.CueMasseAngle(BallPoolDef.INIT_MASSE_VALUE);
-    }
-
-    void CueControlTurnOn(bool setBestCueAngle)
-    {
-        if (isMyTurn && !isCurrTurnAIPlayer) ShowShotControls();
-        else HideShotControls();
-        if (CueController.Instant is not { } cue) return;
-        cue.TurnOn();
-        if (setBestCueAngle && !breakCueBall) cue.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
-    }
-
-    void CueControlTurnOff()
-    {
-        HideShotControls();
-        CueController.Instant?.TurnOff();
-    }
-
-    void ShowShotControls()
-    {
-        CuePowerUI.Instant?.TurnOn();
-        BallSpinButtonUI.Instant?.TurnOn();
-    }
-
-    void HideShotControls()
-    {
-        CuePowerUI.Instant?.TurnOff();
-        BallSpinButtonUI.Instant?.TurnOff();
     }
 
     /// <summary>The player of this client has named his pocket.</summary>

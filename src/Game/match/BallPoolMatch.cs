@@ -39,8 +39,7 @@ public sealed partial class BallPoolMatch : RunningMatch
         TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
         if (isExerciseMatch)
         {
-            const int PractisingGrade = 101;
-            foreach (Player player in players) player.grade = PractisingGrade;
+            SeatPractisers();
             exerciseMatch = new ExerciseBall8Match(this);
         }
 

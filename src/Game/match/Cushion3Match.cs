@@ -4,20 +4,16 @@ using Felthaven.Game.Game;
 namespace Felthaven.Game.Match;
 
 /// <summary>A match of 3-cushion or 4-ball.</summary>
-public sealed class Cushion3Match : RunningMatch
+public sealed class Cushion3Match : UnjudgedMatch
 {
     const float BeforeRoll = 0.3f;
     const float ShortestRoll = 1;
 
     int syncRandomSeed;
 
-    public static Cushion3Match? Instant => Current as Cushion3Match;
+    public Cushion3Match() => players[1].cushionBall = Ball3CushionType.BallYellow;
 
-    public override void OnEnter(MatchType matchType)
-    {
-        base.OnEnter(matchType);
-        if (isExerciseMatch) ChangeMatchState(MatchState.ShotWait);
-    }
+    public static Cushion3Match? Instant => Current as Cushion3Match;
 
     /// <summary>The balls roll up the table; where they come to rest, the match begins.</summary>
     public void OnBallRandomRoll(int randomSeed)
@@ -43,7 +39,8 @@ public sealed class Cushion3Match : RunningMatch
         else if (table.isShotFinish())
         {
             table.ValidAreaCheck();
-            ChangeMatchState(isExerciseMatch ? MatchState.ShotWait : MatchState.StartWait);
+            if (isExerciseMatch) BeginPractice();
+            else ChangeMatchState(MatchState.StartWait);
         }
     }
 
@@ -52,13 +49,8 @@ public sealed class Cushion3Match : RunningMatch
         base.OnState(state);
         if (state != MatchState.BallRandomRollWait) return;
         foreach (Player player in players) player.SetPlayTurn(PlayTurn.TurnOff);
+        CueControlTurnOff();
         stateTimer.StartTimer(BeforeRoll);
-    }
-
-    protected override void OnShotFinished()
-    {
-        base.OnShotFinished();
-        if (isExerciseMatch) ChangeMatchState(MatchState.ShotWait);
     }
 
     public override bool isNetReconnectPossible =>

@@ -9,7 +9,6 @@ namespace Felthaven.Game.Match;
 /// </summary>
 public sealed class ExerciseBall8Match
 {
-    const int FirstSerial = 100_000_000;
     const int PracticeOfPool = 3;
 
     /// <summary>Of these seconds two are reserve; the player's clock shows 29.</summary>
@@ -24,7 +23,7 @@ public sealed class ExerciseBall8Match
 
     readonly BallPoolMatch match;
     readonly ElapsedTimer turnTimer = new();
-    long current = FirstSerial;
+    long current = RunningMatch.FirstPractiser;
     Stage stage;
     int turns;
     int shots;
@@ -39,14 +38,6 @@ public sealed class ExerciseBall8Match
     public ExerciseBall8Match(BallPoolMatch match)
     {
         this.match = match;
-        for (int seat = 0; seat < 2; seat++)
-        {
-            Player player = match.GetPlayer(seat)!;
-            player.serialID = FirstSerial + seat;
-            player.nickName = $"Player{seat + 1}";
-            player.aiPlayer = false;
-        }
-
         NetworkSession.Instant.On_rq_enter_single_play(PracticeOfPool, 0);
     }
 
@@ -113,7 +104,7 @@ public sealed class ExerciseBall8Match
         turnGoesBack = ballInHand = true;
     }
 
-    long Opponent => FirstSerial + FirstSerial + 1 - current;
+    long Opponent => RunningMatch.FirstPractiser + RunningMatch.FirstPractiser + 1 - current;
 
     Player Shooter => match.GetPlayerFromSerialID(current)!;
 

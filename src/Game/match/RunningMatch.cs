@@ -8,7 +8,7 @@ namespace Felthaven.Game.Match;
 /// advances it right after the balls, and everybody else asks <see cref="MatchHelper"/>. What a game doesn't know, such as
 /// a break at carom, keeps the answer given here.
 /// </summary>
-public abstract class RunningMatch
+public abstract partial class RunningMatch
 {
     /// <summary>Balls that just touch may stand still for a moment; a shot lasts at least so long.</summary>
     const float ShortestShot = 0.5f;

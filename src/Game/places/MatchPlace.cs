@@ -1,4 +1,5 @@
 using Felthaven.Core.Data;
+using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Game;
 
 namespace Felthaven.Game.Places;
@@ -20,6 +21,9 @@ static class MatchPlace
 
     static SceneObject Open(GameMode mode)
     {
+        // Without the tables nobody has a cue.
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
         GlobalGameData.Instant.gameMode = mode;
         GlobalGameData.Instant.matchType = MatchType.Exercise;
         GlobalGameData.Instant.localGamePlay = true;

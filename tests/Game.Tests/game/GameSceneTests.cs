@@ -61,6 +61,7 @@ public sealed class GameSceneTests : TableTest
     public void Three_cushion_begins_with_a_roll_where_two_players_meet(GameMode mode, MatchType type, bool rolls, MatchState state)
     {
         Open(mode, type);
+        Run(0.04);
         Assert.Equal(state, MatchHelper.GetMatchState());
         // The red ball waits with the others, or on its spot.
         if (mode == GameMode.Mode3Cushion) Assert.Equal(rolls ? -0.374 : 0.44, Table.GetBall(2)!.r.y, 3);

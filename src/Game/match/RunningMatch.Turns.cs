@@ -1,0 +1,81 @@
+using Felthaven.Core.Physics;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>What a turn needs in every game: seats, the clock, and the controls of whoever plays.</summary>
+public abstract partial class RunningMatch
+{
+    internal const int FirstPractiser = 100_000_000;
+
+    /// <summary>Two who sit at one machine.</summary>
+    protected void SeatPractisers()
+    {
+        const int PractisingGrade = 101;
+        for (int seat = 0; seat < players.Length; seat++)
+        {
+            players[seat].serialID = FirstPractiser + seat;
+            players[seat].nickName = $"Player{seat + 1}";
+            players[seat].grade = PractisingGrade;
+        }
+    }
+
+    protected void SetPlayerUIData()
+    {
+        foreach (Player player in players)
+        {
+            if (InGameUI.Instant?.GetPlayerUIComponent(player.arrayIndex) is not { } panel) continue;
+            panel.ownerPlayer = player;
+            panel.SetUserData();
+        }
+
+        CueController.Instant?.ResetCueTexture();
+        CueMasseUI.Instant?.ChangeCue();
+    }
+
+    protected void GiveTurn(long serialID, float time, int comboCount)
+    {
+        Player turn = players[0].serialID == serialID ? players[0] : players[1];
+        foreach (Player player in players) player.SetPlayTurn(player == turn ? PlayTurn.TurnOn : PlayTurn.TurnOff);
+        turn.SetPlayTurnTime(time);
+        if (CurrMatchType is not (MatchType.Race or MatchType.ClubRace)) turn.SetCushionCombo(comboCount);
+    }
+
+    protected static void ResetShotInputs()
+    {
+        GameManager table = GameManager.Instant!;
+        table.SetSpinUIValue(0, 0);
+        table.SetSpinStrength(0, 0);
+        table.SetCutShotValue(BallPoolDef.INIT_CUTSHOT_VALUE);
+        table.CueMasseAngle(BallPoolDef.INIT_MASSE_VALUE);
+    }
+
+    protected void CueControlTurnOn(bool setBestCueAngle)
+    {
+        if (isMyTurn && !isCurrTurnAIPlayer) ShowShotControls();
+        else HideShotControls();
+        if (CueController.Instant is not { } cue) return;
+        cue.TurnOn();
+        if (setBestCueAngle && !isBreakCueBall) cue.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
+    }
+
+    protected void CueControlTurnOff()
+    {
+        HideShotControls();
+        CueController.Instant?.TurnOff();
+    }
+
+    protected void ShowShotControls()
+    {
+        CuePowerUI.Instant?.TurnOn();
+        BallSpinButtonUI.Instant?.TurnOn();
+    }
+
+    protected void HideShotControls()
+    {
+        CuePowerUI.Instant?.TurnOff();
+        BallSpinButtonUI.Instant?.TurnOff();
+    }
+}

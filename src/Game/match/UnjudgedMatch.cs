@@ -1,0 +1,57 @@
+using Felthaven.Game.Game;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>
+/// A game whose shots nobody judges: who practises it shoots again and again, and a potted cue ball comes back. In a match
+/// of two it waits for the server.
+/// </summary>
+public abstract class UnjudgedMatch : RunningMatch
+{
+    /// <summary>Nobody is in a hurry.</summary>
+    const float TurnTime = 100_000;
+
+    bool hasBroken;
+
+    public override bool isBreakCueBall => !hasBroken && GameManager.Instant is { IsCarom: false };
+
+    public override void UpdateFrame(float elapsed)
+    {
+        if (GetMatchState == MatchState.Init && isExerciseMatch) BeginPractice();
+        base.UpdateFrame(elapsed);
+    }
+
+    protected override void OnState(MatchState state)
+    {
+        base.OnState(state);
+        if (state != MatchState.Shot) return;
+        hasBroken = true;
+        GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
+        HideShotControls();
+    }
+
+    protected override void OnShotFinished()
+    {
+        base.OnShotFinished();
+        if (isExerciseMatch) BeginShot();
+    }
+
+    protected void BeginPractice()
+    {
+        SeatPractisers();
+        ChangeMatchState(MatchState.Start);
+        SetPlayerUIData();
+        BeginShot();
+    }
+
+    void BeginShot()
+    {
+        GameManager table = GameManager.Instant!;
+        if (table.isBallInHole(0)) table.InitCueBallBreakCenter();
+        GetCurrTurnSerialID = FirstPractiser;
+        GiveTurn(FirstPractiser, TurnTime, comboCount: 1);
+        ResetShotInputs();
+        CueControlTurnOn(setBestCueAngle: true);
+        ChangeMatchState(MatchState.ShotWait);
+    }
+}
