@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Game.Game;
+using Felthaven.Game.Rooms;
 
 namespace Felthaven.Game.Match;
 
@@ -8,12 +9,16 @@ public sealed class Cushion3Match : UnjudgedMatch
 {
     const float BeforeRoll = 0.3f;
     const float ShortestRoll = 1;
+    const float PracticeTime = 600;
 
     int syncRandomSeed;
-
-    public Cushion3Match() => players[1].cushionBall = Ball3CushionType.BallYellow;
+    float currMatchTime;
 
     public static Cushion3Match? Instant => Current as Cushion3Match;
+
+    public override float GetTotalMatchTime => isExerciseMatch ? PracticeTime : RoomUtils.RoomTime();
+    public override float GetCurrMatchTime => currMatchTime;
+    public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - currMatchTime);
 
     /// <summary>The balls roll up the table; where they come to rest, the match begins.</summary>
     public void OnBallRandomRoll(int randomSeed)
@@ -25,6 +30,7 @@ public sealed class Cushion3Match : UnjudgedMatch
     public override void UpdateFrame(float elapsed)
     {
         base.UpdateFrame(elapsed);
+        if (GetMatchState >= MatchState.Start) currMatchTime = Math.Min(currMatchTime + elapsed, GetTotalMatchTime);
         if (GetMatchState is not (MatchState.BallRandomRollWait or MatchState.BallRandomRoll)) return;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish) return;

@@ -1,5 +1,7 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Engine.Particles;
 using Felthaven.Engine.Tweens;
+using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Effects;
 
 namespace Felthaven.Game.Tests.Game;
@@ -38,6 +40,18 @@ public sealed class EffectTests : GameTest
         Assert.Equal(4, played);
         Run(0.2);
         Assert.Equal(6, played);
+    }
+
+    [Theory]
+    [InlineData("cue_glint", true)]
+    [InlineData("NONE", false)]
+    public void Only_special_cues_bring_an_effect(string effect, bool gleams)
+    {
+        SceneObject cue = Stage.CreateEmpty("Cue");
+        BS_CUE_EVOLUTION record = new() { Cue_Effect_Path = "FX/Cue/", Cue_Effect_File = effect, Red = 178, Green = 140, Blue = 255 };
+        Assert.Equal(gleams, CueUtils.AddCueEffectInGame(cue, record) is { Active: true });
+        Assert.Null(CueUtils.AddCueEffectInGame(cue, null));
+        Assert.Equal(gleams ? 1 : 0, cue.Children.Count);
     }
 
     [Fact]

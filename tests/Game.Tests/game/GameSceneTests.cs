@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Physics;
+using Felthaven.Engine.Spheres;
 using Felthaven.Game.Game;
 using Felthaven.Game.Match;
 using Player = Felthaven.Engine.Driver.Player;
@@ -22,7 +23,10 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal((balls, balls, sunk), (Table.GetBallCount(), Scene.ballsCount, Scene.ballHoleInControllers.Count));
         Assert.All(Scene.ballControllers, ball => Assert.True(ball.Object.Active));
         Assert.All(Scene.ballHoleInControllers, ball => Assert.False(ball.Object.Active));
+        // Aiming reckons with a smaller ball than one sees.
         Assert.Equal(Table.IsCarom ? 0.588f : 0.56f, Scene.ballRadius, 4);
+        SceneObject ball = Scene.ballControllers[1];
+        Assert.Equal(Table.GetBall(1)!.d / 2 * 20, ball.Get<SphereRenderer>()!.Radius * ball.Scale.X, 4);
 
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Run(0.02);
@@ -30,27 +34,34 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal((null, null, null), (GameManager.Instant, KWGameManager.Instant, KWTableManager.Instant));
     }
 
-    [Fact]
-    public void A_potted_ball_sinks_under_the_table_and_parks_in_the_return()
+    [Theory]
+    [InlineData(-1, -1, 0)]
+    [InlineData(-1, 0, 1)]
+    [InlineData(-1, 1, 2)]
+    [InlineData(1, -1, 3)]
+    [InlineData(1, 0, 4)]
+    [InlineData(1, 1, 5)]
+    public void A_potted_ball_sinks_under_the_table_and_parks_in_the_return(int x, int y, int pocket)
     {
-        Open(GameMode.Mode8Ball, MatchType.Exercise);
-        Run(0.02);
+        Open(GameMode.Mode9Ball, MatchType.Exercise);
         BallType ball = Table.GetBall(3)!;
-        ball.r = new(0.44, -0.86, 0);
-        ball.v = new(0.3, -0.3, 0);
+        ball.r = new(x * 0.44, y * 0.86, 0);
+        ball.v = new(x * 0.3, y * 0.3, 0);
         MatchHelper.ChangeMatchState(MatchState.Shot);
+        SceneObject onTable = Scene.ballControllers[3], sunk = Scene.ballHoleInControllers[3];
         bool sank = false;
         for (int i = 0; i < 500; i++)
         {
             Run(0.02);
-            sank |= ball.in_game && Scene.ballHoleInControllers[3].Object is { Active: true, Position.Y: < 0 };
-            Assert.False(Scene.ballControllers[3].Object.Active && Scene.ballHoleInControllers[3].Object.Active);
+            sank |= ball.in_game && sunk is { Active: true, Position.Y: < 0 };
+            Assert.False(onTable.Active && sunk.Active);
         }
 
         Assert.True(sank);
-        Assert.Equal((false, 6), (ball.in_game, ball.in_hole_store));
+        Assert.False(ball.in_game);
+        Assert.Equal(pocket, EightBall.GamePocket(ball.in_hole_store));
         Assert.Equal(100, ball.in_outlet_state);
-        Assert.Equal(ball.r.y, Scene.ballHoleInControllers[3].Object.Position.Z / 20, 4);
+        Assert.Equal(ball.r.y, sunk.Position.Z / 20, 4);
     }
 
     [Theory]

@@ -10,8 +10,9 @@ namespace Felthaven.Game.Game.Cue;
 /// </summary>
 public sealed class InGameCircleLine : Widget
 {
-    const float PointSize = 7f;
+    const float PointSize = 6f;
     const float ExtraSize = 11f;
+    const float Gap = 13f;
     const int MostExtra = 5;
 
     bool runs;
@@ -31,9 +32,13 @@ public sealed class InGameCircleLine : Widget
         int first = extraAim ? usual : 0;
         int count = extraAim ? Math.Min(extra, MostExtra) : Math.Min(usual, PAM.Instant.C3_MaxAim + 1);
         IReadOnlyList<SimulBallData> points = table.GetSimulDataList();
+        Vector2 last = new(float.PositiveInfinity);
         for (int i = first; i < first + count; i++)
         {
+            // Where the ball slows down its points close up; they stay points all the same.
             Vector2 middle = TableOnScreen.Place(points[i].r);
+            if (Vector2.DistanceSquared(middle, last) < Gap * Gap) continue;
+            last = middle;
             if (extraAim) canvas.Sprite("ball_stroke", Rect.Centred(middle, ExtraSize, ExtraSize));
             else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk);
         }
