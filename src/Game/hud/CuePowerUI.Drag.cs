@@ -36,6 +36,8 @@ public sealed partial class CuePowerUI
     /// <summary>Marks on the table hold still meanwhile.</summary>
     public bool isPowerDrag() => powerDrag;
 
+    bool CanPull => cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle;
+
     public void OnCueDragStart()
     {
         if (MatchHelper.isVideoReplay() || IsTooEarly) return;
@@ -51,7 +53,7 @@ public sealed partial class CuePowerUI
     public void OnCueDrag()
     {
         powerDrag = true;
-        if (MatchHelper.isVideoReplay() || IsTooEarly || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
+        if (MatchHelper.isVideoReplay() || IsTooEarly || !CanPull) return;
         Vector2 place = FingerPlace();
         currOffsetY = Math.Clamp(place.Y - dragStartLocalPos.Y, -GetMaxSlideValue(), 0f);
         SetPower(CalcCuePower());
@@ -63,14 +65,15 @@ public sealed partial class CuePowerUI
         powerDrag = false;
         if (MatchHelper.isVideoReplay()) return;
         guide.On = MatchHelper.isTutorialMode() && !IsTooEarly && currOffsetY == 0;
-        if (IsTooEarly || !cueDragEnable || !MatchHelper.isMyTurn() || State != CuePowerState.Idle || currOffsetY == 0 || !cueDragInputValid)
+        if (IsTooEarly || !CanPull || currOffsetY == 0 || !cueDragInputValid)
         {
             CuePowerReset();
             return;
         }
 
         // Mission stages have no clock of turns: theirs is always over.
-        bool timeCounts = GlobalGameData.Instant.matchType is not (MatchType.EventMissionEdit or MatchType.EventMission or MatchType.MissionStage);
+        MatchType type = GlobalGameData.Instant.matchType;
+        bool timeCounts = type is not (MatchType.EventMissionEdit or MatchType.EventMission or MatchType.MissionStage);
         if (timeCounts && MatchHelper.GetCurrTurnPlayer() is { } shooter && shooter.isTimeOut()) return;
         if (GameManager.Instant is { } table) Shoot(table);
     }
@@ -120,7 +123,8 @@ public sealed partial class CuePowerUI
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
         SkillGameMode where = PAM.Instant.FoulGuardGameMode;
         if (where != SkillGameMode.All && !(where == SkillGameMode.RaceMode && race)) return;
-        if (MatchHelper.GetCurrTurnPlayer()?.FoulGuardInfo is { } guard && Stage.Random.Whole(0, 100) < guard.rate) session.On_rq_pvp_foul_guard();
+        int rate = MatchHelper.GetCurrTurnPlayer()?.FoulGuardInfo?.rate ?? 0;
+        if (Stage.Random.Whole(0, 100) < rate) session.On_rq_pvp_foul_guard();
     }
 
     void CuePowerReset()

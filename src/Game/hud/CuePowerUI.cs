@@ -27,6 +27,9 @@ public sealed partial class CuePowerUI : Component
     const float OUT_POS_X = -716f;
     const float SlideSpeed = 100f;
 
+    /// <summary>The last step of the slide has to arrive, not end a hair before.</summary>
+    const float Tolerance = 0.01f;
+
     /// <summary>The longest pull of a cue without any power, and of the strongest.</summary>
     const float MIN_ABILITY_SLIDE_VALUE = 180f;
     const float MAX_SLIDE_VALUE = 305f;
@@ -161,9 +164,6 @@ public sealed partial class CuePowerUI : Component
             ShowShotText(false);
         }
     }
-
-    /// <summary>Sums of 2 units have to end on the last one, not a hair before it.</summary>
-    const float Tolerance = 0.01f;
 
     bool SlideTo(float x, bool arrived, float end)
     {

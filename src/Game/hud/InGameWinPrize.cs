@@ -86,7 +86,8 @@ public sealed partial class InGameWinPrize : Component
 
         board.Prize.On = false;
         board.Player1Score.On = board.Player2Score.On = false;
-        board.MatchTime.On = Type != MatchType.MissionStage && (Mode is not (GameMode.Mode8Ball or GameMode.Mode9Ball) || Type == MatchType.Race);
+        bool isPool = Mode is GameMode.Mode8Ball or GameMode.Mode9Ball;
+        board.MatchTime.On = Type == MatchType.Race || (!isPool && Type != MatchType.MissionStage);
         board.GameRule.On = MatchHelper.is3CushionOutsideRailScore();
         if (Type == MatchType.ClubRace)
         {

@@ -31,7 +31,14 @@ public sealed class MatchOptions : Component
                     new Label("", Letters.Question.OnChalk()) { Key = "70001001", At = new(0f, 108f) },
                     Row("70001005", Sound),
                     Row("70001006", Music),
-                    new MenuButton("", ButtonKind.Primary) { Name = "Close options", Label = { Key = "10200006" }, Width = 200, At = new(0f, -100f), Clicked = Hide },
+                    new MenuButton("", ButtonKind.Primary)
+                    {
+                        Name = "Close options",
+                        Label = { Key = "10200006" },
+                        Width = 200,
+                        At = new(0f, -100f),
+                        Clicked = Hide,
+                    },
                 ],
             },
         ];

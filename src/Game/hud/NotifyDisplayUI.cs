@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Game.App;
 using Felthaven.Game.App.Timers;
+using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud.Look;
 using Felthaven.Game.Match;
 using Felthaven.Game.Ui.Look;
@@ -43,7 +44,12 @@ public sealed partial class NotifyDisplayUI : Component
     {
         Name = "NotifyDisplayUI";
         playNotify = new NoticeBanner { Gone = PlayNotifyFinish, On = false };
-        Children = [playNotify, ballGroup = new BallGroupBanner(BallGroupDisplayFinish), playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning)];
+        Children =
+        [
+            playNotify,
+            ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
+            playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
+        ];
         win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
         lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
         success = Banners.AddLarge(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
@@ -131,6 +137,7 @@ public sealed partial class NotifyDisplayUI : Component
     protected override void OnFrame()
     {
         AdvanceState();
+        playNotify.StepsAside = CueController.Instant?.isCueDrag() == true || CuePowerUI.Instant?.isPowerDrag() == true;
         UpdateWaitingNotice();
     }
 

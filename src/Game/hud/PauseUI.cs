@@ -34,7 +34,13 @@ public sealed class PauseUI : Component
     {
         Name = "PauseUI";
         Object.Position = fromPos;
-        With = [new Panel { Depth = 200 }, tweenPos = new PositionTween { Duration = 0.24f, Curve = Curve.EaseOut, WhenFinished = OnHideFinish, Enabled = false }];
+        With = [new Panel { Depth = 200 }, tweenPos = new PositionTween
+        {
+            Duration = 0.24f,
+            Curve = Curve.EaseOut,
+            WhenFinished = OnHideFinish,
+            Enabled = false,
+        }];
         Children =
         [
             new Slab(Planes.Panel, Wide, High)

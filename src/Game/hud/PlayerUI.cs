@@ -85,10 +85,8 @@ public sealed partial class PlayerUI : Component
             InitUserData();
         }
 
-        if (mode4BallCushionEnd && ownerPlayer is { } player && !CushionAlarm.On && MatchHelper.isMode4Ball3CushionFinish(player.arrayIndex))
-        {
-            CushionAlarm.On = true;
-        }
+        if (!mode4BallCushionEnd || CushionAlarm.On || ownerPlayer is not { } player) return;
+        CushionAlarm.On = MatchHelper.isMode4Ball3CushionFinish(player.arrayIndex);
     }
 
     protected override void OnFixedStep()

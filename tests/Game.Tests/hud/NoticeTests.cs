@@ -67,6 +67,12 @@ public sealed class NoticeTests : HudTest
         Notices.PlayNotifyText(Turn);
         Run(0.6);
         Assert.Equal(noticeIsBelow, Part("PlayNotify").Position.Y < -44f);
+
+        // Nor does it cover what is being aimed at.
+        Assert.Equal(1f, Part("PlayNotify").Get<Widget>()!.Alpha);
+        CuePowerUI.Instant!.OnCueDrag();
+        Run(0.2);
+        Assert.InRange(Part("PlayNotify").Get<Widget>()!.Alpha, 0f, 0.2f);
     }
 
     [Fact]

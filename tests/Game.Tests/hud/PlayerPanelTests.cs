@@ -6,7 +6,11 @@ namespace Felthaven.Game.Tests.Hud;
 public sealed class PlayerPanelTests : HudTest
 {
     static string[] Shown(int panel) =>
-        [.. Enumerable.Range(1, 8).Select(slot => Part($"Ball{panel}_{slot}").Get<Sprite>()!).Select(ball => ball.On ? ball.Picture[8..] : "")];
+    [
+        .. from slot in Enumerable.Range(1, 8)
+           let ball = Part($"Ball{panel}_{slot}").Get<Sprite>()!
+           select ball.On ? ball.Picture[8..] : "",
+    ];
 
     [Fact]
     public void A_player_s_balls_fill_the_last_slots_and_the_black_one_comes_after_them()

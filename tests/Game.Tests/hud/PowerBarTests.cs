@@ -87,7 +87,9 @@ public sealed class PowerBarTests : PracticeTest
     [InlineData(0.75, 0.675, "CUE_COLLISION_STRONG")]
     public void The_pull_makes_the_power(double share, double power, string sound)
     {
-        AddResource("Sound/SoundListConfig.txt", "id=CUE_COLLISION_WEAK type=EFFECT name=weak\r\nid=CUE_COLLISION_STRONG type=EFFECT name=strong\r\n");
+        AddResource(
+            "Sound/SoundListConfig.txt",
+            "id=CUE_COLLISION_WEAK type=EFFECT name=weak\r\nid=CUE_COLLISION_STRONG type=EFFECT name=strong\r\n");
         AddResource("Sound/weak.wav", TestSound.Tone(1));
         AddResource("Sound/strong.wav", TestSound.Tone(2));
         OpenWithPower(200);

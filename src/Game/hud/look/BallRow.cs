@@ -22,8 +22,18 @@ public sealed class BallRow : Component
     const float NineStep = 40f;
     const float NineScale = 0.78f;
 
-    static readonly PlaneStyle hollowOnChalk = new() { Radius = PlaneStyle.Round, Face = 0xD8D0BF, Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White)) };
-    static readonly PlaneStyle hollowOnInk = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0, Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White.WithAlpha(0.1f))) };
+    static readonly PlaneStyle hollowOnChalk = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = 0xD8D0BF,
+        Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White)),
+    };
+    static readonly PlaneStyle hollowOnInk = new()
+    {
+        Radius = PlaneStyle.Round,
+        Face = Palette.Ink0,
+        Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White.WithAlpha(0.1f))),
+    };
 
     /// <summary>Where a ball was drawn last, by its number; NaN for those that weren't.</summary>
     readonly float[] before = new float[16];
@@ -47,11 +57,22 @@ public sealed class BallRow : Component
         {
             string name = $"Ball{player}_{i + 1}";
             Checks[i] = new Sprite("icon_check", 20, 20) { Name = $"{name}(Check)", Colour = Palette.Good, On = false };
-            Hollows[i] = new Slab(hollowOnInk, 25, 25) { Name = $"{name}(Bg)", At = new(PlaceOf(i), 0f), Depth = 1, Children = [Checks[i]] };
+            Hollows[i] = new Slab(hollowOnInk, 25, 25)
+            {
+                Name = $"{name}(Bg)",
+                At = new(PlaceOf(i), 0f),
+                Depth = 1,
+                Children = [Checks[i]],
+            };
             Covers[i] = new Slab(Planes.White, Side, Side) { Name = $"{name}(Cover)", Colour = Palette.Ink1.WithAlpha(0.2f), On = false };
             Balls[i] = new Sprite($"UI_BALL_0{i + 1}", Side, Side) { Name = name, Depth = 2, On = false };
             Children = [Hollows[i], Balls[i]];
-            if (i + 1 == Black) Balls[i].Children = [LastBall = new Sprite("ball_stroke", Side + 14, Side + 14) { Name = $"{name}(Effect)", Colour = Palette.One, On = false }];
+            if (i + 1 == Black) Balls[i].Children = [LastBall = new Sprite("ball_stroke", Side + 14, Side + 14)
+            {
+                Name = $"{name}(Effect)",
+                Colour = Palette.One,
+                On = false,
+            }];
             Balls[i].Children = [Covers[i]];
         }
 

@@ -15,6 +15,7 @@ public sealed class NoticeBanner : Widget
     const float InTime = 0.22f;
     const float Stay = 1.2f;
     const float OutTime = 0.14f;
+    const float ClearTime = 0.12f;
     const float IconRoom = 63f;
     const float End = 23f;
     const float CountdownRoom = 62f;
@@ -23,6 +24,7 @@ public sealed class NoticeBanner : Widget
     readonly PositionTween comesIn = new() { Duration = InTime, Curve = Curve.EaseOut, Enabled = false };
     readonly PositionTween goesOut = new() { Delay = InTime + Stay, Duration = OutTime, Curve = Curve.EaseIn, Enabled = false };
     float rest = Above;
+    float clear;
 
     public NoticeBanner()
     {
@@ -32,7 +34,13 @@ public sealed class NoticeBanner : Widget
         Children =
         [
             icon = new Sprite("UI_BALL_01", 31, 31),
-            Text = new Label("", Letters.Item.OnChalk()) { Name = "NotifyText", Pivot = Pivot.Left, FontSize = 24, Writing = { Markup = false } },
+            Text = new Label("", Letters.Item.OnChalk())
+            {
+                Name = "NotifyText",
+                Pivot = Pivot.Left,
+                FontSize = 24,
+                Writing = { Markup = false },
+            },
             Countdown = new SceneObject("PlayNotifyTime")
             {
                 On = false,
@@ -53,6 +61,9 @@ public sealed class NoticeBanner : Widget
     {
         set => goesOut.WhenFinished = value;
     }
+
+    /// <summary>Somebody aims: what lies below has to be seen.</summary>
+    public bool StepsAside { get; set; }
 
     public string Icon
     {
@@ -79,6 +90,9 @@ public sealed class NoticeBanner : Widget
         set { }
     }
 
+    protected override void OnMotion() =>
+        clear = Math.Clamp(clear + (StepsAside ? Clock.Delta : -Clock.Delta) / ClearTime, 0f, 1f);
+
     protected override void OnLayout()
     {
         Rect area = Area;
@@ -86,7 +100,7 @@ public sealed class NoticeBanner : Widget
         icon.At = new Vector2(area.Left + 36f, middle);
         Text.At = new Vector2(area.Left + IconRoom, middle);
         Countdown.Position = new Vector3(area.Right - End - 24f, middle, 0f);
-        Alpha = 1f - MathF.Min(1f, MathF.Abs(At.Y - rest) / Drop);
+        Alpha = (1f - MathF.Min(1f, MathF.Abs(At.Y - rest) / Drop)) * (1f - 0.88f * clear);
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Notice, Area, Colour);

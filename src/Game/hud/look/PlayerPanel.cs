@@ -33,7 +33,12 @@ static class PlayerPanel
                     {
                         Children =
                         [
-                            view.NicknameBg = new Slab(Planes.ChalkCard, 376, 80) { Name = "NicknameBg", At = new(side * 332f, 8f), Alpha = 0f },
+                            view.NicknameBg = new Slab(Planes.ChalkCard, 376, 80)
+                            {
+                                Name = "NicknameBg",
+                                At = new(side * 332f, 8f),
+                                Alpha = 0f,
+                            },
                             view.NicknameCover = new Slab(Planes.Panel, 376, 80) { Name = "NicknameBg(Cover)", At = new(side * 332f, 8f) },
                         ],
                     },
@@ -43,7 +48,11 @@ static class PlayerPanel
                         [
                             view.Nickname = new Label("", Letters.Money)
                             {
-                                Name = "NicknameText", Pivot = outer, At = new(side * TextX, FirstLine), Sizing = TextSizing.Shrink, Size = (200, 24),
+                                Name = "NicknameText",
+                                Pivot = outer,
+                                At = new(side * TextX, FirstLine),
+                                Sizing = TextSizing.Shrink,
+                                Size = (200, 24),
                                 Writing = { Markup = false },
                             },
                             view.LevelMark = new Sprite("", 22, 22) { Name = "LevelMark" },
@@ -68,12 +77,30 @@ static class PlayerPanel
         [
             new Sprite("turn_track", 94, 94),
             view.TimeGauge = new Sprite("turn_time", 94, 94) { Name = "TimeGauge1", Fill = new Fill(FillKind.Clockwise, 1f), On = false },
-            view.TimeWarning = new Sprite("turn_time_low", 94, 94) { Name = "TimeGauge3", Fill = new Fill(FillKind.Clockwise, 1f), On = false },
+            view.TimeWarning = new Sprite("turn_time_low", 94, 94)
+            {
+                Name = "TimeGauge3",
+                Fill = new Fill(FillKind.Clockwise, 1f),
+                On = false,
+            },
             view.ProfileImage = new Portrait("face_1", Face) { Name = $"ProfileImage{view.playerIndex}" },
             view.ProfileUser = new Portrait("", Face) { Name = $"ProfileUser{view.playerIndex}", On = false },
             view.LeagueRing = new Sprite("", 77, 77) { Name = "Ring" },
-            view.TurnOffImage = new Slab(Planes.White, Face, Face) { Name = $"TurnOffImage{view.playerIndex}", Colour = Palette.Ink0.WithAlpha(0.16f), On = false },
-            view.Level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 26, Ring = 1.5f, Sides = 8, At = new(-side * 32f, -30f) },
+            view.TurnOffImage = new Slab(Planes.White, Face, Face)
+            {
+                Name = $"TurnOffImage{view.playerIndex}",
+                Colour = Palette.Ink0.WithAlpha(0.16f),
+                On = false,
+            },
+            view.Level = new Badge
+            {
+                Name = "Level",
+                Face = Palette.Ink3,
+                Height = 26,
+                Ring = 1.5f,
+                Sides = 8,
+                At = new(-side * 32f, -30f),
+            },
         ],
     };
 
@@ -82,7 +109,12 @@ static class PlayerPanel
     {
         Children =
         [
-            view.Score = new Label("", Letters.Countdown) { Name = $"ScoreLabel{view.playerIndex}", Pivot = outer, At = new(side * TextX, SecondLine) },
+            view.Score = new Label("", Letters.Countdown)
+            {
+                Name = $"ScoreLabel{view.playerIndex}",
+                Pivot = outer,
+                At = new(side * TextX, SecondLine),
+            },
             view.CushionAlarm = new Label("", Letters.Label)
             {
                 Name = "3CushionAlarm", Key = "22000374", Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
@@ -126,7 +158,10 @@ static class PlayerPanel
             view.ChatIcon = new Picture { Name = "MsgIcon", Size = (56, 56), At = new(side * 156f, 2f) },
             view.ChatText = new Label("", Letters.Item.OnChalk())
             {
-                Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56), Writing = { Markup = false },
+                Name = "MsgText", Pivot = outer, At = new(side * 116f, 2f), Sizing = TextSizing.Shrink, Size = (290, 56), Writing =
+                {
+                    Markup = false,
+                },
             },
         ],
     };

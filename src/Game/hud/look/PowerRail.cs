@@ -57,7 +57,11 @@ public sealed class PowerRail : Widget
         Children =
         [
             // Grows warm with the power; the gauge's alpha is the power itself.
-            GaugeBack = new Slab(new PlaneStyle { Radius = PlaneStyle.Round, Face = 0x5A3D08 }, 36, High - 12) { Name = "GaugeBack", Alpha = 0f },
+            GaugeBack = new Slab(new PlaneStyle { Radius = PlaneStyle.Round, Face = 0x5A3D08 }, 36, High - 12)
+            {
+                Name = "GaugeBack",
+                Alpha = 0f,
+            },
             new RailFace(this),
             new Label("", Letters.Label) { Key = "11500200", At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
             hint = new Label("", Letters.Caption)
@@ -81,7 +85,11 @@ public sealed class PowerRail : Widget
                     Cue = new SceneObject("PowerCue")
                     {
                         Position = new Vector3(0f, BallRest, 0f),
-                        Children = [ball = new Sprite("UI_BALL_00", 39, 39) { Name = "Ball", Children = [new Sprite("icon_down", 17, 17) { Colour = Palette.Ink0 }] }],
+                        Children = [ball = new Sprite("UI_BALL_00", 39, 39)
+                        {
+                            Name = "Ball",
+                            Children = [new Sprite("icon_down", 17, 17) { Colour = Palette.Ink0 }],
+                        }],
                     },
                 ],
             },

@@ -42,7 +42,12 @@ public sealed class PrizeBoard : Component
         Combo = new SceneObject("CushionCombo") { On = false, Position = new Vector3(0f, 306f, 0f) };
         for (int i = 0; i < 2; i++)
         {
-            stars[i] = new Sprite("ball_stroke", 76, 76) { Name = $"LightStar{i + 1}", Colour = Palette.One, Fill = new Fill(FillKind.Clockwise, 0.3f) };
+            stars[i] = new Sprite("ball_stroke", 76, 76)
+            {
+                Name = $"LightStar{i + 1}",
+                Colour = Palette.One,
+                Fill = new Fill(FillKind.Clockwise, 0.3f),
+            };
             numbers[i] = new Sprite("", 40, 51) { Name = $"ComboNum{i + 1}" };
         }
 
@@ -64,7 +69,14 @@ public sealed class PrizeBoard : Component
                 Children =
                 [
                     Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 266f) },
-                    RuleNotice = new Label("", Letters.Label) { Name = "Rule2", Key = "70001010", Colour = Palette.One, On = false, With = [noticeMoves, noticeFades] },
+                    RuleNotice = new Label("", Letters.Label)
+                    {
+                        Name = "Rule2",
+                        Key = "70001010",
+                        Colour = Palette.One,
+                        On = false,
+                        With = [noticeMoves, noticeFades],
+                    },
                 ],
             },
         ];

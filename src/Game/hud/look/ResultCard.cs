@@ -15,14 +15,27 @@ public sealed class ResultCard : Component
 
     readonly Dimmer back = new() { Name = "Back", On = false };
     readonly SceneObject notice;
-    readonly Label message = new("", Letters.LeadCard.OnChalk()) { Name = "WinMsg", At = new(0f, -58f), Sizing = TextSizing.Shrink, Size = (Wide - 64, 64) };
+    readonly Label message = new("", Letters.LeadCard.OnChalk())
+    {
+        Name = "WinMsg",
+        At = new(0f, -58f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 64, 64),
+    };
     readonly Label reason = new("", Letters.Body.OnChalk()) { Name = "ResultMsg", At = new(0f, -102f), LineWidth = Wide - 80 };
     readonly Sprite leagueGrade = new("", 40, 40) { Name = "LeagueGrade" };
     readonly Label leagueName = new("", Letters.Label.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
     readonly Sprite ball = new("UI_BALL_08", 104, 104) { Name = "Ball", At = new(0f, 74f) };
     readonly Sprite[] stars = new Sprite[2];
     readonly ScaleTween opens = new() { From = new Vector3(0.94f, 0.94f, 1f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
-    readonly PositionTween rises = new() { From = new(0f, -44f, 0f), To = new(0f, -20f, 0f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
+    readonly PositionTween rises = new()
+    {
+        From = new(0f, -44f, 0f),
+        To = new(0f, -20f, 0f),
+        Duration = RiseTime,
+        Curve = Curve.EaseOut,
+        Enabled = false,
+    };
 
     public ResultCard()
     {

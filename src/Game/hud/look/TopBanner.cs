@@ -35,7 +35,13 @@ public class TopBanner : Slab
         On = false;
         goesOut.WhenFinished = gone;
         With = [comesIn, goesOut];
-        Children = [Text = new Label("", Letters.Name.OnChalk()) { Name = "Text", At = new(0f, 3f), Sizing = TextSizing.Shrink, Size = (252, 60) }];
+        Children = [Text = new Label("", Letters.Name.OnChalk())
+        {
+            Name = "Text",
+            At = new(0f, 3f),
+            Sizing = TextSizing.Shrink,
+            Size = (252, 60),
+        }];
     }
 
     protected Label Text { get; }
