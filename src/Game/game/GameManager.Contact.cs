@@ -18,4 +18,35 @@ public sealed partial class GameManager
         if (!MatchHelper.isVideoReplay()) whiteBallFCV = secondBallDir;
         return secondBallDir;
     }
+
+    /// <summary>
+    /// Where the cue ball of a pool table goes on from the first cushion or obstacle; zero when it meets none soon. A soft
+    /// stroke is made half as strong as can be, else there would be nothing to show. Not while balls move.
+    /// </summary>
+    public Vect Simulaton8BallCushionLine(double queue_speed)
+    {
+        const int MostSteps = 100;
+        if (IsCarom || !updatePause) return default;
+        queue_strength = Math.Max(queue_strength, 0.5);
+        Physic.break_shot_off();
+        Physic.simulation_mode(true, false);
+        Physic.reset_first_collision_ball_id();
+        Physic.reset_queball_first_wall_collision();
+        Physic.set_cutshot_value(cutshot_value);
+        Physic.set_whiteball_fcv(whiteBallFCV);
+        whiteBallFCV = default;
+        BallType ball = NewBalls.Pool(1)[0];
+        ball.Copy(balls.ball[0]);
+        ForgetContacts(ball);
+        ForgetCushion(ball);
+        Strike(ball, PoolStroke(queue_strength, queue_speed));
+        BallsType alone = new() { nr = 1, gametype = balls.gametype, ball = [ball] };
+        for (int step = 0; step < MostSteps; step++)
+        {
+            Physic.proceed_dt(alone, walls, obstacles, StepTime, 0);
+            if (ball.wallcnt > 0 || ball.obscollicnt > 0) return Vect.vec_unit(ball.v);
+        }
+
+        return default;
+    }
 }

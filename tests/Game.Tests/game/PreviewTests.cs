@@ -66,4 +66,23 @@ public sealed class PreviewTests : TableTest
         LookAhead();
         Assert.Equal(0, Table.GetSimulActiveCount());
     }
+
+    [Theory]
+    [InlineData(30, 0.3, 0.5, true)]
+    [InlineData(30, 0.9, 0.9, true)]
+    [InlineData(0, 0.02, 0.5, false)]
+    public void On_a_pool_table_one_can_ask_for_the_way_behind_the_cushion(double angle, double power, double kept, bool meets)
+    {
+        Open(GameMode.Mode8Ball);
+        MatchHelper.ChangeMatchState(MatchState.ShotWait);
+        Vect[] before = Layout();
+        Table.CueAngle(angle);
+        Table.SetCuePower(power);
+        Vect way = Table.Simulaton8BallCushionLine(meets ? 10 : 0.5);
+        Assert.Equal(kept, Table.GetCurrentCuePower());
+        Assert.Equal(before, Layout());
+        if (!meets) Assert.Equal(default, way);
+        // Towards +x the long cushion sends it back, and on up the table.
+        else Assert.True(way is { x: < 0, y: > 0 });
+    }
 }
