@@ -5,10 +5,7 @@ namespace Felthaven.Game.App;
 /// <summary>What stands on the screen while the game gets ready: its name, and Ball One lying beside it.</summary>
 static class OpeningPicture
 {
-    const int BallSize = 44;
-
-    static readonly PlaneStyle ground = new() { Face = Palette.Ink0 };
-    static readonly PlaneStyle ball = new() { Radius = PlaneStyle.Round, Face = Palette.Balls[0] };
+    const int BallSize = 56;
 
     public static InterfaceRoot Build()
     {
@@ -20,9 +17,9 @@ static class OpeningPicture
             {
                 Children =
                 [
-                    new Slab(ground, Screen.UnitsWide, Screen.UnitsHigh),
+                    new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh),
                     name,
-                    new Slab(ball, BallSize, BallSize) { At = new(name.At.X - name.Width / 2 - 16 - BallSize / 2, -3) },
+                    new Sprite("UI_BALL_01", BallSize, BallSize) { At = new(name.At.X - name.Width / 2 - 16 - BallSize / 2, -3) },
                 ],
             },
         ];
