@@ -16,6 +16,7 @@ public class GenericPopup : Component
     const float scaleStart = 0.1f;
     const float Duration = 0.25f;
     const float Darkness = 0.6f;
+    const float CoverTime = 0.14f;
 
     readonly BoxPlane plane;
     readonly Dimmer dimmer = new() { DarkestAt = Darkness };
@@ -95,6 +96,16 @@ public class GenericPopup : Component
         open.Add(this);
         TweenUtils.Set(TweenScaleStart, new Vector3(scaleStart), Vector3.One, Duration, Curve.BounceIn);
         TweenUtils.Set(TweenAlpha, 0f, Darkness, Duration, Curve.EaseIn);
+    }
+
+    /// <summary>Out of sight below a newer box: one of another size would look out from under it.</summary>
+    protected override void OnMotion()
+    {
+        int place = BackButtonManager.Instant.GlobalPopups.IndexOf(this);
+        bool covered = place >= 0 && place < BackButtonManager.Instant.GlobalPopups.Count - 1;
+        if (plane.Alpha == (covered ? 0f : 1f)) return;
+        float step = Clock.RealDelta / CoverTime;
+        plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
     }
 
     protected override void OnDestroyed() => LeaveList();

@@ -70,9 +70,12 @@ public sealed class PopupManagerTests : GameTest
         player.Hit(Key.Escape);
         Assert.Equal(2, Open.Count);
         Assert.Null(player.Find("OK"));
+        // The older box is larger, and would look out from under the newer one.
+        Assert.False(player.Sees("Leave?"));
         Manager.AllowInput();
         player.Hit(Key.Escape);
         player.Run(0.3);
+        Assert.True(player.Sees("Leave?"));
         player.Hit(Key.Escape);
         player.Run(0.3);
         player.Hit(Key.Escape);
