@@ -6,9 +6,49 @@ namespace Felthaven.Engine.Drawing;
 
 public enum Weight { Thin = 100, Light = 300, Regular = 400, Medium = 500, SemiBold = 600, Bold = 700 }
 
+/// <summary>A font from a file of its own, in one weight.</summary>
+public sealed class FontFile
+{
+    FontFile(SKTypeface typeface) => Face = new Face(typeface);
+
+    internal Face Face { get; }
+
+    /// <summary>From the bytes of a TrueType or OpenType font; null where they are none.</summary>
+    public static FontFile? Decode(ReadOnlySpan<byte> bytes)
+    {
+        using SKData data = SKData.CreateCopy(bytes);
+        return SKTypeface.FromData(data) is { } typeface ? new FontFile(typeface) : null;
+    }
+}
+
 /// <summary>The game's letters: Inter in its weights, and the system's fonts for what Inter lacks, such as Hangul.</summary>
 public static class Fonts
 {
+    /// <summary>In place of Inter, for all letters that it has. Texts follow at once.</summary>
+    public static FontFile? Global
+    {
+        get;
+        set
+        {
+            field = value;
+            Changes++;
+        }
+    }
+
+    /// <summary>For Hangul, in place of the system's fonts.</summary>
+    public static FontFile? Korean
+    {
+        get;
+        set
+        {
+            field = value;
+            Changes++;
+        }
+    }
+
+    /// <summary>Texts that were laid out at another count have letters of a font that is out of use.</summary>
+    internal static int Changes { get; private set; }
+
     static readonly Dictionary<string, byte[]> files = ReadInter();
     static readonly Dictionary<Weight, Face> faces = [];
     static readonly Dictionary<(int Letter, Weight Weight), Face?> others = [];
@@ -31,8 +71,10 @@ public static class Fonts
     /// <summary>The font that has a letter; Inter's own empty box where none has it.</summary>
     internal static Face For(int letter, Weight weight)
     {
+        if (Global?.Face is { } global && global.Has(letter)) return global;
         Face inter = Get(weight);
         if (letter < 0x250 || inter.Has(letter)) return inter;
+        if (Korean?.Face is { } korean && korean.Has(letter)) return korean;
         if (!others.TryGetValue((letter, weight), out Face? other)) others.Add((letter, weight), other = SystemFonts.Find(letter, weight));
         return other ?? inter;
     }

@@ -13,6 +13,7 @@ public sealed partial class TextLayout
     float shrink = 1;
     bool lettersKnown;
     bool placesKnown;
+    int fontsKnown;
 
     /// <summary>All lengths in parts of the letter size.</summary>
     internal readonly record struct Letter(Face Face, ushort Glyph, int Position, float Advance, float X, float Y, TextLook Look, bool IsSpace);
@@ -26,6 +27,8 @@ public sealed partial class TextLayout
 
     internal void Update()
     {
+        if (fontsKnown != Fonts.Changes) lettersKnown = placesKnown = false;
+        fontsKnown = Fonts.Changes;
         if (!lettersKnown) ReadLetters();
         if (!placesKnown) BreakLines();
         lettersKnown = placesKnown = true;

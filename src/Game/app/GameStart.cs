@@ -34,6 +34,8 @@ public static class GameStart
         Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
         Look.Sprites = sprites;
         Stage.Resources.Drawn = sprites.Picture;
+        Fonts.Global = FontAt("Font/Global/NotoSans-Bold");
+        Fonts.Korean = FontAt("Font/Korean/SourceHanSansKR-Bold");
         Label.Texts = Texts.Get;
         Templates.AddAll(typeof(GameStart).Assembly);
         Stage.Scenes.AddAll(typeof(GameStart).Assembly);
@@ -48,4 +50,7 @@ public static class GameStart
         AppInstance.Instant.Initialize();
         if (GlobalUIRoot.Instant == null) Stage.Add(GlobalUIRoot.Build());
     }
+
+    /// <summary>None ships with the game, but a translator may need letters that it lacks.</summary>
+    static FontFile? FontAt(string path) => Stage.Resources.HasFile(path) ? Stage.Resources.Load<FontFile>(path) : null;
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Felthaven.Engine.Drawing;
 
 namespace Felthaven.Engine.Tests.Drawing;
@@ -56,5 +57,33 @@ public sealed class TextLayoutTests
         TextLayout ones = new("1:11:11", 30) { EvenDigits = true }, eights = new("8:88:88", 30) { EvenDigits = true };
 
         Assert.Equal(ones.Width, eights.Width, 0.01f);
+    }
+
+    [Fact]
+    public void An_exchanged_font_changes_texts_that_stand_already()
+    {
+        TextLayout layout = new("Clubs 한", 34, Weight.Thin);
+        float before = layout.Width;
+        try
+        {
+            Fonts.Global = FontFile.Decode(FirstFontOfPackage());
+            Assert.True(layout.Width > before + 5);
+        }
+        finally
+        {
+            Fonts.Global = null;
+        }
+
+        Assert.Equal(before, layout.Width);
+        Assert.Null(FontFile.Decode([1, 2, 3]));
+    }
+
+    /// <summary>A bold one. Its bytes begin like those of every TrueType file; what follows its end does no harm.</summary>
+    static ReadOnlySpan<byte> FirstFontOfPackage()
+    {
+        using BinaryReader package = new(Assembly.Load("Avalonia.Fonts.Inter").GetManifestResourceStream("!AvaloniaResources")!);
+        package.BaseStream.Position = package.ReadInt32() + sizeof(int);
+        byte[] files = package.ReadBytes((int)package.BaseStream.Length);
+        return files.AsSpan(files.AsSpan().IndexOf((ReadOnlySpan<byte>)[0, 1, 0, 0, 0]));
     }
 }

@@ -24,6 +24,7 @@ public sealed class ResourceFolder(string root, GameLog log)
     [
         new(".wav", SoundClip.Read), new(".ogg", SoundClip.Read),
         new(".png", static file => Texture.Decode(file.Bytes)), new(".jpg", static file => Texture.Decode(file.Bytes)),
+        new(".ttf", static file => FontFile.Decode(file.Bytes)), new(".otf", static file => FontFile.Decode(file.Bytes)),
     ];
 
     readonly Dictionary<(string Path, Type Kind), Kept> kept = [];
@@ -33,6 +34,9 @@ public sealed class ResourceFolder(string root, GameLog log)
 
     /// <summary>Pictures that are drawn instead of lying in a file, by their name without folder.</summary>
     public Func<string, Texture?>? Drawn { get; set; }
+
+    /// <summary>For what may be missing without a word about it.</summary>
+    public bool HasFile(string path) => Files(WithoutExtension(path)).Any();
 
     /// <summary>Whatever lies there: a file as its reader makes it, else its text and bytes, else a template.</summary>
     public object? Load(string path) => Load<object>(path);
