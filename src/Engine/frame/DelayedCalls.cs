@@ -9,8 +9,11 @@ sealed class DelayedCalls
 
     readonly List<Call> calls = [];
 
-    public void Add(SceneObject owner, float seconds, Action operation) =>
-        calls.Add(new Call(owner, Clock.Game + seconds, operation));
+    /// <summary>Nothing for a destroyed owner: a handler may have ended its own object.</summary>
+    public void Add(SceneObject owner, float seconds, Action operation)
+    {
+        if (!owner.Destroyed) calls.Add(new Call(owner, Clock.Game + seconds, operation));
+    }
 
     public void Cancel(SceneObject owner, Action operation)
     {

@@ -1,5 +1,6 @@
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Frame;
 
@@ -26,6 +27,9 @@ public static partial class Stage
         Clock.Reset();
         Keys.Reset();
         Pointer.Reset();
+        Button.Current = null;
+        Screen.Resize(Screen.UnitsWide, Screen.UnitsHigh);
+        TargetFrameRate = 50;
         QuitAsked = false;
         Paused = false;
     }

@@ -91,6 +91,7 @@ public static class Pointer
         changes.Clear();
         Touched = Selected = hovered = null;
         down = dragging = false;
+        CanHover = true;
         Position = default;
     }
 

@@ -1,4 +1,6 @@
+using Felthaven.Engine.Input;
 using Felthaven.Engine.Tests.Objects;
+using Felthaven.Engine.Widgets;
 
 namespace Felthaven.Engine.Tests.Frame;
 
@@ -76,6 +78,7 @@ public sealed class FrameTests : StageTest
 
         owner.CallLater(owner.Count, 0.1f);
         owner.Object.Destroy();
+        owner.CallLater(owner.Count, 0.1f);
         Run(5);
         Assert.DoesNotContain("never", diary);
         Assert.Equal(1, owner.Calls);
@@ -119,6 +122,22 @@ public sealed class FrameTests : StageTest
         Assert.Equal("one", Stage.Scenes.Current);
 
         static bool IsLife(string line) => line.EndsWith("ed", StringComparison.Ordinal) && !line.EndsWith("fixed", StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_new_stage_begins_without_the_old_ones_settings()
+    {
+        (Clock.Scale, Stage.TargetFrameRate, Pointer.CanHover, Button.Current) = (0f, 30, false, new Button());
+        Screen.Resize(1920, 1080);
+        Pointer.Report(new(5, 5), true);
+        Keys.Report(Key.A, true);
+        Stage.RunFrame(0.02);
+        Stage.Pause(true);
+
+        Stage.Begin();
+        Stage.RunFrame(0.02);
+        Assert.Equal((0.02f, 50, 1280, 1L), (Clock.Game, Stage.TargetFrameRate, Screen.Width, Clock.FrameNumber));
+        Assert.True(Pointer.CanHover && !Pointer.Down && !Keys.IsDown(Key.A) && Button.Current == null);
     }
 
     [Fact]

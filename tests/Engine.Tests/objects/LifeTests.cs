@@ -46,6 +46,18 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
+    public void Whoever_flees_below_a_dying_object_ends_with_it()
+    {
+        Diary late = new(diary, "late");
+        Stage.Add(late);
+        SceneObject dying = Stage.Add(new Refuge(late));
+        diary.Clear();
+        dying.Destroy();
+        Assert.Equal(["late disabled", "late destroyed"], diary);
+        Assert.False(late.IsAlive());
+    }
+
+    [Fact]
     public void A_copy_points_into_itself_and_leaves_added_handlers_behind()
     {
         Card card = new() { Name = "card" };
@@ -107,6 +119,11 @@ public sealed class LifeTests : StageTest
         SceneObject turned = new() { Angles = new(x, y, z) };
         SceneObject again = new() { Angles = turned.Angles };
         Assert.True(MathF.Abs(System.Numerics.Quaternion.Dot(turned.Rotation, again.Rotation)) > 0.99999f);
+    }
+
+    sealed class Refuge(Component late) : Component
+    {
+        protected override void OnDestroyed() => Object.Add(late.Object);
     }
 
     sealed class Card : Component
