@@ -50,6 +50,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     Batch? shown;
     Rect shownAt;
     long shownSince;
+    long unsureUntil;
     int turn;
 
     /// <summary>Needs an open window.</summary>
@@ -101,10 +102,17 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     void IRenderer.Show(Batch batch)
     {
         // Once a second it is drawn in any case: what lay over the window may have left a hole in its picture.
-        bool same = shown != null && shownAt == Picture && Environment.TickCount64 - shownSince < 1000 && batch.ShowsTheSameAs(shown);
+        long now = Environment.TickCount64;
+        bool same = shown != null && shownAt == Picture && now > unsureUntil && now - shownSince < 1000 && batch.ShowsTheSameAs(shown);
         shown = batch;
         if (!same || DrawsAlways) Draw(batch);
     }
+
+    /// <summary>
+    /// The window comes back without its picture, and it may take a moment until it keeps a new one. Meanwhile frames are
+    /// drawn even if they look like the last one.
+    /// </summary>
+    internal void DrawAnew() => unsureUntil = Environment.TickCount64 + 1000;
 
     /// <summary>Draws the last frame once more, for whoever wants to read its pixels.</summary>
     internal void ShowAgain()

@@ -92,6 +92,7 @@ public sealed unsafe class GameWindow : IDisposable
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed.Add(letter);
         if (hidden == minimised) return;
         minimised = hidden;
+        Renderer.DrawAnew();
         Paused?.Invoke(hidden);
     }
 
