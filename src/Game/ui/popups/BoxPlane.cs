@@ -60,12 +60,20 @@ sealed partial class BoxPlane : Widget
 
     void PlaceButtons(float left, float middle)
     {
-        Widget[] shown = [.. Buttons.Children.Where(static button => button.On).Select(static button => button.Get<Widget>()!)];
-        int cubes = shown.Count(static button => button is Pieces.IconButton);
-        int share = (Inside - (shown.Length - 1) * (int)Space.Gap - cubes * ButtonHeight) / Math.Max(1, shown.Length - cubes);
-        foreach (Widget button in shown)
+        int sharing = 0, free = Inside + (int)Space.Gap;
+        for (int i = 0; i < Buttons.Children.Count; i++)
         {
-            if (button is not Pieces.IconButton) button.Width = share;
+            if (!Buttons.Children[i].On) continue;
+            bool cube = Buttons.Children[i].Get<Pieces.IconButton>() != null;
+            free -= (int)Space.Gap + (cube ? ButtonHeight : 0);
+            if (!cube) sharing++;
+        }
+
+        for (int i = 0; i < Buttons.Children.Count; i++)
+        {
+            if (!Buttons.Children[i].On) continue;
+            Widget button = Buttons.Children[i].Get<Widget>()!;
+            if (button is not Pieces.IconButton) button.Width = free / sharing;
             button.At = new Vector2(left + button.Width / 2f, middle);
             left += button.Width + Space.Gap;
         }
