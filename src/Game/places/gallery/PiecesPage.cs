@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Game.Ui.Look;
 using Felthaven.Game.Ui.Pieces;
 
@@ -18,9 +19,9 @@ static class PiecesPage
                 Close = next,
                 Money =
                 [
-                    new MoneyLabel(Currency.Gold, 128_400) { More = Nothing },
-                    new MoneyLabel(Currency.Diamond, 640) { More = Nothing },
-                    new MoneyLabel(Currency.Crystal, 35) { More = Nothing },
+                    new MoneyLabel(ServerMoneyType.Gold, 128_400) { More = Nothing },
+                    new MoneyLabel(ServerMoneyType.Diamond, 640) { More = Nothing },
+                    new MoneyLabel(ServerMoneyType.Crystal, 35) { More = Nothing },
                 ],
             },
             new Anchor(Pivot.TopLeft) { Children = [.. Buttons(), .. Balls(), .. Players(), .. Controls(), .. Bars(), .. Cards(), .. Rows()] },

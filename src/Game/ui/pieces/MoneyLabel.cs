@@ -1,4 +1,6 @@
 using System.Globalization;
+using Felthaven.Core.Data;
+using Felthaven.Game.App;
 using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Ui.Pieces;
@@ -14,13 +16,13 @@ public sealed class MoneyLabel : Widget
     readonly RoundButton plus;
     long amount;
 
-    public MoneyLabel(Currency currency, long amount = 0)
+    public MoneyLabel(ServerMoneyType currency, long amount = 0)
     {
         Name = currency.ToString();
         base.Height = 44;
         Children =
         [
-            icon = new Sprite(currency.Sprite(), 28, 28),
+            icon = new Sprite(UIDefine.ServerMoneyTypeToMaterialName(currency), 28, 28),
             Label = new Label("", Letters.Money) { Pivot = Pivot.Left },
             plus = new RoundButton("icon_plus") { Name = $"{currency} plus", On = false },
         ];

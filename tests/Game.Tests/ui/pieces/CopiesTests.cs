@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Core.Data;
 using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
@@ -45,7 +46,7 @@ public sealed class CopiesTests : GameTest
             Children =
             [
                 Kinds = new Tabs("Day", "Week") { At = new(0, 100) },
-                Money = new MoneyLabel(Currency.Gold),
+                Money = new MoneyLabel(ServerMoneyType.Gold),
                 Buy = new MenuButton("Buy", ButtonKind.Primary) { At = new(0, -100), Clicked = Add },
             ];
         }
