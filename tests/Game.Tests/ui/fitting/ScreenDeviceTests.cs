@@ -7,7 +7,7 @@ using static Felthaven.Game.Ui.Fitting.ScreenDevice;
 
 namespace Felthaven.Game.Tests.Ui.Fitting;
 
-public sealed class ScreenDeviceTests : GameTest, IDisposable
+public sealed class ScreenDeviceTests : GameTest
 {
     [Theory]
     [InlineData(1920, 1080, RatioTypes.r16x9)]
@@ -23,11 +23,11 @@ public sealed class ScreenDeviceTests : GameTest, IDisposable
     [Fact]
     public void The_shape_is_found_once_in_a_run()
     {
-        Screen.Resize(1280, 720);
         Assert.Equal((RatioTypes.r16x9, new Vector2(16, 9)), (RatioType, GetRatioByGCD()));
         Screen.Resize(1024, 768);
         Assert.Equal(RatioTypes.r16x9, RatioType);
         Restart();
+        Screen.Resize(1024, 768);
         Assert.Equal(RatioTypes.r4x3, RatioType);
     }
 
@@ -50,12 +50,6 @@ public sealed class ScreenDeviceTests : GameTest, IDisposable
         Assert.Equal(bottom, camera.Viewport.Bottom, 0.001f);
         Assert.Equal(high, camera.Viewport.Height, 0.001f);
         Assert.Equal(ownScale, own.Scale.X);
-    }
-
-    void IDisposable.Dispose()
-    {
-        Screen.Resize(1280, 720);
-        Dispose();
     }
 
     static SceneObject Make(Component component)
