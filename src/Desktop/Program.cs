@@ -1,5 +1,6 @@
 using Felthaven.Core.Physics;
 using Felthaven.Desktop;
+using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Services.Sound;
@@ -37,31 +38,34 @@ if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
 WindowLoop loop = new(window) { Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null };
-foreach ((Key key, double after) in options.Presses) PressLater(key, after);
-if (options.Picture != null) loop.Painted += TakePicture;
+using Player player = new(loop);
+try { Play(); }
+catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
 Stage.End();
 return 0;
 
-void TakePicture()
+// What the start arguments ask for, before a person takes over.
+void Play()
 {
-    if (Clock.Game < options.After || Stage.QuitAsked) return;
-    window.Capture().SavePng(options.Picture!);
+    foreach ((string what, double after) in options.Presses)
+    {
+        if (options.Picture != null && after > options.After) break;
+        WaitFor(after);
+        if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) player.Hit(key);
+        else player.Press(what);
+    }
+
+    if (options.Picture == null) return;
+    WaitFor(options.After);
+    if (!Stage.QuitAsked) player.TakePicture(options.Picture);
     Stage.Quit();
 }
 
-// The loop lets go of it, since nobody holds the key down.
-static void PressLater(Key key, double after)
+void WaitFor(double time)
 {
-    Stage.ReadInput += Press;
-
-    void Press()
-    {
-        if (Clock.Game < after) return;
-        Stage.ReadInput -= Press;
-        Keys.Report(key, true);
-    }
+    while (Clock.Game < time && !Stage.QuitAsked) player.Run();
 }
 
 static int Fail(string sentence)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Felthaven.Engine.Input;
 
 namespace Felthaven.Desktop;
 
@@ -11,7 +10,7 @@ sealed record StartOptions
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
-        --press B@1,B@9.5     press keys so many seconds after the start
+        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         """;
@@ -24,7 +23,7 @@ sealed record StartOptions
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
 
-    public IReadOnlyList<(Key Key, double After)> Presses { get; private init; } = [];
+    public IReadOnlyList<(string What, double After)> Presses { get; private init; } = [];
 
     /// <summary>0: not at all.</summary>
     public double Measure { get; private init; }
@@ -63,15 +62,14 @@ sealed record StartOptions
         return options;
     }
 
-    static List<(Key, double)>? ReadPresses(string value)
+    static List<(string, double)>? ReadPresses(string value)
     {
-        List<(Key, double)> presses = [];
+        List<(string, double)> presses = [];
         foreach (string press in value.Split(','))
         {
             string[] parts = press.Split('@');
-            if (parts.Length != 2 || !Enum.TryParse(parts[0], out Key key)) return null;
-            if (!double.TryParse(parts[1], CultureInfo.InvariantCulture, out double after)) return null;
-            presses.Add((key, after));
+            if (parts.Length != 2 || !double.TryParse(parts[1], CultureInfo.InvariantCulture, out double after)) return null;
+            presses.Add((parts[0], after));
         }
 
         return presses;

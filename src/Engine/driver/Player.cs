@@ -6,6 +6,7 @@ using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Window;
 
 namespace Felthaven.Engine.Driver;
 
@@ -19,6 +20,7 @@ public class Player : IDisposable
 
     readonly Action<double> runFrame;
     readonly Painter? painter;
+    readonly WindowLoop? loop;
     readonly List<string> steps = [];
 
     /// <summary>Without a window: frames are laid out and painted all the same, only no pixel is.</summary>
@@ -31,8 +33,12 @@ public class Player : IDisposable
         Stage.Ended += Dispose;
     }
 
-    /// <summary>In a window, whose loop runs the frames.</summary>
-    public Player(Action<double> runFrame) => this.runFrame = runFrame;
+    /// <summary>In a window, where everybody can watch; frames take the time they take.</summary>
+    public Player(WindowLoop loop)
+    {
+        this.loop = loop;
+        runFrame = _ => loop.RunFrame();
+    }
 
     public virtual void Dispose()
     {
@@ -111,6 +117,13 @@ public class Player : IDisposable
         Run();
         Keys.Report(key, false);
         Run();
+    }
+
+    /// <summary>Writes what the window shows as PNG.</summary>
+    public void TakePicture(string file)
+    {
+        if (loop == null) throw new InvalidOperationException("Without a window there is no picture.");
+        loop.TakePicture().SavePng(file);
     }
 
     /// <summary>A label with this text can be seen.</summary>

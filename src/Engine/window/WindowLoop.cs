@@ -20,6 +20,8 @@ public sealed class WindowLoop
     readonly GameWindow window;
     readonly Painter painter;
     (Vector2 Position, bool Down) reported;
+    long last = Stopwatch.GetTimestamp();
+    long due;
 
     public WindowLoop(GameWindow window)
     {
@@ -30,39 +32,33 @@ public sealed class WindowLoop
         FitScreen();
     }
 
-    /// <summary>Called when a frame's picture is complete, before it is shown: for pictures of the screen.</summary>
-    public event Action? Painted;
-
     /// <summary>When set, frames follow each other without a pause and are measured; then the game ends.</summary>
     public FrameMeter? Meter { get; init; }
 
     /// <summary>Until the player closes the window or the game asks to quit.</summary>
     public void Run()
     {
-        long last = Stopwatch.GetTimestamp();
-        long due = last;
-        while (!Stage.QuitAsked)
-        {
-            ReadInput();
-            if (window.CloseAsked) break;
-            long now = Stopwatch.GetTimestamp();
-            Meter?.BeginFrame();
-            Stage.RunMeasuredFrame(Stopwatch.GetElapsedTime(last, now));
-            last = now;
-
-            if (Meter == null)
-            {
-                due = Math.Max(due + Stopwatch.Frequency / Math.Max(1, Stage.TargetFrameRate), Stopwatch.GetTimestamp() - Stopwatch.Frequency / 10);
-                WaitUntil(due);
-            }
-            else if (Meter.Done)
-            {
-                break;
-            }
-        }
-
+        while (!Stage.QuitAsked) RunFrame();
         Stage.Draw -= Draw;
     }
+
+    /// <summary>One frame, and the pause until the next is due.</summary>
+    public void RunFrame()
+    {
+        ReadInput();
+        if (window.CloseAsked || Meter is { Done: true }) Stage.Quit();
+        if (Stage.QuitAsked) return;
+        long now = Stopwatch.GetTimestamp();
+        Meter?.BeginFrame();
+        Stage.RunMeasuredFrame(Stopwatch.GetElapsedTime(last, now));
+        last = now;
+        if (Meter != null) return;
+        due = Math.Max(due + Stopwatch.Frequency / Math.Max(1, Stage.TargetFrameRate), Stopwatch.GetTimestamp() - Stopwatch.Frequency / 10);
+        WaitUntil(due);
+    }
+
+    /// <summary>The game's picture as the player sees it now.</summary>
+    public Texture TakePicture() => window.Capture();
 
     void WaitUntil(long due)
     {
@@ -99,7 +95,6 @@ public sealed class WindowLoop
     {
         Meter?.BeginDrawing();
         painter.Paint();
-        Painted?.Invoke();
         window.Present();
         Meter?.EndFrame();
     }
