@@ -16,6 +16,8 @@ static class HitAreas
 
     public static SceneObject? Topmost(Vector2 screenPoint)
     {
+        // Beside the picture nobody sees what waits there to slide in.
+        if (screenPoint != Vector2.Clamp(screenPoint, Vector2.Zero, Screen.Size)) return null;
         // The panels' places have to be right also before the first picture.
         PanelOrder.Sorted();
         HitArea? top = null;

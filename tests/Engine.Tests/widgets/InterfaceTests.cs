@@ -29,6 +29,11 @@ public sealed class InterfaceTests : InterfaceTest
         root.Object.Named("above")!.Get<Slab>()!.Alpha = 0f;
         Player.PressAt(new Vector2(640, 360));
         Assert.StartsWith("below too", heard[0]);
+
+        heard.Clear();
+        root.Object.Named("low")!.Position = new Vector3(720, 0, 0);
+        Player.PressAt(new Vector2(1360, 360));
+        Assert.Empty(heard);
     }
 
     [Fact]

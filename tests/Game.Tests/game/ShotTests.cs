@@ -4,6 +4,7 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Core.Net.Protocol.Messages;
 using Felthaven.Core.Physics;
+using Felthaven.Engine.Cameras;
 using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Tests.Game;
@@ -95,6 +96,28 @@ public sealed class ShotTests : TableTest
         var (sine, cosine) = Math.SinCos(angle * Math.PI / 180);
         Assert.Equal(cosine, way.X, 3);
         Assert.Equal(sine, way.Y, 3);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(180, -1, 0)]
+    [InlineData(90, 0, 1)]
+    public void What_lies_on_top_of_a_rolling_ball_moves_ahead_on_the_screen(double angle, float right, float up)
+    {
+        Open(GameMode.Mode8Ball);
+        Table.InitBallCenter(Table.GetBall(0)!);
+        Table.CueAngle(-angle);
+        Table.QueueShot8Ball(false, 1.5);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        // The strike slides first.
+        Run(0.3);
+        SceneObject ball = Scene.ballControllers[0].Object;
+        Vector3 top = ball.FromScenePoint(ball.ScenePosition + Vector3.UnitY);
+        Run(0.02);
+        Camera camera = Camera.Of(ball.Layer)!;
+        Vector3 moved = camera.ToScreen(ball.ToScenePoint(top)) - camera.ToScreen(ball.ScenePosition);
+        Vector2 way = Vector2.Normalize(new Vector2(moved.X, moved.Y));
+        Assert.True(Vector2.Distance(new Vector2(right, up), way) < 0.05f, $"{way}");
     }
 
     /// <summary>Spin, cut and a raised cue, each in turn.</summary>
