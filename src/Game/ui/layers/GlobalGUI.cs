@@ -6,6 +6,7 @@ namespace Felthaven.Game.Ui.Layers;
 public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
 {
     const string RootPath = "GUI/UI Root (2D)";
+    const string LoadingPath = "GUI/UI_Global/UI_LoadingScreen";
     const string CenterPath = "GUICamera/CenterAnchor";
     const string Layer = "Fader";
     const int AboveScenes = 90;
@@ -43,6 +44,7 @@ public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
         GuiBlind = blind.Get<UIBlind>();
         GuiBlind!.Unlock();
         AddDontDestroyUI(blind.Name);
+        if (AssetObject.CreateSceneObject(LoadingPath) is { } loading) loading.AttachTo(GuiCenterAnchor, keepPose: false);
         return true;
     }
 

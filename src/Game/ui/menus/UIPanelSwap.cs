@@ -11,6 +11,11 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
     const float Speed = 6f;
     const float SmallestScale = 0.9f;
 
+    /// <summary>Panels on this layer turn towards the player as they come.</summary>
+    const int TurningLayer = 10;
+    const float TurnedAway = -18f;
+    const float Turn = 24f;
+
     readonly List<Panel> history = [];
     readonly List<Panel> fading = [];
     Panel? active;
@@ -75,7 +80,9 @@ public sealed class UIPanelSwap : MonoSingleton<UIPanelSwap>
             panel.On = false;
         }
 
-        if (fading.Count == 0 && active.IsAlive() && active.Alpha < 1f) Fade(active, Speed);
+        if (fading.Count > 0 || !active.IsAlive() || active.Alpha >= 1f) return;
+        Fade(active, Speed);
+        if (active.Object.Layer == TurningLayer) active.Object.Angles = new Vector3(0f, TurnedAway + Turn * active.Alpha, 0f);
     }
 
     static void Fade(Panel panel, float speed)

@@ -26,6 +26,15 @@ public sealed class GenericLoading : Component
     [Template("GUI/UI_Global/GenericLoading")]
     public static SceneObject Build() => new GenericLoading(new Box(Palette.Dimmer, Screen.UnitsWide, Screen.UnitsHigh), LoadingSign.Build());
 
+    /// <summary>Waits out of sight until somebody switches it on.</summary>
+    [Template("GUI/UI_Global/UI_LoadingScreen")]
+    public static SceneObject BuildHidden()
+    {
+        SceneObject screen = Build();
+        screen.On = false;
+        return screen;
+    }
+
     [Template("GUI/UI_Global/GenericInputBlock")]
     public static SceneObject BuildInputBlock() => new GenericLoading(null, null);
 
