@@ -1,7 +1,13 @@
 namespace Felthaven.Engine.Tweens;
 
+public abstract class FloatTween : Tween<float>
+{
+    /// <summary>Written so that both ends come out exactly.</summary>
+    protected sealed override float Between(float from, float to, float factor) => from * (1f - factor) + to * factor;
+}
+
 /// <summary>Moves any number: the music's volume, for one.</summary>
-public sealed class ValueTween : Tween<float>
+public sealed class ValueTween : FloatTween
 {
     float value;
 
@@ -16,6 +22,4 @@ public sealed class ValueTween : Tween<float>
             Moved?.Invoke(value);
         }
     }
-
-    protected override float Between(float from, float to, float factor) => from * (1f - factor) + to * factor;
 }

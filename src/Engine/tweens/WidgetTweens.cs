@@ -6,7 +6,7 @@ using Felthaven.Engine.Widgets.Controls;
 namespace Felthaven.Engine.Tweens;
 
 /// <summary>How visible the object's panel or widget is; without either, the first widget below it.</summary>
-public sealed class AlphaTween : Tween<float>
+public sealed class AlphaTween : FloatTween
 {
     IFades? target;
 
@@ -22,8 +22,6 @@ public sealed class AlphaTween : Tween<float>
     }
 
     IFades? Target => target ??= Object.Get<Panel>() ?? Object.Get<Widget>() ?? (IFades?)Object.Below<Widget>(inactiveToo: true);
-
-    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
 }
 
 public sealed class ColourTween : Tween<Colour>
@@ -43,7 +41,7 @@ public sealed class ColourTween : Tween<Colour>
 }
 
 /// <summary>In whole units.</summary>
-public sealed class WidthTween : Tween<float>
+public sealed class WidthTween : FloatTween
 {
     public override float Value
     {
@@ -53,12 +51,10 @@ public sealed class WidthTween : Tween<float>
             if (Object.Get<Widget>() is { } widget) widget.Width = (int)MathF.Round(value);
         }
     }
-
-    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
 }
 
 /// <summary>How much of a sprite shows.</summary>
-public sealed class FillTween : Tween<float>
+public sealed class FillTween : FloatTween
 {
     public override float Value
     {
@@ -68,11 +64,9 @@ public sealed class FillTween : Tween<float>
             if (Object.Get<Sprite>() is { } sprite) sprite.FillAmount = value;
         }
     }
-
-    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
 }
 
-public sealed class BarValueTween : Tween<float>
+public sealed class BarValueTween : FloatTween
 {
     public override float Value
     {
@@ -82,8 +76,6 @@ public sealed class BarValueTween : Tween<float>
             if (Object.Get<ProgressBar>() is { } bar) bar.Value = value;
         }
     }
-
-    protected override float Between(float from, float to, float factor) => Numbers.Between(from, to, factor);
 }
 
 /// <summary>Counts a number in the object's label.</summary>
@@ -106,10 +98,4 @@ public sealed class NumberTween : Tween<double>
     }
 
     protected override double Between(double from, double to, float factor) => from * (1.0 - factor) + to * factor;
-}
-
-static class Numbers
-{
-    /// <summary>Written so that both ends come out exactly.</summary>
-    public static float Between(float from, float to, float factor) => from * (1f - factor) + to * factor;
 }

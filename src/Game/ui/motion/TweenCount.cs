@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Felthaven.Game.Ui.Motion;
 
 /// <summary>Counts the number on a label to one target after the other.</summary>
-public sealed class TweenCount : Tween<float>
+public sealed class TweenCount : FloatTween
 {
     readonly Queue<int> scoreQueue = new();
 
@@ -39,8 +39,6 @@ public sealed class TweenCount : Tween<float>
         scoreQueue.Enqueue(count);
         if (isFinish && !Enabled) CountOn();
     }
-
-    protected override float Between(float from, float to, float factor) => from * (1f - factor) + to * factor;
 
     protected override void OnCreated() => WhenFinished = Complete;
 
