@@ -90,19 +90,21 @@ public class GenericPopup : Component
     protected override void OnStart()
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
-        List<GenericPopup> open = BackButtonManager.Instant.GlobalPopups;
-        // The scene is dark already below a second box.
-        if (open.Count > 0) dimmer.DarkestAt = 2f * Darkness;
-        open.Add(this);
+        BackButtonManager.Instant.GlobalPopups.Add(this);
         TweenUtils.Set(TweenScaleStart, new Vector3(scaleStart), Vector3.One, Duration, Curve.BounceIn);
         TweenUtils.Set(TweenAlpha, 0f, Darkness, Duration, Curve.EaseIn);
     }
 
-    /// <summary>Out of sight below a newer box: one of another size would look out from under it.</summary>
+    /// <summary>
+    /// Of several boxes one sees the newest: those of another size would look out from under it. The oldest one's dimmer
+    /// serves for all.
+    /// </summary>
     protected override void OnMotion()
     {
-        int place = BackButtonManager.Instant.GlobalPopups.IndexOf(this);
-        bool covered = place >= 0 && place < BackButtonManager.Instant.GlobalPopups.Count - 1;
+        List<GenericPopup> open = BackButtonManager.Instant.GlobalPopups;
+        int place = open.IndexOf(this);
+        if (place >= 0) dimmer.DarkestAt = place == 0 ? Darkness : float.PositiveInfinity;
+        bool covered = place >= 0 && place < open.Count - 1;
         if (plane.Alpha == (covered ? 0f : 1f)) return;
         float step = Clock.RealDelta / CoverTime;
         plane.Alpha = Math.Clamp(plane.Alpha + (covered ? -step : step), 0f, 1f);
