@@ -34,6 +34,7 @@ public sealed class InGameResultUI : Component
     readonly ElapsedTimer timer = new();
     readonly ElapsedTimer stateTimer = new();
     readonly ResultCard card = new();
+    Player? winner;
     bool isWinner;
 
     public InGameResultUI()
@@ -54,11 +55,13 @@ public sealed class InGameResultUI : Component
 
     public bool isGameOutReady() => resultState == ResultState.Finish;
 
-    public void ShowNormalResult(bool win, ResultReason reason)
+    /// <inheritdoc cref="InGameUI.ShowGameNormalResult"/>
+    public void ShowNormalResult(bool win, ResultReason reason, Player? winner = null)
     {
         resultReason = reason;
         resultState = ResultState.FinishWait;
         isWinner = win;
+        this.winner = winner;
         int grade = NetData.Instant.AccountProfile.account.grade;
         card.Prepare(SpriteNames.GradeSprite(grade), Wording.LeagueName(grade));
         timer.StartTimer(MatchHelper.isRaceMatch() ? RaceNoticeTime : NoticeTime);
@@ -105,6 +108,7 @@ public sealed class InGameResultUI : Component
             ResultReason.RoomOut => Texts.Get("11110013"),
             _ => "",
         };
-        card.Show(isWinner, Texts.Get(isWinner ? "11100037" : "11100038"), why);
+        string who = winner != null ? Texts.Format("11100102", MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? "11100037" : "11100038");
+        card.Show(isWinner, who, why);
     }
 }

@@ -43,10 +43,13 @@ public sealed class InGameUI : Component
     /// <summary>0 is the left one.</summary>
     public PlayerUI GetPlayerUIComponent(int index) => players[index == 0 ? 0 : 1];
 
-    public void ShowGameNormalResult(bool win, int reason)
+    /// <param name="win">This client's player has won.</param>
+    /// <param name="reason">As the server counts it.</param>
+    /// <param name="winner">Where two sit at this client, the one who has won.</param>
+    public void ShowGameNormalResult(bool win, int reason, Player? winner = null)
     {
         result.On = true;
-        result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason);
+        result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason, winner);
     }
 
     /// <summary>Chat has its limits: so many messages a turn, and a pause between them.</summary>

@@ -134,7 +134,7 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType.CueBallNotHit => Texts.Get("11100048"),
         PlayNotifyType.ShotOtherBall => Texts.Format(
             MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050", ShooterName()),
-        PlayNotifyType.CueBallPocket => Texts.Format("11100051", NameOf(MatchHelper.GetPrevTurnPlayer())),
+        PlayNotifyType.CueBallPocket => Texts.Format("11100051", MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
         PlayNotifyType.CallPocket => Texts.Get("11100052"),
         _ => "",
     };
@@ -147,12 +147,5 @@ public sealed partial class NotifyDisplayUI
         _ => "UI_BALL_01",
     };
 
-    static string ShooterName() => NameOf(MatchHelper.GetCurrTurnPlayer());
-
-    static string NameOf(Player? player)
-    {
-        if (player == null) return "";
-        if (!MatchHelper.isExerciseMatch()) return player.nickName ?? "";
-        return Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054");
-    }
+    static string ShooterName() => MatchHelper.NameOf(MatchHelper.GetCurrTurnPlayer());
 }

@@ -35,14 +35,13 @@ public sealed partial class PlayerUI
         if (ownerPlayer is not { } player) return;
         if (MatchHelper.isExerciseMatch())
         {
-            // Two seats at one machine: nobody has an account of his own here.
-            ShowPerson(Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054"), player.grade, player.lv);
+            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
             if (!mission) SetCharPicture();
             return;
         }
 
         if (alone && player.arrayIndex == 1) return;
-        ShowPerson(player.nickName ?? "", player.grade, player.lv);
+        ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
         DownPicture(player.userProfile);
         if (Mode == GameMode.Mode3Cushion) ChangeCushion3Money();
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);

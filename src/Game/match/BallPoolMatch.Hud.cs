@@ -9,5 +9,6 @@ public sealed partial class BallPoolMatch
 
     internal static void ShowBallGroup(PlayBallType group) => NotifyDisplayUI.Instant?.DecideBallGroup(group);
 
-    internal static void ShowResult() => InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal);
+    internal static void ShowResult(Player winner) =>
+        InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal, winner);
 }

@@ -90,7 +90,8 @@ public sealed partial class BallPoolMatch : RunningMatch
         };
     }
 
-    static bool PlaysForBlack(Player? player) =>
+    /// <summary>All balls of his group are down.</summary>
+    internal static bool PlaysForBlack(Player? player) =>
         player is { CurrPlayBallType: not PlayBallType.None, HaveBalls.Count: 0, Have8Ball: true };
 
     /// <summary>One player's group is known, and so is the other's.</summary>

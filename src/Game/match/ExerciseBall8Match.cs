@@ -32,6 +32,10 @@ public sealed class ExerciseBall8Match
     /// <summary>Up to the end of the shot that decides the groups, whoever pots anything goes on.</summary>
     bool openTable = true;
     bool ballInHand;
+
+    /// <summary>The shooter had nothing but the black one left when he struck.</summary>
+    bool playsForBlack;
+    long winner;
     bool turnIsDue;
     bool turnGoesBack;
 
@@ -57,7 +61,7 @@ public sealed class ExerciseBall8Match
         if (stage == Stage.WinLose)
         {
             stage = Stage.GameOut;
-            BallPoolMatch.ShowResult();
+            BallPoolMatch.ShowResult(match.GetPlayerFromSerialID(winner)!);
         }
 
         if (stage == Stage.GameOut) return;
@@ -74,6 +78,7 @@ public sealed class ExerciseBall8Match
     {
         shots++;
         turnTimer.Active(false);
+        playsForBlack = BallPoolMatch.PlaysForBlack(Shooter);
     }
 
     /// <summary>The first ball that drops after the break gives its group to the player.</summary>
@@ -89,9 +94,14 @@ public sealed class ExerciseBall8Match
     /// <summary>Judges a shot when its balls have come to rest.</summary>
     public void TurnEnd(IReadOnlyList<int> potted, int firstContact, IReadOnlyCollection<int> cushions)
     {
-        // Whoever pots the black one ends the frame, whatever else happened.
-        if (potted.Contains(EightBall.Black)) stage = Stage.WinLose;
         ballInHand = IsFoul(potted, firstContact, cushions);
+        if (potted.Contains(EightBall.Black))
+        {
+            // That ends the frame, whatever else happened. Too early or with a foul, the other one has won it.
+            stage = Stage.WinLose;
+            winner = !ballInHand && (breaks || playsForBlack) ? current : Opponent;
+        }
+
         if (!ballInHand && GoesOn(potted)) turnIsDue = true;
         else PassTurn();
         if (!match.isBreakingStep) openTable = false;

@@ -38,6 +38,12 @@ public static partial class MatchHelper
     public static Player? GetPrevTurnPlayer() => Match?.GetPrevTurnPlayer();
     public static bool isCurrTurnAIPlayer() => Match is { isCurrTurnAIPlayer: true };
     public static bool isMyTurn() => Match?.isMyTurn ?? true;
+
+    /// <summary>Two who sit at one machine are called by their seats, in the language of the game.</summary>
+    public static string NameOf(Player? player) => player == null ? ""
+        : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054")
+        : player.nickName ?? "";
+
     public static bool isAIPlayerFromSerialID(long serialID) => GetPlayerFromSerialID(serialID) is { aiPlayer: true };
     public static int GetCurrTunrPlayer_CharPower() => GetCurrTurnPlayer()?.CharStat.stat_power ?? 0;
     public static int GetCurrTunrPlayer_CharSpin() => GetCurrTurnPlayer()?.CharStat.stat_spin ?? 0;

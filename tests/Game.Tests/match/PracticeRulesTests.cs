@@ -52,6 +52,26 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
     }
 
+    [Theory]
+    // After all his own, too early, with the cue ball lost as well.
+    [InlineData(new int[0], 0, true)]
+    [InlineData(new[] { 3 }, 0, false)]
+    [InlineData(new int[0], -0.1, false)]
+    public void The_black_ball_ends_the_frame_and_a_fair_shot_wins_it(int[] own, double follow, bool wins)
+    {
+        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");
+        Break();
+        int shooter = Seat;
+        Put([(0, 0.25, 0), (8, 0.35, 0), (9, 0, 0.6), .. own.Select(ball => (ball, 0.0, -0.6))]);
+        Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, PlayBallType.SolidBall);
+        Table.SetSpinStrength(0, follow);
+        Strike(AngleTo(EightBall.Black), 0.4);
+        Assert.Equal(follow != 0, Table.isBallInHole(0));
+        Run(1);
+        int winner = wins ? shooter : 1 - shooter;
+        Assert.Equal($"Player {winner + 1} wins", InGameUI.Instant!.Object.Named("WinMsg")!.Get<Engine.Widgets.Label>()!.Text);
+    }
+
     [Fact]
     public void A_lost_cue_ball_comes_back_into_the_other_ones_hand()
     {
