@@ -42,4 +42,12 @@ public sealed class GameScene : Component
     }
 
     protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnFrame()
+    {
+        // Whoever has opened a table directly knows what comes after its result.
+        bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
+        if (!fromLobby || GlobalGameData.Instant.videoReplay) return;
+        if (InGameResultUI.Instant is { } result && result.isGameOutReady()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+    }
 }

@@ -1,32 +1,56 @@
 using Felthaven.Core.Data;
-using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Cues;
 using Felthaven.Game.Game;
 using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>A frame for two who sit at one machine, without the way through the lobby.</summary>
+/// <summary>Practice without the way through the lobby. There is none to go back to, so after a frame the balls are racked again.</summary>
 static class PracticePlace
 {
     [Place("practice-8ball", "a frame of 8-ball for two players")]
     public static SceneObject EightBall()
     {
-        // The tables that players download; without them nobody has a cue.
-        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
-        TableUtil.SortData();
-        GlobalGameData game = GlobalGameData.Instant;
-        (game.gameMode, game.matchType) = (GameMode.Mode8Ball, MatchType.Exercise);
-        SceneObject scene = GameScene.Build();
-        scene.Children = [new NextFrame { Name = "Next frame" }];
+        SceneObject scene = Open("practice-8ball", GameMode.Mode8Ball);
+        // Nobody can earn a cue yet, so both play with one that masters every stroke.
+        CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
         return scene;
     }
 
-    /// <summary>There is no lobby to go back to, so the balls are racked again.</summary>
+    [Place("table-8ball", "a racked table; B breaks")]
+    public static SceneObject EightBallTable() => OpenForDevelopers("table-8ball", GameMode.Mode8Ball);
+
+    [Place("table-9ball", "the same with nine balls")]
+    public static SceneObject NineBallTable() => OpenForDevelopers("table-9ball", GameMode.Mode9Ball);
+
+    [Place("table-3cushion", "a carom table with three balls")]
+    public static SceneObject ThreeCushionTable() => OpenForDevelopers("table-3cushion", GameMode.Mode3Cushion);
+
+    [Place("table-4ball", "... with four balls")]
+    public static SceneObject FourBallTable() => OpenForDevelopers("table-4ball", GameMode.Mode4Ball);
+
+    static SceneObject Open(string place, GameMode mode)
+    {
+        SceneObject scene = MatchScene.Build(mode, MatchType.Exercise);
+        scene.Children = [new NextFrame { Name = "Next frame", Place = place }];
+        return scene;
+    }
+
+    static SceneObject OpenForDevelopers(string place, GameMode mode)
+    {
+        SceneObject scene = Open(place, mode);
+        GlobalGameData.Instant.localGamePlay = true;
+        scene.Children = [new BreakKey { Name = "Break key" }];
+        return scene;
+    }
+
     sealed class NextFrame : Component
     {
+        public required string Place { get; init; }
+
         protected override void OnFrame()
         {
-            if (InGameResultUI.Instant is { } result && result.isGameOutReady()) Places.Open("practice-8ball");
+            if (InGameResultUI.Instant is { } result && result.isGameOutReady()) Places.Open(Place);
         }
     }
 }

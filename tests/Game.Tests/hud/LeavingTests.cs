@@ -36,6 +36,19 @@ public sealed class LeavingTests : HudTest
         Assert.True(InGameResultUI.Instant!.isGameOutReady());
     }
 
+    [Fact]
+    public void After_the_result_a_match_leads_to_the_lobby()
+    {
+        GameStart.SetUp();
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+        Run(0.04);
+        InGameUI.Instant!.ShowGameNormalResult(true, (int)ResultReason.Normal);
+        Run(3.9);
+        Assert.NotNull(GameScene.Instant);
+        Run(0.2);
+        Assert.Equal((null, KWSceneManager.SceneType.LobbyScene2), (GameScene.Instant, KWSceneManager.Instant.CurrScene));
+    }
+
     [Theory]
     [InlineData(MatchType.OneVSOne, "11110004", MatchType.Lobby)]
     [InlineData(MatchType.Exercise, "11110010", MatchType.Lobby)]

@@ -1,6 +1,5 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
-using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Game;
 using Felthaven.Game.Hud;
 using Felthaven.Game.Match;
@@ -80,15 +79,10 @@ static class HudPlace
 
     static SceneObject Open(GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null)
     {
-        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
-        TableUtil.SortData();
-        GlobalGameData settings = GlobalGameData.Instant;
-        settings.gameMode = mode;
-        settings.matchType = MatchType.OneVSOne;
-        settings.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
+        SceneObject scene = MatchScene.Build(mode, MatchType.OneVSOne);
+        GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
         NetData.Instant.MatchPrizeMoney = "2,000";
         NetData.Instant.AccountProfile.account.grade = 103;
-        SceneObject scene = GameScene.Build();
         scene.Children = [new ShownMatch.Driver { Name = "Shown match", Then = then }];
         return scene;
     }

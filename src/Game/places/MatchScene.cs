@@ -1,0 +1,19 @@
+using Felthaven.Core.Data;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Game;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>The scene of a match, without the way through the lobby.</summary>
+static class MatchScene
+{
+    public static SceneObject Build(GameMode mode, MatchType type)
+    {
+        // The tables that players download; without them nobody has a cue.
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        GlobalGameData game = GlobalGameData.Instant;
+        (game.gameMode, game.matchType) = (mode, type);
+        return GameScene.Build();
+    }
+}
