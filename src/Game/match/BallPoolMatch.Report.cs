@@ -29,13 +29,14 @@ public sealed partial class BallPoolMatch
         firstContact = table.Physic.first_collision_ball_id();
         if (exerciseMatch != null) exerciseMatch.TurnEnd(sendHoleInBalls, firstContact, cushionBalls);
         else Report();
-        if (CurrMatchType != MatchType.MissionStage)
-        {
-            snapshots.LocalSaveBallData();
-            PrefsX.DeleteKey(BallPoolDataLocalSave.BALL8_SHOT_KEY);
-        }
-
         base.OnShotFinished();
+    }
+
+    protected override void KeepLayout()
+    {
+        if (CurrMatchType == MatchType.MissionStage) return;
+        snapshots.LocalSaveBallData();
+        PrefsX.DeleteKey(BallPoolDataLocalSave.BALL8_SHOT_KEY);
     }
 
     /// <summary>The connection is back; the server may have missed it.</summary>

@@ -4,6 +4,7 @@ using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud;
 using Felthaven.Game.Net.Session;
+using Felthaven.Game.Shots;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match;
@@ -49,6 +50,7 @@ public sealed partial class BallPoolMatch
         PlaceCueBall();
         ResetShotInputs();
         InGameUI.Instant?.NextTurn();
+        ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
@@ -94,8 +96,11 @@ public sealed partial class BallPoolMatch
         if (!freeCueBall && !lost) return;
         if (lost)
         {
+            HoleInBalls.Remove(EightBall.CueBall);
             table.InitCueBallCenter();
             CueController.Instant?.HoleInFreeBallCollision();
+            // The cue was aimed from inside the pocket.
+            CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
         }
 
         KWGameManager.Instant?.ShowBall(EightBall.CueBall);

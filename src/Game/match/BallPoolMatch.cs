@@ -112,8 +112,13 @@ public sealed partial class BallPoolMatch : RunningMatch
 
     public override bool isUseItemPossible => snapshots.CanGoBack;
 
-    /// <summary>The table as it was before the last shot.</summary>
-    public override void BackPreviousBalls() => snapshots.BackPriviousBalls();
+    /// <summary>The table as it was before the last shot. A cue ball that had been lost by then comes back into the hand.</summary>
+    public override void BackPreviousBalls()
+    {
+        if (!snapshots.CanGoBack) return;
+        snapshots.BackPriviousBalls();
+        PlaceCueBall();
+    }
 
     public override void RollbackExcersieMatchTurn() => exerciseMatch?.RollbackTurn();
 }

@@ -62,8 +62,12 @@ public abstract partial class RunningMatch
     protected virtual void OnShotFinished()
     {
         GameManager.Instant!.ValidAreaCheck();
+        KeepLayout();
         ChangeMatchState(MatchState.ShotResultWait);
     }
+
+    /// <summary>Where the shot has left the balls, for a player who takes the next one back.</summary>
+    protected virtual void KeepLayout() { }
 
     public virtual Player? GetPlayer(int index) => index >= 0 && index < players.Length ? players[index] : null;
 

@@ -26,6 +26,9 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 
     public void SaveShotData(PlayedShot shot) => Last = shot;
 
+    /// <summary>The shot that was just played is now the one before.</summary>
+    public void NextTurn() { }
+
     /// <summary>Keeps the shot that has just been played, or the one before.</summary>
     public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord) => ShotRecordResult.NotFound;
 }

@@ -88,6 +88,13 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal(PlayNotifyType.FreeBall, NotifyDisplayUI.Instant.currNotifyType);
         Assert.True(Table.GetBall(0)!.in_game && Scene.ballControllers[0].Object.Active);
         Assert.True(Vect.Distance(Table.GetBall(0)!.r, Table.GetBall(8)!.r) > BallPoolDef.BALL_D);
+        Assert.Contains([1, 9], ball => Math.Abs(AngleTo(ball) - Cue.GetCurrentCueAngle()) <= 1.001);
+
+        // Whoever takes his next shot back has it in hand again.
+        Strike(AngleTo(1), 0.3);
+        MatchHelper.BackPreviousBalls();
+        Run(0.04);
+        Assert.True(Frame.isFreeCueBall && Table.GetBall(0)!.in_game && Scene.ballControllers[0].Object.Active);
     }
 
     [Fact]
