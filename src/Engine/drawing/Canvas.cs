@@ -14,6 +14,9 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
 
     const int FramesToSettle = 40;
 
+    /// <summary>Pixels from which on a surface counts as wide.</summary>
+    const float WideSurface = 40_000;
+
     Batch batch = new();
     Batch before = new();
     readonly Atlas atlas = new(renderer.ShowsPixels);
@@ -144,9 +147,10 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         }
 
         if (clip.Misses(from, to)) return;
+        bool wide = !smooth && (to.X - from.X) * (to.Y - from.Y) > WideSurface;
         if (clip.Holds(from, to))
         {
-            AddWhole(texture, shape, smooth);
+            AddWhole(texture, shape, smooth, wide);
             return;
         }
 
@@ -158,7 +162,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
             int corners = Clip.Cut(shape, fieldFrom, fieldTo, part);
             if (corners < 3) continue;
             if (field != 4) Fade(part[..corners]);
-            AddWhole(texture, part[..corners], smooth);
+            AddWhole(texture, part[..corners], smooth, wide);
         }
     }
 
@@ -172,10 +176,10 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         }
     }
 
-    void AddWhole(Texture texture, ReadOnlySpan<Vertex> shape, bool smooth)
+    void AddWhole(Texture texture, ReadOnlySpan<Vertex> shape, bool smooth, bool wide)
     {
         int triangles = shape.Length - 2;
-        shape.CopyTo(batch.AddVertices(texture, smooth, shape.Length, triangles * 3, out int first, out Span<ushort> indices));
+        shape.CopyTo(batch.AddVertices(texture, smooth, wide, shape.Length, triangles * 3, out int first, out Span<ushort> indices));
         for (int i = 0; i < triangles; i++)
         {
             indices[i * 3] = (ushort)first;

@@ -31,7 +31,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         }
         """;
 
-    const string FragmentCode = """
+    const string SmoothCode = """
         #version 330
         in vec2 at;
         in vec4 tint;
@@ -40,29 +40,28 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         void main() { shown = texture(picture, at) * tint; }
         """;
 
+    /// <summary>Where pixels of the screen meet those of the picture one by one, nothing needs to be mixed.</summary>
+    const string ExactCode = """
+        #version 330
+        in vec2 at;
+        in vec4 tint;
+        uniform sampler2D picture;
+        out vec4 shown;
+        void main() { shown = texelFetch(picture, ivec2(at * vec2(textureSize(picture, 0))), 0) * tint; }
+        """;
+
     /// <summary>Textures can be given back on any thread, but only the drawing one may free them.</summary>
     static readonly ConcurrentQueue<uint> givenBack = new();
 
     readonly CornerBuffer[] buffers = [new(), new(), new()];
-    readonly uint shader;
-    readonly int unitPlace;
+    readonly Shader smooth = new(SmoothCode);
+    readonly Shader exact = new(ExactCode);
     Colour[] weighed = [];
     Batch? shown;
     Rect shownAt;
     long shownSince;
     long unsureUntil;
     int turn;
-
-    /// <summary>Needs an open window.</summary>
-    public Renderer()
-    {
-        byte[] vertexBytes = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragmentBytes = Encoding.ASCII.GetBytes(FragmentCode + "\0");
-        fixed (byte* vertex = vertexBytes, fragment = fragmentBytes, unit = "unit\0"u8)
-        {
-            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-            unitPlace = Rlgl.GetLocationUniform(shader, (sbyte*)unit);
-        }
-    }
 
     public bool ShowsPixels => true;
 
@@ -136,6 +135,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         corners.Fill(batch.Vertices, batch.Indices);
         bool ready = false;
         int section = 0;
+        Shader? used = null;
         for (int i = 0; i < batch.CallCount; i++)
         {
             DrawCall call = batch.Calls[i];
@@ -143,6 +143,7 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
             {
                 if (ready) Leave();
                 ready = false;
+                used = null;
                 SetViewport();
                 call.Custom.Draw(batch.PlaceOf(call));
                 Rlgl.DrawRenderBatchActive();
@@ -153,7 +154,8 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
             if (!ready) Enter(corners);
             if (!ready || section != batch.FirstVertexOf(i)) CornerBuffer.Describe(section = batch.FirstVertexOf(i));
             ready = true;
-            SetSmooth(texture, call.Smooth);
+            Shader wanted = call.Smooth ? smooth : exact;
+            if (used != wanted) (used = wanted).Use(new Vector2(2) / Picture.Size);
             Rlgl.EnableTexture(texture.GraphicsId);
             Rlgl.DrawVertexArrayElements(call.FirstIndex, call.IndexCount, null);
         }
@@ -164,7 +166,8 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
     public void Dispose()
     {
         foreach (CornerBuffer buffer in buffers) buffer.Dispose();
-        Rlgl.UnloadShaderProgram(shader);
+        smooth.Dispose();
+        exact.Dispose();
     }
 
     internal static void GiveBack(uint texture) => givenBack.Enqueue(texture);
@@ -178,9 +181,6 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.EnableShader(shader);
-        Vector2 unit = new Vector2(2) / Picture.Size;
-        Rlgl.SetUniform(unitPlace, &unit, (int)ShaderUniformDataType.Vec2, 1);
         Rlgl.ActiveTextureSlot(0);
         corners.Enable();
     }
@@ -191,15 +191,6 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-    }
-
-    static void SetSmooth(Texture texture, bool smooth)
-    {
-        if (texture.IsSmooth == smooth || texture.Mipmaps) return;
-        texture.IsSmooth = smooth;
-        int filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
-        Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MIN_FILTER, filter);
-        Rlgl.TextureParameters(texture.GraphicsId, Rlgl.TEXTURE_MAG_FILTER, filter);
     }
 
     static uint Load(Texture texture, Colour* pixels)
@@ -221,6 +212,32 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         Span<uint> target = MemoryMarshal.Cast<Colour, uint>(weighed.AsSpan(0, pixels.Length));
         for (int i = 0; i < pixels.Length; i++) target[i] = pixels[i].Premultiplied;
         return weighed.AsSpan(0, pixels.Length);
+    }
+
+    sealed class Shader : IDisposable
+    {
+        readonly uint program;
+        readonly int unitPlace;
+
+        /// <summary>Needs an open window.</summary>
+        public Shader(string code)
+        {
+            byte[] vertexBytes = Encoding.ASCII.GetBytes(VertexCode + "\0"), fragmentBytes = Encoding.ASCII.GetBytes(code + "\0");
+            fixed (byte* vertex = vertexBytes, fragment = fragmentBytes, unit = "unit\0"u8)
+            {
+                program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+                unitPlace = Rlgl.GetLocationUniform(program, (sbyte*)unit);
+            }
+        }
+
+        /// <param name="unit">One pixel of the picture, in parts of the viewport from -1 to 1.</param>
+        public void Use(Vector2 unit)
+        {
+            Rlgl.EnableShader(program);
+            Rlgl.SetUniform(unitPlace, &unit, (int)ShaderUniformDataType.Vec2, 1);
+        }
+
+        public void Dispose() => Rlgl.UnloadShaderProgram(program);
     }
 
     /// <summary>Corners on the graphics card. Three take turns, so that none is written while it is still drawn from.</summary>

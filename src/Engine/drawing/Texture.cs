@@ -150,9 +150,6 @@ public sealed class Texture : IDisposable
     /// <summary>The renderer's number for it; 0 before it is first drawn.</summary>
     internal uint GraphicsId { get; set; }
 
-    /// <summary>The graphics card mixes neighbouring pixels, which takes software drawing half as long again.</summary>
-    internal bool IsSmooth { get; set; } = true;
-
     /// <summary>Rows that the graphics card has not seen yet, counted from the bottom; the end is not included.</summary>
     internal (int From, int To) ChangedRows { get; set; }
 

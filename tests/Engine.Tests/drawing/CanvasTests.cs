@@ -24,6 +24,20 @@ public sealed class CanvasTests
         Assert.Equal(1, canvas.Calls.Length);
     }
 
+    [Theory]
+    [InlineData(1280, 2)]
+    [InlineData(60, 1)]
+    public void Only_a_wide_surface_is_drawn_apart_from_what_turns_on_it(float width, int calls)
+    {
+        canvas.Begin();
+        canvas.Box(Rect.Centred(width, width / 2), Colour.White);
+        canvas.Place(Matrix3x2.CreateRotation(0.3f), 1);
+        canvas.Text(new TextLayout("Turning", 18), Vector2.Zero, Colour.White);
+        canvas.Text(new TextLayout("too", 18), Vector2.Zero, Colour.White);
+
+        Assert.Equal(calls, canvas.Calls.Length);
+    }
+
     [Fact]
     public void Drawings_of_others_keep_their_place_in_the_order()
     {
