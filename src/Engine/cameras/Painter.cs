@@ -7,12 +7,15 @@ namespace Felthaven.Engine.Cameras;
 /// <summary>Paints what all cameras see, from the lowest queue to the highest.</summary>
 public sealed class Painter(Canvas canvas)
 {
+    readonly Overlay overlay = new(canvas);
+
     public void Paint()
     {
         canvas.Begin();
         List<Panel> panels = PanelOrder.Sorted();
         List<Visual> visuals = Visual.Sorted();
         for (int i = 0; i < Camera.All.Count; i++) Paint(Camera.All[i], panels, visuals);
+        overlay.Paint();
         canvas.End();
     }
 

@@ -1,3 +1,4 @@
+using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Frame;
@@ -12,10 +13,16 @@ sealed class Steps
     readonly StepList motions = new(Component.Steps.Motion, static c => c.OnMotion());
     readonly StepList lates = new(Component.Steps.Late, static c => c.OnLateFrame());
     readonly StepList layouts = new(Component.Steps.Layout, static c => c.OnLayout());
+    readonly StepList overlays;
     readonly List<Component> all = [];
+    Overlay? overlay;
     List<Component> waiting = [];
     List<Component> starting = [];
     bool someLeft;
+
+    public Steps() => overlays = new StepList(Component.Steps.Overlay, component => component.OnOverlay(overlay!));
+
+    public bool WantOverlays => overlays.Any;
 
     public void Join(Component component)
     {
@@ -26,6 +33,7 @@ sealed class Steps
         motions.Join(component, wanted);
         lates.Join(component, wanted);
         layouts.Join(component, wanted);
+        overlays.Join(component, wanted);
     }
 
     /// <summary>
@@ -48,6 +56,7 @@ sealed class Steps
             motions.Clean();
             lates.Clean();
             layouts.Clean();
+            overlays.Clean();
         }
 
         while (waiting.Count > 0)
@@ -77,6 +86,12 @@ sealed class Steps
 
     public void RunLayout() => layouts.Run();
 
+    public void RunOverlays(Overlay on)
+    {
+        overlay = on;
+        overlays.Run();
+    }
+
     public void TellPaused(bool paused) => Tell(component => component.OnPaused(paused), activeOnly: true);
 
     public void TellQuit() => Tell(static component => component.OnQuit(), activeOnly: false);
@@ -97,6 +112,8 @@ sealed class Steps
     sealed class StepList(Component.Steps step, Callback callback)
     {
         readonly List<Component> members = [];
+
+        public bool Any => members.Count > 0;
 
         public void Join(Component component, Component.Steps wanted)
         {

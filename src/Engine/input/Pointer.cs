@@ -89,6 +89,7 @@ public static class Pointer
     internal static void Reset()
     {
         changes.Clear();
+        Overlay.Reset();
         Touched = Selected = hovered = null;
         down = dragging = false;
         CanHover = true;
@@ -109,7 +110,7 @@ public static class Pointer
         down = true;
         dragging = false;
         pressedAt = draggedTo = Position;
-        Touched = HitAreas.Topmost(Position);
+        Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
         if (Touched != Selected) Select(null);
         if (Touched.IsAlive()) Press(Touched, true);
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Felthaven.Engine.Cameras;
 
 namespace Felthaven.Engine.Objects;
 
@@ -30,6 +31,9 @@ public abstract partial class Component
     /// <summary>Anchors and grids, right before drawing.</summary>
     protected internal virtual void OnLayout() { }
 
+    /// <summary>Above the finished picture, for developers' tools; never called in a player's game.</summary>
+    protected internal virtual void OnOverlay(Overlay overlay) { }
+
     /// <summary>The window was minimised (true) or restored. No frames run in between.</summary>
     protected internal virtual void OnPaused(bool paused) { }
 
@@ -59,6 +63,7 @@ public abstract partial class Component
         Late = 8,
         Layout = 16,
         Start = 32,
+        Overlay = 64,
     }
 
     static readonly ConcurrentDictionary<Type, Steps> stepsOfType = new();
@@ -79,6 +84,7 @@ public abstract partial class Component
         | If(type, nameof(OnMotion), Steps.Motion)
         | If(type, nameof(OnLateFrame), Steps.Late)
         | If(type, nameof(OnLayout), Steps.Layout)
+        | If(type, nameof(OnOverlay), Steps.Overlay)
         | If(type, nameof(OnStart), Steps.Start);
 
     static Steps If(Type type, string callback, Steps step)

@@ -107,6 +107,26 @@ public sealed class InterfaceTests : InterfaceTest
     }
 
     [Fact]
+    public void Developers_tools_lie_above_the_game_and_only_they_get_their_clicks()
+    {
+        Stage.Machine.Developing = true;
+        Tool tool = new();
+        Open(new Panel { Children = [Area("below", 0)] });
+        Stage.Add(tool);
+        Player.Run();
+        Player.PressAt(new Vector2(640, 360));
+        Player.Drag(new Vector2(740, 360), new Vector2(770, 380));
+        Assert.Empty(heard);
+        Assert.Equal((1, new Vector2(30, 20)), (tool.Clicks, tool.Dragged));
+
+        Stage.Machine.Developing = false;
+        Player.Run();
+        Player.PressAt(new Vector2(640, 360));
+        Assert.Equal(["below down", "below up", "below click"], heard);
+        Assert.Equal(1, tool.Clicks);
+    }
+
+    [Fact]
     public void Alpha_multiplies_down_the_tree()
     {
         Label label = new("text", 20) { Alpha = 0.5f };
@@ -142,6 +162,18 @@ public sealed class InterfaceTests : InterfaceTest
         public Button Bought { get; }
 
         void Buy() => Price.Text = "sold";
+    }
+
+    sealed class Tool : Component
+    {
+        public int Clicks;
+        public Vector2 Dragged;
+
+        protected override void OnOverlay(Overlay overlay)
+        {
+            if (overlay.Button(Rect.Centred(60, 30), "Click")) Clicks++;
+            Dragged += overlay.DragArea(Rect.Centred(new Vector2(100, 0), 30, 30));
+        }
     }
 
     sealed class Glitter : Visual
