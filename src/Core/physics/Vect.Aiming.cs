@@ -22,7 +22,7 @@ public partial struct Vect
     {
         Vect toP = p - a;
         double angle = Math.Acos(Dot(Normalize(b - a), Normalize(toP)));
-        return Math.Abs(vec_abs(toP) * Math.Sin(angle));
+        return Math.Abs(vec_abs(toP) * ExactMath.Sin(angle));
     }
 
     /// <summary>Whether a ball at p stops a ball of the given radius on its way from a to b.</summary>

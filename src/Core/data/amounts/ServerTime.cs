@@ -8,7 +8,9 @@ public static class ServerTime
     static readonly DateTime start = new(1970, 1, 1, 9, 0, 0);
 
     /// <summary>What the clock on the wall shows. The game puts its own clock here, which a test can set.</summary>
+#pragma warning disable RS0030 // The one place where the wall's clock comes in.
     public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
+#pragma warning restore RS0030
 
     public static long CurrentTime => (long)(Clock() - start).TotalSeconds;
 
