@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Physics;
+using Felthaven.Game.Game.Cue;
 
 namespace Felthaven.Game.Game;
 
@@ -67,13 +68,38 @@ public sealed partial class GameManager : TableWorld
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            VRect area = validBallArea;
-            if (!ball.in_game || !ball.in_table_show) continue;
-            if (ball.r.x >= area.left && ball.r.x <= area.right && ball.r.y <= area.top && ball.r.y >= area.bottom) continue;
+            if (!ball.in_game || !ball.in_table_show || !IsOutside(ball.r)) continue;
             ball.r.x = x;
             ball.r.y = 0;
             x += 0.001f;
         }
+    }
+
+    /// <summary>
+    /// Once in some thousand shots a ball is squeezed through a cushion beside a pocket. Nobody could reach it there, so it
+    /// comes back to where it left the cloth. One that hangs over a pocket stays.
+    /// </summary>
+    public void BringBackLostBalls()
+    {
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            if (!ball.in_game || !ball.in_table_show || !IsOutside(ball.r) || IsAtPocket(ball)) continue;
+            BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
+        }
+    }
+
+    bool IsOutside(Vect place) =>
+        place.x < validBallArea.left || place.x > validBallArea.right || place.y > validBallArea.top || place.y < validBallArea.bottom;
+
+    bool IsAtPocket(BallType ball)
+    {
+        for (int i = 0; i < walls.holenr; i++)
+        {
+            if (Vect.Distance(ball.r, walls.hole[i].pos) < walls.hole[i].r + ball.d / 2) return true;
+        }
+
+        return false;
     }
 
     /// <summary>How a phone is tilted, in degrees; a desk doesn't tilt.</summary>

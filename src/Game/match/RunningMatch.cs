@@ -40,7 +40,10 @@ public abstract partial class RunningMatch
         foreach (Player player in players) player.UpdateFrame(elapsed);
         if (GetMatchState != MatchState.Shot) return;
         stateTimer.UpdateFrame(elapsed);
-        if (stateTimer.isFinish && GameManager.Instant!.isShotFinish()) OnShotFinished();
+        if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
+        // First of all: everybody learns the same layout.
+        GameManager.Instant.BringBackLostBalls();
+        OnShotFinished();
     }
 
     /// <summary>What belongs to entering a state happens first; then the match is in it.</summary>

@@ -98,6 +98,18 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
+    public void A_ball_behind_a_cushion_comes_back_and_one_over_a_pocket_stays()
+    {
+        Break();
+        Put((0, 0, 0), (1, -0.4917, -0.3299), (2, -0.4, -0.33), (3, -0.4413, 0.864), (8, 0.3, 0.6));
+        Strike(0, 0.1);
+        Vect lost = Table.GetBall(1)!.r;
+        Assert.True(Table.isPtInFreeBallArea(lost, 0));
+        Assert.InRange(Vect.Distance(lost, Table.GetBall(2)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
+        Assert.Equal((-0.4413, 0.864), (Table.GetBall(3)!.r.x, Table.GetBall(3)!.r.y));
+    }
+
+    [Fact]
     public void Time_runs_out_and_the_first_turn_stays_a_break()
     {
         OpenPractice();
