@@ -76,16 +76,18 @@ public sealed partial class GameManager : TableWorld
     }
 
     /// <summary>
-    /// Once in some thousand shots a ball is squeezed through a cushion beside a pocket. Nobody could reach it there, so it
-    /// comes back to where it left the cloth. One that hangs over a pocket stays.
+    /// Balls end up where none can lie: once in some thousand shots one is squeezed through a cushion beside a pocket, and
+    /// after one break of fifty two lie in each other. They move to the nearest place with room.
     /// </summary>
-    public void BringBackLostBalls()
+    public void MakeRoom()
     {
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (!ball.in_game || !ball.in_table_show || !IsOutside(ball.r) || IsAtPocket(ball)) continue;
-            BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
+            if (!ball.in_game || !ball.in_table_show) continue;
+            // One that hangs over a pocket is where it should be.
+            bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
+            if (isLost || LiesInEarlierBall(i)) BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
         }
     }
 
@@ -97,6 +99,20 @@ public sealed partial class GameManager : TableWorld
         for (int i = 0; i < walls.holenr; i++)
         {
             if (Vect.Distance(ball.r, walls.hole[i].pos) < walls.hole[i].r + ball.d / 2) return true;
+        }
+
+        return false;
+    }
+
+    bool LiesInEarlierBall(int index)
+    {
+        // Frozen balls touch, and may do so by a hair too much.
+        const double Touching = 0.95;
+        BallType ball = balls.ball[index];
+        for (int i = 0; i < index; i++)
+        {
+            BallType other = balls.ball[i];
+            if (other.in_game && other.in_table_show && Vect.Distance(ball.r, other.r) < ball.d * Touching) return true;
         }
 
         return false;

@@ -42,7 +42,7 @@ public abstract partial class RunningMatch
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
         // First of all: everybody learns the same layout.
-        GameManager.Instant.BringBackLostBalls();
+        GameManager.Instant.MakeRoom();
         OnShotFinished();
     }
 

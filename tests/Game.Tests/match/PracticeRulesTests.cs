@@ -98,15 +98,20 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
-    public void A_ball_behind_a_cushion_comes_back_and_one_over_a_pocket_stays()
+    public void Balls_lie_neither_behind_a_cushion_nor_in_each_other()
     {
         Break();
-        Put((0, 0, 0), (1, -0.4917, -0.3299), (2, -0.4, -0.33), (3, -0.4413, 0.864), (8, 0.3, 0.6));
+        Put(
+            (0, 0, 0), (1, -0.4917, -0.3299), (2, -0.4, -0.33), (8, 0.3, 0.6), (9, 0.3, 0.62),
+            // These may: one hangs over a pocket, two touch.
+            (3, -0.4413, 0.864), (4, 0.2, -0.5), (5, 0.2, -0.5 - BallPoolDef.BALL_D));
         Strike(0, 0.1);
         Vect lost = Table.GetBall(1)!.r;
         Assert.True(Table.isPtInFreeBallArea(lost, 0));
         Assert.InRange(Vect.Distance(lost, Table.GetBall(2)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
-        Assert.Equal((-0.4413, 0.864), (Table.GetBall(3)!.r.x, Table.GetBall(3)!.r.y));
+        Assert.Equal(new Vect(0.3, 0.6, 0), Table.GetBall(8)!.r);
+        Assert.InRange(Vect.Distance(Table.GetBall(8)!.r, Table.GetBall(9)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
+        Assert.Equal([-0.4413, 0.2, 0.2], new[] { 3, 4, 5 }.Select(ball => Table.GetBall(ball)!.r.x));
     }
 
     [Fact]
