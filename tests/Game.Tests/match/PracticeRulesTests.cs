@@ -103,6 +103,8 @@ public sealed class PracticeRulesTests : PracticeTest
         Break();
         Put(
             (0, 0, 0), (1, -0.4917, -0.3299), (2, -0.4, -0.33), (8, 0.3, 0.6), (9, 0.3, 0.62),
+            // In a corner, between two cushions.
+            (13, 0.3925, 0.837), (14, 0.3577, 0.8468),
             // These may: one hangs over a pocket, two touch.
             (3, -0.4413, 0.864), (4, 0.2, -0.5), (5, 0.2, -0.5 - BallPoolDef.BALL_D));
         Strike(0, 0.1);
@@ -111,6 +113,7 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.InRange(Vect.Distance(lost, Table.GetBall(2)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
         Assert.Equal(new Vect(0.3, 0.6, 0), Table.GetBall(8)!.r);
         Assert.InRange(Vect.Distance(Table.GetBall(8)!.r, Table.GetBall(9)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
+        Assert.InRange(Vect.Distance(Table.GetBall(13)!.r, Table.GetBall(14)!.r), BallPoolDef.BALL_D, 1.1 * BallPoolDef.BALL_D);
         Assert.Equal([-0.4413, 0.2, 0.2], new[] { 3, 4, 5 }.Select(ball => Table.GetBall(ball)!.r.x));
     }
 

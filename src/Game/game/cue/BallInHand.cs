@@ -111,21 +111,36 @@ sealed class BallInHand
         BPCoordinateConverter.FooToViewPosition(BPCoordinateConverter.ViewToFooAreaInPosition(point, area));
 
     /// <summary>
-    /// Pushes the ball off whatever it lies on. The direction of the first push serves for all: from one ball of a cluster to
-    /// the next it leads out. Null where it found no room.
+    /// Off whatever the ball lies on, and inside the area: away from the other ball, or in a corner, where that leads into
+    /// the cushions, aslant. Null where there is no room.
     /// </summary>
     static Vector3? FindRoom(int ball, Vector3 place, VRect area)
     {
-        float touching = Touching * BPCoordinateConverter.GetViewBallRadius();
+        foreach (float aslant in (ReadOnlySpan<float>)[0f, MathF.PI / 2f, MathF.PI / 4f, -MathF.PI / 4f])
+        {
+            if (PushOff(ball, place, area, aslant) is not { } free) continue;
+            Vector3 room = Inside(free, area);
+            if (FindTouched(ball, room) == null) return room;
+        }
+
+        return null;
+    }
+
+    /// <summary>
+    /// The direction of the first push serves for all: from one ball of a cluster to the next it leads out. Null where it
+    /// doesn't.
+    /// </summary>
+    static Vector3? PushOff(int ball, Vector3 place, VRect area, float aslant)
+    {
         Vector3 direction = default;
         for (int pushes = 0; pushes < MostPushes; pushes++)
         {
-            if (FindTouched(ball, place, touching) is not { } other) return place;
-            if (direction == default) direction = Away(place - other);
-            place = other + direction * touching * Air;
+            if (FindTouched(ball, place) is not { } other) return place;
+            if (direction == default) direction = Vector3.Transform(Away(place - other), Quaternion.CreateFromAxisAngle(Vector3.UnitY, aslant));
+            place = other + direction * TouchingDistance * Air;
             if (BPCoordinateConverter.isViewToFooAreaIn(place, area)) continue;
             direction = -direction;
-            place = other + direction * touching;
+            place = other + direction * TouchingDistance;
         }
 
         return null;
@@ -134,14 +149,16 @@ sealed class BallInHand
     /// <summary>A ball exactly on another goes anywhere rather than nowhere.</summary>
     static Vector3 Away(Vector3 offset) => offset == default ? Vector3.UnitZ : Vector3.Normalize(offset with { Y = 0f });
 
-    static Vector3? FindTouched(int ball, Vector3 place, float touching)
+    static float TouchingDistance => Touching * BPCoordinateConverter.GetViewBallRadius();
+
+    static Vector3? FindTouched(int ball, Vector3 place)
     {
         BallsType balls = GameManager.Instant!.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
         {
             if (i == ball || !balls.ball[i].in_game || !balls.ball[i].in_table_show) continue;
             Vector3 other = BPCoordinateConverter.FooToViewPosition(balls.ball[i]);
-            if (Vector3.Distance(other, place) < touching - Rounding) return other;
+            if (Vector3.Distance(other, place) < TouchingDistance - Rounding) return other;
         }
 
         return null;
