@@ -16,7 +16,7 @@ sealed class FineAimButton : Pressable, ITouched
     public FineAimButton(string picture)
     {
         Size = (Wide, High);
-        Children = [icon = new Sprite(picture, 26, 26) { Colour = Palette.Chalk }];
+        Children = [icon = new Sprite(picture, 30, 30) { Colour = Palette.Chalk }];
     }
 
     public required Action<bool> Pressed { get; init; }
