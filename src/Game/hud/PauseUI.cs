@@ -24,6 +24,7 @@ public sealed class PauseUI : Component
 
     readonly PositionTween tweenPos;
     readonly MenuButton movie;
+    readonly MenuButton cue;
     readonly Vector3 fromPos = new(640f + Wide / 2f + 20f, 34f, 0f);
     readonly Vector3 toPos = new(640f - Wide / 2f - 16f, 34f, 0f);
     GenericPopup? question;
@@ -49,7 +50,7 @@ public sealed class PauseUI : Component
                 Children =
                 [
                     movie = Key("70001007", 0, OnClickMovie),
-                    Key("70001002", 1, OnClickCue),
+                    cue = Key("70001002", 1, OnClickCue),
                     Key("70001001", 2, OnClickOption),
                     Key("70001003", 3, OnClickQuit),
                     Key("70001004", 4, OnClickClose, ButtonKind.Primary),
@@ -66,6 +67,7 @@ public sealed class PauseUI : Component
         if (isShow) return;
         isShow = true;
         On = true;
+        cue.Usable = ReferenceManager.HasMyCueMenu;
         Slide(fromPos, toPos);
     }
 

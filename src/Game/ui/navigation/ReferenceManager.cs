@@ -15,4 +15,7 @@ namespace Felthaven.Game.Ui.Navigation;
 public static partial class ReferenceManager
 {
     static ReferenceManager() => Stage.Ended += ForgetAll;
+
+    /// <summary>Somebody would open the player's cues; a match opened on its own has no such menu.</summary>
+    public static bool HasMyCueMenu => OpenMyCueMenu != null;
 }
