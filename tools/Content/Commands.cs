@@ -76,8 +76,11 @@ public sealed class Commands(TextWriter output)
         var table = Core.Data.Tables.All.FirstOrDefault(table => string.Equals(table.Name, name, StringComparison.OrdinalIgnoreCase));
         if (table == null)
             return Say($"The game has no table {name}.", 2);
+        var file = Path.Combine(folder, "resources", "Table", table.Name + ".bytes");
+        if (!File.Exists(file))
+            return Say($"There is no {file}; build the game first.", 2);
         Say(string.Join('\t', table.Columns.Select(column => column.Name)));
-        foreach (var row in TableFile.Read(table, Path.Combine(folder, "resources", "Table", table.Name + ".bytes")))
+        foreach (var row in TableFile.Read(table, file))
         {
             var cells = table.Columns.Zip(row.Columns, CellText.Format).ToList();
             if (index.Length == 0 || index[0] == cells[0])
