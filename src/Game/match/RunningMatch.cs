@@ -41,8 +41,8 @@ public abstract partial class RunningMatch
         if (GetMatchState != MatchState.Shot) return;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
-        // First of all: everybody learns the same layout.
-        GameManager.Instant.MakeRoom();
+        // Only where nobody else reckons with the same balls: an opponent's table leaves them as they lie.
+        if (isExerciseMatch) GameManager.Instant.MakeRoom();
         OnShotFinished();
     }
 

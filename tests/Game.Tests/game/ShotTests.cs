@@ -13,6 +13,18 @@ namespace Felthaven.Game.Tests.Game;
 public sealed class ShotTests : TableTest
 {
     [Fact]
+    public void Against_others_the_balls_stay_where_they_come_to_rest()
+    {
+        Open(GameMode.Mode8Ball);
+        for (int i = 0; i < Table.GetBallCount(); i++) Table.GetBall(i)!.in_game = i is 0 or 8 or 9;
+        // Two in each other: this table may not tidy up what the opponent's doesn't.
+        (Table.GetBall(8)!.r, Table.GetBall(9)!.r) = (new(0.3, 0.6, 0), new(0.3, 0.62, 0));
+        Table.SetCuePower(0.1);
+        Shoot(7);
+        Assert.Equal((new Vect(0.3, 0.6, 0), new Vect(0.3, 0.62, 0)), (Table.GetBall(8)!.r, Table.GetBall(9)!.r));
+    }
+
+    [Fact]
     public void A_break_ends_the_same_at_any_frame_rate()
     {
         List<byte[]> ends = [];
