@@ -51,6 +51,9 @@ public sealed class DocumentTable
     /// <summary>All rows; for reading only.</summary>
     public List<T>? FindList<T>() where T : BS_BASE_DATA => SheetOf<T>()?.Rows;
 
+    /// <summary>All rows; none while the table is not loaded.</summary>
+    public IReadOnlyList<T> Rows<T>() where T : BS_BASE_DATA => FindList<T>() ?? [];
+
     Sheet<T>? SheetOf<T>() where T : BS_BASE_DATA => sheets.GetValueOrDefault(typeof(T)) as Sheet<T>;
 
     static Type RecordOf(TableForm table) => table.GetType().GenericTypeArguments[0];

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Data.Views;
 
@@ -5,21 +6,22 @@ namespace Felthaven.Core.Data;
 
 /// <summary>
 /// The tables of the running game: single rows, and views that are sorted once for whoever asks often. Until the tables are loaded and
-/// sorted, everything is empty.
+/// sorted, everything is empty. The server has tables of its own.
 /// </summary>
 public static class TableUtil
 {
     static DocumentTable? sorted;
+    static TableViews views = new(new(), new());
 
-    public static CueChains Cues { get; private set; } = new(new());
+    public static CueChains Cues => views.Cues;
 
-    public static CharacterChains Characters { get; private set; } = new(new());
+    public static CharacterChains Characters => views.Characters;
 
-    public static ShopShelves Shop { get; private set; } = new(new());
+    public static ShopShelves Shop => views.Shop;
 
-    public static RoomLists Rooms { get; private set; } = new(new(), new());
+    public static RoomLists Rooms => views.Rooms;
 
-    public static SlotViews Slots { get; private set; } = new(new());
+    public static SlotViews Slots => views.Slots;
 
     /// <summary>The row with this index, or null.</summary>
     public static T? Find<T>(int index) where T : BS_BASE_DATA => Document.Instant.Table.FindData<T>(index);
@@ -35,7 +37,7 @@ public static class TableUtil
     }
 
     /// <summary>All rows of a table; none while it is not loaded.</summary>
-    public static IReadOnlyList<T> All<T>() where T : BS_BASE_DATA => Document.Instant.Table.FindList<T>() ?? [];
+    public static IReadOnlyList<T> All<T>() where T : BS_BASE_DATA => Document.Instant.Table.Rows<T>();
 
     /// <summary>What players of this league get on top; leagues count from 101.</summary>
     public static BS_LEAGUE_VIP? leagueVIPTable(int league) => Find<BS_LEAGUE_VIP>(league - 100);
@@ -49,10 +51,6 @@ public static class TableUtil
         if (sorted == tables)
             return;
         sorted = tables;
-        Cues = new(tables);
-        Characters = new(tables);
-        Shop = new(tables);
-        Rooms = new(tables, Parameters.PAM.Instant);
-        Slots = new(tables);
+        views = new(tables, PAM.Instant);
     }
 }

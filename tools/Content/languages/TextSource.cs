@@ -7,7 +7,7 @@ namespace Felthaven.Content.Languages;
 /// <summary>Reads the texts and sees that no language lacks a text or a placeholder.</summary>
 public sealed partial class TextSource(Problems problems)
 {
-    static IReadOnlyList<string> Languages => Texts.Languages;
+    static IReadOnlyList<string> Languages => TextBook.Languages;
 
     readonly Dictionary<string, SourceText> known = [];
 

@@ -11,7 +11,7 @@ static class GameFiles
     public static IEnumerable<TextAsset> Tables(Sources sources) =>
         sources.Tables.Select(table => new TextAsset(table.Key, TableFile.Write(table.Value)));
 
-    public static IEnumerable<TextAsset> Languages(Sources sources) => Texts.Languages.Select((name, place) =>
+    public static IEnumerable<TextAsset> Languages(Sources sources) => TextBook.Languages.Select((name, place) =>
     {
         var text = new StringBuilder();
         foreach (var source in sources.Texts.All)

@@ -12,7 +12,9 @@ public static class ServerTime
     public static Func<DateTime> Clock { get; set; } = static () => DateTime.Now;
 #pragma warning restore RS0030
 
-    public static long CurrentTime => (long)(Clock() - start).TotalSeconds;
+    public static long CurrentTime => SecondsOf(Clock());
+
+    public static long SecondsOf(DateTime date) => (long)(date - start).TotalSeconds;
 
     public static DateTime GetDate(long time) => start.AddSeconds(time);
 

@@ -1,11 +1,7 @@
-using Felthaven.Core.Data.Records;
-
 namespace Felthaven.Core.Data.Views;
 
 static class Chains
 {
-    public static IReadOnlyList<T> Rows<T>(this DocumentTable tables) where T : BS_BASE_DATA => tables.FindList<T>() ?? [];
-
     /// <summary>Rows by group and step. Should two rows claim the same place, the later one has it.</summary>
     public static Dictionary<int, Dictionary<TStep, T>> ByGroup<T, TStep>(this IEnumerable<T> rows, Func<T, int> group, Func<T, TStep> step)
         where TStep : notnull
