@@ -5,15 +5,19 @@ using Felthaven.Core.Net.Protocol.Messages;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// The TCP connection between game and server, the same on both ends. Worker threads move the bytes; everything that they find
+/// The connection between game and server, the same on both ends. Worker threads move the bytes; everything that they find
 /// waits for <see cref="Poll"/>, which the owner calls once a frame on its own thread.
 /// </summary>
 /// <param name="codec">Knows how frames look.</param>
 /// <param name="accepts">Asked on a worker thread: other messages are dropped on arrival. Mostly "has a handler".</param>
 public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> accepts) : IDisposable
 {
+    // Who sends faster than we look gets no further until we have caught up, and doesn't keep us from everything else.
+    const int MostWaiting = 1000;
+
     readonly ConcurrentQueue<News> news = [];
-    SocketLine? line;
+    volatile TaskCompletionSource? crowded;
+    Line? line;
 
     public event Action? Connected;
     public event Action? ConnectFailed;
@@ -33,27 +37,48 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Returns at once; <see cref="Connected"/> or <see cref="ConnectFailed"/> follows. An open connection is closed silently.</summary>
     public void Connect(string host, int port)
     {
-        SocketLine? old = line;
-        line = null;
-        old?.End("Replaced by a new connection");
+        LeaveOldLine();
+        SocketLine next;
         try
         {
-            line = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
+            next = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
         }
         catch (SocketException error)
         {
             Tell(new(line, News.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
             return;
         }
+        line = next;
+        _ = next.Connect(host, port);
+    }
 
-        _ = line.Connect(host, port);
+    /// <summary>
+    /// The same without sockets, to a server in this process. It is given where our bytes arrive and answers where its own do, or null
+    /// when it takes nobody.
+    /// </summary>
+    public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
+    {
+        LeaveOldLine();
+        DirectLine next = new(this);
+        line = next;
+        next.Other = join(next.Receive);
+        Tell(new(next, next.Other == null ? News.Kind.ConnectFailed : News.Kind.Connected));
     }
 
     /// <summary>The server's end: takes over a socket that is connected already.</summary>
     public void Accept(Socket accepted)
     {
-        line = new(this, accepted);
-        _ = line.Receive();
+        SocketLine next = new(this, accepted);
+        line = next;
+        _ = next.Receive();
+    }
+
+    /// <summary>The server's end without sockets: answers where the game's bytes arrive.</summary>
+    public Action<byte[]> Accept(Action<byte[]> game)
+    {
+        DirectLine next = new(this) { Other = game };
+        line = next;
+        return next.Receive;
     }
 
     /// <summary>False, and nothing sent, without an open connection. Throws when the message does not fit into a frame.</summary>
@@ -71,11 +96,14 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Raises what has happened since the last call, in its order. If a handler throws, the next call goes on behind it.</summary>
     public void Poll()
     {
-        while (news.TryDequeue(out News next))
+        for (int count = 0; count < MostWaiting && news.TryDequeue(out News next); count++)
         {
             if (next.Line == line)
                 Raise(next);
         }
+        crowded?.TrySetResult();
+        if (!news.IsEmpty)
+            Wake?.Invoke();
     }
 
     public void Dispose() => Disconnect();
@@ -88,6 +116,24 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
             Log?.Invoke(reason);
         news.Enqueue(next);
         Wake?.Invoke();
+    }
+
+    /// <summary>Ends when there is room for more news.</summary>
+    internal Task HasRoom()
+    {
+        if (news.Count < MostWaiting)
+            return Task.CompletedTask;
+        TaskCompletionSource wait = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        crowded = wait;
+        // The last look may have come just before.
+        return news.Count < MostWaiting ? Task.CompletedTask : wait.Task;
+    }
+
+    void LeaveOldLine()
+    {
+        Line? old = line;
+        line = null;
+        old?.End("Replaced by a new connection");
     }
 
     void Raise(News next)

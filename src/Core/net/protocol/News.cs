@@ -1,7 +1,7 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Something that happened on a line, or for want of one, and waits for the main thread.</summary>
-readonly record struct News(SocketLine? Line, News.Kind What, Message? Message = null)
+readonly record struct News(Line? Line, News.Kind What, Message? Message = null)
 {
     public enum Kind
     {

@@ -5,6 +5,9 @@ namespace Felthaven.Core.Net.Protocol;
 /// <summary>Collects whole frames while earlier ones are still leaving, and sends them in their order.</summary>
 sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
 {
+    // An other end that doesn't read for so long is none.
+    const int MostWaiting = 1024 * FrameCodec.LargestFrame;
+
     readonly Lock gate = new();
     byte[] waiting = new byte[2 * FrameCodec.LargestFrame];
     byte[] leaving = new byte[2 * FrameCodec.LargestFrame];
@@ -15,6 +18,11 @@ sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
     {
         lock (gate)
         {
+            if (size > MostWaiting)
+            {
+                failed(new IOException("The other end does not read what it gets."));
+                return;
+            }
             if (waiting.Length - size < FrameCodec.LargestFrame)
                 Array.Resize(ref waiting, 2 * waiting.Length);
             size += codec.Write(message, waiting.AsSpan(size));

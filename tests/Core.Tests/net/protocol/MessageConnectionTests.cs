@@ -56,6 +56,41 @@ public sealed class MessageConnectionTests : IDisposable
     }
 
     [Fact]
+    public void Within_a_process_an_answer_is_there_at_once()
+    {
+        MessageConnection server = new(codec, _ => true);
+        server.Received += message => server.Send(new rs_level_up { level = (int)((rq_user_info)message).userSerial });
+        Action<byte[]>? toServer = null;
+        game.Connect(toGame => toServer = server.Accept(bytes => Array.ForEach(bytes, part => toGame([part]))));
+        game.Poll();
+        game.Send(new rq_user_info { userSerial = 7 });
+        server.Poll();
+        game.Poll();
+        Assert.Equal(["connected", "rs_level_up level=7"], heard);
+
+        toServer!([]);
+        server.Poll();
+        Assert.False(server.IsConnected);
+    }
+
+    [Fact]
+    public void Who_sends_without_end_has_to_wait()
+    {
+        Socket server = Accept();
+        server.SendTimeout = 500;
+        byte[] frames = new byte[100 * FrameCodec.SmallestFrame];
+        for (int frame = 0; frame < 100; frame++)
+            codec.Write(new rs_guild_member_list_end(), frames.AsSpan(frame * FrameCodec.SmallestFrame));
+        Assert.Throws<SocketException>(() =>
+        {
+            for (int sent = 0; sent < 1_000_000; sent++)
+                server.Send(frames);
+        });
+        game.Poll();
+        Assert.InRange(heard.Count, 500, 2000);
+    }
+
+    [Fact]
     public void A_split_frame_waits_for_its_rest()
     {
         Socket server = Accept();

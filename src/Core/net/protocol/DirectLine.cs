@@ -1,0 +1,43 @@
+namespace Felthaven.Core.Net.Protocol;
+
+/// <summary>
+/// A line within one process, for tests: what is sent has arrived when the sender goes on. Only plain functions and bytes pass, because
+/// the two ends may have loaded this code separately. No bytes mean the end, as on a socket.
+/// </summary>
+sealed class DirectLine(MessageConnection owner) : Line(owner)
+{
+    readonly Lock gate = new();
+    readonly byte[] frame = new byte[FrameCodec.LargestFrame];
+    byte[] rest = [];
+
+    /// <summary>The other end.</summary>
+    public Action<byte[]>? Other { get; set; }
+
+    public override void Send(Message message)
+    {
+        byte[] bytes;
+        lock (gate)
+            bytes = frame[..Owner.Codec.Write(message, frame)];
+        Other?.Invoke(bytes);
+    }
+
+    public void Receive(byte[] bytes)
+    {
+        if (bytes.Length == 0)
+        {
+            End("The other end has closed the line");
+            return;
+        }
+        try
+        {
+            rest = [.. rest, .. bytes];
+            rest = rest[^Read(rest)..];
+        }
+        catch (InvalidDataException error)
+        {
+            End(error.Message);
+        }
+    }
+
+    protected override void Close() => Other?.Invoke([]);
+}
