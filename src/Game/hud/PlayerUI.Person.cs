@@ -70,7 +70,7 @@ public sealed partial class PlayerUI
             ProfileAccount account = state.AccountProfile.account;
             ShowPerson(account.nickName, account.grade, account.lv);
             DownPicture(account.profileURL);
-            if (MoneySet.On) ShowMoney(state.MatchHavingCoin, 0);
+            if (MoneySet.On) ShowMoney(state.AccountProfile.money.MatchHavingCoin, 0);
         }
 
         if (MoneySet.On && state.matchRejoin != null) ChangeCushion3Money();

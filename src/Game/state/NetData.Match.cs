@@ -5,8 +5,6 @@ namespace Felthaven.Game.State;
 /// <summary>What the server said about the player and the match that he is in.</summary>
 public sealed partial class NetData
 {
-    public Profile AccountProfile { get; } = new();
-
     public MatchInfo matchInfo { get; } = new();
 
     /// <summary>A match that goes on after a lost connection; null in a fresh one.</summary>
@@ -17,22 +15,6 @@ public sealed partial class NetData
 
     /// <summary>New values that no player of the match has taken yet.</summary>
     public List<LuckyGauge> LuckyGaugeLists { get; } = [];
-
-    public bool isMySerialID(long serial) => AccountProfile.account.serialID == serial;
-}
-
-public sealed class Profile
-{
-    public ProfileAccount account { get; } = new();
-}
-
-public sealed class ProfileAccount
-{
-    public long serialID { get; set; }
-    public string nickName { get; set; } = "";
-    public int grade { get; set; }
-    public int lv { get; set; }
-    public string profileURL { get; set; } = "";
 }
 
 public sealed class MatchInfo

@@ -8,9 +8,6 @@ public sealed partial class NetData
     /// <summary>The characters that the player takes to the table.</summary>
     public List<MatchCharacter> MyCharacters { get; } = [];
 
-    /// <summary>Coins that the player brought to this match.</summary>
-    public long MatchHavingCoin { get; set; }
-
     /// <summary>As it is shown.</summary>
     public string MatchPrizeMoney { get; set; } = "";
 

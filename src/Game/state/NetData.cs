@@ -2,8 +2,24 @@ using Felthaven.Game.App;
 
 namespace Felthaven.Game.State;
 
-/// <summary>What the game knows of the signed-in player.</summary>
+/// <summary>
+/// What the game knows of the signed-in player, and what the server said last. Made before all who listen to the server, so that
+/// its handlers run first: others read here what a message has changed.
+/// </summary>
 public sealed partial class NetData : MonoSingleton<NetData>
 {
+    public Profile AccountProfile { get; } = new();
+
+    /// <summary>The other player whose profile was asked for last.</summary>
+    public UserInfo UserInfo { get; } = new();
+
     public void Initialize() => Ready();
+
+    public long GetMySerialID() => AccountProfile.account.serialID;
+
+    public bool isMySerialID(long serial) => AccountProfile.account.serialID == serial;
+
+    public bool isMyClubID(long serial) => AccountProfile.account.guildSerial == serial;
+
+    protected override void OnFrame() => AdvanceCountdowns(Clock.Delta);
 }

@@ -1,0 +1,74 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Game.App;
+using Felthaven.Game.Ui.Navigation;
+
+namespace Felthaven.Game.State;
+
+/// <summary>What runs out while the player does other things.</summary>
+public sealed partial class NetData
+{
+    const float SecondsBetweenPostCounts = 60f;
+
+    readonly ServerCountdown rank = new();
+    readonly ServerCountdown freeCoins = new();
+    float announcementTimePassed;
+    float postCountLeft;
+
+    /// <summary>The free coins can be collected.</summary>
+    public event Action? FreeMoneyReady;
+
+    /// <summary>Seconds left in the ranking week; below 0 until the server tells of the next one.</summary>
+    public long clientRankTime => rank.Left;
+
+    public long clientFreeCoinTime => freeCoins.Left;
+
+    /// <summary>The announcements have been shown and will come again.</summary>
+    public bool announcementTimerStart { get; set; }
+
+    /// <summary>Seconds in which the offer after a lost match stands.</summary>
+    public float AllInPopupRemainingTime { get; set; }
+
+    public bool AllInPopupTimerStart { get; set; }
+
+    /// <summary>Many menus want to know the number of mails; one question a minute is enough.</summary>
+    public bool RqPostCountAllowedToSend => postCountLeft <= 0f;
+
+    public void PostCountAsked() => postCountLeft = SecondsBetweenPostCounts;
+
+    void AdvanceCountdowns(float elapsed)
+    {
+        rank.Advance(elapsed);
+        AdvanceFreeCoins(elapsed);
+        if (announcementTimerStart) AdvanceAnnouncements(elapsed);
+        if (AllInPopupTimerStart) AdvanceAllIn(elapsed);
+        if (postCountLeft > 0f) postCountLeft -= elapsed;
+    }
+
+    void AdvanceFreeCoins(float elapsed)
+    {
+        freeCoins.Advance(elapsed);
+        if (!freeCoins.Running || freeCoins.Left > 0) return;
+        freeCoins.Stop();
+        FreeMoneyReady?.Invoke();
+    }
+
+    void AdvanceAnnouncements(float elapsed)
+    {
+        announcementTimePassed += elapsed;
+        if (announcementTimePassed <= UIDefine.AnnouncementDisplayLoopTime) return;
+        announcementTimePassed = 0f;
+        announcementTimerStart = false;
+        // Elsewhere nobody shows them; the lobby looks for them when it opens.
+        if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) ReferenceManager.StartIterateAnnouncementQueue();
+        else queuedGlobalAnnounceDataExists = true;
+    }
+
+    void AdvanceAllIn(float elapsed)
+    {
+        AllInPopupRemainingTime -= elapsed;
+        if (AllInPopupRemainingTime >= 0f) return;
+        AllInPopupTimerStart = false;
+        ReferenceManager.HideEventAllInPopup();
+        AllInPopupRemainingTime = PAM.Instant.AllInPopupLimitTime;
+    }
+}
