@@ -1,4 +1,5 @@
 using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
 using Felthaven.Desktop;
 using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
@@ -16,6 +17,13 @@ if (options.PlayShots != null)
 {
     using StreamReader list = new(options.PlayShots);
     ShotList.Play(list, Console.Out);
+    return 0;
+}
+
+if (options.JudgePool != null)
+{
+    using StreamReader list = new(options.JudgePool);
+    JudgedShots.Judge(list, Console.Out);
     return 0;
 }
 

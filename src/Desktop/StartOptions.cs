@@ -13,6 +13,7 @@ sealed record StartOptions
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
+        --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
         """;
 
     public string? Open { get; private init; }
@@ -29,6 +30,8 @@ sealed record StartOptions
     public double Measure { get; private init; }
 
     public string? PlayShots { get; private init; }
+
+    public string? JudgePool { get; private init; }
 
     /// <summary>Null, and what is wrong, where the arguments can't be understood.</summary>
     public static StartOptions? Read(string[] args, out string problem)
@@ -48,6 +51,7 @@ sealed record StartOptions
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
+                "--judge-pool" => options with { JudgePool = value },
                 _ => null,
             };
             if (next == null)

@@ -1,0 +1,17 @@
+namespace Felthaven.Core.Rules;
+
+/// <summary>What was wrong with a turn; of several faults the first of this list counts.</summary>
+public enum PoolFoul
+{
+    None,
+    TimeOut,
+    NothingHit,
+    CueBallPotted,
+
+    /// <summary>After the hit no ball reached a cushion or a pocket.</summary>
+    NoCushion,
+
+    /// <summary>On the break too few balls did.</summary>
+    WeakBreak,
+    WrongBall,
+}
