@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Objects;
 
@@ -13,8 +14,9 @@ public interface IFreshInCopy;
 
 /// <summary>
 /// Copies a subtree. Values are taken over as they are; references to objects, components and handlers inside the
-/// subtree are led to their copies, also through arrays, lists, maps and the variables that a handler captured. What
-/// lies outside is shared. Handlers of events were added by code and stay behind.
+/// subtree are led to their copies, also through arrays, lists, sets, maps, tuples and the variables that a handler
+/// captured. What lies outside is shared; an object that leads from there back into the subtree is refused. Handlers of
+/// events were added by code and stay behind, as do running routines.
 /// </summary>
 sealed class Copier
 {
@@ -24,6 +26,12 @@ sealed class Copier
     static readonly ConcurrentDictionary<Type, FieldInfo[]> plans = new();
 
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Shared objects that were found to lead nowhere into the subtree.</summary>
+    readonly HashSet<object> harmless = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Where a reference stands that is being followed, for whoever has to mend it.</summary>
+    (Type Owner, FieldInfo Field) place;
 
     public static SceneObject Copy(SceneObject original)
     {
@@ -72,35 +80,44 @@ sealed class Copier
 
     void RedirectFields(object owner)
     {
+        (Type, FieldInfo) above = place;
         foreach (FieldInfo field in plans.GetOrAdd(owner.GetType(), FindFields))
         {
             if (field.GetValue(owner) is not { } value) continue;
-            object? copy = IsEvent(field) ? null : Follow(value);
+            place = (owner.GetType(), field);
+            object? copy = SceneReach.IsEvent(field) || value is Routine ? null : Follow(value);
             if (!ReferenceEquals(copy, value)) field.SetValue(owner, copy);
         }
+
+        place = above;
     }
 
     object Follow(object value)
     {
         if (copies.TryGetValue(value, out object? known)) return known;
+        Type type = value.GetType();
         switch (value)
         {
             case SceneObject or Component or string:
                 return value;
             case Delegate handler:
                 return FollowHandler(handler);
-            case Array array when array.Rank == 1:
+            case Array { Rank: 1 } array:
                 return FollowArray(array);
-            case IList list when IsGeneric(value, typeof(List<>)):
+            case IList list when IsGeneric(type, typeof(List<>)):
                 return FollowList(list);
-            case IDictionary map when IsGeneric(value, typeof(Dictionary<,>)):
+            case IDictionary map when IsGeneric(type, typeof(Dictionary<,>)):
                 return FollowMap(map);
+            case IEnumerable set when IsGeneric(type, typeof(HashSet<>)):
+                return FollowSet(set);
             case IFreshInCopy:
-                return copies[value] = Activator.CreateInstance(value.GetType())!;
+                return copies[value] = Activator.CreateInstance(type)!;
             case ICopiedWithOwner:
                 return CopyWhole(value);
+            case ValueType or ITuple:
+                return SceneReach.IsPossible(type) ? CopyWhole(value) : value;
             default:
-                return IsCapture(value.GetType()) ? CopyWhole(value) : value;
+                return IsCapture(type) ? CopyWhole(value) : Share(value);
         }
     }
 
@@ -110,6 +127,15 @@ sealed class Copier
         copies[value] = copy;
         RedirectFields(copy);
         return copy;
+    }
+
+    /// <summary>What stays one thing for original and copy must not know either of them.</summary>
+    object Share(object value)
+    {
+        if (IsHearer(place.Field) || !SceneReach.Leads(value, copies, harmless)) return value;
+        throw new InvalidOperationException(
+            $"{place.Owner.Name}.{NameOf(place.Field)} can't be copied: its {value.GetType().Name} would go on leading to the original's parts. "
+            + $"Mark {value.GetType().Name} with {nameof(ICopiedWithOwner)}, or make each object with a function instead of a copy.");
     }
 
     Delegate FollowHandler(Delegate handler)
@@ -132,7 +158,7 @@ sealed class Copier
     {
         var copy = (Array)array.Clone();
         copies[array] = copy;
-        if (array.GetType().GetElementType()!.IsValueType) return copy;
+        if (!MayPointInside(array.GetType().GetElementType()!)) return copy;
         for (int i = 0; i < copy.Length; i++)
         {
             if (copy.GetValue(i) is { } item) copy.SetValue(Follow(item), i);
@@ -141,15 +167,20 @@ sealed class Copier
         return copy;
     }
 
-    object FollowList(IList list)
+    IList FollowList(IList list)
     {
-        var copy = (IList)Activator.CreateInstance(list.GetType())!;
+        var copy = (IList)Activator.CreateInstance(list.GetType(), list)!;
         copies[list] = copy;
-        foreach (object? item in list) copy.Add(item == null ? null : Follow(item));
+        if (!MayPointInside(list.GetType().GenericTypeArguments[0])) return copy;
+        for (int i = 0; i < copy.Count; i++)
+        {
+            if (copy[i] is { } item) copy[i] = Follow(item);
+        }
+
         return copy;
     }
 
-    object FollowMap(IDictionary map)
+    IDictionary FollowMap(IDictionary map)
     {
         var copy = (IDictionary)Activator.CreateInstance(map.GetType())!;
         copies[map] = copy;
@@ -157,28 +188,27 @@ sealed class Copier
         return copy;
     }
 
-    static bool IsGeneric(object value, Type definition) =>
-        value.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == definition;
+    object FollowSet(IEnumerable set)
+    {
+        object copy = Activator.CreateInstance(set.GetType())!;
+        copies[set] = copy;
+        MethodInfo add = set.GetType().GetMethod(nameof(HashSet<>.Add))!;
+        foreach (object? item in set) add.Invoke(copy, [item == null ? null : Follow(item)]);
+        return copy;
+    }
+
+    static bool IsGeneric(Type type, Type definition) => type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 
     static bool IsCapture(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), false) && type.IsClass;
 
-    static bool IsEvent(FieldInfo field) =>
-        typeof(Delegate).IsAssignableFrom(field.FieldType)
-        && field.DeclaringType!.GetEvent(field.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) != null;
+    /// <summary>Whoever a handler belongs to, a menu for one, may know all its cards: it hears them, and is no part of them.</summary>
+    static bool IsHearer(FieldInfo field) => typeof(Delegate).IsAssignableFrom(field.FieldType) || field.Name == "<>4__this";
 
-    static FieldInfo[] FindFields(Type type)
-    {
-        List<FieldInfo> fields = [];
-        for (Type? level = type; level != null && level != typeof(Component) && level != typeof(object); level = level.BaseType)
-        {
-            const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-            fields.AddRange(level.GetFields(Own).Where(field => MayPointInside(field.FieldType)));
-        }
+    static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
-        return [.. fields];
-    }
+    static FieldInfo[] FindFields(Type type) => [.. SceneReach.FieldsOf(type).Where(field => MayPointInside(field.FieldType))];
 
-    static bool MayPointInside(Type type) => !type.IsValueType && type != typeof(string);
+    static bool MayPointInside(Type type) => type.IsValueType ? SceneReach.IsPossible(type) : type != typeof(string);
 
     static void TellBuilt(SceneObject copy)
     {

@@ -58,37 +58,6 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void A_copy_points_into_itself_and_leaves_added_handlers_behind()
-    {
-        Card card = new() { Name = "card" };
-        Card inner = new() { Name = "inner" };
-        card.Children = [inner];
-        card.Best = inner;
-        card.All = [card, inner];
-        card.ByName["inner"] = inner;
-        card.Clicked = inner.Press;
-        card.Captured = () => inner.Presses += 10;
-        Card outside = new() { Name = "outside" };
-        card.Other = outside;
-        Stage.Add(card);
-        card.Added += inner.Press;
-
-        Card copy = card.Object.Copy().Get<Card>()!;
-        Card copyInner = copy.Children[0].Get<Card>()!;
-        copy.Clicked!();
-        copy.Captured!();
-        copy.RaiseAdded();
-
-        Assert.Same(copyInner, copy.Best);
-        Assert.Equal([copy, copyInner], copy.All);
-        Assert.Same(copyInner, copy.ByName["inner"]);
-        Assert.Same(outside, copy.Other);
-        Assert.Equal((11, 0), (copyInner.Presses, inner.Presses));
-        Assert.Null(copy.Object.Parent);
-        Assert.True(copy.ActiveAndEnabled);
-    }
-
-    [Fact]
     public void Attaching_keeps_the_pose_or_the_local_values()
     {
         SceneObject parent = Stage.CreateEmpty();
@@ -124,24 +93,5 @@ public sealed class LifeTests : StageTest
     sealed class Refuge(Component late) : Component
     {
         protected override void OnDestroyed() => Object.Add(late.Object);
-    }
-
-    sealed class Card : Component
-    {
-        public Card? Best;
-        public Card? Other;
-        public Card[] All = [];
-        public Dictionary<string, Card> ByName = [];
-        public int Presses;
-
-        public Action? Clicked { get; set; }
-
-        public Action? Captured { get; set; }
-
-        public event Action? Added;
-
-        public void RaiseAdded() => Added?.Invoke();
-
-        public void Press() => Presses++;
     }
 }

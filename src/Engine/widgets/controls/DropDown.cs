@@ -30,8 +30,8 @@ public sealed class DropDown : Component, ITouched
     /// <summary>Holds the rows; off while the list is closed.</summary>
     public SceneObject? List { get; set; }
 
-    /// <summary>Copied for each item: a button with a label. It stands somewhere off.</summary>
-    public SceneObject? Row { get; set; }
+    /// <summary>Makes the row of an item: a button with a label, which gets the item's text.</summary>
+    public Func<SceneObject>? NewRow { get; set; }
 
     /// <summary>Bound by the builder.</summary>
     public Action<string>? WhenChanged { get; set; }
@@ -42,13 +42,12 @@ public sealed class DropDown : Component, ITouched
 
     public void Open()
     {
-        if (List == null || Row == null) return;
+        if (List == null || NewRow == null) return;
         List.DestroyChildren();
         foreach (string item in Items)
         {
-            SceneObject row = Row.CopyUnder(List);
+            SceneObject row = List.Add(NewRow());
             row.Name = item;
-            row.On = true;
             if (row.Below<Label>(inactiveToo: true) is { } label) label.Text = item;
             row.Get<Button>()?.Clicks.Add(() => Choose(item));
         }

@@ -37,6 +37,14 @@ public sealed class Grid : Component
     /// <summary>By their names' letters, in place of the children's order.</summary>
     public bool ByName { get; set; }
 
+    /// <summary>In place of all that is there, one card for each entry. <code>grid.Fill(model.Offers, NewCard)</code></summary>
+    public void Fill<T>(IEnumerable<T> entries, Func<T, SceneObject> newCard)
+    {
+        Object.DestroyChildren();
+        foreach (T entry in entries) Object.Add(newCard(entry));
+        LayOutNow();
+    }
+
     /// <summary>Once more before the next picture, or when it is next shown.</summary>
     public void LayOutLater() => wanted = true;
 

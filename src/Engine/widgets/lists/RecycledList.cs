@@ -8,7 +8,7 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>
 /// A few item objects show a long list. Each item stands for a real index, which is its position in item sizes: 0, 1, 2
 /// to the right, 0, -1, -2 downwards. Whoever leaves the visible part comes in again at the other end.
-/// <code>new RecycledList(62) { Rows = 1000, WhenShown = view.ShowRow }</code>
+/// <code>new RecycledList(62) { Rows = 1000, NewRow = () => new ListRow(), WhenShown = view.ShowRow }</code>
 /// </summary>
 public sealed class RecycledList : Component, IHasExtent
 {
@@ -65,6 +65,9 @@ public sealed class RecycledList : Component, IHasExtent
         set => (MinIndex, MaxIndex) = Horizontal ? (0, value - 1) : (1 - value, 0);
     }
 
+    /// <summary>Makes an item. The list makes as many as fill its view; without it, the items are the children that there are.</summary>
+    public Func<SceneObject>? NewRow { get; set; }
+
     /// <summary>An item stands for another real index: the item, its place in the set, the index. Bound by the builder.</summary>
     public Action<SceneObject, int, int>? WhenShown { get; set; }
 
@@ -73,6 +76,7 @@ public sealed class RecycledList : Component, IHasExtent
     /// <summary>Collects the children again and shows all of them anew.</summary>
     public void ReStart()
     {
+        MakeRows();
         items.Clear();
         foreach (SceneObject child in Object.Children) items.Add(new Item(child));
         if (ByName) items.Sort(static (a, b) => NaturalOrder.Compare(a.Object.Name, b.Object.Name));
@@ -114,7 +118,20 @@ public sealed class RecycledList : Component, IHasExtent
 
     void Follow()
     {
-        if (changed || VisibleFrom() != seenFrom) Arrange();
+        if (changed && MakeRows()) ReStart();
+        else if (changed || VisibleFrom() != seenFrom) Arrange();
+    }
+
+    /// <summary>As many as can be on at once, and no more than there are entries. True where some were missing.</summary>
+    bool MakeRows()
+    {
+        if (NewRow == null) return false;
+        Vector2 seen = VisibleFrom();
+        int needed = (int)MathF.Ceiling((seen.Y - seen.X) / ItemSize) + 1 + (Horizontal ? 2 : TopLeniency + BotLeniency);
+        if (!Endless) needed = Math.Min(needed, Rows);
+        bool missing = Object.Children.Count < needed;
+        while (Object.Children.Count < needed) Object.Add(NewRow());
+        return missing;
     }
 
     /// <summary>The visible part's ends along the list, in the list's own space.</summary>
@@ -188,7 +205,7 @@ public sealed class RecycledList : Component, IHasExtent
         return false;
     }
 
-    sealed class Item(SceneObject sceneObject)
+    sealed class Item(SceneObject sceneObject) : ICopiedWithOwner
     {
         public SceneObject Object { get; } = sceneObject;
 

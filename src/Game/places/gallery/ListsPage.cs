@@ -30,14 +30,14 @@ sealed class ListsPage : Component
         {
             Name = "Thousand",
             At = new(244, -392),
-            Children = [list = new RecycledList(74) { Rows = 1000, WhenShown = ShowRow, Children = [.. Enumerable.Range(0, 15).Select(Row)] }],
+            Children = [list = new RecycledList(74) { Rows = 1000, NewRow = Row, WhenShown = ShowRow }],
         };
         area.View.Margin = new(0, 12);
         area.Panel.Softness = new(0, 12);
         return [PiecesPage.Caption("A thousand rows on fifteen objects", 32, 88), area, new ScrollTrack(area, 568) { At = new(468, -392) }];
     }
 
-    SceneObject Row(int place) => new ListRow { Clicked = Choose };
+    SceneObject Row() => new ListRow { Clicked = Choose };
 
     void ShowRow(SceneObject item, int place, int index)
     {

@@ -23,11 +23,11 @@ public sealed class DropDownField : Widget
             label = new Label("", Letters.Name) { Name = "Value", Pivot = Pivot.Left },
             arrow = new Sprite("icon_back", 18, 18) { Colour = Palette.QuietOnInk },
             list,
-            new SceneObject("Templates") { On = false, Children = [choice.Row = new Row()] },
         ];
         arrow.Object.Angles = new Vector3(0f, 0f, 90f);
         list.Children = [plane = new Slab(Planes.Chalk, 220, RowHeight) { Pivot = Pivot.Top }, rows];
         choice.List = rows;
+        choice.NewRow = static () => new Row();
         choice.Label = label;
         choice.Value = items.Length > 0 ? items[0] : "";
     }

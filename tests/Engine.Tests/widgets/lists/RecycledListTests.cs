@@ -111,6 +111,20 @@ public sealed class RecycledListTests : InterfaceTest
     }
 
     [Fact]
+    public void A_list_makes_the_rows_that_its_view_needs_and_no_more()
+    {
+        int made = 0;
+        list = new RecycledList(Size) { Rows = 3, NewRow = () => new Slab { Size = (280, 50), Name = $"{made++}" }, WhenShown = (_, place, index) => shown.Add((place, index)) };
+        Open(new ScrollArea(300, 300) { Children = [list] });
+        Assert.Equal([(0, 0), (1, -1), (2, -2)], shown);
+        shown.Clear();
+        list.Rows = 1000;
+        Run(0.04);
+        Assert.Equal((13, 9), (made, Rows().Count));
+        Assert.Equal(Enumerable.Range(0, 9).Select(row => (row, -row)), shown);
+    }
+
+    [Fact]
     public void Names_order_the_items_as_people_count()
     {
         RecycledList named = new(Size) { ByName = true, Rows = 3, WhenShown = (item, place, _) => shown.Add((place, int.Parse(item.Name, null))) };
