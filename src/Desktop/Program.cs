@@ -8,7 +8,7 @@ using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
-using Felthaven.Game.App;
+using Felthaven.Game.App.Start;
 using Felthaven.Game.Places;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
@@ -46,7 +46,7 @@ if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
 WindowLoop loop = new(window) { Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null };
-using Player player = new(loop);
+using Hand hand = new(loop);
 try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
@@ -61,19 +61,19 @@ void Play()
     {
         if (options.Picture != null && after > options.After) break;
         WaitFor(after);
-        if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) player.Hit(key);
-        else player.Press(what);
+        if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) hand.Hit(key);
+        else hand.Press(what);
     }
 
     if (options.Picture == null) return;
     WaitFor(options.After);
-    if (!Stage.QuitAsked) player.TakePicture(options.Picture);
+    if (!Stage.QuitAsked) hand.TakePicture(options.Picture);
     Stage.Quit();
 }
 
 void WaitFor(double time)
 {
-    while (Clock.Game < time && !Stage.QuitAsked) player.Run();
+    while (Clock.Game < time && !Stage.QuitAsked) hand.Run();
 }
 
 static int Fail(string sentence)

@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Parameters;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;

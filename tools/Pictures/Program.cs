@@ -13,7 +13,7 @@ bool good = true;
 foreach (string file in args)
 {
     using SKBitmap? picture = SKBitmap.Decode(file);
-    double ground = picture is null ? 1 : Look.Ground(picture);
+    double ground = picture is null ? 1 : Ground.Share(picture);
     good &= ground < empty;
     Console.WriteLine($"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
 }

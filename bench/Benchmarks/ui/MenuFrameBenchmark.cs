@@ -4,7 +4,7 @@ using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Widgets.Lists;
-using Felthaven.Game.App;
+using Felthaven.Game.App.Start;
 using Felthaven.Game.Places;
 using Felthaven.Game.Ui.Pieces;
 
@@ -14,15 +14,15 @@ namespace Felthaven.Benchmarks.Ui;
 [MemoryDiagnoser]
 public class MenuFrameBenchmark
 {
-    readonly Player player;
+    readonly Hand hand;
     readonly ScrollView list;
 
     public MenuFrameBenchmark()
     {
         GameStart.Prepare(UserFolders.ForThisRun());
         Places.Open("gallery-lists");
-        player = new Player();
-        player.Run(1);
+        hand = new Hand();
+        hand.Run(1);
         list = Stage.Find<ScrollView>()!;
     }
 

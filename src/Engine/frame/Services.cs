@@ -1,3 +1,4 @@
+using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Resources;
@@ -30,6 +31,9 @@ public static partial class Stage
     public static ValueStore Secrets { get; set; } = new(null, Log, ownerOnly: true);
 
     public static ResourceFolder Resources { get; set; } = new(UserFolders.Shipped, Log);
+
+    /// <summary>The pictures of the running game; set before the first scene.</summary>
+    public static SpriteBook Sprites { get; set; } = SpriteBook.Empty;
 
     public static Mixer Sound { get; set; } = new();
 

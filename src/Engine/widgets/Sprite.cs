@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Widgets;
 
@@ -43,7 +44,7 @@ public sealed class Sprite : Widget
     /// <summary>Takes the size that the picture was drawn in.</summary>
     public void FitToPicture()
     {
-        Vector2 natural = Look.Sprites.SizeOf(picture);
+        Vector2 natural = Stage.Sprites.SizeOf(picture);
         if (natural != Vector2.Zero) Size = ((int)MathF.Round(natural.X), (int)MathF.Round(natural.Y));
     }
 

@@ -26,7 +26,7 @@ public sealed class WindowLoop
     public WindowLoop(GameWindow window)
     {
         this.window = window;
-        painter = new Painter(new Canvas(window.Renderer, Look.Sprites) { ShowsMissingSprites = Stage.Machine.Developing });
+        painter = new Painter(new Canvas(window.Renderer, Stage.Sprites) { ShowsMissingSprites = Stage.Machine.Developing });
         window.Paused += Stage.Pause;
         Stage.Draw += Draw;
         FitScreen();

@@ -1,6 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-
 namespace Felthaven.Game.Cues;
 
 /// <summary>A cue at its grade and level.</summary>

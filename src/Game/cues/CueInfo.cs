@@ -1,6 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Cues;
 
 /// <summary>The cue that somebody plays with. Without one the answers are those of the plainest stick.</summary>

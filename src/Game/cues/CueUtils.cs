@@ -1,6 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Cues;
 
 public static class CueUtils

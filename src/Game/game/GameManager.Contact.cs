@@ -1,6 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game;
 
 public sealed partial class GameManager

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Game;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Net.Protocol;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Game;
 
 public sealed partial class GameManager

@@ -1,5 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Physics;
 using Felthaven.Game.Game.Cue;
 
 namespace Felthaven.Game.Game;

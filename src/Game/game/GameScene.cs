@@ -1,7 +1,5 @@
-using Felthaven.Game.App;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Game.Look;
-using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Game;
 

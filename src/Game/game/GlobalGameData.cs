@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.Rooms;
-
 namespace Felthaven.Game.Game;
 
 /// <summary>What the player is doing right now: the scenes tell each other through it. One for the whole run.</summary>

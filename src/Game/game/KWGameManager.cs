@@ -1,12 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Clubs;
 using Felthaven.Game.Game.Look;
-using Felthaven.Game.Match;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.State;
 
 namespace Felthaven.Game.Game;
 

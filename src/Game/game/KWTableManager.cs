@@ -1,7 +1,5 @@
-using Felthaven.Core.Physics;
 using Felthaven.Engine.Spheres;
 using Felthaven.Game.Game.Look;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Game;
 

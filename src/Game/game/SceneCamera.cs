@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Game;
 
 /// <summary>Lends a camera of the scene to whoever reckons between the table and the screen.</summary>

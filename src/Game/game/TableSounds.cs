@@ -1,6 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Game;
 
 /// <summary>Makes the balls heard.</summary>

@@ -1,9 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-using Felthaven.Game.Match;
-using Felthaven.Game.State;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>What a player's characters do all through a match: they make his cue better, and one may guard against a foul.</summary>

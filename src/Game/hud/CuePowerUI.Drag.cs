@@ -1,14 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Shots;
 
 namespace Felthaven.Game.Hud;
 

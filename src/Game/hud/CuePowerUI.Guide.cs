@@ -1,7 +1,4 @@
-using Felthaven.Game.App;
-using Felthaven.Game.App.Timers;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,9 +1,5 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,9 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.App.Timers;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
-using Felthaven.Game.State;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,12 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Shots;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>

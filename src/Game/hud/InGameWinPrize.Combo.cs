@@ -1,6 +1,3 @@
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>How many points the shooter has made in a row.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,12 +1,5 @@
 using System.Globalization;
-using Felthaven.Core.Data;
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Clubs;
-using Felthaven.Game.Game;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.State;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,8 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.State;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>The player's switches, within reach of the table. The balls wait meanwhile only where nobody else does.</summary>

@@ -1,8 +1,5 @@
 using System.Globalization;
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 

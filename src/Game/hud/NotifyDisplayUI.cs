@@ -1,10 +1,5 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.App.Timers;
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Hud;
 

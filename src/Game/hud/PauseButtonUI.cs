@@ -1,6 +1,3 @@
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>The cube at the table's upper right corner opens the menu of the match.</summary>

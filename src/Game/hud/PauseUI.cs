@@ -1,15 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.State;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>

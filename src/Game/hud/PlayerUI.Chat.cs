@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>What the player says appears in place of his panel, for a moment.</summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Amounts;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,10 +1,4 @@
 using System.Globalization;
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-using Felthaven.Game.Match;
-using Felthaven.Game.State;
-using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Hud;
 

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>Whose turn it is, how much of it is left, and what the player has to pot.</summary>

@@ -1,8 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
 using Felthaven.Game.Hud.Look;
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Hud;
 

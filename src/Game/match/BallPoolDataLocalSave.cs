@@ -1,7 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>Remembers the table after each shot, and puts it back to how it was before the last one.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Hud;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>What the players see of the rules.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Hud;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>Points, and the pot of rooms in which one plays for money; the server counts both.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>What drops while the balls roll.</summary>

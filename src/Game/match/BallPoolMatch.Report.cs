@@ -1,8 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>What a shot has done, for whoever judges it.</summary>

@@ -1,10 +1,4 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Shots;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match;

@@ -1,8 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Match;

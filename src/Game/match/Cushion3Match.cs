@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
-using Felthaven.Game.Rooms;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>A match of 3-cushion or 4-ball.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>Where a player would do well to aim at the start of a turn.</summary>

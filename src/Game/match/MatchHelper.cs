@@ -1,10 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Game;
-using Felthaven.Game.Missions;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.State;
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 

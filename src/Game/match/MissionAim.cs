@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>What a mission stage suggests to aim at.</summary>

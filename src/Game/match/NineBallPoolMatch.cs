@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>A frame of 9-ball.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Shots;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>A player as a stored shot remembers him.</summary>

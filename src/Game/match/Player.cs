@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.State;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>One who takes part in a match: who it is, what is to be potted, the score and the clock of the turn.</summary>

@@ -1,7 +1,4 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Match;
 

@@ -1,6 +1,3 @@
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Game;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>

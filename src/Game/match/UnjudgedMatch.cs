@@ -1,5 +1,3 @@
-using Felthaven.Game.Game;
-
 namespace Felthaven.Game.Match;
 
 /// <summary>

@@ -1,8 +1,4 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Places;
 

@@ -1,6 +1,4 @@
-using Felthaven.Core.Data;
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Game.Game;
 
 namespace Felthaven.Game.Places;
 

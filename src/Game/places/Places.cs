@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Marks a scene that developers open directly: <c>./run -- --open NAME</c>.</summary>

@@ -1,10 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Buttons;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Whatever comes to the front, over a table on which balls roll.</summary>

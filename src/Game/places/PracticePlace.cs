@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Practice without the way through the lobby. There is none to go back to, so after a frame the balls are racked again.</summary>

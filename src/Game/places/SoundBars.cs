@@ -1,5 +1,4 @@
 using Felthaven.Engine.Services.Sound;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Places;
 

@@ -1,9 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.App.Sound;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>A button for each sound, and a bar for each that plays: music that fades can be seen as well as heard.</summary>

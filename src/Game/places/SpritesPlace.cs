@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>For whoever draws: all vector pictures with their names, page by page.</summary>
@@ -30,7 +28,7 @@ sealed class SpriteSheet : Widget
     const int Columns = 16;
     const int Rows = 6;
 
-    readonly string[] names = [.. Look.Sprites.Names];
+    readonly string[] names = [.. Stage.Sprites.Names];
     readonly Dictionary<string, TextLayout> labels = [];
 
     public int Page { get; set => field = Math.Clamp(value, 0, (names.Length - 1) / (Columns * Rows)); }

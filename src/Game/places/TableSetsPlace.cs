@@ -1,4 +1,3 @@
-using Felthaven.Core.Physics;
 using Felthaven.Engine.Scenery;
 using Felthaven.Game.Game.Look;
 

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Shop;
 
 /// <summary>Sales for a limited time.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Shop;
 
 /// <summary>What the shop sells. Empty as long as no tables are loaded.</summary>

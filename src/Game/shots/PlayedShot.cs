@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Shots;
 
 /// <summary>Everything that makes a stroke; the same table plays the same shot from it.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Shots;
 
 /// <summary>The shots that the player keeps.</summary>

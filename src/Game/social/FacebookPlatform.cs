@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>The social network. A desktop has no part of it, so nobody is ever signed in there.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>Statistics of how the game is used; a desktop gathers none.</summary>

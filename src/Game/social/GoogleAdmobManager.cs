@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>Advertisements between games; none are shown on a desktop.</summary>

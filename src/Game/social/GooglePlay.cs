@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>The phone's games service with its achievements; a desktop has none.</summary>

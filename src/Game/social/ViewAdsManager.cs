@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>Advertisements that are watched for a reward; none are shown on a desktop.</summary>

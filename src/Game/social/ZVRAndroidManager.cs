@@ -1,6 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Social;
 
 /// <summary>The one way to and from the machine's own side. Its answers come by name, each with one text.</summary>

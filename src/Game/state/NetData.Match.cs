@@ -1,5 +1,3 @@
-using Felthaven.Core.Data.Records;
-
 namespace Felthaven.Game.State;
 
 /// <summary>What the server said about the player and the match that he is in.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.State;
 
 /// <summary>The player's five switches, as the options menu shows them.</summary>

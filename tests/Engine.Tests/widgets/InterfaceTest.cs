@@ -3,13 +3,13 @@ using Felthaven.Engine.Driver;
 
 namespace Felthaven.Engine.Tests.Widgets;
 
-/// <summary>An interface on the stage and a player before it.</summary>
+/// <summary>An interface on the stage and a hand before it.</summary>
 public abstract class InterfaceTest : StageTest
 {
-    // Not before the stage has begun: a player goes with his stage.
-    protected InterfaceTest() => Player = new Player();
+    // Not before the stage has begun: it goes with its stage.
+    protected InterfaceTest() => Hand = new Hand();
 
-    protected Player Player { get; }
+    protected Hand Hand { get; }
 
     protected static InterfaceRoot Open(params SceneObject[] children)
     {
@@ -31,7 +31,7 @@ public abstract class InterfaceTest : StageTest
 
     public override void Dispose()
     {
-        Player.Dispose();
+        Hand.Dispose();
         base.Dispose();
     }
 }

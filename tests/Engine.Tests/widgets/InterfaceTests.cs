@@ -17,22 +17,22 @@ public sealed class InterfaceTests : InterfaceTest
         InterfaceRoot root = Open(
             new Panel { Name = "low", Depth = 0, Children = [Area("below", 0), Area("above", 5), Area("below too", 0)] },
             new Panel { Name = "high", Depth = 10, Children = [Area("cover", 0)] });
-        Player.PressAt(new Vector2(640, 360));
+        Hand.PressAt(new Vector2(640, 360));
         Assert.Equal(["cover down", "cover up", "cover click"], heard);
 
         heard.Clear();
         root.Object.Named("high")!.On = false;
-        Player.Drag(new Vector2(640, 360), new Vector2(1000, 360));
+        Hand.Drag(new Vector2(640, 360), new Vector2(1000, 360));
         Assert.Equal(["above down", "above drag", "above up", "above drag end"], heard);
 
         heard.Clear();
         root.Object.Named("above")!.Get<Slab>()!.Alpha = 0f;
-        Player.PressAt(new Vector2(640, 360));
+        Hand.PressAt(new Vector2(640, 360));
         Assert.StartsWith("below too", heard[0]);
 
         heard.Clear();
         root.Object.Named("low")!.Position = new Vector3(720, 0, 0);
-        Player.PressAt(new Vector2(1360, 360));
+        Hand.PressAt(new Vector2(1360, 360));
         Assert.Empty(heard);
     }
 
@@ -62,13 +62,13 @@ public sealed class InterfaceTests : InterfaceTest
         Button button = new() { Name = "OK", WhenClicked = () => throw new InvalidOperationException("on purpose"), With = [new Slab(), new HitArea()] };
         button.Clicks.AddOnce(() => current = Button.Current);
         Open(new Panel { Children = [button] });
-        Player.Press("OK");
+        Hand.Press("OK");
         Assert.Null(Button.Current);
         Assert.Single(Troubles);
         Troubles.Clear();
 
         button.WhenClicked = null;
-        Player.Press("OK");
+        Hand.Press("OK");
         Assert.Same(button, current);
         Assert.Null(Button.Current);
     }
@@ -84,11 +84,11 @@ public sealed class InterfaceTests : InterfaceTest
         copy.Position = new Vector3(200, 0, 0);
         Run(0.02);
 
-        Player.PressAt(Driver.Player.OnScreen(copy.Named("Buy")!));
+        Hand.PressAt(Hand.OnScreen(copy.Named("Buy")!));
         Assert.Equal("sold", copy.Get<Card>()!.Price.Text);
         Assert.Equal("100", template.Get<Card>()!.Price.Text);
         Assert.Empty(heard);
-        Player.PressAt(Driver.Player.OnScreen(template));
+        Hand.PressAt(Hand.OnScreen(template));
         Assert.Equal("chosen", template.Get<Card>()!.Price.Text);
         Assert.Equal("sold", copy.Get<Card>()!.Price.Text);
     }
@@ -113,15 +113,15 @@ public sealed class InterfaceTests : InterfaceTest
         Tool tool = new();
         Open(new Panel { Children = [Area("below", 0)] });
         Stage.Add(tool);
-        Player.Run();
-        Player.PressAt(new Vector2(640, 360));
-        Player.Drag(new Vector2(740, 360), new Vector2(770, 380));
+        Hand.Run();
+        Hand.PressAt(new Vector2(640, 360));
+        Hand.Drag(new Vector2(740, 360), new Vector2(770, 380));
         Assert.Empty(heard);
         Assert.Equal((1, new Vector2(30, 20)), (tool.Clicks, tool.Dragged));
 
         Stage.Machine.Developing = false;
-        Player.Run();
-        Player.PressAt(new Vector2(640, 360));
+        Hand.Run();
+        Hand.PressAt(new Vector2(640, 360));
         Assert.Equal(["below down", "below up", "below click"], heard);
         Assert.Equal(1, tool.Clicks);
     }

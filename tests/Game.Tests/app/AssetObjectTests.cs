@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Felthaven.Game.Tests.App;
 
 public sealed class AssetObjectTests : GameTest

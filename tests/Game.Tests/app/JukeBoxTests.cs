@@ -1,5 +1,4 @@
 using Felthaven.Engine.Services.Sound;
-using Felthaven.Game.App.Sound;
 
 namespace Felthaven.Game.Tests.App;
 

@@ -1,5 +1,3 @@
-using Felthaven.Engine.Drawing;
-
 namespace Felthaven.Game.Tests.App;
 
 public sealed class MachineTests : GameTest

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.Rankings;
-
 namespace Felthaven.Game.Tests.App;
 
 public class SpriteNamesTests

@@ -1,13 +1,5 @@
-using Felthaven.Core.Data;
 using Felthaven.Engine.Services.Host;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Shop;
-using Felthaven.Game.Shots;
-using Felthaven.Game.Social;
-using Felthaven.Game.State;
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Popups;
-using SceneType = Felthaven.Game.App.KWSceneManager.SceneType;
+using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
 
 namespace Felthaven.Game.Tests.App;
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.App.Timers;
-
 namespace Felthaven.Game.Tests.App;
 
 public sealed class TimerTests : GameTest

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Engine.Particles;
-using Felthaven.Engine.Tweens;
-using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Effects;
 
 namespace Felthaven.Game.Tests.Game;

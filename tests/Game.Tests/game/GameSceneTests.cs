@@ -1,10 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Physics;
 using Felthaven.Engine.Spheres;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-using Player = Felthaven.Engine.Driver.Player;
 
 namespace Felthaven.Game.Tests.Game;
 
@@ -105,21 +99,21 @@ public sealed class GameSceneTests : TableTest
     public void Neither_aiming_nor_a_break_makes_garbage_worth_mentioning()
     {
         Open(GameMode.Mode8Ball, MatchType.Exercise);
-        using Player player = new();
-        player.Run(2);
+        using Hand hand = new();
+        hand.Run(2);
         // The turn's clock writes a new number.
-        Assert.InRange(BytesOfASecond(player), 0, 3000);
+        Assert.InRange(BytesOfASecond(hand), 0, 3000);
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);
         MatchHelper.ChangeMatchState(MatchState.Shot);
-        player.Run(1);
-        Assert.InRange(BytesOfASecond(player), 0, 10_000);
+        hand.Run(1);
+        Assert.InRange(BytesOfASecond(hand), 0, 10_000);
     }
 
-    static long BytesOfASecond(Player player)
+    static long BytesOfASecond(Hand hand)
     {
         long before = GC.GetAllocatedBytesForCurrentThread();
-        player.Run(1);
+        hand.Run(1);
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Tests.Game;
 
 public sealed class PreviewTests : TableTest

@@ -1,11 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Felthaven.Core.Data;
-using Felthaven.Core.Net.Protocol;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-using Felthaven.Engine.Cameras;
-using Felthaven.Game.Match;
 
 namespace Felthaven.Game.Tests.Game;
 

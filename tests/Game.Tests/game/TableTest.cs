@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Tests.Game;
 
 /// <summary>A table as a match opens it, without a window.</summary>

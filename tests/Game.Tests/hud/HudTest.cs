@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
 using Felthaven.Game.Tests.Game;
 
 namespace Felthaven.Game.Tests.Hud;

@@ -1,10 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Engine.Driver;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Ui.Popups;
 using static Felthaven.Game.Hud.InGameResultUI;
 
 namespace Felthaven.Game.Tests.Hud;
@@ -56,20 +49,20 @@ public sealed class LeavingTests : HudTest
     public void Leaving_is_asked_for_and_leads_back_to_where_one_came_from(MatchType type, string question, MatchType after)
     {
         OpenMatch(GameMode.Mode8Ball, type);
-        using Player player = new();
-        player.Hit(Key.Escape);
-        player.Run(0.4);
-        player.Press("70001003");
-        player.Run(0.4);
-        Assert.True(player.Sees(question));
-        player.Press("11110005");
-        player.Run(0.4);
+        using Hand hand = new();
+        hand.Hit(Key.Escape);
+        hand.Run(0.4);
+        hand.Press("70001003");
+        hand.Run(0.4);
+        Assert.True(hand.Sees(question));
+        hand.Press("11110005");
+        hand.Run(0.4);
         Assert.Equal((0, type), (Questions, GlobalGameData.Instant.matchType));
 
         PauseUI.Instant!.OnClickQuit();
-        player.Run(0.4);
-        player.Press("11110006");
-        player.Run(0.1);
+        hand.Run(0.4);
+        hand.Press("11110006");
+        hand.Run(0.1);
         Assert.Equal(after, GlobalGameData.Instant.matchType);
         Assert.Null(PauseUI.Instant);
     }
@@ -92,11 +85,11 @@ public sealed class LeavingTests : HudTest
     public void The_options_switch_the_music()
     {
         OpenMatch();
-        using Player player = new();
+        using Hand hand = new();
         PauseUI.Instant!.OnClickOption();
-        player.Run(0.4);
-        player.Press("Switch 1");
-        player.Press("Close options");
+        hand.Run(0.4);
+        hand.Press("Switch 1");
+        hand.Press("Close options");
         Assert.False(Part("MatchOptions").Active);
         Restart();
         GameStart.SetUp();

@@ -1,6 +1,3 @@
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 using static Felthaven.Game.Hud.NotifyDisplayUI.PlayNotifyType;
 

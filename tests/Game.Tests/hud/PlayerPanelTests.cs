@@ -1,6 +1,3 @@
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Tests.Hud;
 
 public sealed class PlayerPanelTests : HudTest

@@ -1,14 +1,4 @@
-using System.Numerics;
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Engine.Input;
 using Felthaven.Engine.Services.Sound;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-using Felthaven.Game.Missions;
-using Felthaven.Game.Shots;
 using Felthaven.Game.Tests.Match;
 using static Felthaven.Game.Hud.CuePowerUI.CuePowerState;
 
@@ -40,12 +30,12 @@ public sealed class PowerBarTests : PracticeTest
     static void Pull(float by, float right = 0f, bool letGo = true)
     {
         SceneObject input = Part("PowerCueInput");
-        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(0f, 150f)), true);
+        Pointer.Report(Hand.OnScreen(input, new(0f, 150f)), true);
         Run(0.02);
         // A finger first has to move a little to be no click; the pull counts from there.
-        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(0f, 140f)), true);
+        Pointer.Report(Hand.OnScreen(input, new(0f, 140f)), true);
         Run(0.02);
-        Pointer.Report(Engine.Driver.Player.OnScreen(input, new(right, 140f - by)), true);
+        Pointer.Report(Hand.OnScreen(input, new(right, 140f - by)), true);
         Run(0.02);
         if (!letGo) return;
         Pointer.Report(Pointer.Position, false);

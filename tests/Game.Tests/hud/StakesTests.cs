@@ -1,9 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
 
 namespace Felthaven.Game.Tests.Hud;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Felthaven.Engine.Input;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
 using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Hud;
@@ -42,7 +38,7 @@ public sealed class WholeFrameTests : PracticeTest
 
     static void Move(SceneObject input, float y, bool down)
     {
-        Pointer.Report(Engine.Driver.Player.OnScreen(input, new Vector2(0f, y)), down);
+        Pointer.Report(Hand.OnScreen(input, new Vector2(0f, y)), down);
         Run(0.02);
     }
 }

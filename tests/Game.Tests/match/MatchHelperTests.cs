@@ -1,11 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.State;
 using Felthaven.Game.Tests.Game;
 
 namespace Felthaven.Game.Tests.Match;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Felthaven.Core.Physics;
-using Felthaven.Engine.Input;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-using Hand = Felthaven.Engine.Driver.Player;
-
 namespace Felthaven.Game.Tests.Match;
 
 /// <summary>A player with nothing but a pointer: he turns the cue, aims finely, pulls the bar and lets go.</summary>

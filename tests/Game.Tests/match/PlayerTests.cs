@@ -1,9 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-using Felthaven.Game.Shots;
-using Felthaven.Game.State;
-
 namespace Felthaven.Game.Tests.Match;
 
 public sealed class PlayerTests : GameTest

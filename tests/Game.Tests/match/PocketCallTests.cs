@@ -1,10 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
-using Felthaven.Game.State;
-using Hand = Felthaven.Engine.Driver.Player;
 
 namespace Felthaven.Game.Tests.Match;
 
@@ -31,23 +25,23 @@ public sealed class PocketCallTests : PracticeTest
     public void The_pressed_pocket_gives_the_cue_back()
     {
         OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
-        using Hand player = new();
+        using Hand hand = new();
         Frame.NextTurn(Me, breakCueBall: true, freeCueBall: false, 30, 0);
-        player.Run(0.1);
+        hand.Run(0.1);
         Assert.True(Aims);
 
         Frame.NextTurn(Me, false, false, 30, 0);
-        player.Run(0.1);
+        hand.Run(0.1);
         Assert.False(Aims);
-        player.Press("Pocket 4");
+        hand.Press("Pocket 4");
         Assert.True(Aims);
-        Assert.Null(player.Find("Pocket 4"));
+        Assert.Null(hand.Find("Pocket 4"));
         Assert.True(Stage.Find("My pocket 4")!.Active);
 
         // Nobody calls for the other one.
         Frame.NextTurn(Opponent, false, false, 30, 0);
-        player.Run(0.1);
-        Assert.Null(player.Find("Pocket 4"));
+        hand.Run(0.1);
+        Assert.Null(hand.Find("Pocket 4"));
         Frame.NetCallPocketSelect();
         Assert.True(Aims);
     }

@@ -1,6 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Tests.Match;

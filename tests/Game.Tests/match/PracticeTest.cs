@@ -1,8 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
 using Felthaven.Game.Tests.Game;
 
 namespace Felthaven.Game.Tests.Match;

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Felthaven.Engine.Driver;
-using Felthaven.Engine.Input;
 using Felthaven.Game.Places;
-using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Tests.Places;
 
@@ -17,8 +13,8 @@ public sealed class GalleryTests : GameTest
     [InlineData("gallery-text")]
     public void A_page_that_stands_still_allocates_nothing(string page)
     {
-        using Player player = Open(page);
-        player.Run(2);
+        using Hand hand = Open(page);
+        hand.Run(2);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 50; i++) Stage.RunFrame(0.02);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
@@ -27,54 +23,54 @@ public sealed class GalleryTests : GameTest
     [Fact]
     public void Pieces_answer_to_hands()
     {
-        using Player player = Open("gallery");
+        using Hand hand = Open("gallery");
         Tabs tabs = Stage.Find<Tabs>()!;
-        player.Press("Requests");
+        hand.Press("Requests");
         Assert.Equal(1, tabs.Index);
 
         Switch first = Stage.Find<Switch>()!;
-        player.PressAt(Player.OnScreen(first, first.Area.Centre));
+        hand.PressAt(Hand.OnScreen(first, first.Area.Centre));
         Assert.False(first.Value);
 
         SliderRail slider = Stage.Find<SliderRail>()!;
-        Vector2 ball = Player.OnScreen(slider.Bar.Thumb!);
-        player.Drag(ball, ball + new Vector2(600, 0));
+        Vector2 ball = Hand.OnScreen(slider.Bar.Thumb!);
+        hand.Drag(ball, ball + new Vector2(600, 0));
         Assert.Equal(1f, slider.Value);
 
-        player.Press("Nickname");
-        player.Type("Zola");
-        Assert.True(player.Sees("Zola"));
+        hand.Press("Nickname");
+        hand.Type("Zola");
+        Assert.True(hand.Sees("Zola"));
     }
 
     [Fact]
     public void A_player_chooses_writes_and_turns_the_page()
     {
-        using Player player = Open("gallery-lists");
-        player.Press("English");
-        player.Press("Español");
-        Assert.True(player.Sees("Español"));
-        Assert.False(player.Sees("Português"));
+        using Hand hand = Open("gallery-lists");
+        hand.Press("English");
+        hand.Press("Español");
+        Assert.True(hand.Sees("Español"));
+        Assert.False(hand.Sees("Português"));
 
-        player.Press("Say something");
-        player.Type("Hello [b]");
-        player.Hit(Key.Enter);
-        Assert.True(player.Sees("Hello"));
+        hand.Press("Say something");
+        hand.Type("Hello [b]");
+        hand.Hit(Key.Enter);
+        Assert.True(hand.Sees("Hello"));
 
-        player.Press("4");
-        Vector2 row = Player.OnScreen(Stage.FindAll<ListRow>().Single(row => row.Chosen));
-        player.Drag(row, row + new Vector2(0, 300), seconds: 0.1);
-        player.Run(1);
+        hand.Press("4");
+        Vector2 row = Hand.OnScreen(Stage.FindAll<ListRow>().Single(row => row.Chosen));
+        hand.Drag(row, row + new Vector2(0, 300), seconds: 0.1);
+        hand.Run(1);
         Assert.DoesNotContain(Stage.FindAll<ListRow>(), row => row.Chosen);
 
-        player.Press("Close");
-        player.Until("the cards show", () => player.Sees("3-Cushion"), seconds: 1);
+        hand.Press("Close");
+        hand.Until("the cards show", () => hand.Sees("3-Cushion"), seconds: 1);
     }
 
-    static Player Open(string page)
+    static Hand Open(string page)
     {
         Assert.True(Felthaven.Game.Places.Places.Open(page));
-        Player player = new();
-        player.Run(0.1);
-        return player;
+        Hand hand = new();
+        hand.Run(0.1);
+        return hand;
     }
 }

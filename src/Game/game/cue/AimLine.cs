@@ -1,10 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>At carom the cue ball's way goes on behind the first contact, as far as cue and character see.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A ball that is being put somewhere else: by this player's finger, or by the opponent.</summary>

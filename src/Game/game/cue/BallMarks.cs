@@ -1,7 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A small cue ball beside the table that always shows the spin; pressed, it opens the picker.</summary>

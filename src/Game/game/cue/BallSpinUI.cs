@@ -1,10 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.App;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A large cue ball over the table: where the player touches it, the cue will hit.</summary>

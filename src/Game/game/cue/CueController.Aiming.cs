@@ -1,10 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>How the cue is turned.</summary>

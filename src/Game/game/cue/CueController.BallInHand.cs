@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>The finger that moves a ball instead of the cue.</summary>

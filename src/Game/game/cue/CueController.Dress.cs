@@ -1,6 +1,3 @@
-using Felthaven.Game.Cues;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Whose cue one sees.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>How far the cue is drawn back.</summary>

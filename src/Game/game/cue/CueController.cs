@@ -1,8 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Physics;
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Cues;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Cut shots and massé need a good cue.</summary>

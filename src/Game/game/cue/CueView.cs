@@ -1,9 +1,4 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Physics;
-using Felthaven.Game.App;
-using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Look;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Game.Cue;
 

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A ball on an upright rail; a locked one says what it would take to move it.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A small cube that counts from the moment it goes down, not from the click.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Two buttons that turn the cue by a hair, and faster the longer one of them is held.</summary>

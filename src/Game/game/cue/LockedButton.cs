@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>A button for something that not every cue can do. Locked, it can still be pressed: it then says why.</summary>

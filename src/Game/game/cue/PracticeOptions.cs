@@ -1,6 +1,3 @@
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Opens what a player may change while he practises; absent in a match.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>What a player may change while he practises.</summary>

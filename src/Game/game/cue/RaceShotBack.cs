@@ -1,14 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.App.Timers;
-using Felthaven.Game.Match;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>In a race, a shot that scored nothing can be played again for diamonds, a few times in a match.</summary>

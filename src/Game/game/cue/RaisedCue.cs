@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>The cue of a massé, seen from above: the steeper it stands, the shorter it looks.</summary>

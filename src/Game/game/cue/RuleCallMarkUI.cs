@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Match;
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Rings over the pockets, for rooms in which the player has to name his pocket before he shoots.</summary>

@@ -1,4 +1,3 @@
-using Felthaven.Core.Physics;
 using Felthaven.Game.Game.Look;
 
 namespace Felthaven.Game.Game.Cue;

@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Game.Look;
 
 /// <summary>The ball return at the right: sunk balls come out from under the rail and queue up where the player sees them.</summary>

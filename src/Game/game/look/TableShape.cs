@@ -1,5 +1,3 @@
-using Felthaven.Core.Physics;
-
 namespace Felthaven.Game.Game.Look;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>Shows beginners what to do with the power bar: arrows that light up one after the other on its rail.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Hud.Look;
 

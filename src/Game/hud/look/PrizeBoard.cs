@@ -1,6 +1,4 @@
 using System.Globalization;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Hud.Look;
 

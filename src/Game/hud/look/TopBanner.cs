@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>Drops in front of the prize, between the players, and goes by itself. Nothing on the table is covered.</summary>

@@ -1,9 +1,3 @@
-using Felthaven.Core.Net.Protocol;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Game;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>What the other player sees of this one: the aim while it moves, the shot, and where the balls came to rest.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Core.Net.Protocol;
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>The connection to the game's server.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>Large cards as the lobby has them.</summary>

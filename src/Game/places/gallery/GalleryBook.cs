@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>All pages of the gallery behind each other; the arrow keys and the title bar turn them.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>The shared pieces in the places that the design picture has them, so that both can be laid side by side.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>What comes to the front and speaks to the player.</summary>

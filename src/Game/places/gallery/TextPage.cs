@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>Letters: the scale, marks, outlines, shrinking, other scripts, and a whole page of them.</summary>

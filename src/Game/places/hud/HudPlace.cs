@@ -1,9 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-using Felthaven.Game.State;
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 using static Felthaven.Game.Hud.NotifyDisplayUI;

@@ -1,8 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Game;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Match;
-
 namespace Felthaven.Game.Places.Hud;
 
 /// <summary>Two players in the middle of a match, and no rules: whoever shoots may shoot again.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Ui.Buttons;
 
 /// <summary>Tints the label of a button while it is pressed, and when the button can't be used.</summary>

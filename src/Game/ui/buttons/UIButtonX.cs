@@ -1,6 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Buttons;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Ui.Layers;
 
 /// <summary>An interface root that lives for the run, with the black fader for changes between scenes.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Layers;
 
 /// <summary>Covers the screen in black, in real time, and keeps touches from what lies below as long as it is on.</summary>

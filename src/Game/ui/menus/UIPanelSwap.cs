@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>

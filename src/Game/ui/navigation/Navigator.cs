@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>For buttons that lead straight to another scene.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.Cues;
-using Felthaven.Game.Rooms;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>Menus that fill the screen.</summary>

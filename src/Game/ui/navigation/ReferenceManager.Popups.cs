@@ -1,12 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Characters;
-using Felthaven.Game.Clubs;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Shots;
-using Felthaven.Game.Slots;
-using Felthaven.Game.Social;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>Pop-ups.</summary>

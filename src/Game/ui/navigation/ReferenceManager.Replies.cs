@@ -1,6 +1,3 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Rankings;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>The server's answers, for screens and models.</summary>

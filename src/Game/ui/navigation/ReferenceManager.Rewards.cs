@@ -1,8 +1,3 @@
-using Felthaven.Core.Data.Records;
-using Felthaven.Game.Characters;
-using Felthaven.Game.Cues;
-using Felthaven.Game.Rankings;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>What the player has got. The callback runs when the player has seen it.</summary>

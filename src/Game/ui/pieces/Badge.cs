@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>A small pill with a number or a word; empty, it doesn't show.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>Darkens the whole screen below a pop-up and keeps touches from it.</summary>

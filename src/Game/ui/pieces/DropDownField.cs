@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>One of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage }</code></summary>

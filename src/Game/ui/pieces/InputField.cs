@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>A well to write in. <code>view.Nickname = new InputField("Nickname") { Limit = 12 }</code></summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
@@ -21,7 +19,7 @@ public sealed class ModeCard : Pressable
         Name = title;
         Size = (width, height);
         this.picture = picture;
-        pictureSize = Engine.Widgets.Look.Sprites.SizeOf(picture);
+        pictureSize = Stage.Sprites.SizeOf(picture);
         leads = width > 300;
         bool small = height < 300;
         look = new ButtonLook(Planes.ModeCard(cloth));

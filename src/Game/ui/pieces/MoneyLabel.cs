@@ -1,7 +1,4 @@
 using System.Globalization;
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Ui.Pieces;
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Buttons;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>

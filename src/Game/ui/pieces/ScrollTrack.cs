@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>The thin bar beside a list. <code>new ScrollTrack(area, 560) { At = … }</code></summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>A ball that lies at the right for on. <code>new Switch(true) { Changed = view.SetMusic }</code></summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>The bed of a small table, with the sights on the rail around it. Prizes lie on it.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>A row of names, of which one is chosen. <code>new Tabs("Friends", "Requests") { Chosen = view.ShowTab }</code></summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>Shows a page of text that comes with the game, over the screen as far as its insets let it.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>A line that runs across the screen from right to left.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Felthaven.Game.Ui.Look;
 
 namespace Felthaven.Game.Ui.Popups;
 

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>Lies above everything while the game waits, with a turning sign or invisibly.</summary>

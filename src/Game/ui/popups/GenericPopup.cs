@@ -1,10 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Motion;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>Asks for a newer version, and leads to where the makers tell more about it.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>Mail has come: an envelope looks in from above and goes again.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Look;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>The sign of a place on a disc of ink, because its chalk wouldn't show on a notice.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Core.Data;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>Banners come whatever else is shown.</summary>

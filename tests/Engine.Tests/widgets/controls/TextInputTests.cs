@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Widgets;
 using Felthaven.Engine.Widgets.Controls;
@@ -22,20 +23,20 @@ public sealed class TextInputTests : InterfaceTest
     public void The_first_click_marks_all_and_the_second_sets_the_caret()
     {
         input.Value = "Mika";
-        Player.Press("Field");
+        Hand.Press("Field");
         Assert.True(input.Marked);
-        Player.Type("Ot");
+        Hand.Type("Ot");
         Assert.Equal("Ot", input.Value);
-        Player.Type("to");
+        Hand.Type("to");
 
-        Player.PressAt(Driver.Player.OnScreen(label, new Vector2(label.Writing.CaretAt(1) + 1, 0)));
+        Hand.PressAt(Hand.OnScreen(label, new Vector2(label.Writing.CaretAt(1) + 1, 0)));
         Assert.Equal(1, input.Caret);
-        Player.Type("x");
-        Player.Hit(Key.Delete);
-        Player.Hit(Key.End);
-        Player.Hit(Key.Backspace);
+        Hand.Type("x");
+        Hand.Hit(Key.Delete);
+        Hand.Hit(Key.End);
+        Hand.Hit(Key.Backspace);
         Assert.Equal("Oxt", input.Value);
-        Player.Hit(Key.Enter);
+        Hand.Hit(Key.Enter);
         Assert.Equal("Oxt!", heard[^1]);
     }
 
@@ -45,10 +46,10 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal("Nickname", label.Text);
         input.Focused = true;
         Assert.Equal("", label.Text);
-        Player.Type("[b]x");
+        Hand.Type("[b]x");
         Assert.Equal("[b]x", label.Writing.PlainText);
         input.Focused = false;
-        Player.Type("unheard");
+        Hand.Type("unheard");
         Assert.Equal("[b]x", input.Value);
         input.Value = "";
         Assert.Equal("Nickname", label.Text);
@@ -62,10 +63,10 @@ public sealed class TextInputTests : InterfaceTest
         Assert.Equal("0123456", input.Value);
         input.Focused = true;
         input.MoveToEnd();
-        Player.Type("😀89");
+        Hand.Type("😀89");
         Assert.Equal("01234568", input.Value);
         input.Value = "😀";
-        Player.Hit(Key.Backspace);
+        Hand.Hit(Key.Backspace);
         Assert.Equal("", input.Value);
     }
 
@@ -89,11 +90,11 @@ public sealed class TextInputTests : InterfaceTest
         input.Limit = 0;
         input.Room = 100;
         input.Focused = true;
-        Player.Type("the quick brown fox");
+        Hand.Type("the quick brown fox");
         Assert.EndsWith("fox", label.Text);
         Assert.InRange(label.Writing.Width, 50, 100);
         Assert.InRange(input.CaretPlace, 50, 100.5f);
-        Player.Hit(Key.Home);
+        Hand.Hit(Key.Home);
         Assert.StartsWith("the", label.Text);
         Assert.Equal(0, input.CaretPlace);
     }

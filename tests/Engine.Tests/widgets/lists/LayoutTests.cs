@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Widgets;
 using Felthaven.Engine.Widgets.Lists;
@@ -81,8 +82,8 @@ public sealed class LayoutTests : InterfaceTest
         Open(area, new Panel { Children = [bar] });
         Assert.Equal((75, 112.5f, 0f), (handle.Height, handle.At.Y, bar.Value));
 
-        Vector2 grip = Driver.Player.OnScreen(handle);
-        Player.Drag(grip, grip - new Vector2(0, 112.5f));
+        Vector2 grip = Hand.OnScreen(handle);
+        Hand.Drag(grip, grip - new Vector2(0, 112.5f));
         Assert.Equal(0.5f, area.View.Progress.Y, 0.01f);
         bar.Value = 1;
         Assert.Equal(area.View.Content.Bottom, area.Panel.View.Bottom, 0.01f);

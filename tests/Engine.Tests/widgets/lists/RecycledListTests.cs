@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Widgets;
 using Felthaven.Engine.Widgets.Lists;
@@ -103,9 +104,9 @@ public sealed class RecycledListTests : InterfaceTest
         OpenList(rows: 1000);
         list.TopLeniency = 0;
         SceneObject first = list.Object.Children[0];
-        Player.Drag(Driver.Player.OnScreen(first), Driver.Player.OnScreen(first) + new Vector2(0, 120), seconds: 1, release: false);
+        Hand.Drag(Hand.OnScreen(first), Hand.OnScreen(first) + new Vector2(0, 120), seconds: 1, release: false);
         Assert.True(first.Active);
-        Player.Release();
+        Hand.Release();
         Run(0.1);
         Assert.False(first.Active);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Widgets;
 using Felthaven.Engine.Widgets.Lists;
@@ -22,14 +23,14 @@ public sealed class ScrollViewTests : InterfaceTest
         Assert.Equal(Vector2.Zero, View.Progress);
         Vector2 rest = area.At + area.Panel.ClipOffset;
 
-        Player.Drag(middle, middle + new Vector2(0, 200), seconds: 0.1);
+        Hand.Drag(middle, middle + new Vector2(0, 200), seconds: 0.1);
         float released = area.At.Y;
         Run(0.3);
         Assert.True(area.At.Y > released + 50, "momentum carries on");
         Assert.Equal(rest, area.At + area.Panel.ClipOffset);
         Assert.Empty(clicked);
 
-        Player.PressAt(middle);
+        Hand.PressAt(middle);
         float stopped = area.At.Y;
         Run(0.5);
         Assert.Equal(stopped, area.At.Y, 0.01f);
@@ -41,14 +42,14 @@ public sealed class ScrollViewTests : InterfaceTest
     {
         OpenList(20);
         float start = area.At.Y;
-        Player.Drag(middle, middle - new Vector2(0, 140), release: false);
+        Hand.Drag(middle, middle - new Vector2(0, 140), release: false);
         Assert.InRange(start - area.At.Y, 20, 90);
-        Player.Release();
-        Player.Until("the list is at rest", () => View.Still, seconds: 2);
+        Hand.Release();
+        Hand.Until("the list is at rest", () => View.Still, seconds: 2);
         Assert.Equal(start, area.At.Y, 0.5f);
 
         View.SpringsBack = false;
-        Player.Drag(middle, middle - new Vector2(0, 140), release: false);
+        Hand.Drag(middle, middle - new Vector2(0, 140), release: false);
         Assert.Equal(start, area.At.Y, 0.5f);
     }
 
@@ -62,7 +63,7 @@ public sealed class ScrollViewTests : InterfaceTest
         OpenList(buttons);
         View.Dragging = dragging;
         Vector2 start = area.At;
-        Player.Drag(new Vector2(640, 480), new Vector2(640, 540), release: false);
+        Hand.Drag(new Vector2(640, 480), new Vector2(640, 540), release: false);
         Assert.Equal(moves, area.At != start);
     }
 
@@ -77,7 +78,7 @@ public sealed class ScrollViewTests : InterfaceTest
             Assert.True(View.Content.Bottom <= area.Panel.View.Bottom + 1f);
         }
 
-        Player.Until("the list is at rest", () => View.Still);
+        Hand.Until("the list is at rest", () => View.Still);
         Assert.Equal(1f, View.Progress.Y, 0.01f);
     }
 
@@ -90,10 +91,10 @@ public sealed class ScrollViewTests : InterfaceTest
         int finished = 0;
         centre.Finished.Add(() => finished++);
         centre.CentreOn(centre.Children[4], atOnce: true);
-        Player.Drag(middle, middle - new Vector2(100, 0), seconds: 1);
-        Player.Until("it has settled", () => finished == 2, seconds: 3);
+        Hand.Drag(middle, middle - new Vector2(100, 0), seconds: 1);
+        Hand.Until("it has settled", () => finished == 2, seconds: 3);
         Assert.Equal("5", centre.Centred!.Name);
-        Assert.Equal(640, Driver.Player.OnScreen(centre.Centred).X, 0.5f);
+        Assert.Equal(640, Hand.OnScreen(centre.Centred).X, 0.5f);
     }
 
     [Fact]

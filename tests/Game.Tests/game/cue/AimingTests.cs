@@ -1,6 +1,4 @@
-using Felthaven.Core.Physics;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
 using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Game.Cue;
@@ -82,17 +80,17 @@ public sealed class AimingTests : PracticeTest
     {
         OpenPractice();
         InGameFineControlUI.Instant!.In();
-        using Engine.Driver.Player player = new();
+        using Hand hand = new();
         double before = Cue.GetCurrentCueAngle();
-        player.Press("Fine aim left");
-        player.Run(0.2);
+        hand.Press("Fine aim left");
+        hand.Run(0.2);
         Assert.Equal(0.05, Cue.GetCurrentCueAngle() - before, 1e-6);
 
-        System.Numerics.Vector2 right = Engine.Driver.Player.OnScreen(player.Find("Fine aim right")!.Object);
+        System.Numerics.Vector2 right = Hand.OnScreen(hand.Find("Fine aim right")!.Object);
         Engine.Input.Pointer.Report(right, true);
-        player.Run(1.1);
-        player.Release();
-        player.Run(1);
+        hand.Run(1.1);
+        hand.Release();
+        hand.Run(1);
         Assert.InRange(Cue.GetCurrentCueAngle() - before, -9, -6);
     }
 }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Felthaven.Core.Physics;
-using Felthaven.Engine.Driver;
 using Felthaven.Game.Tests.Match;
 
 namespace Felthaven.Game.Tests.Game.Cue;
@@ -21,12 +18,12 @@ public sealed class BallInHandTests : PracticeTest
         Strike(180, 0.05);
         Assert.True(Frame.isFreeCueBall);
 
-        using Player player = new();
+        using Hand hand = new();
         Vector3 other = BPCoordinateConverter.FooToViewPosition(Table.GetBall(4)!);
         Vector2 from = BPUIHelper.BallToScreenPosition(0);
         Vector3 goal = BPUIHelper.MainCamera!.WorldToScreenPoint(other + new Vector3(0, 0, beside));
-        player.Drag(from, new Vector2(goal.X, goal.Y));
-        player.Run(0.1);
+        hand.Drag(from, new Vector2(goal.X, goal.Y));
+        hand.Run(0.1);
         Vector3 way = BPCoordinateConverter.FooToViewPosition(Table.GetBall(0)!) - other;
         Assert.Equal(apart, way.Length(), 0.002);
         Assert.Equal(0, way.X, 0.01);
@@ -38,9 +35,9 @@ public sealed class BallInHandTests : PracticeTest
     public void A_break_stays_behind_the_head_string()
     {
         OpenPractice();
-        using Player player = new();
+        using Hand hand = new();
         Vector2 from = BPUIHelper.BallToScreenPosition(0);
-        player.Drag(from, from + new Vector2(300, 100));
+        hand.Drag(from, from + new Vector2(300, 100));
         Assert.Equal(-0.44, Table.GetCueBallPos().y, 1e-6);
         Assert.True(Table.GetCueBallPos().x < -0.1);
     }

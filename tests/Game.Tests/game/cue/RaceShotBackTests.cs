@@ -1,8 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Core.Net.Protocol.Messages;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
-using Hand = Felthaven.Engine.Driver.Player;
 
 namespace Felthaven.Game.Tests.Game.Cue;
 

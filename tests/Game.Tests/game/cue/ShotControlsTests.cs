@@ -1,13 +1,5 @@
-using System.Numerics;
-using Felthaven.Core.Data;
-using Felthaven.Core.Data.Records;
-using Felthaven.Core.Physics;
-using Felthaven.Game.Cues;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Match;
-using Felthaven.Game.Missions;
 using Felthaven.Game.Tests.Match;
-using Hand = Felthaven.Engine.Driver.Player;
 
 namespace Felthaven.Game.Tests.Game.Cue;
 

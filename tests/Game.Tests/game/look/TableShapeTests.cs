@@ -1,6 +1,3 @@
-using System.Numerics;
-using Felthaven.Core.Physics;
-using Felthaven.Engine.Cameras;
 using Felthaven.Game.Game.Look;
 
 namespace Felthaven.Game.Tests.Game.Look;

@@ -1,8 +1,3 @@
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Ui.Buttons;
-
 namespace Felthaven.Game.Tests.Ui.Buttons;
 
 public sealed class UIButtonLabelColorTests : GameTest

@@ -1,18 +1,10 @@
-using Felthaven.Engine.Cameras;
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Driver;
-using Felthaven.Engine.Input;
 using Felthaven.Engine.Services.Sound;
-using Felthaven.Engine.Tweens;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Ui.Buttons;
-using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Game.Tests.Ui.Buttons;
 
 public sealed class UIButtonXTests : GameTest
 {
-    readonly Player player;
+    readonly Hand hand;
     readonly MenuButton piece = new("Buy");
     int clicks;
 
@@ -24,8 +16,8 @@ public sealed class UIButtonXTests : GameTest
         InterfaceRoot root = InterfaceRoot.WithCamera("Interface");
         root.Children = [new Panel { Children = [piece] }];
         Stage.Add(root);
-        player = new Player();
-        player.Run(0.1);
+        hand = new Hand();
+        hand.Run(0.1);
         Button.Clicked += () => clicks++;
     }
 
@@ -37,10 +29,10 @@ public sealed class UIButtonXTests : GameTest
     public void A_locked_button_ignores_clicks_silently_until_its_time_is_over()
     {
         Button.TempDisable();
-        player.Run(0.5);
+        hand.Run(0.5);
         Click();
         Assert.False(Sounds);
-        player.Run(0.3);
+        hand.Run(0.3);
         Assert.Equal(0, clicks);
         Click();
         Assert.True(Sounds);
@@ -49,7 +41,7 @@ public sealed class UIButtonXTests : GameTest
         // Switched off meanwhile, the lock's time stands still; enabling opens it at once.
         Button.TempDisable();
         Button.Disable();
-        player.Run(1);
+        hand.Run(1);
         Assert.False(Button.IsEnabled);
         Button.Enable();
         Click();
@@ -96,18 +88,18 @@ public sealed class UIButtonXTests : GameTest
         Assert.Equal(1, clicks);
 
         Button.FadeOut();
-        player.Run(0.1);
+        hand.Run(0.1);
         Assert.InRange(piece.Alpha, 0.01f, 0.99f);
         // Called back half-way, it ends visible although the end of its going is still to come.
         Button.FadeIn();
-        player.Run(0.4);
+        hand.Run(0.4);
         Assert.Equal(Colour.White, piece.Colour);
         Click();
         Assert.Equal(2, clicks);
         Button.FadeOut();
-        player.Run(0.4);
+        hand.Run(0.4);
         Assert.Equal(0f, piece.Alpha);
     }
 
-    void Click() => player.PressAt(Player.OnScreen(piece));
+    void Click() => hand.PressAt(Hand.OnScreen(piece));
 }

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Felthaven.Engine.Cameras;
-using Felthaven.Engine.Drawing;
-using Felthaven.Engine.Widgets;
 using Felthaven.Game.Ui.Fitting;
 using static Felthaven.Game.Ui.Fitting.ScreenDevice;
 

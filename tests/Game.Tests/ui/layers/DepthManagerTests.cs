@@ -1,7 +1,3 @@
-using Felthaven.Game.State;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Ui.Layers;
-
 namespace Felthaven.Game.Tests.Ui.Layers;
 
 public sealed class DepthManagerTests : GameTest

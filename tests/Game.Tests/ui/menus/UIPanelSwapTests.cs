@@ -1,6 +1,3 @@
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Ui.Menus;
-
 namespace Felthaven.Game.Tests.Ui.Menus;
 
 public sealed class UIPanelSwapTests : GameTest

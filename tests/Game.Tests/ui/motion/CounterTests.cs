@@ -1,9 +1,3 @@
-using System.Numerics;
-using Felthaven.Engine.Tweens;
-using Felthaven.Engine.Widgets;
-using Felthaven.Engine.Widgets.Controls;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Tests.Ui.Motion;
 
 public sealed class CounterTests : GameTest

@@ -1,7 +1,5 @@
 using System.Linq.Expressions;
 using System.Reflection;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.Ui.Navigation;
 
 namespace Felthaven.Game.Tests.Ui.Navigation;
 

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Felthaven.Core.Data;
-using Felthaven.Engine.Cameras;
-using Felthaven.Engine.Driver;
-using Felthaven.Engine.Input;
-using Felthaven.Engine.Widgets;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Tests.Ui.Pieces;
 
 public sealed class CopiesTests : GameTest
@@ -18,7 +9,7 @@ public sealed class CopiesTests : GameTest
         InterfaceRoot root = InterfaceRoot.WithCamera("UI");
         root.Children = [new Panel { Name = "List" }, holder];
         Stage.Add(root);
-        using Player player = new();
+        using Hand hand = new();
         for (int i = 0; i < 3; i++)
         {
             SceneObject card = holder.Children[0].CopyUnder(root.Object.Named("List")!);
@@ -26,13 +17,13 @@ public sealed class CopiesTests : GameTest
             card.Name = $"Offer {i}";
         }
 
-        player.Run(0.1);
+        hand.Run(0.1);
         Offer[] offers = [.. root.Object.Named("List")!.AllBelow<Offer>()];
-        player.PressAt(Player.OnScreen(offers[1].Buy));
-        player.PressAt(Player.OnScreen(offers[1].Buy));
-        player.PressAt(Player.OnScreen(offers[2].Buy));
-        player.Press("Offer 0");
-        player.PressAt(Player.OnScreen(offers[0].Kinds, new Vector2(60, 0)));
+        hand.PressAt(Hand.OnScreen(offers[1].Buy));
+        hand.PressAt(Hand.OnScreen(offers[1].Buy));
+        hand.PressAt(Hand.OnScreen(offers[2].Buy));
+        hand.Press("Offer 0");
+        hand.PressAt(Hand.OnScreen(offers[0].Kinds, new Vector2(60, 0)));
         Assert.Equal([0, 2, 1], offers.Select(offer => offer.Money.Amount));
         Assert.Equal(["0", "2", "1"], offers.Select(offer => offer.Money.Label.Text));
         Assert.Equal([1, 0, 0], offers.Select(offer => offer.Kinds.Index));

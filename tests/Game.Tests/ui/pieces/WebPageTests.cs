@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Tests.Ui.Pieces;
 
 public sealed class WebPageTests : GameTest

@@ -1,19 +1,14 @@
-using Felthaven.Engine.Driver;
-using Felthaven.Engine.Input;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Tests.Ui.Popups;
 
 public sealed class PopupManagerTests : GameTest
 {
-    readonly Player player;
+    readonly Hand hand;
     readonly List<string> heard = [];
 
     public PopupManagerTests()
     {
         GameStart.SetUp();
-        player = new Player();
+        hand = new Hand();
     }
 
     static PopupManager Manager => PopupManager.Instant;
@@ -29,18 +24,18 @@ public sealed class PopupManagerTests : GameTest
     public void Only_the_given_answers_callback_runs_in_the_frame_in_which_the_box_has_closed(string? pressed, string answer)
     {
         GenericPopup box = Ask()!;
-        player.Run(0.3);
-        if (pressed != null) player.Press(pressed);
-        else player.Hit(Key.Escape);
+        hand.Run(0.3);
+        if (pressed != null) hand.Press(pressed);
+        else hand.Hit(Key.Escape);
         Assert.Empty(Open);
         // A second click and a second Escape find nothing to press.
         Pointer.Click(box.AcceptButton);
         Pointer.Click(box.DeclineButton);
         float closed = Clock.Game;
-        player.Until("the box has closed", () => !box.IsAlive(), 1);
+        hand.Until("the box has closed", () => !box.IsAlive(), 1);
         Assert.InRange(Clock.Game - closed, 0.23f, 0.27f);
         Assert.Equal([answer], heard);
-        player.Run(1);
+        hand.Run(1);
         Assert.Equal([answer], heard);
     }
 
@@ -51,11 +46,11 @@ public sealed class PopupManagerTests : GameTest
     {
         GenericPopup box = Ask(animated, instant)!;
         GenericPopup message = Manager.AddMsgBoxOk(() => heard.Add("ok"), "Done!", "OK", animated, instant)!;
-        player.Run(0.3);
-        player.Press("OK");
+        hand.Run(0.3);
+        hand.Press("OK");
         Assert.Equal(animated, message.IsAlive());
-        player.Run(0.3);
-        player.Press("Yes");
+        hand.Run(0.3);
+        hand.Press("Yes");
         Assert.Equal(["ok", "yes"], heard);
         Assert.Equal(animated, box.IsAlive());
     }
@@ -65,20 +60,20 @@ public sealed class PopupManagerTests : GameTest
     {
         Ask();
         Manager.AddMsgBoxOk(() => heard.Add("ok"), "Done!", "OK");
-        player.Run(0.3);
+        hand.Run(0.3);
         Manager.BlockInput();
-        player.Hit(Key.Escape);
+        hand.Hit(Key.Escape);
         Assert.Equal(2, Open.Count);
-        Assert.Null(player.Find("OK"));
+        Assert.Null(hand.Find("OK"));
         // The older box is larger, and would look out from under the newer one.
-        Assert.False(player.Sees("Leave?"));
+        Assert.False(hand.Sees("Leave?"));
         Manager.AllowInput();
-        player.Hit(Key.Escape);
-        player.Run(0.3);
-        Assert.True(player.Sees("Leave?"));
-        player.Hit(Key.Escape);
-        player.Run(0.3);
-        player.Hit(Key.Escape);
+        hand.Hit(Key.Escape);
+        hand.Run(0.3);
+        Assert.True(hand.Sees("Leave?"));
+        hand.Hit(Key.Escape);
+        hand.Run(0.3);
+        hand.Hit(Key.Escape);
         Assert.Equal(["ok", "no"], heard);
         Assert.DoesNotContain(Anchor.Children, static child => child.On);
     }
@@ -87,22 +82,22 @@ public sealed class PopupManagerTests : GameTest
     public void A_toast_goes_by_itself_unless_a_new_one_takes_its_place()
     {
         Manager.AddToastMsg(() => heard.Add("first"), "One");
-        player.Run(0.7);
+        hand.Run(0.7);
         Manager.AddToastMsg(() => heard.Add("second"), "Two");
-        player.Run(0.7);
-        Assert.True(player.Sees("Two") && !player.Sees("One"));
-        player.Run(2.2);
+        hand.Run(0.7);
+        Assert.True(hand.Sees("Two") && !hand.Sees("One"));
+        hand.Run(2.2);
         Assert.Empty(heard);
-        player.Run(0.2);
+        hand.Run(0.2);
         Assert.Equal(["second"], heard);
-        Assert.False(player.Sees("Two"));
+        Assert.False(hand.Sees("Two"));
 
         GenericToast longer = Manager.AddToastMsg(null, "Three", 0.5f)!;
-        player.Run(0.7);
+        hand.Run(0.7);
         longer.ExtendToast();
-        player.Run(1);
-        Assert.True(player.Sees("Three"));
-        player.Run(1);
+        hand.Run(1);
+        Assert.True(hand.Sees("Three"));
+        hand.Run(1);
         Assert.False(longer.IsAlive());
     }
 
@@ -132,14 +127,14 @@ public sealed class PopupManagerTests : GameTest
         GenericLoading old = Manager.AddLoadingScreen(true)!;
         // Shown again without blocking, it lets touches through; the back key stays locked.
         Manager.AddLoadingScreen(false);
-        player.Run(0.3);
-        player.Press("Yes");
+        hand.Run(0.3);
+        hand.Press("Yes");
         Ask();
-        player.Run(0.02);
+        hand.Run(0.02);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
         Assert.Empty(Anchor.Children);
         Assert.Empty(Open);
-        player.Run(0.3);
+        hand.Run(0.3);
         Assert.True(Manager.InputBlocked);
         Assert.NotSame(old, Manager.AddLoadingScreen(true));
     }
@@ -152,37 +147,37 @@ public sealed class PopupManagerTests : GameTest
     public void A_box_says_its_first_sentence_louder(string text, string first, string? rest)
     {
         GenericPopup box = Manager.AddMsgBoxOk(null, text)!;
-        player.Run(0.3);
+        hand.Run(0.3);
         Assert.Equal(first, box.PopupText.Text);
-        Assert.True(rest == null || player.Sees(rest));
+        Assert.True(rest == null || hand.Sees(rest));
     }
 
     [Fact]
     public void The_place_for_developers_opens_each_kind_over_a_running_table()
     {
         Assert.True(Felthaven.Game.Places.Places.Open("popups"));
-        player.Run(0.5);
+        hand.Run(0.5);
         Assert.Equal(2, Open.Count);
         for (int i = 0; i < 2; i++)
         {
-            player.Hit(Key.Escape);
-            player.Run(0.4);
+            hand.Hit(Key.Escape);
+            hand.Run(0.4);
         }
 
         Assert.Empty(Open);
-        foreach (string button in new[] { "Toast", "Announcement", "Race", "Club battle", "Mail", "Fades", "Loading" }) player.Press(button);
-        player.Run(0.5);
-        Assert.Null(player.Find("Question"));
-        player.Until("the loading screen has gone", () => player.Find("Question") != null, 4);
-        player.Press("Locks for 0.7 s");
-        Assert.Null(player.Find("Locks for 0.7 s"));
-        player.Press("Locks (1)");
-        player.Run(1);
-        player.Press("Locks (1)");
-        Assert.NotNull(player.Find("Locks (2)"));
-        player.Press("Question");
-        player.Run(0.5);
-        Assert.Null(player.Find("Toast"));
+        foreach (string button in new[] { "Toast", "Announcement", "Race", "Club battle", "Mail", "Fades", "Loading" }) hand.Press(button);
+        hand.Run(0.5);
+        Assert.Null(hand.Find("Question"));
+        hand.Until("the loading screen has gone", () => hand.Find("Question") != null, 4);
+        hand.Press("Locks for 0.7 s");
+        Assert.Null(hand.Find("Locks for 0.7 s"));
+        hand.Press("Locks (1)");
+        hand.Run(1);
+        hand.Press("Locks (1)");
+        Assert.NotNull(hand.Find("Locks (2)"));
+        hand.Press("Question");
+        hand.Run(0.5);
+        Assert.Null(hand.Find("Toast"));
     }
 
     [Fact]
@@ -194,12 +189,12 @@ public sealed class PopupManagerTests : GameTest
         Assert.Null(Manager.AddRaceAnnouncementMsg());
         Manager.AddAnnouncementMsg("One");
         Manager.AddNewPostPopup();
-        player.Run(3);
-        Assert.True(player.Sees("Race!") && player.Sees("One"));
+        hand.Run(3);
+        Assert.True(hand.Sees("Race!") && hand.Sees("One"));
         Assert.Equal(2, Anchor.Children.Count);
         Assert.NotNull(Manager.AddClubBattleAnnouncementMsg());
         Assert.False(race.IsAlive());
-        player.Run(15.1);
+        hand.Run(15.1);
         Assert.Empty(Anchor.Children);
     }
 

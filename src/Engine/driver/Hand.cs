@@ -1,0 +1,164 @@
+using System.Numerics;
+using System.Text;
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Window;
+
+namespace Felthaven.Engine.Driver;
+
+/// <summary>
+/// The hand that plays the game like a person: finds things by what stands on them, presses, drags, types and waits. Without a window
+/// a minute of play takes milliseconds; time only passes in frames of 0.02 s that it asks for.
+/// </summary>
+public class Hand : IDisposable
+{
+    const double FrameLength = 0.02;
+
+    readonly Action<double> runFrame;
+    readonly Painter? painter;
+    readonly WindowLoop? loop;
+    readonly List<string> steps = [];
+
+    /// <summary>Without a window: frames are laid out and painted all the same, only no pixel is.</summary>
+    public Hand()
+    {
+        runFrame = Stage.RunFrame;
+        painter = new Painter(new Canvas(new SilentRenderer(), Stage.Sprites));
+        Stage.Draw += painter.Paint;
+        // A forgotten one would go on painting every later stage.
+        Stage.Ended += Dispose;
+    }
+
+    /// <summary>In a window, where everybody can watch; frames take the time they take.</summary>
+    public Hand(WindowLoop loop)
+    {
+        this.loop = loop;
+        runFrame = _ => loop.RunFrame();
+    }
+
+    public virtual void Dispose()
+    {
+        if (painter != null) Stage.Draw -= painter.Paint;
+        Stage.Ended -= Dispose;
+        GC.SuppressFinalize(this);
+    }
+
+    public void Run(double seconds = FrameLength)
+    {
+        for (int frames = Math.Max(1, (int)Math.Round(seconds / FrameLength)); frames > 0; frames--) runFrame(FrameLength);
+    }
+
+    /// <summary>Waits in game time until something is so.</summary>
+    public void Until(string what, Func<bool> isSo, double seconds = 10)
+    {
+        steps.Add($"wait until {what}");
+        for (double waited = 0; waited <= seconds; waited += FrameLength)
+        {
+            if (isSo()) return;
+            Run();
+        }
+
+        throw Lost($"After {seconds} s it isn't so that {what}.");
+    }
+
+    /// <summary>Presses whatever bears this text or name, with the pointer, in the middle.</summary>
+    public void Press(string textOrName)
+    {
+        steps.Add($"press \"{textOrName}\"");
+        HitArea area = Find(textOrName) ?? throw Lost($"There is nothing to press that says \"{textOrName}\".");
+        PressAt(OnScreen(area.Object, area.Centre));
+    }
+
+    public void PressAt(Vector2 pixel)
+    {
+        Pointer.Report(pixel, true);
+        Run();
+        Pointer.Report(pixel, false);
+        Run();
+    }
+
+    /// <summary>From one pixel to another in a steady move.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds = 0.2, bool release = true)
+    {
+        steps.Add($"drag from {from} to {to}");
+        Pointer.Report(from, true);
+        Run();
+        int moves = Math.Max(1, (int)Math.Round(seconds / FrameLength));
+        for (int i = 1; i <= moves; i++)
+        {
+            Pointer.Report(Vector2.Lerp(from, to, i / (float)moves), true);
+            Run();
+        }
+
+        if (release) Release();
+    }
+
+    public void Release()
+    {
+        Pointer.Report(Pointer.Position, false);
+        Run();
+    }
+
+    public void Type(string text)
+    {
+        steps.Add($"type \"{text}\"");
+        Keys.Type(text);
+        Run();
+    }
+
+    public void Hit(Key key)
+    {
+        steps.Add($"key {key}");
+        Keys.Report(key, true);
+        Run();
+        Keys.Report(key, false);
+        Run();
+    }
+
+    /// <summary>Writes what the window shows as PNG.</summary>
+    public void TakePicture(string file)
+    {
+        if (loop == null) throw new InvalidOperationException("Without a window there is no picture.");
+        loop.TakePicture().SavePng(file);
+    }
+
+    /// <summary>A label with this text can be seen.</summary>
+    public bool Sees(string text) => Visible().Any(label => label.Writing.PlainText.Contains(text, StringComparison.Ordinal));
+
+    /// <summary>A button, card or other touchable thing by its name, or by a text on it.</summary>
+    public HitArea? Find(string textOrName)
+    {
+        HitArea[] areas = [.. Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled)];
+        return Array.Find(areas, area => area.Name == textOrName && Reaches(area))
+            ?? Array.Find(areas, area => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == textOrName) && Reaches(area));
+    }
+
+    /// <summary>Where a point of an object lies on the screen, in pixels.</summary>
+    public static Vector2 OnScreen(SceneObject sceneObject, Vector2 local = default)
+    {
+        Camera camera = Camera.Of(sceneObject.Layer) ?? throw new InvalidOperationException($"No camera sees {sceneObject}.");
+        Vector3 pixel = camera.ToScreen(sceneObject.ToScenePoint(new Vector3(local, 0f)));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
+    static bool Reaches(HitArea area)
+    {
+        SceneObject? top = HitAreas.Topmost(OnScreen(area.Object, area.Centre));
+        return top == area.Object;
+    }
+
+    static IEnumerable<Label> Visible() =>
+        Stage.FindAll<Label>().Where(label => label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f);
+
+    InvalidOperationException Lost(string problem)
+    {
+        StringBuilder text = new(problem);
+        text.Append("\nSteps before: ").AppendJoin("; ", steps.TakeLast(12));
+        text.Append("\nOn the screen: ").AppendJoin(" | ", Visible().Select(label => label.Writing.PlainText).Where(shown => shown != "").Take(60));
+        return new InvalidOperationException(text.ToString());
+    }
+}

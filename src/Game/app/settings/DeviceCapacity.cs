@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Felthaven.Game.App.Settings;
+
+/// <summary>Room on the machine's disks in bytes; -1 where nobody told.</summary>
+public readonly struct DeviceCapacity
+{
+    public readonly long internalTotal;
+    public readonly long internalFree;
+    public readonly long externalTotal;
+    public readonly long externalFree;
+
+    /// <param name="text">Up to four numbers between slashes.</param>
+    public DeviceCapacity(string text)
+    {
+        string[] parts = text.Split('/');
+        internalTotal = Size(parts, 0);
+        internalFree = Size(parts, 1);
+        externalTotal = Size(parts, 2);
+        externalFree = Size(parts, 3);
+    }
+
+    static long Size(string[] parts, int place) =>
+        place < parts.Length && long.TryParse(parts[place], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long size)
+            ? size
+            : -1;
+}

@@ -1,0 +1,103 @@
+namespace Felthaven.Game.App.Settings;
+
+/// <summary>What the game knows about the machine, the player's country and contact data, and where its server is.</summary>
+public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
+{
+    const string MailKey = "EmailAddress";
+    const string PhoneKey = "PhoneNumber";
+    const string LanguageKey = "LanguageCode";
+    const string PlaceKey = "GeoServiceAgreed";
+
+    static readonly ConnectionSettings shared = ConnectionSettings.Load();
+
+    (string Address, int Port) server;
+    string language = "";
+    string mail = "";
+    string phone = "";
+    string languageCode = "en";
+    string country = "us";
+    DeviceCapacity capacity;
+
+    public string GetServerIp() => server.Address;
+
+    public int GetServerPort() => server.Port;
+
+    /// <summary>Another server than the one in the settings that game and server share.</summary>
+    public void UseServer(string address, int port) => server = (address, port);
+
+    /// <summary>What the server is told as kind of machine; the same for all desktops.</summary>
+    public static byte OperatingSystem => Stage.Machine.SystemCode;
+
+    public static string GetDeviceModel() => Stage.Machine.Model;
+
+    /// <summary>The page where players get a newer version; none so far, so nothing opens.</summary>
+    public static string GetMarketUrl() => "";
+
+    /// <summary>No number of the machine itself ever leaves it.</summary>
+    public static string GetUniqueDeviceId() => "";
+
+    public static string GetADIDorSerialNumber() => Stage.Host.AskText("GetADIDorSerialNumber");
+
+    public static string GetMacAddress() => Stage.Host.AskText("GetMacAddress");
+
+    public static string GetOSVersion() => Stage.Host.AskText("GetOSVersion");
+
+    /// <summary>English, Portuguese or Spanish; chosen once a run.</summary>
+    public string GetSystemLanguage()
+    {
+        if (language == "")
+        {
+            language = Stage.Machine.Language switch
+            {
+                "pt" => "Portuguese",
+                "es" => "Spanish",
+                _ => "English",
+            };
+        }
+
+        return language;
+    }
+
+    public void SetMailAddress(string email)
+    {
+        mail = email;
+        PrefsX.SetString(MailKey, email);
+    }
+
+    public string GetMailAddress() => mail;
+
+    public void SetPhoneNumber(string phoneno)
+    {
+        phone = phoneno;
+        PrefsX.SetString(PhoneKey, phoneno);
+    }
+
+    public string GetPhoneNumber() => phone;
+
+    public void SetLanguageCodeShort(string code)
+    {
+        languageCode = code.ToLowerInvariant();
+        PrefsX.SetString(LanguageKey, languageCode);
+    }
+
+    public string GetLanguageCodeShort() => languageCode;
+
+    public void SetISOCountryCode(string code) => country = code;
+
+    public string GetISOCountryCode() => country;
+
+    public void SetDeviceCapacity(string message) => capacity = new DeviceCapacity(message);
+
+    public DeviceCapacity GetDeviceCapacity() => capacity;
+
+    protected internal override void OnEnabled()
+    {
+        LogFile.Register(this);
+        LogFile.SetConsoleView(this, false);
+        server = (shared.Address, shared.Port);
+        mail = PrefsX.GetString(MailKey);
+        phone = PrefsX.GetString(PhoneKey);
+    }
+
+    protected override void OnDisabled() => LogFile.Unregister(this);
+}

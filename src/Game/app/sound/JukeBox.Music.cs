@@ -1,0 +1,112 @@
+using Felthaven.Engine.Services.Sound;
+
+namespace Felthaven.Game.App.Sound;
+
+/// <summary>One track of music at a time, and the ambience that belongs to two of them.</summary>
+public sealed partial class JukeBox
+{
+    const string Ambience = "ENVIROMENT_03";
+    const float CrossFade = 0.8f;
+
+    readonly List<FadingSound> fading = [];
+    FadingSound? bgm;
+    string bgmId = "";
+    float bgmVolume = 1f;
+    bool bgmMute;
+
+    /// <summary>The old track fades out while the new one rises. The one that plays already just plays on.</summary>
+    public void PlayBgm(string ID, bool loop)
+    {
+        if (bgm != null && bgmId == ID) return;
+        StopBgm();
+        if (stuff.GetValueOrDefault(ID) is not { soundType: SoundType.SoundTypeBgm } track) return;
+        bgm = new FadingSound(Object.Add(new SoundSource { Loop = loop, Volume = 0f, Mute = bgmMute }), bgmVolume, 0f);
+        bgmId = ID;
+        Run(Raise(bgm, track));
+        AttachEnviroment(ID);
+    }
+
+    /// <summary>The ambience plays on.</summary>
+    public void StopBgm()
+    {
+        if (bgm == null) return;
+        bgm.FadeTo(0f, CrossFade);
+        if (!fading.Contains(bgm)) fading.Add(bgm);
+        bgm = null;
+    }
+
+    public void StopFadeOutEnd(string ID, float fadeOutTime)
+    {
+        if (!effInstance.TryGetValue(ID, out SoundSource? source)) return;
+        StopFading(source);
+        FadingSound ending = new(source, source.Volume, 1f);
+        ending.FadeTo(0f, fadeOutTime);
+        fading.Add(ending);
+    }
+
+    public void SetBgmVolume(float volume)
+    {
+        bgmVolume = Math.Clamp(volume, 0f, 1f);
+        bgm?.Volume = bgmVolume;
+        foreach (FadingSound sound in fading)
+        {
+            if (IsMusic(sound)) sound.Volume = bgmVolume;
+        }
+    }
+
+    public void SetBgmMute(bool mute)
+    {
+        bgmMute = mute;
+        bgm?.Source.Mute = mute;
+        foreach (FadingSound sound in fading)
+        {
+            if (IsMusic(sound)) sound.Source.Mute = mute;
+        }
+
+        if (effInstance.TryGetValue(Ambience, out SoundSource? ambience)) ambience.Mute = mute;
+    }
+
+    IEnumerator<Wait> Raise(FadingSound music, SoundStuff track)
+    {
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(track));
+        if (!loading.IsCompleted) yield return Wait.For(loading);
+        if (music != bgm) yield break;
+        music.Source.Clip = loading.Result;
+        music.Source.Play();
+        music.FadeTo(1f, CrossFade);
+        fading.Add(music);
+    }
+
+    bool IsMusic(FadingSound sound) => !effInstance.ContainsValue(sound.Source);
+
+    void StopFading(SoundSource source) => fading.RemoveAll(sound => sound.Source == source);
+
+    void AttachEnviroment(string musicId)
+    {
+        if (!effInstance.TryGetValue(Ambience, out SoundSource? ambience)) return;
+        if (musicId is not ("BGM_02" or "BGM_WR01_01_A"))
+        {
+            ambience.Stop();
+            return;
+        }
+
+        if (ambience.IsPlaying) return;
+        ambience.Volume = bgmVolume;
+        ambience.Mute = bgmMute;
+        ambience.Loop = true;
+        ambience.Play();
+    }
+
+    void Fade()
+    {
+        for (int i = fading.Count - 1; i >= 0; i--)
+        {
+            FadingSound sound = fading[i];
+            if (!sound.Advance(Clock.Delta)) continue;
+            fading.RemoveAt(i);
+            if (sound == bgm) continue;
+            sound.Source.Stop();
+            if (IsMusic(sound)) sound.Source.Remove();
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Felthaven.Engine.Services.Sound;
+
+namespace Felthaven.Game.App.Sound;
+
+/// <summary>Plays every sound of the game by its id.</summary>
+public sealed partial class JukeBox : MonoSingleton<JukeBox>
+{
+    const string ResourcePath = "Sound/";
+    public const string ListPath = "Sound/SoundListConfig.txt";
+
+    readonly Dictionary<string, SoundStuff> stuff = [];
+    readonly Dictionary<string, SoundSource> effInstance = [];
+    readonly List<SoundSource> dynamicInstance = [];
+    readonly List<SoundStuff> scheduleLoad = [];
+    SoundStuffGroup currGroupID = SoundStuffGroup.StuffGroupLobby;
+    float effVolume = 1f;
+    bool effMute;
+    bool loadAsked;
+
+    /// <summary>Reads the sound list, once.</summary>
+    public void Load()
+    {
+        if (loadAsked) return;
+        loadAsked = true;
+        Run(ReadList());
+    }
+
+    /// <summary>Starts a sound that is at hand, from its beginning. Others are ignored.</summary>
+    public void Play(string ID, bool loop, float volume = 1f)
+    {
+        if (!effInstance.TryGetValue(ID, out SoundSource? source)) return;
+        StopFading(source);
+        source.Volume = effVolume * volume;
+        source.Loop = loop;
+        source.Mute = effMute;
+        source.Play();
+    }
+
+    public void Stop(string ID)
+    {
+        if (effInstance.TryGetValue(ID, out SoundSource? source)) source.Stop();
+    }
+
+    /// <summary>
+    /// For sounds that overlap, such as balls that meet. Null when more than so many extra ones play already, or when
+    /// there is no such sound.
+    /// </summary>
+    public SoundSource? PlayAudioSource(string ID, bool loop, float volume, int maxChannel)
+    {
+        if (dynamicInstance.Count > maxChannel || !stuff.TryGetValue(ID, out SoundStuff? wanted)) return null;
+        if (AssetFiles.Instant.LoadAsset<SoundClip>(PathOf(wanted)) is not { } clip) return null;
+        SoundSource source = Object.Add(new SoundSource { Clip = clip, Loop = loop, Volume = effVolume * volume, Mute = effMute });
+        source.Play();
+        dynamicInstance.Add(source);
+        return source;
+    }
+
+    /// <summary>A source on somebody else's object, not started. Null without such a clip.</summary>
+    public SoundSource? CreateAudioSource(SceneObject target, bool isBGM, string path)
+    {
+        SoundClip? clip = AssetFiles.Instant.LoadAsset<SoundClip>(path);
+        if (clip == null) LogFile.Write("failload");
+        return CreateAudioSource2(target, isBGM, clip);
+    }
+
+    public SoundSource? CreateAudioSource2(SceneObject target, bool isBGM, SoundClip? clip)
+    {
+        if (clip == null) return null;
+        return target.Add(new SoundSource
+        {
+            Clip = clip,
+            Loop = isBGM,
+            Mute = isBGM ? bgmMute : effMute,
+            Volume = isBGM ? bgmVolume : effVolume,
+        });
+    }
+
+    /// <summary>For what plays from now on, and for the widgets' own clicks.</summary>
+    public void SetEffectVolume(float volume)
+    {
+        effVolume = Math.Clamp(volume, 0f, 1f);
+        Stage.Sound.ClickVolume = effVolume;
+    }
+
+    public void SetEffectMute(bool mute)
+    {
+        effMute = mute;
+        Stage.Sound.ClickVolume = mute ? 0f : effVolume;
+        foreach ((string id, SoundSource source) in effInstance)
+        {
+            if (id != Ambience) source.Mute = mute;
+        }
+    }
+
+    /// <summary>The player's sound switch. Music that plays is heard or not at once, effects from their next start.</summary>
+    public void MuteVolume(bool mute)
+    {
+        effVolume = mute ? 0f : 1f;
+        SetBgmVolume(effVolume);
+        if (effInstance.TryGetValue(Ambience, out SoundSource? ambience)) ambience.Volume = bgmVolume;
+    }
+
+    /// <summary>Has the sounds of another part of the game at hand, and no longer those of the last one.</summary>
+    public void ChangeScene(int changeGroupID)
+    {
+        SoundStuffGroup group = (SoundStuffGroup)changeGroupID;
+        foreach ((string id, SoundSource source) in effInstance.ToArray())
+        {
+            if (stuff[id].soundGroup == SoundStuffGroup.StuffGroupGlobal || stuff[id].soundGroup == group) continue;
+            source.Remove();
+            effInstance.Remove(id);
+        }
+
+        AddScheduleSoundLoad(group);
+        currGroupID = group;
+    }
+
+    /// <summary>Every scene takes the sounds of a match.</summary>
+    public void ChangeScene(KWSceneManager.SceneType scene)
+    {
+        SoundStuffGroup group = GetSceneToGroupID(scene);
+        if (group != currGroupID) ChangeScene((int)group);
+    }
+
+    public static SoundStuffGroup GetSceneToGroupID(KWSceneManager.SceneType scene) => SoundStuffGroup.StuffGroupBattle;
+
+    protected override void OnFrame()
+    {
+        foreach (SoundStuff waiting in scheduleLoad) Run(Preload(waiting));
+        scheduleLoad.Clear();
+        for (int i = dynamicInstance.Count - 1; i >= 0; i--)
+        {
+            if (dynamicInstance[i].IsPlaying) continue;
+            dynamicInstance[i].Remove();
+            dynamicInstance.RemoveAt(i);
+        }
+
+        Fade();
+    }
+
+    protected override void OnDestroyed() => Destroy();
+
+    IEnumerator<Wait> ReadList()
+    {
+        yield return Wait.Frame;
+        string list = AssetFiles.Instant.LoadAsset<TextAsset>(ListPath)?.Text ?? "";
+        foreach (SoundStuff entry in SoundList.Read(list)) stuff[entry.soundId] = entry;
+        Ready();
+        AddScheduleSoundLoad(SoundStuffGroup.StuffGroupGlobal);
+        AddScheduleSoundLoad(currGroupID);
+    }
+
+    void AddScheduleSoundLoad(SoundStuffGroup group) =>
+        scheduleLoad.AddRange(stuff.Values.Where(one => one.soundGroup == group && one.soundType != SoundType.SoundTypeBgm));
+
+    IEnumerator<Wait> Preload(SoundStuff waiting)
+    {
+        Task<SoundClip?> loading = AssetFiles.LoadAssetAside<SoundClip>(PathOf(waiting));
+        if (!loading.IsCompleted) yield return Wait.For(loading);
+        // The game may have gone on to another scene meanwhile.
+        bool wanted = waiting.soundGroup == SoundStuffGroup.StuffGroupGlobal || waiting.soundGroup == currGroupID;
+        if (!wanted || effInstance.ContainsKey(waiting.soundId) || loading.Result is not { } clip) yield break;
+        effInstance[waiting.soundId] = Object.Add(new SoundSource { Clip = clip, Volume = effVolume });
+    }
+
+    static string PathOf(SoundStuff wanted) => ResourcePath + wanted.soundFilename;
+}

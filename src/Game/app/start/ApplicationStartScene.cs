@@ -1,0 +1,18 @@
+namespace Felthaven.Game.App.Start;
+
+/// <summary>The first scene's only duty: it starts the game, and stays until the machine lets the game go on.</summary>
+public sealed class ApplicationStartScene : Component
+{
+    [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]
+    public static SceneObject Build() => new("Scene")
+    {
+        Children = [OpeningPicture.Build(), GlobalUIRoot.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
+    };
+
+    protected override void OnCreated()
+    {
+        if (AppInstance.Instant.Initialize()) ZVRAndroidManager.Instance.CheckPermission();
+    }
+
+    protected override void OnStart() => AppInstance.Instant.SetLanguage();
+}

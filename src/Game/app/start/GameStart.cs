@@ -1,0 +1,52 @@
+using Felthaven.Core;
+using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Host;
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.App.Start;
+
+/// <summary>How every run begins, with or without a window, in the first scene or at any other place.</summary>
+public static class GameStart
+{
+    static readonly SpriteBook sprites = new(Path.Combine(UserFolders.Shipped, "sprites"));
+
+    /// <summary>A fresh stage that remembers in these folders and knows all scenes and templates.</summary>
+    /// <param name="folders">Where this player's files lie.</param>
+    /// <param name="developing">Shows on the console what players needn't see.</param>
+    public static void Prepare(UserFolders folders, bool developing = false)
+    {
+        Stage.Begin();
+        Stage.Folders = folders;
+        Stage.Machine.Developing = developing;
+        GameLog log = Stage.Log;
+        if (developing) log.Console = Console.Error;
+        LogFile.Listen();
+        Trouble.Heard = log.Trouble;
+        Log.Message = LogFile.Write;
+        Log.Error = log.Error;
+        ServerTime.Clock = static () => Clock.Wall.DateTime;
+        Stage.Preferences = new ValueStore(Path.Combine(folders.Data, "preferences"), log);
+        Stage.Secrets = new ValueStore(Path.Combine(folders.Data, "secrets"), log, ownerOnly: true);
+        Stage.Host = new DesktopHost { Receiver = ZVRAndroidManager.GetName() };
+        Stage.Sprites = sprites;
+        Stage.Resources.Drawn = sprites.Picture;
+        Fonts.Global = FontAt("Font/Global/NotoSans-Bold");
+        Fonts.Korean = FontAt("Font/Korean/SourceHanSansKR-Bold");
+        Label.Texts = Texts.Get;
+        Templates.AddAll(typeof(GameStart).Assembly);
+        Stage.Scenes.AddAll(typeof(GameStart).Assembly);
+    }
+
+    /// <summary>The way that players take.</summary>
+    public static void OpenFirstScene() => Stage.Scenes.Change(nameof(KWSceneManager.SceneType.ApplicationStartScene));
+
+    /// <summary>Sets the game up for a place that is opened directly, without the scenes before it.</summary>
+    public static void SetUp()
+    {
+        AppInstance.Instant.Initialize();
+        if (GlobalUIRoot.Instant == null) Stage.Add(GlobalUIRoot.Build());
+    }
+
+    /// <summary>None ships with the game, but a translator may need letters that it lacks.</summary>
+    static FontFile? FontAt(string path) => Stage.Resources.HasFile(path) ? Stage.Resources.Load<FontFile>(path) : null;
+}

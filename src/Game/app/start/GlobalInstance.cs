@@ -1,0 +1,60 @@
+namespace Felthaven.Game.App.Start;
+
+/// <summary>
+/// Sets the whole game up, whatever scene comes first. The order counts: a manager subscribes to those before it while
+/// it is made.
+/// </summary>
+public sealed class GlobalInstance
+{
+    static GlobalInstance? instant;
+
+    public static GlobalInstance Instant => instant ??= new GlobalInstance();
+
+    public static bool Verify => instant != null;
+
+    public bool Initialize()
+    {
+        InitAssetPath();
+        InitGameTable();
+        InitConfig();
+        InitNetwork();
+        InitSingletonManager();
+        return true;
+    }
+
+    static void InitAssetPath() => AssetFiles.Instant.SetAssetFilesPath("Assets/[Main]");
+
+    static void InitGameTable()
+    {
+        Document.Instant.Initialize();
+        if (AssetFiles.Instant.LoadAsset<TextAsset>("BPConfig.txt") is { } parameters) PAM.ParseConfig(parameters);
+        AppInstance.Instant.SetLanguage();
+    }
+
+    static void InitConfig() => Stage.TargetFrameRate = 50;
+
+    static void InitNetwork()
+    {
+        NetworkSession.Instant.Initialize();
+        AssetObject.DontDestroyOnLoad(NetworkSession.Instant);
+        NetData.Instant.Initialize();
+    }
+
+    static void InitSingletonManager()
+    {
+        ResourceManager.Instant.Initialize();
+        KWSceneManager.Instant.Initialize();
+        JukeBox.Instant.Load();
+        DepthManager.Instant.Initialize();
+        FacebookPlatform.Instant.Initialize();
+        GooglePlay.Instant.Initialize();
+        ShopProducts.Instant.Initialize();
+        // Next come the parameters and the shot bytes; both are ready from their first use.
+        GoogleAdmobManager.Instant.Initialize();
+        FirebaseManager.Instant.Initialize();
+        NetData.Instant.SerializeOptions_Global();
+        ShotRecordManager.Instant.LoadJsonRecord();
+        _ = GoodsSaleManager.Instant;
+        ViewAdsManager.Instant.Initialize();
+    }
+}

@@ -1,0 +1,72 @@
+using Felthaven.Core;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Ui.Names;
+
+/// <summary>Sprites of grades, leagues, emblems and money.</summary>
+public static class SpriteNames
+{
+    /// <summary>Emblem of a league; leagues count from 101, and 0 stands for the highest.</summary>
+    public static string GradeSprite(int league) => UIDefine.GradeSpritePrefix + (league == 0 ? 7 : league - UIDefine.LeagueStartIndex);
+
+    public static string ItemGradeSprite(int grade) => UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
+
+    /// <summary>Cues have six grades, frames only four.</summary>
+    public static string ItemGradeSpriteForCues(int grade) => UIDefine.ItemGradeSpritePrefix + grade switch
+    {
+        1 or 2 => 1,
+        3 or 4 or 5 => 3,
+        6 => 4,
+        _ => Unlisted(grade, 4),
+    };
+
+    public static string ClubEmblemSprite(int emblem) => UIDefine.ClubEmblemPrefix + (emblem >= 1000 ? emblem - 1000 : 1);
+
+    /// <summary>Null for a kind without a picture.</summary>
+    public static string? RankPrizeTypeSprite(int prize) => prize switch
+    {
+        1 => UIDefine.MoneySprite,
+        2 => UIDefine.Global_CashSprite,
+        _ => Unlisted<string?>(prize, null),
+    };
+
+    public static string SingleMissionMoneySprite(int money) => money switch
+    {
+        1 => UIDefine.MoneySprite,
+        2 => UIDefine.CashSprite,
+        3 => UIDefine.CrystalSprite,
+        5 => UIDefine.PVPCoinSprite,
+        10 => UIDefine.GuildPointSprite,
+        _ => Unlisted(money, UIDefine.MoneySprite),
+    };
+
+    public static string GetMoneySpriteName(int money) => money switch
+    {
+        1 => UIDefine.MoneySprite,
+        2 => UIDefine.CashSprite,
+        3 => UIDefine.CrystalSprite,
+        7 => UIDefine.GuildPointSprite,
+        10 => UIDefine.SlotBoxSprite,
+        11 => UIDefine.BronzeCoinSprite,
+        12 => UIDefine.SilverCoinSprite,
+        13 => UIDefine.RosegoldCoinSprite,
+        14 => UIDefine.PlatinumCoinSprite,
+        _ => Unlisted(money, UIDefine.MoneySprite),
+    };
+
+    /// <summary>Empty for real money and for what is not on sale.</summary>
+    public static string ShopPaymentTypeSprite(BS_SHOPTABLE? product) => product?.shop_PaymentType switch
+    {
+        ESHOP_PAYMENT_TYPE.GOLD => UIDefine.MoneySprite,
+        ESHOP_PAYMENT_TYPE.GEM => UIDefine.CashSprite,
+        ESHOP_PAYMENT_TYPE.CRYSTAL => UIDefine.CrystalSprite,
+        ESHOP_PAYMENT_TYPE.PVPCOIN => UIDefine.PVPCoinSprite,
+        _ => "",
+    };
+
+    static T Unlisted<T>(int value, T instead)
+    {
+        Log.Message($"No sprite is meant for {value}; {instead} stands in.");
+        return instead;
+    }
+}

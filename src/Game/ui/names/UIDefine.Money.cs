@@ -1,0 +1,84 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Ui.Names;
+
+/// <summary>How kinds of money and goods look and are called.</summary>
+public static partial class UIDefine
+{
+    public static string ServerMoneyTypeToMaterialName(ServerMoneyType type) => type switch
+    {
+        ServerMoneyType.Gold or ServerMoneyType.BattleCoin => "gold_single",
+        ServerMoneyType.Diamond => "diamond_single",
+        ServerMoneyType.Crystal => CrystalSprite,
+        ServerMoneyType.ClubPoint => GuildPointSprite,
+        >= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum => GetSlotCoinIconName((SLOT_COIN_TYPE)type),
+        >= ServerMoneyType.ExpChipS and <= ServerMoneyType.ExpChipXL => $"lvupcard_{type - ServerMoneyType.ExpChipS + 1}",
+        _ => MoneySprite,
+    };
+
+    /// <summary>Level-up chips have no name of their own here.</summary>
+    public static string ServerMoneyTypeToLocalizeName(ServerMoneyType type) =>
+        Texts.Get(Enum.IsDefined(type) && type < ServerMoneyType.ExpChipS ? $"601000{(int)type:00}" : "0000000");
+
+    public static string GetSlotCoinIconName(SLOT_COIN_TYPE coin) => coin switch
+    {
+        SLOT_COIN_TYPE.DIAMOND_COIN => CashSprite,
+        SLOT_COIN_TYPE.SILVER_COIN => SilverCoinSprite,
+        SLOT_COIN_TYPE.ROSEGOLD_COIN => RosegoldCoinSprite,
+        SLOT_COIN_TYPE.PLATINUM_COIN => PlatinumCoinSprite,
+        _ => BronzeCoinSprite,
+    };
+
+    public static string GetSkillIconName(int skill) => (CHAR_SKILL_TYPE)skill switch
+    {
+        CHAR_SKILL_TYPE.CHAR_SKILL_DIAMOND => "diamond_single",
+        CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT => GuildPointSprite,
+        CHAR_SKILL_TYPE.CHAR_SKILL_CRYSTAL => CrystalSprite,
+        CHAR_SKILL_TYPE.CHAR_SKILL_BRONZE_COIN => BronzeCoinSprite,
+        CHAR_SKILL_TYPE.CHAR_SKILL_SILVER_COIN => SilverCoinSprite,
+        CHAR_SKILL_TYPE.CHAR_SKILL_ROSEGOLD_COIN => RosegoldCoinSprite,
+        CHAR_SKILL_TYPE.CHAR_SKILL_POWER_STAT => "icon_pow",
+        CHAR_SKILL_TYPE.CHAR_SKILL_AIM_STAT => "icon_aim",
+        CHAR_SKILL_TYPE.CHAR_SKILL_SPIN_STAT => "icon_spin",
+        CHAR_SKILL_TYPE.CHAR_SKILL_TIME_STAT => "icon_watch",
+        _ => "gold_single",
+    };
+
+    /// <summary>What a mail of this kind brings.</summary>
+    public static ReceiveItemType GetItemParaseType(int postType, int itemIndex) => postType switch
+    {
+        1 => (ServerMoneyType)itemIndex switch
+        {
+            ServerMoneyType.Diamond => ReceiveItemType.CASH,
+            ServerMoneyType.Crystal => ReceiveItemType.CRYSTAL,
+            ServerMoneyType.BattleCoin => ReceiveItemType.PVPCOIN,
+            ServerMoneyType.ClubPoint => ReceiveItemType.CLUBPOINT,
+            ServerMoneyType.Bronze => ReceiveItemType.SLOTBRONZE,
+            ServerMoneyType.Silver => ReceiveItemType.SLOTSILVER,
+            ServerMoneyType.RoseGold => ReceiveItemType.SLOTROSEGOLD,
+            ServerMoneyType.Platinum => ReceiveItemType.SLOTPLETINUM,
+            _ => ReceiveItemType.COIN,
+        },
+        2 => ReceiveItemType.CUE,
+        5 => ReceiveItemType.CUEPIECE,
+        6 => ReceiveItemType.MATERIAL,
+        7 => ReceiveItemType.CHARACTER,
+        8 => ReceiveItemType.GACHA,
+        _ => ReceiveItemType.COIN,
+    };
+
+    /// <summary>Empty for what mails show by other means.</summary>
+    public static string GetItemSpriteName(int postType, int itemIndex) => GetItemParaseType(postType, itemIndex) switch
+    {
+        ReceiveItemType.COIN => MoneySprite,
+        ReceiveItemType.CASH => Global_CashSprite,
+        ReceiveItemType.CRYSTAL => CrystalSprite,
+        ReceiveItemType.CUE => CueSprite,
+        ReceiveItemType.MATERIAL => TableUtil.Find<BS_MATERIAL>(itemIndex)?.Icon_Name ?? "",
+        ReceiveItemType.SLOTBRONZE => BronzeCoinSprite,
+        ReceiveItemType.SLOTSILVER => SilverCoinSprite,
+        ReceiveItemType.SLOTROSEGOLD => RosegoldCoinSprite,
+        ReceiveItemType.SLOTPLETINUM => PlatinumCoinSprite,
+        _ => "",
+    };
+}
