@@ -1,7 +1,3 @@
-using Felthaven.Core.Data.Parameters;
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.State;
 
 /// <summary>What runs out while the player does other things.</summary>

@@ -1,6 +1,3 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.State;
 
 /// <summary>What waits for the player in the lobby.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App;
-
 namespace Felthaven.Game.State;
 
 /// <summary>Who the player is, what they wear and what they have achieved.</summary>
