@@ -10,6 +10,7 @@ using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App.Start;
 using Felthaven.Game.Places;
+using Felthaven.Server;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
 
@@ -26,6 +27,9 @@ if (options.JudgePool != null)
     JudgedShots.Judge(list, Console.Out);
     return 0;
 }
+
+if (options.Serve is { } port)
+    return ServerProgram.Run(port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, options.Patience);
 
 if (options.Open == "list")
 {

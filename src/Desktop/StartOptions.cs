@@ -14,6 +14,9 @@ sealed record StartOptions
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
+        --serve PORT          no window: a game server on this machine; 0 takes any free port
+        --data FOLDER         ... with its accounts in this folder instead of the user's own
+        --patience SECONDS    ... ending so long after the last game has left
         """;
 
     public string? Open { get; private init; }
@@ -32,6 +35,13 @@ sealed record StartOptions
     public string? PlayShots { get; private init; }
 
     public string? JudgePool { get; private init; }
+
+    /// <summary>Port of the server to be.</summary>
+    public int? Serve { get; private init; }
+
+    public string? Data { get; private init; }
+
+    public TimeSpan? Patience { get; private init; }
 
     /// <summary>Null, and what is wrong, where the arguments can't be understood.</summary>
     public static StartOptions? Read(string[] args, out string problem)
@@ -52,6 +62,9 @@ sealed record StartOptions
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },
+                "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = port },
+                "--data" => options with { Data = value },
+                "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Patience = TimeSpan.FromSeconds(seconds) },
                 _ => null,
             };
             if (next == null)

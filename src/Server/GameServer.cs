@@ -1,0 +1,190 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Felthaven.Server.Lines;
+
+namespace Felthaven.Server;
+
+/// <summary>
+/// The house's own game server. It has no state outside of this object, so that a process can hold many. All requests are handled one after
+/// another: on a thread of its own while it listens, else on the thread of whoever sends or lets time pass.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    static readonly TimeSpan round = TimeSpan.FromSeconds(1);
+
+    readonly Lock gate = new();
+    readonly ConcurrentQueue<Visitor> callers = [];
+    readonly AutoResetEvent bell = new(false);
+    readonly KeptFile file;
+    readonly FrameCodec codec;
+    Door? door;
+    Thread? thread;
+    volatile bool isEnded;
+
+    /// <param name="data">Tables, parameters and texts.</param>
+    /// <param name="settings">What game and server must agree on.</param>
+    /// <param name="database">The file in which everything is kept; made when there is none.</param>
+    /// <param name="clock">All time comes from it.</param>
+    /// <param name="chance">All chance comes from it, except for the secrets of accounts and lines.</param>
+    /// <param name="log">Hears what developers should know; called on any thread.</param>
+    /// <exception cref="IOException">The database can't be used, or another server has it.</exception>
+    public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
+    {
+        (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
+        file = new(database);
+        Memory = new(file);
+        codec = new(settings.Scramble);
+        Plans = new(clock);
+        Visitors = new(this);
+        Plans.Add(round, LookAround);
+    }
+
+    /// <summary>How long nobody has been connected.</summary>
+    public TimeSpan Loneliness => Visitors.Loneliness;
+
+    internal GameData Data { get; }
+
+    internal ConnectionSettings Settings { get; }
+
+    internal TimeProvider Clock { get; }
+
+    internal Random Chance { get; }
+
+    internal Action<string> Log { get; }
+
+    internal Memory Memory { get; }
+
+    internal Plans Plans { get; }
+
+    internal Visitors Visitors { get; }
+
+    internal Manners Manners { get; set; } = new();
+
+    internal DateTime Now => Clock.GetLocalNow().DateTime;
+
+    /// <summary>Takes games in on this machine from now on.</summary>
+    /// <param name="port">0 takes any free one.</param>
+    /// <returns>The port.</returns>
+    /// <exception cref="SocketException">The port is taken.</exception>
+    public int Listen(int port)
+    {
+        door = new(this, new IPEndPoint(IPAddress.Loopback, port));
+        thread = new(Serve) { IsBackground = true, Name = "Game server" };
+        thread.Start();
+        return door.Port;
+    }
+
+    /// <summary>Takes in a game of this process: it hands over where its bytes arrive and gets where ours do. No bytes mean the end.</summary>
+    public Action<byte[]> Join(Action<byte[]> game)
+    {
+        Action<byte[]>? receive = null;
+        Enter(connection => receive = connection.Accept(game), () => CatchUp());
+        return receive!;
+    }
+
+    /// <summary>Does all that is due by now, and answers how long there will be nothing more if nobody calls.</summary>
+    public TimeSpan CatchUp()
+    {
+        // What a game answers to our answer comes in while we still work; the loop below finds it.
+        if (gate.IsHeldByCurrentThread) return TimeSpan.Zero;
+        lock (gate)
+        {
+            while (!isEnded)
+            {
+                if (Plans.TakeDue(out Action deed)) deed();
+                else if (callers.TryDequeue(out Visitor? visitor)) visitor.Connection.Poll();
+                else return Plans.Rest;
+            }
+
+            return TimeSpan.Zero;
+        }
+    }
+
+    /// <summary>Does something in one go, as if a player had asked for it.</summary>
+    public void Do(Action<Work> deed)
+    {
+        lock (gate) Do(deed, null);
+    }
+
+    /// <summary>Ends when what was begun is done. Whoever is connected loses the line.</summary>
+    public void Dispose()
+    {
+        door?.Dispose();
+        lock (gate) isEnded = true;
+        bell.Set();
+        thread?.Join();
+        foreach (Visitor visitor in Visitors.All) visitor.Connection.Disconnect();
+        file.Dispose();
+    }
+
+    internal void Enter(Socket socket) => Enter(connection => connection.Accept(socket), () => bell.Set());
+
+    void Serve()
+    {
+        while (!isEnded) bell.WaitOne(CatchUp());
+    }
+
+    void Enter(Action<MessageConnection> accept, Action ring)
+    {
+        Visitor visitor = null!;
+        MessageConnection connection = new(codec, static _ => true)
+        {
+            Wake = () =>
+            {
+                callers.Enqueue(visitor);
+                ring();
+            },
+        };
+        visitor = new(this, connection);
+        connection.Received += message => Hear(visitor, message);
+        connection.Disconnected += () => Lose(visitor);
+        Visitors.Enter(visitor);
+        accept(connection);
+    }
+
+    void Hear(Visitor visitor, Message message)
+    {
+        visitor.SilentRounds = 0;
+        Handler? handler = Handlers.Find(message.Id);
+        if (handler == null || !(visitor.HasGreeted || message is rq_handshake) || !(handler.BeforeLogin || visitor.Account != 0)) visitor.Ignore(message);
+        else Do(work => handler.Run(work, message), visitor);
+    }
+
+    void Lose(Visitor visitor)
+    {
+        Visitors.Leave(visitor);
+    }
+
+    void LookAround()
+    {
+        Visitors.DropSilent();
+        Plans.Add(round, LookAround);
+    }
+
+    void Do(Action<Work> deed, Visitor? visitor)
+    {
+        Work work = new(this, visitor);
+        List<Kept> changed = [];
+        try
+        {
+            deed(work);
+            changed = Memory.Save();
+        }
+        catch (Refused refused)
+        {
+            Memory.Forget();
+            work = new(this, visitor);
+            work.Answer(refused.Answer);
+        }
+        catch (Exception problem)
+        {
+            Log($"A request has failed and is taken back: {problem}");
+            Memory.Forget();
+            work = new(this, visitor);
+            work.Answer(new rs_error { cmd = (int)Refusal.ServerFailed });
+        }
+
+        work.Finish(changed);
+    }
+}

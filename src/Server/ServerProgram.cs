@@ -1,0 +1,55 @@
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
+
+namespace Felthaven.Server;
+
+/// <summary>The server as a program of its own, without a window.</summary>
+public static class ServerProgram
+{
+    static readonly TimeSpan round = TimeSpan.FromSeconds(1);
+
+    /// <summary>Where the accounts of this user lie, whichever window has started the server.</summary>
+    public static string UsersFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Felthaven", "server");
+
+    /// <summary>Serves until somebody ends it, and answers with an exit code.</summary>
+    /// <param name="port">Port on this machine; 0 takes any free one.</param>
+    /// <param name="folder">Where the accounts lie.</param>
+    /// <param name="resources">The game's data.</param>
+    /// <param name="patience">Ends so long after the last game has left; null stays.</param>
+    public static int Run(int port, string folder, string resources, TimeSpan? patience)
+    {
+        using ManualResetEventSlim end = new();
+        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        try
+        {
+            using GameServer server = Make(folder, resources);
+            Console.WriteLine($"Felthaven's server listens on 127.0.0.1:{server.Listen(port)}. Its accounts lie in {folder}.");
+            while (!end.Wait(round) && !(server.Loneliness > patience))
+            {
+            }
+
+            return 0;
+        }
+        catch (Exception problem) when (problem is IOException or SocketException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The server can't start: {problem.Message}");
+            return 1;
+        }
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            end.Set();
+        }
+    }
+
+    static GameServer Make(string folder, string resources)
+    {
+        GameData data = GameData.Load(resources, Console.Error.WriteLine);
+#pragma warning disable RS0030 // The one place where real time and chance come in.
+        return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
+#pragma warning restore RS0030
+    }
+}

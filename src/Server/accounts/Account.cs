@@ -1,0 +1,33 @@
+namespace Felthaven.Server.Accounts;
+
+/// <summary>Who a player is, and how he proves it.</summary>
+public sealed class Account : PlayerPart
+{
+    /// <summary>Seconds as messages carry them; 0 for an account that doesn't exist.</summary>
+    public long Created { get; set; }
+
+    public long LastLogin { get; set; }
+
+    public string Name { get; set; } = "";
+
+    /// <summary>Link of the picture.</summary>
+    public string Picture { get; set; } = "";
+
+    /// <summary>Row of the country table; 0 until the first login has been completed.</summary>
+    public int Country { get; set; }
+
+    /// <summary>Bit 1: tutorial done. Bit 4: slot machine's tutorial done.</summary>
+    public int EventMask { get; set; }
+
+    public bool RefusesFriends { get; set; }
+
+    public bool RefusesMatches { get; set; }
+
+    public bool IsBlocked { get; set; }
+
+    /// <summary>What the game sends to name the account, in hexadecimal digits.</summary>
+    public string PublicId { get; set; } = "";
+
+    /// <summary>Digest of what the game sends to prove that the account is its own.</summary>
+    public string PrivateIdDigest { get; set; } = "";
+}

@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Felthaven.Server.Accounts;
+
+/// <summary>The two secrets by which a game finds its account again, and the device by which it can ask for new ones.</summary>
+static class AccountIds
+{
+    const int Size = 32;
+
+    /// <summary>Gives an account new ids; the old ones are worth nothing from then on.</summary>
+    public static (byte[] Public, byte[] Private) Renew(Player player)
+    {
+        Account account = player.Account;
+        (byte[] open, byte[] secret) = (RandomNumberGenerator.GetBytes(Size), RandomNumberGenerator.GetBytes(Size));
+        if (account.PublicId != "") account.Unmark(IdMark(account.PublicId));
+        account.PublicId = Convert.ToHexString(open);
+        account.PrivateIdDigest = Digest(secret);
+        account.Mark(IdMark(account.PublicId));
+        return (open, secret);
+    }
+
+    /// <summary>The account that both ids belong to.</summary>
+    public static Player? Find(Work work, List<sbyte> open, List<sbyte> secret)
+    {
+        if (work.Find<Account>(IdMark(Convert.ToHexString(Bytes(open)))) is not { } player) return null;
+        byte[] expected = Encoding.ASCII.GetBytes(player.Account.PrivateIdDigest);
+        return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Digest(Bytes(secret))), expected) ? player : null;
+    }
+
+    /// <summary>The account that was made on this device last. A device without an id is nobody's.</summary>
+    public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
+
+    public static void SetDevice(Player player, string? device)
+    {
+        if (!string.IsNullOrEmpty(device)) player.Account.Mark(DeviceMark(device));
+    }
+
+    static string IdMark(string id) => "id " + id;
+
+    // Whoever reads the file must not be able to ask for these accounts.
+    static string DeviceMark(string device) => "device " + Digest(Encoding.UTF8.GetBytes(device));
+
+    static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+
+    static ReadOnlySpan<byte> Bytes(List<sbyte> id) => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(id));
+}

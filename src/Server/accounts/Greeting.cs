@@ -1,0 +1,21 @@
+using System.Security.Cryptography;
+
+namespace Felthaven.Server.Accounts;
+
+/// <summary>The first words on every line.</summary>
+static class Greeting
+{
+    [Answers(BeforeLogin = true)]
+    public static void Handshake(Work work, rq_handshake _)
+    {
+        if (work.Visitor!.Manners.IgnoresHandshake) return;
+        List<ushort> words = [Word(), Word()];
+        work.Afterwards(() => work.Visitor.Greet(words));
+        work.Answer(new rs_handshake { key = words });
+
+        static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);
+    }
+
+    [Answers(BeforeLogin = true)]
+    public static void Alive(Work work, rq_alive _) => work.Answer(new rs_alive());
+}

@@ -1,0 +1,50 @@
+using Felthaven.Server.Cues;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Accounts;
+
+static class Login
+{
+    const int Unknown = 0;
+    const int Done = 1;
+    const int Blocked = 11;
+    const byte SignedInElsewhere = 1;
+
+    [Answers(BeforeLogin = true)]
+    public static void ById(Work work, rq_uid_login asked)
+    {
+        SessionKey key = work.Visitor!.Key;
+        if (AccountIds.Find(work, key.Decipher(asked.publicId), key.Decipher(asked.privateId)) is not { } player) Refuse(work, Unknown);
+        else if (player.Account.IsBlocked) Refuse(work, Blocked);
+        else Enter(work, player);
+    }
+
+    static void Refuse(Work work, int result) => work.Answer(new rs_login { result = result });
+
+    static void Enter(Work work, Player player)
+    {
+        work.DropElsewhere(player, SignedInElsewhere);
+        work.SignIn(player);
+        Account account = player.Account;
+        Purse purse = player.Purse;
+        account.LastLogin = work.Seconds;
+        work.Answer(new rs_login
+        {
+            result = Done,
+            userSerial = player.Serial,
+            nickName = account.Name,
+            grade = purse.Grade,
+            lv = purse.Level,
+            exp = purse.Experience,
+            expStock = purse.StockedExperience,
+            cash = purse.Diamonds,
+            coin = purse.Gold,
+            crystal = purse.Crystals,
+            battleCoin = purse.PvpCoins,
+            slotCoin = [.. purse.SlotCoins],
+            location = account.Country,
+            eventMask = account.EventMask,
+            equippedCueSerial = player.Cues.InUse,
+        });
+    }
+}

@@ -1,0 +1,41 @@
+namespace Felthaven.Server.Accounts;
+
+static class Registration
+{
+    const int GuestAccount = 1;
+
+    [Answers(BeforeLogin = true)]
+    public static void DeviceInfo(Work work, rq_device_info asked)
+    {
+        int found = AccountIds.OfDevice(work, asked.email) == null ? 0 : 1;
+        work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
+    }
+
+    /// <summary>Makes an account, or gives the device's own one back.</summary>
+    [Answers(BeforeLogin = true)]
+    public static void Register(Work work, rq_regist_account asked)
+    {
+        string? device = work.Visitor!.Cipher.Decrypt(asked.email);
+        Player player = (asked.recovery == 1 ? AccountIds.OfDevice(work, device) : null) ?? MakeAccount(work);
+        AccountIds.SetDevice(player, device);
+        (byte[] open, byte[] secret) = AccountIds.Renew(player);
+        work.Answer(new rs_regist_account { result = 1, publicId = Hide(open), privateId = Hide(secret) });
+
+        List<sbyte> Hide(byte[] id) => work.Visitor.Key.Encipher(id.Select(value => (sbyte)value));
+    }
+
+    [Answers]
+    public static void Unregister(Work work, rq_unregist_account _)
+    {
+        work.Remove(work.Player);
+        work.SignOut();
+        work.Answer(new rs_unregist_account { result = 1 });
+    }
+
+    static Player MakeAccount(Work work)
+    {
+        Player player = work.PlayerOf(work.NewSerial());
+        player.Account.Created = work.Seconds;
+        return player;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Felthaven.Server.Cues;
+
+public sealed class CueStock : PlayerPart
+{
+    const int OnTrial = 1;
+
+    public List<Cue> All { get; set; } = [];
+
+    /// <summary>Serial of the cue that the player plays with.</summary>
+    public long InUse { get; set; }
+
+    public Cue Add(int index, int grade = 1, int level = 1, long ends = 0)
+    {
+        Cue cue = new() { Serial = Work.NewSerial(), Index = index, Grade = grade, Level = level, Created = Work.Seconds, Ends = ends };
+        All.Add(cue);
+        if (InUse == 0) InUse = cue.Serial;
+        Owner.Tell(new rs_cue_create
+        {
+            cueSerial = cue.Serial,
+            cueIndex = index,
+            grade = grade,
+            level = level,
+            exp = cue.Experience,
+            cueAdvStat = [.. cue.Parts],
+            createDate = cue.Created,
+            destroyType = ends == 0 ? 0 : OnTrial,
+            destroyTime = ends,
+        });
+        return cue;
+    }
+
+    [Answers]
+    public static void Load(Work work, rq_cue_load _)
+    {
+        List<Cue> cues = work.Player.Cues.All;
+        work.Answer(new rs_cue_load
+        {
+            cueSerial = [.. cues.Select(cue => cue.Serial)],
+            cueIndex = [.. cues.Select(cue => cue.Index)],
+            cueGrade = [.. cues.Select(cue => cue.Grade)],
+            cueLevel = [.. cues.Select(cue => cue.Level)],
+            cueExp = [.. cues.Select(cue => cue.Experience)],
+            cueAdvStat1 = [.. cues.Select(cue => cue.Parts[0])],
+            cueAdvStat2 = [.. cues.Select(cue => cue.Parts[1])],
+            cueAdvStat3 = [.. cues.Select(cue => cue.Parts[2])],
+            cueAdvStat4 = [.. cues.Select(cue => cue.Parts[3])],
+            createDate = [.. cues.Select(cue => cue.Created)],
+            destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
+            destroyTime = [.. cues.Select(cue => cue.Ends)],
+        });
+    }
+}

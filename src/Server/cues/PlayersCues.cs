@@ -1,0 +1,9 @@
+namespace Felthaven.Server.Cues;
+
+public static class PlayersCues
+{
+    extension(Player player)
+    {
+        public CueStock Cues => player.Get<CueStock>();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Text.Json;
+
+namespace Felthaven.Server.Keeping;
+
+/// <summary>
+/// Everything that is kept, as objects. What a request has touched is compared with what the file holds when the request ends; when it
+/// fails, the objects are thrown away and made anew.
+/// </summary>
+sealed class Memory(KeptFile file)
+{
+    // Enough for all who play at once; others are read again.
+    const int MostObjects = 50_000;
+    const string PlayerKinds = "Player.";
+
+    readonly Dictionary<(Type Type, long Number), Entry> entries = [];
+    readonly HashSet<Entry> touched = [];
+
+    public T Get<T>(Work work, long number) where T : Kept, new()
+    {
+        if (!entries.TryGetValue((typeof(T), number), out Entry? entry))
+        {
+            string kind = KindOf(typeof(T));
+            bool lasts = !typeof(T).IsSubclassOf(typeof(Passing));
+            byte[]? content = lasts ? file.Read(kind, number) : null;
+            entry = new((typeof(T), number), kind, lasts) { Saved = content ?? JsonSerializer.SerializeToUtf8Bytes(new T()) };
+            entries[(typeof(T), number)] = entry;
+        }
+
+        touched.Add(entry);
+        entry.Value ??= JsonSerializer.Deserialize<T>(entry.Saved)!;
+        entry.Value.Number = number;
+        entry.Value.Work = work;
+        return (T)entry.Value;
+    }
+
+    /// <summary>Writes what has changed, all or nothing, and answers it.</summary>
+    public List<Kept> Save()
+    {
+        List<Kept> changed = [];
+        List<(Entry, byte[])> saved = [];
+        foreach (Entry entry in touched)
+        {
+            byte[] content = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value!.GetType());
+            if (entry.Saved.AsSpan().SequenceEqual(content)) continue;
+            if (entry.Lasts) file.Write(entry.Kind, entry.Place.Number, content);
+            saved.Add((entry, content));
+            changed.Add(entry.Value);
+        }
+
+        file.Commit();
+        foreach ((Entry entry, byte[] content) in saved) entry.Saved = content;
+        touched.Clear();
+        MakeRoom();
+        return changed;
+    }
+
+    /// <summary>All is as it was before the request.</summary>
+    public void Forget()
+    {
+        file.Rollback();
+        foreach (Entry entry in touched)
+        {
+            entry.Value = null;
+            // Read anew: the file may have held what has just been taken back.
+            if (entry.Lasts) entries.Remove(entry.Place);
+        }
+
+        touched.Clear();
+    }
+
+    public long? Find<T>(string mark) where T : Kept => file.Find(KindOf(typeof(T)), mark);
+
+    public void Mark(Kept kept, string mark) => file.Mark(KindOf(kept.GetType()), mark, kept.Number);
+
+    public void Unmark(Kept kept, string mark) => file.Unmark(KindOf(kept.GetType()), mark);
+
+    /// <summary>Takes away everything that belongs to a player.</summary>
+    public void RemovePlayer(long serial)
+    {
+        foreach ((var place, Entry entry) in entries)
+        {
+            if (place.Number != serial || !place.Type.IsSubclassOf(typeof(PlayerPart))) continue;
+            touched.Remove(entry);
+            entries.Remove(place);
+        }
+
+        file.RemoveAll(PlayerKinds, serial);
+    }
+
+    static string KindOf(Type type) => type.IsSubclassOf(typeof(PlayerPart)) ? PlayerKinds + type.Name : type.Name;
+
+    void MakeRoom()
+    {
+        if (entries.Count <= MostObjects) return;
+        foreach ((var place, Entry entry) in entries)
+            if (entry.Lasts) entries.Remove(place);
+    }
+
+    sealed class Entry((Type Type, long Number) place, string kind, bool lasts)
+    {
+        public (Type Type, long Number) Place => place;
+        public string Kind => kind;
+        public bool Lasts => lasts;
+        public required byte[] Saved;
+        public Kept? Value;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Felthaven.Server.Lines;
+
+/// <summary>How the server treats a line. Orders make it behave as bad lines and servers do.</summary>
+sealed record Manners
+{
+    /// <summary>Hears, and says nothing more.</summary>
+    public bool IsSilent { get; set; }
+
+    public bool IgnoresHandshake { get; set; }
+
+    /// <summary>Says only what the game doesn't understand.</summary>
+    public bool IsObscure { get; set; }
+
+    public TimeSpan Delay { get; set; }
+}

@@ -1,0 +1,61 @@
+namespace Felthaven.Server.Lines;
+
+/// <summary>A connected game, signed in or not.</summary>
+sealed class Visitor(GameServer server, MessageConnection connection)
+{
+    readonly SessionKey key = new(server.Settings);
+    HashSet<PROTOCOL>? unexpected;
+
+    public MessageConnection Connection => connection;
+
+    /// <summary>Has said the first word; before it nothing is sent.</summary>
+    public bool HasGreeted { get; private set; }
+
+    /// <summary>The account's serial, 0 before the login.</summary>
+    public long Account { get; set; }
+
+    /// <summary>How often the server has looked around since this game's last word.</summary>
+    public int SilentRounds { get; set; }
+
+    /// <summary>Its own, or what holds for all.</summary>
+    public Manners Manners { get => field ?? server.Manners; set; }
+
+    /// <summary>Hides account ids on this connection.</summary>
+    public SessionKey Key => key;
+
+    public LoginCipher Cipher { get; } = new(server.Settings);
+
+    public void Greet(List<ushort> words)
+    {
+        HasGreeted = true;
+        key.Accept(words);
+        Cipher.SetKey(key.Text);
+    }
+
+    public void Send(Response message)
+    {
+        Manners manners = Manners;
+        if (manners.IsSilent || (manners.IsObscure && Catalogue.DecodedResponses.Contains(message.Id))) return;
+        if (manners.Delay > TimeSpan.Zero) server.Plans.Add(manners.Delay, () => SendNow(message));
+        else SendNow(message);
+    }
+
+    /// <summary>A line for the log, but only one for each kind of message: whoever floods us must not flood the disk.</summary>
+    public void Ignore(Message message)
+    {
+        if ((unexpected ??= []).Add(message.Id)) server.Log($"{message.GetType().Name} was not expected from {Account}.");
+    }
+
+    void SendNow(Response message)
+    {
+        try
+        {
+            connection.Send(message);
+        }
+        catch (InvalidOperationException problem)
+        {
+            server.Log($"{message.GetType().Name} could not be sent: {problem.Message}");
+            connection.Send(new rs_error { cmd = (int)Refusal.ServerFailed });
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Felthaven.Server.Lines;
+
+/// <summary>All who are connected.</summary>
+sealed class Visitors(GameServer server)
+{
+    const int LongestSilence = 20;
+
+    readonly ConcurrentDictionary<Visitor, bool> all = [];
+    readonly Dictionary<long, Visitor> players = [];
+    long lastSeen = server.Clock.GetTimestamp();
+
+    public ICollection<Visitor> All => all.Keys;
+
+    /// <summary>How long nobody has been here.</summary>
+    public TimeSpan Loneliness => all.IsEmpty ? server.Clock.GetElapsedTime(lastSeen) : TimeSpan.Zero;
+
+    public Visitor? Of(long player) => players.GetValueOrDefault(player);
+
+    /// <summary>May be called on any thread.</summary>
+    public void Enter(Visitor visitor) => all[visitor] = true;
+
+    public void SignIn(Visitor visitor, long player)
+    {
+        SignOut(visitor);
+        visitor.Account = player;
+        players[player] = visitor;
+    }
+
+    public void SignOut(Visitor visitor)
+    {
+        if (Of(visitor.Account) == visitor) players.Remove(visitor.Account);
+        visitor.Account = 0;
+    }
+
+    public void Leave(Visitor visitor)
+    {
+        SignOut(visitor);
+        all.TryRemove(visitor, out _);
+        lastSeen = server.Clock.GetTimestamp();
+    }
+
+    /// <summary>
+    /// Called each second. A game speaks every few seconds; one that doesn't is gone, even if its line still stands. Rounds are counted, not
+    /// time, so that nobody gets lost when a test lets a week pass at once.
+    /// </summary>
+    public void DropSilent()
+    {
+        foreach (Visitor visitor in all.Keys)
+            if (++visitor.SilentRounds > LongestSilence) visitor.Connection.Disconnect();
+    }
+}

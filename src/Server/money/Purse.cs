@@ -1,0 +1,44 @@
+namespace Felthaven.Server.Money;
+
+/// <summary>
+/// All balances of a player, and how far he has come. None can go below 0: a request that takes more than there is gets refused whole. The
+/// player hears of every change without anybody sending it.
+/// </summary>
+public sealed class Purse : PlayerPart
+{
+    public long Gold { get; set => field = Enough(value, Refusal.CoinsShort); }
+
+    public int Diamonds { get; set => field = (int)Enough(value, Refusal.DiamondsShort); }
+
+    public int Crystals { get; set => field = (int)Enough(value, Refusal.CoinsShort); }
+
+    public int PvpCoins { get; set => field = (int)Enough(value, Refusal.PvpCoinsShort); }
+
+    /// <summary>For the slot machines: bronze, silver, rose gold, platinum.</summary>
+    public int[] SlotCoins { get; set; } = new int[4];
+
+    public int Level { get; set; } = 1;
+
+    public int Experience { get; set; }
+
+    /// <summary>The league, from 101 on.</summary>
+    public int Grade { get; set; } = 101;
+
+    /// <summary>Experience that waits to be spent on cues.</summary>
+    public long StockedExperience { get; set; }
+
+    protected internal override Response News() => new rs_user_update
+    {
+        cash = Diamonds,
+        coin = Gold,
+        crystal = Crystals,
+        battleCoin = PvpCoins,
+        slotCoin = [.. SlotCoins],
+        grade = Grade,
+        lv = Level,
+        exp = Experience,
+        expStock = StockedExperience,
+    };
+
+    static long Enough(long amount, Refusal otherwise) => amount >= 0 ? amount : throw new Refused(otherwise);
+}

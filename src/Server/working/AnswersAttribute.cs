@@ -1,0 +1,9 @@
+namespace Felthaven.Server.Working;
+
+/// <summary>This function handles the request that it takes: <c>static void Name(Work work, rq_… asked)</c>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class AnswersAttribute : Attribute
+{
+    /// <summary>Also for who has not signed in yet.</summary>
+    public bool BeforeLogin { get; init; }
+}

@@ -1,0 +1,118 @@
+using Felthaven.Core.Data.Amounts;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Lines;
+
+namespace Felthaven.Server.Working;
+
+/// <summary>
+/// One request, or whatever else the server does in one go. It happens wholly or not at all: only when it has come to its end is kept what
+/// it changed, and only then do players hear of it.
+/// </summary>
+public sealed class Work
+{
+    readonly List<Letter> letters = [];
+    readonly List<Action> afterwards = [];
+    int part;
+
+    internal Work(GameServer server, Visitor? visitor)
+    {
+        Server = server;
+        Visitor = visitor;
+        Now = server.Now;
+    }
+
+    /// <summary>By the clock on the wall.</summary>
+    public DateTime Now { get; }
+
+    /// <summary>The same as messages carry it.</summary>
+    public long Seconds => ServerTime.SecondsOf(Now);
+
+    public GameData Data => Server.Data;
+
+    public Random Chance => Server.Chance;
+
+    /// <summary>Who asks.</summary>
+    public Player Player => new(this, Visitor!.Account);
+
+    internal GameServer Server { get; }
+
+    /// <summary>The connection that the request came over.</summary>
+    internal Visitor? Visitor { get; }
+
+    /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
+    public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index) ?? throw new Refused(Refusal.ServerFailed);
+
+    /// <summary>What is kept under this number, or a new one. There is one of each kind that belongs to nobody: number 0.</summary>
+    public T Get<T>(long number = 0) where T : Kept, new() => Server.Memory.Get<T>(this, number);
+
+    public Player PlayerOf(long serial) => new(this, serial);
+
+    /// <summary>The player whose part bears this mark.</summary>
+    public Player? Find<T>(string mark) where T : PlayerPart => Server.Memory.Find<T>(mark) is { } serial ? PlayerOf(serial) : null;
+
+    /// <summary>Deletes the account and all that belonged to it.</summary>
+    public void Remove(Player player) => Server.Memory.RemovePlayer(player.Serial);
+
+    public bool IsHere(long player) => Server.Visitors.Of(player) != null;
+
+    /// <summary>
+    /// Answers who has asked. The order of calls doesn't matter where the game needs another one: new and changed goods leave first, then
+    /// the balances, which nobody needs to send, then the list of rewards, then all else.
+    /// </summary>
+    public void Answer(Response message)
+    {
+        if (Visitor != null) letters.Add(new(Visitor, 0, part, PlaceOf(message), message));
+    }
+
+    public void Tell(long player, Response message) => letters.Add(new(null, player, part, PlaceOf(message), message));
+
+    /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
+    public void Then() => part++;
+
+    /// <summary>Does something later, if this request comes to its end.</summary>
+    public void After(TimeSpan time, Action<Work> deed) => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed)));
+
+    /// <summary>A number that nothing else has.</summary>
+    public long NewSerial() => Get<Serials>().Next();
+
+    /// <summary>From now on the connection speaks for this player.</summary>
+    internal void SignIn(Player player) => afterwards.Add(() => Server.Visitors.SignIn(Visitor!, player.Serial));
+
+    internal void SignOut() => afterwards.Add(() => Server.Visitors.SignOut(Visitor!));
+
+    /// <summary>Ends the player's other connection and tells its game why.</summary>
+    internal void DropElsewhere(Player player, byte reason)
+    {
+        if (Server.Visitors.Of(player.Serial) is { } other && other != Visitor) Drop(other, reason);
+    }
+
+    internal void Drop(Visitor visitor, byte reason) => afterwards.Add(() =>
+    {
+        visitor.Send(new rs_force_disconnect { reason = reason });
+        visitor.Connection.Disconnect();
+    });
+
+    /// <summary>For what is not kept: connections and their state change only with the end of the request.</summary>
+    internal void Afterwards(Action deed) => afterwards.Add(deed);
+
+    internal void Finish(IEnumerable<Kept> changed)
+    {
+        part = 0;
+        foreach (PlayerPart kept in changed.OfType<PlayerPart>())
+            if (kept.News() is { } news) Tell(kept.Number, news);
+        foreach (Action deed in afterwards) deed();
+        foreach (Letter letter in letters.OrderBy(letter => letter.Part).ThenBy(letter => letter.Place))
+            (letter.Visitor ?? Server.Visitors.Of(letter.Player))?.Send(letter.Message);
+    }
+
+    static int PlaceOf(Response message) => message switch
+    {
+        rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create or rs_consumable_update or rs_char_create or rs_char_update
+            or rs_message_pack_create or rs_box_create or rs_box_update => 0,
+        rs_user_update => 1,
+        rs_reward_item_list => 2,
+        _ => 3,
+    };
+
+    readonly record struct Letter(Visitor? Visitor, long Player, int Part, int Place, Response Message);
+}

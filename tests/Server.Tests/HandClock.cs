@@ -1,0 +1,18 @@
+namespace Felthaven.Server.Tests;
+
+/// <summary>A clock that stands still until a test moves it.</summary>
+public sealed class HandClock : TimeProvider
+{
+    /// <summary>A Monday morning.</summary>
+    DateTimeOffset now = new(2030, 3, 4, 9, 0, 0, TimeSpan.Zero);
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public override long GetTimestamp() => now.Ticks;
+
+    public void Move(TimeSpan time) => now += time;
+}

@@ -1,0 +1,63 @@
+namespace Felthaven.Server.Tests;
+
+/// <summary>A server with the game's own tables, an empty database and a clock that the test moves.</summary>
+public abstract class ServerTest : IDisposable
+{
+    static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+
+    readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
+    readonly HandClock clock = new();
+
+    protected ServerTest() => Server = Start();
+
+    protected static ConnectionSettings Settings { get; } = ConnectionSettings.Load();
+
+    protected GameServer Server { get; private set; }
+
+    /// <summary>What the server logged; clear what was provoked.</summary>
+    protected List<string> Log { get; } = [];
+
+    /// <summary>Lets so much time pass, second by second.</summary>
+    protected void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            clock.Move(TimeSpan.FromSeconds(Math.Min(seconds, 1)));
+            Server.CatchUp();
+        }
+    }
+
+    /// <summary>The server's process ends and starts again with the same file.</summary>
+    protected void Restart()
+    {
+        Server.Dispose();
+        Server = Start();
+    }
+
+    /// <summary>A connected game that has said its first word.</summary>
+    protected TestGame Connect()
+    {
+        TestGame game = new(Server, Settings);
+        game.Greet();
+        return game;
+    }
+
+    /// <summary>A new player, signed in.</summary>
+    protected TestGame SignIn(string name)
+    {
+        TestGame game = Connect();
+        game.Register(name);
+        game.SignIn();
+        return game;
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+        Assert.Empty(Log);
+    }
+
+    GameServer Start() => new(data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add);
+}

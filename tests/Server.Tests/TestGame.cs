@@ -1,0 +1,74 @@
+namespace Felthaven.Server.Tests;
+
+/// <summary>Talks to the server as the game does, without a game.</summary>
+public sealed class TestGame
+{
+    readonly MessageConnection connection;
+    readonly SessionKey key;
+    readonly LoginCipher cipher;
+
+    public TestGame(GameServer server, ConnectionSettings settings)
+    {
+        (key, cipher) = (new(settings), new(settings));
+        connection = new(new(settings.Scramble), _ => true);
+        connection.Received += Heard.Add;
+        connection.Connect(server.Join);
+    }
+
+    /// <summary>All that came since somebody last asked.</summary>
+    public List<Message> Heard { get; } = [];
+
+    public bool IsConnected
+    {
+        get
+        {
+            connection.Poll();
+            return connection.IsConnected;
+        }
+    }
+
+    /// <summary>The account's ids, as a game keeps them.</summary>
+    public (List<sbyte> Public, List<sbyte> Private) Ids { get; set; }
+
+    public long Serial { get; private set; }
+
+    /// <summary>Sends a request and answers all that comes back at once.</summary>
+    public List<Message> Ask(Request request)
+    {
+        Heard.Clear();
+        connection.Send(request);
+        connection.Poll();
+        return [.. Heard];
+    }
+
+    /// <summary>The answer of this type.</summary>
+    public T Ask<T>(Request request) where T : Response => Assert.Single(Ask(request).OfType<T>());
+
+    public void Greet()
+    {
+        key.Accept(Ask<rs_handshake>(new rq_handshake()).key);
+        cipher.SetKey(key.Text);
+    }
+
+    public void Register(string device, bool again = false)
+    {
+        var answer = Ask<rs_regist_account>(new rq_regist_account { email = cipher.Encrypt(device), recovery = (sbyte)(again ? 1 : 0) });
+        Assert.Equal(1, answer.result);
+        Ids = (key.Decipher(answer.publicId), key.Decipher(answer.privateId));
+    }
+
+    public rs_login SignIn()
+    {
+        var answer = Ask<rs_login>(new rq_uid_login { publicId = key.Encipher(Ids.Public), privateId = key.Encipher(Ids.Private) });
+        Serial = answer.userSerial;
+        return answer;
+    }
+
+    public rs_login SignInWith((List<sbyte> Public, List<sbyte> Private) ids)
+    {
+        Ids = ids;
+        return SignIn();
+    }
+
+    public void Disconnect() => connection.Disconnect();
+}
