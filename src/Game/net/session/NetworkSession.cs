@@ -12,6 +12,9 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>A line to the server stands.</summary>
     public static bool isConnected => false;
 
+    /// <summary>Tells of each answer by its type.</summary>
+    public NetworkEvent NetworkEvent { get; } = new();
+
     public void Initialize() => Ready();
 
     /// <summary>Without a connection nothing leaves, and nobody waits for an answer.</summary>
