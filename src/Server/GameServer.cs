@@ -61,6 +61,9 @@ public sealed class GameServer : IDisposable
 
     internal Manners Manners { get; set; } = new();
 
+    /// <summary>Web folder of the pictures; ends with a slash.</summary>
+    internal string Pictures => door == null ? Settings.Pictures : $"http://127.0.0.1:{door.Port}/pictures/";
+
     internal DateTime Now => Clock.GetLocalNow().DateTime;
 
     /// <summary>Takes games in on this machine from now on.</summary>
@@ -147,6 +150,7 @@ public sealed class GameServer : IDisposable
     {
         visitor.SilentRounds = 0;
         Handler? handler = Handlers.Find(message.Id);
+        if (Unanswered.Holds(message)) return;
         if (handler == null || !(visitor.HasGreeted || message is rq_handshake) || !(handler.BeforeLogin || visitor.Account != 0)) visitor.Ignore(message);
         else Do(work => handler.Run(work, message), visitor);
     }

@@ -27,6 +27,13 @@ public abstract class ServerTest : IDisposable
         }
     }
 
+    /// <summary>So many hours pass in one moment.</summary>
+    protected void Leap(double hours)
+    {
+        clock.Move(TimeSpan.FromHours(hours));
+        Server.CatchUp();
+    }
+
     /// <summary>The server's process ends and starts again with the same file.</summary>
     protected void Restart()
     {

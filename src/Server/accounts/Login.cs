@@ -46,5 +46,6 @@ static class Login
             eventMask = account.EventMask,
             equippedCueSerial = player.Cues.InUse,
         });
+        FirstData.Tell(work, player);
     }
 }

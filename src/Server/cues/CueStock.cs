@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Felthaven.Server.Cues;
 
 public sealed class CueStock : PlayerPart
@@ -8,6 +10,9 @@ public sealed class CueStock : PlayerPart
 
     /// <summary>Serial of the cue that the player plays with.</summary>
     public long InUse { get; set; }
+
+    [JsonIgnore]
+    public Cue? Current => All.Find(cue => cue.Serial == InUse);
 
     public Cue Add(int index, int grade = 1, int level = 1, long ends = 0)
     {
@@ -24,7 +29,7 @@ public sealed class CueStock : PlayerPart
             cueAdvStat = [.. cue.Parts],
             createDate = cue.Created,
             destroyType = ends == 0 ? 0 : OnTrial,
-            destroyTime = ends,
+            destroyTime = RestOf(cue),
         });
         return cue;
     }
@@ -46,7 +51,9 @@ public sealed class CueStock : PlayerPart
             cueAdvStat4 = [.. cues.Select(cue => cue.Parts[3])],
             createDate = [.. cues.Select(cue => cue.Created)],
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
-            destroyTime = [.. cues.Select(cue => cue.Ends)],
+            destroyTime = [.. cues.Select(work.Player.Cues.RestOf)],
         });
     }
+
+    long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Work.Seconds);
 }

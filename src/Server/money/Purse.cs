@@ -1,3 +1,5 @@
+using Felthaven.Core.Data;
+
 namespace Felthaven.Server.Money;
 
 /// <summary>
@@ -26,6 +28,23 @@ public sealed class Purse : PlayerPart
 
     /// <summary>Experience that waits to be spent on cues.</summary>
     public long StockedExperience { get; set; }
+
+    /// <summary>Gives, or with an amount below 0 takes.</summary>
+    public void Add(ServerMoneyType money, long amount)
+    {
+        switch (money)
+        {
+            case ServerMoneyType.Gold: Gold += amount; break;
+            case ServerMoneyType.Diamond: Diamonds += (int)amount; break;
+            case ServerMoneyType.Crystal: Crystals += (int)amount; break;
+            case ServerMoneyType.BattleCoin: PvpCoins += (int)amount; break;
+            case >= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum:
+                ref int coins = ref SlotCoins[money - ServerMoneyType.Bronze];
+                coins = (int)Enough(coins + amount, Refusal.CoinsShort);
+                break;
+            default: throw new ArgumentOutOfRangeException(nameof(money), money, "No purse holds this.");
+        }
+    }
 
     protected internal override Response News() => new rs_user_update
     {

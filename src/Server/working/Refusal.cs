@@ -1,11 +1,12 @@
 namespace Felthaven.Server.Working;
 
-/// <summary>Why a request was refused, as the game knows it: for each it has a text or something to do.</summary>
+/// <summary>Why a request was refused, as the game knows it: for some it has a text or something to do.</summary>
 public enum Refusal
 {
     CoinsShort = 2,
     DiamondsShort = 3,
     PvpCoinsShort = 6,
-    UnknownPlayer = 40,
+    GoodsShort = 20,
+    UnknownPlayer = 38,
     ServerFailed = 1000,
 }

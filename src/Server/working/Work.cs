@@ -42,6 +42,9 @@ public sealed class Work
     /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index) ?? throw new Refused(Refusal.ServerFailed);
 
+    /// <summary>Where the game finds a picture that doesn't ship with it; empty for none.</summary>
+    public string PictureLink(string file) => file == "" ? "" : Server.Pictures + file;
+
     /// <summary>What is kept under this number, or a new one. There is one of each kind that belongs to nobody: number 0.</summary>
     public T Get<T>(long number = 0) where T : Kept, new() => Server.Memory.Get<T>(this, number);
 

@@ -1,0 +1,34 @@
+using Felthaven.Server.Characters;
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Gifts;
+using Felthaven.Server.Mail;
+using Felthaven.Server.Notices;
+using Felthaven.Server.Profile;
+using Felthaven.Server.Rankings;
+
+namespace Felthaven.Server.Accounts;
+
+/// <summary>
+/// What a game hears unasked after its login, in this order. It opens the lobby when it has everything, and starts to ask for prizes at the
+/// last of it.
+/// </summary>
+static class FirstData
+{
+    public static void Tell(Work work, Player player)
+    {
+        Features.Tell(work);
+        OwnClub.Tell(work);
+        work.Answer(new rs_equip_info { cueSerial = player.Cues.InUse, charSerial = [.. player.Characters.Equipped] });
+        player.CuePieces.TellAll();
+        player.Characters.TellUse();
+        player.Get<GuidePages>().TellAll();
+        OwnClub.TellStatus(work);
+        Calendar.Tell(work);
+        player.Get<TimedGifts>().TellAll();
+        Mailbox.TellCount(work);
+        Events.TellPromotions(work);
+        Events.Tell(work);
+        Attendance.Tell(work);
+    }
+}

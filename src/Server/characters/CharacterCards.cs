@@ -1,0 +1,52 @@
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Server.Characters;
+
+/// <summary>A player's characters, and who of them plays along. There is one of each, so its row is its serial too.</summary>
+public sealed class CharacterCards : PlayerPart
+{
+    public const int Slots = 3;
+
+    public Dictionary<int, Character> All { get; set; } = [];
+
+    /// <summary>Serials of those who play along; 0 for an empty slot.</summary>
+    public long[] Equipped { get; set; } = new long[Slots];
+
+    /// <summary>How often each skill has been used.</summary>
+    public Dictionary<int, int> SkillUses { get; set; } = [];
+
+    public Character Of(int index) => All.GetValueOrDefault(index) ?? new();
+
+    /// <summary>Gives pieces, or with a level the character itself.</summary>
+    public void Add(int index, int pieces, int level = 0)
+    {
+        Character now = Of(index);
+        bool isNew = now.Level == 0 && level > 0;
+        now.Level = Math.Max(now.Level, level);
+        now.Pieces += pieces;
+        All[index] = now;
+        Owner.Tell(isNew
+            ? new rs_char_create { charSerial = index, charIndex = index, level = now.Level, pieceCount = now.Pieces }
+            : new rs_char_update { charSerial = index, charLevel = now.Level, pieceCount = now.Pieces });
+    }
+
+    public void TellUse()
+    {
+        Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
+    }
+
+    /// <summary>All that there are: those that the player lacks have level 0.</summary>
+    [Answers]
+    public static void Load(Work work, rq_char_load _)
+    {
+        CharacterCards cards = work.Player.Characters;
+        List<int> indexes = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>().Select(row => row.index)];
+        work.Answer(new rs_char_load
+        {
+            charSerial = [.. indexes.Select(index => (long)index)],
+            charIndex = indexes,
+            charLevel = [.. indexes.Select(index => cards.Of(index).Level)],
+            pieceCount = [.. indexes.Select(index => cards.Of(index).Pieces)],
+        });
+    }
+}

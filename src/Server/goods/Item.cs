@@ -1,0 +1,37 @@
+using Felthaven.Core.Data;
+using Felthaven.Server.Characters;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Goods;
+
+/// <summary>Something that a player gets, whatever it is.</summary>
+/// <param name="Kind">What it is.</param>
+/// <param name="Index">Row of the kind's table; for money its number.</param>
+/// <param name="Amount">How many; pieces of a character.</param>
+/// <param name="Grade">Of a cue or a character.</param>
+/// <param name="Level">Of a cue.</param>
+public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1, int Level = 1)
+{
+    public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);
+
+    public void GiveTo(Player player)
+    {
+        switch (Kind)
+        {
+            case ItemKind.Money: player.Purse.Add((ServerMoneyType)Index, Amount); break;
+            case ItemKind.Cue: player.Cues.Add(Index, Grade, Level); break;
+            case ItemKind.Character: player.Characters.Add(Index, Amount); break;
+            case ItemKind.CuePiece: player.CuePieces.Add(Index, Amount); break;
+            case ItemKind.Material: player.Materials.Add(Index, Amount); break;
+        }
+    }
+
+    /// <summary>Two more values whose meaning depends on the kind.</summary>
+    public (int First, int Second) Parameters => Kind switch
+    {
+        ItemKind.Cue => (Grade, Level),
+        ItemKind.Character => (Grade, Amount),
+        _ => (Amount, 0),
+    };
+}

@@ -1,0 +1,38 @@
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Server.Goods;
+
+public static class Rewards
+{
+    extension(Player player)
+    {
+        /// <summary>Gives everything and has the game show it.</summary>
+        /// <param name="kind">What for.</param>
+        /// <param name="cause">The row of the shop, mission or stage that brings it.</param>
+        /// <param name="items">At least one.</param>
+        public void Reward(RewardKind kind, int cause, params IReadOnlyCollection<Item> items)
+        {
+            foreach (Item item in items) item.GiveTo(player);
+            if (DropsEverySecond(player.Work, kind, cause)) items = [.. items.SelectMany(item => new[] { item, item })];
+            player.Tell(new rs_reward_item_list
+            {
+                rewardType = (int)kind,
+                rewardParam = cause,
+                itemType = [.. items.Select(item => (int)item.Kind)],
+                itemIndex = [.. items.Select(item => item.Index)],
+                itemAmount = [.. items.Select(item => item.Amount)],
+                param1 = [.. items.Select(item => item.Parameters.First)],
+                param2 = [.. items.Select(item => item.Parameters.Second)],
+            });
+        }
+    }
+
+    /// <summary>For most shop rows the game expects a bonus before each item and shows only the second of every two.</summary>
+    static bool DropsEverySecond(Work work, RewardKind kind, int cause)
+    {
+        if (kind is not (RewardKind.Purchase or RewardKind.ShopReward)) return false;
+        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(cause);
+        return row.shop_Group != BS_DATA.ESHOP_SHOP_GROUP.CHARACTER
+            && !(kind == RewardKind.ShopReward && row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Felthaven.Server.Notices;
+
+/// <summary>Settings that the game takes from the server. Rates are in thousandths.</summary>
+static class Features
+{
+    public static void Tell(Work work) => work.Answer(new rs_server_features
+    {
+        dectrRate = 500,
+        dectrExpMateCount1 = [1, 2, 3, 4, 5, 6],
+        dectrExpMateCount2 = [0, 0, 1, 1, 2, 3],
+        recommenderRegister = 1,
+        leagueMemberCount = 50,
+        equalCharExpRate = 1000,
+        diffCharExpRate = 500,
+        maxLuckyGauge = 100_000,
+        shareGoldAmount = [0, 500, 1000, 2000, 3000],
+    });
+}

@@ -1,0 +1,21 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Profile;
+
+/// <summary>The pages of the guide that a player has read and been paid for.</summary>
+public sealed class GuidePages : PlayerPart
+{
+    public SortedSet<int> Read { get; set; } = [];
+
+    public void TellAll() => Owner.Tell(new rs_user_guide_list { index = [.. Read] });
+
+    [Answers]
+    public static void Complete(Work work, rq_complete_user_guide asked)
+    {
+        BS_GUIDETABLE page = work.Row<BS_GUIDETABLE>(asked.index);
+        Purse purse = work.Player.Purse;
+        if (purse.Level >= page.Reward_Level && work.Player.Get<GuidePages>().Read.Add(page.index)) purse.Add(page.Reward_Type, page.Reward_Value);
+        work.Answer(new rs_complete_user_guide { index = page.index });
+    }
+}

@@ -1,0 +1,45 @@
+using Felthaven.Core.Data;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Profile;
+
+/// <summary>Every player has a name, and nobody else has the same.</summary>
+static class Names
+{
+    const int Done = 1;
+    const int Taken = 2;
+    const int WrongLength = 3;
+    const int WrongLetters = 4;
+    const int Shortest = 2;
+    const int Longest = 16;
+
+    [Answers]
+    public static void Choose(Work work, rq_create_nickname asked)
+    {
+        string name = asked.nickName.Trim();
+        int result = Judge(work, name);
+        if (result == Done)
+        {
+            Account account = work.Player.Account;
+            account.Unmark(MarkOf(account.Name));
+            account.Name = name;
+            account.Mark(MarkOf(name));
+        }
+
+        work.Answer(new rs_create_nickname { result = result, nickName = name });
+    }
+
+    /// <summary>The account or made-up player of this name, whatever the case of its letters.</summary>
+    public static Player? Find(Work work, string name) =>
+        work.Find<Account>(MarkOf(name)) ?? (Neighbour.Find(name) is { } neighbour ? work.PlayerOf(neighbour.Serial) : null);
+
+    static int Judge(Work work, string name)
+    {
+        if (name.Length is < Shortest or > Longest) return WrongLength;
+        if (NicknameLetters.ContainsWrongChar(name)) return WrongLetters;
+        return Find(work, name) is { } other && other.Serial != work.Player.Serial ? Taken : Done;
+    }
+
+    static string MarkOf(string name) => "name " + name.ToUpperInvariant();
+}

@@ -1,0 +1,69 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Money;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Profile;
+
+/// <summary>What everybody may know about a player.</summary>
+static class PlayerInfo
+{
+    [Answers]
+    public static void Tell(Work work, rq_user_info asked)
+    {
+        rs_user_info info = Neighbour.Find(asked.userSerial) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(asked.userSerial));
+        Record own = work.Player.Get<Record>();
+        info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
+        info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
+        work.Answer(info);
+    }
+
+    static rs_user_info Of(Player player)
+    {
+        Account account = player.Account;
+        if (account.Created == 0) throw new Refused(Refusal.UnknownPlayer);
+        (Purse purse, Record record, Cue? cue) = (player.Purse, player.Get<Record>(), player.Cues.Current);
+        return new()
+        {
+            userSerial = player.Serial,
+            grade = purse.Grade,
+            lv = purse.Level,
+            profile = account.Picture,
+            nickname = account.Name,
+            location = account.Country,
+            winCnt = [.. record.Won],
+            playCnt = [.. record.Played],
+            wonPrize = record.Prizes,
+            consWinCnt = record.Series,
+            inPocketCnt8Ball = record.Potted8Ball,
+            inPocketCnt9Ball = record.Potted9Ball,
+            successCushion = record.CaromPoints,
+            equippedCueIndex = cue?.Index ?? 0,
+            equippedCueGrade = cue?.Grade ?? 0,
+            equippedCueLv = cue?.Level ?? 0,
+            cueAdvStat = [.. cue?.Parts ?? new int[4]],
+        };
+    }
+
+    static rs_user_info Of(Work work, Neighbour neighbour) => new()
+    {
+        userSerial = neighbour.Serial,
+        grade = neighbour.Grade,
+        lv = neighbour.Level,
+        profile = work.PictureLink(neighbour.Picture),
+        nickname = neighbour.Name,
+        location = neighbour.Country,
+        winCnt = [.. neighbour.Won],
+        playCnt = [.. neighbour.Played],
+        wonPrize = neighbour.Won.Sum() * 400L,
+        consWinCnt = neighbour.Won[0] % 5,
+        inPocketCnt8Ball = neighbour.Played[0] * 5,
+        inPocketCnt9Ball = neighbour.Played[4] * 4,
+        successCushion = neighbour.Played[2] * 6,
+        equippedCueIndex = neighbour.Cue,
+        equippedCueGrade = 1,
+        equippedCueLv = neighbour.Level,
+        cueAdvStat = [.. new int[4]],
+        guildSerial = neighbour.Club,
+    };
+}

@@ -1,0 +1,42 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+
+namespace Felthaven.Server.Profile;
+
+/// <summary>What a player tells about himself and wishes.</summary>
+static class Settings
+{
+    const int Done = 1;
+
+    [Answers]
+    public static void Country(Work work, rq_set_location asked)
+    {
+        work.Player.Account.Country = work.Row<BS_COUNTRY_TABLE>(asked.location).index;
+        work.Answer(new rs_set_location { result = Done, location = asked.location });
+    }
+
+    [Answers]
+    public static void Refusals(Work work, rq_option asked)
+    {
+        Account account = work.Player.Account;
+        account.RefusesFriends = asked.inviteFriendDeny != 0;
+        account.RefusesMatches = asked.inviteMatchDeny != 0;
+        work.Answer(new rs_option());
+    }
+
+    /// <summary>Marks something as seen for good, like the tutorial.</summary>
+    [Answers]
+    public static void Event(Work work, rq_set_event asked)
+    {
+        Account account = work.Player.Account;
+        if (asked.eventId is >= 0 and < 31) account.EventMask |= 1 << asked.eventId;
+        work.Answer(new rs_set_event { result = Done, eventMask = account.EventMask });
+    }
+
+    /// <summary>Nothing is ever pushed to a desktop.</summary>
+    [Answers]
+    public static void Push(Work work, rq_register_push _) => work.Answer(new rs_register_push());
+
+    [Answers]
+    public static void NoPush(Work work, rq_unregister_push _) => work.Answer(new rs_unregister_push());
+}

@@ -1,0 +1,39 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Rooms;
+
+static class RoomList
+{
+    const int StepSeconds = 10;
+
+    [Answers]
+    public static void Tell(Work work, rq_stage_list _)
+    {
+        List<int> rooms = [.. work.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
+        List<SeededClub> holders = [.. rooms.Select(HolderOf)];
+        work.Answer(new rs_stage_list
+        {
+            stageIndex = rooms,
+            guildSerial = [.. holders.Select(club => club.Serial)],
+            guildEmblem = [.. holders.Select(club => club.Emblem)],
+            guildLocation = [.. holders.Select(club => club.Country)],
+            guildName = [.. holders.Select(club => club.Name)],
+            userCount = [.. rooms.Select(room => CountPlayers(room, work.Seconds))],
+        });
+    }
+
+    /// <summary>No room has an event; the game waits for both answers.</summary>
+    [Answers]
+    public static void Events(Work work, rq_stage_event_list _)
+    {
+        work.Answer(new rs_stage_event_data());
+        work.Answer(new rs_stage_event_group_data());
+    }
+
+    /// <summary>The club that holds a room; every third room is free.</summary>
+    static SeededClub HolderOf(int room) => room % 3 == 0 ? SeededClub.None : SeededClub.All[room * 7 % SeededClub.All.Count];
+
+    /// <summary>Made-up players come and go one by one.</summary>
+    static int CountPlayers(int room, long seconds) => 4 + (room % 9) + (int)Math.Abs(((seconds / StepSeconds) + (room * 13)) % 40 - 20);
+}

@@ -1,0 +1,49 @@
+namespace Felthaven.Server.World;
+
+/// <summary>
+/// A made-up player. There are 120, always the same, so that rankings, clubs and tables aren't empty on a machine with a single player.
+/// Nothing of them is kept: all follows from the serial.
+/// </summary>
+/// <param name="Serial">From 1 on; real accounts begin far above.</param>
+/// <param name="Name">As others see it.</param>
+/// <param name="Grade">League, 101 to 107.</param>
+/// <param name="Level">Fits the league.</param>
+/// <param name="Country">Row of the country table.</param>
+/// <param name="Picture">File of the picture, or empty.</param>
+/// <param name="Club">Serial of the club, or 0.</param>
+/// <param name="Cue">Row of the cue table.</param>
+/// <param name="Played">Games by kind, like those of a real player.</param>
+/// <param name="Won">Those won.</param>
+public sealed record Neighbour(
+    long Serial, string Name, int Grade, int Level, int Country, string Picture, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
+{
+    const int Pictures = 59;
+
+    static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
+    static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
+
+    public static IReadOnlyList<Neighbour> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
+
+    public static Neighbour? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : null;
+
+    public static Neighbour? Find(string name) => All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    static Neighbour Make(int serial)
+    {
+        Random chance = new(serial);
+        int grade = 101 + (serial % 7);
+        int level = ((grade - 101) * 6) + chance.Next(1, 10);
+        int[] played = [.. Enumerable.Range(0, 6).Select(_ => chance.Next(level * 12))];
+        return new(
+            serial,
+            kinds[serial % kinds.Length] + animals[serial / kinds.Length % animals.Length],
+            grade,
+            level,
+            chance.Next(1, 200),
+            serial % 4 == 0 ? "" : $"profile_dummy{(serial % Pictures) + 1:00}.jpg",
+            serial % 3 == 0 ? 0 : SeededClub.All[serial % SeededClub.All.Count].Serial,
+            1101 + chance.Next(7),
+            played,
+            [.. played.Select(games => games * chance.Next(35, 65) / 100)]);
+    }
+}

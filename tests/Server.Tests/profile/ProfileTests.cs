@@ -1,0 +1,48 @@
+namespace Felthaven.Server.Tests.Profile;
+
+public class ProfileTests : ServerTest
+{
+    [Fact]
+    public void Nobody_has_anothers_name()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Assert.Equal(1, Choose(anna, "Anna"));
+        Assert.Equal([2, 2, 3, 3, 4], new[] { "aNNA", "CopperFox", "A", "12345678901234567", "An na" }.Select(name => Choose(ben, name)));
+        Assert.Equal(1, Choose(anna, "ANNA"));
+        Assert.Equal(1, Choose(anna, "Hanna"));
+        Assert.Equal(1, Choose(ben, "Anna"));
+
+        static int Choose(TestGame game, string name) => game.Ask<rs_create_nickname>(new rq_create_nickname { nickName = name }).result;
+    }
+
+    [Fact]
+    public void Everybody_can_be_looked_up()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Assert.Equal(1, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).lv);
+        rs_user_info neighbour = anna.Ask<rs_user_info>(new rq_user_info { userSerial = 17 });
+        Assert.Equal((6, 6), (neighbour.winCnt.Count, neighbour.playCnt.Count));
+        Assert.Equal(38, anna.Ask<rs_error>(new rq_user_info { userSerial = 999_999 }).cmd);
+    }
+
+    [Fact]
+    public void Free_coins_come_every_few_hours()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Assert.Equal([1, 0], new[] { Take(), Take() });
+        Pass(15);
+        anna.Ask(new rq_alive());
+        Leap(hours: 5);
+        Assert.Equal(1, Take());
+
+        int Take()
+        {
+            List<Message> heard = anna.Ask(new rq_time_event());
+            rs_time_event gift = Assert.IsType<rs_time_event>(heard[^1]);
+            Assert.True(gift.remainTime > 14_000);
+            // The new balance comes first, and only when there is one.
+            Assert.Equal(gift.result, heard.Count(message => message is rs_user_update));
+            return gift.result;
+        }
+    }
+}
