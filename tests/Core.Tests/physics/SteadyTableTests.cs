@@ -49,11 +49,14 @@ public class SteadyTableTests
     public void A_running_table_allocates_nothing()
     {
         ToRest(Break(1));
-        TableWorld table = Break(2);
-        table.FixedUpdateCustom();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        ToRest(table);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(BreakBegun, ToRest));
+
+        static TableWorld BreakBegun()
+        {
+            TableWorld table = Break(2);
+            table.FixedUpdateCustom();
+            return table;
+        }
     }
 
     [Fact]

@@ -76,11 +76,13 @@ public sealed class CanvasTests
         TextLayout text = new("[FFC42E]Prize[-] 2,000", 18) { Outline = 1, Shadow = new TextShadow(0, -1, 2, Colour.Black) };
         Texture picture = new(4, 4, Colour.White);
         ICustomDrawing ball = new Ball();
-        for (int i = 0; i < 50; i++) Paint();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) Paint();
+        PaintOften();
+        Assert.Equal(0, Garbage.Of(PaintOften));
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        void PaintOften()
+        {
+            for (int i = 0; i < 50; i++) Paint();
+        }
 
         void Paint()
         {

@@ -145,9 +145,7 @@ public sealed class FrameTests : StageTest
     {
         for (int i = 0; i < 50; i++) Stage.Add(new Counter());
         Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(static () => Run(1)));
     }
 
     sealed class Counter : Component

@@ -24,9 +24,7 @@ public abstract class InterfaceTest : StageTest
     protected static long BytesOf(int frames)
     {
         Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(frames * 0.02);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return Garbage.Of(() => Run(frames * 0.02));
     }
 
     public override void Dispose()

@@ -68,6 +68,27 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
+    public void What_is_asked_for_before_the_sounds_are_read_is_heard_once_they_are()
+    {
+        Open(wait: 0);
+        Box.PlayBgm("BGM_01", true);
+        Box.PlayBgm("BGM_02", true);
+        foreach (string id in (string[])["HIT", "CUE", "LOST", "nothing"]) Box.Play(id, true, 0.5f);
+        Assert.Empty(Playing());
+        Run(1);
+        // Music, its ambience and the one effect that belongs here.
+        Assert.Equal([0.5f, 1f, 1f], Playing().Select(source => source.Volume).Order());
+        Box.ChangeScene(2);
+        Run(0.1);
+        Assert.Equal(3, Playing().Count);
+
+        Box.Play("CHIP", true);
+        Box.Stop("CHIP");
+        Run(0.1);
+        Assert.Equal(3, Playing().Count);
+    }
+
+    [Fact]
     public void One_track_brings_its_ambience_and_another_ends_it()
     {
         Open();
@@ -143,13 +164,13 @@ public sealed class JukeBoxTests : GameTest
         Assert.Empty(Playing());
     }
 
-    void Open()
+    void Open(double wait = 0.1)
     {
         AddResource("Sound/SoundListConfig.txt", List);
         AddResource("Sound/long.wav", TestSound.Tone(30));
         AddResource("Sound/short.wav", TestSound.Tone(0.1));
         Box.Load();
-        Run(0.1);
+        if (wait > 0) Run(wait);
     }
 
     static List<SoundSource> Playing() => [.. Stage.FindAll<SoundSource>().Where(source => source.IsPlaying)];

@@ -102,18 +102,11 @@ public sealed class GameSceneTests : TableTest
         using Hand hand = new();
         hand.Run(2);
         // The turn's clock writes a new number.
-        Assert.InRange(BytesOfASecond(hand), 0, 3000);
+        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 3000);
         Table.SetCuePower(1);
         Table.QueueShot8Ball(true, 13);
         MatchHelper.ChangeMatchState(MatchState.Shot);
         hand.Run(1);
-        Assert.InRange(BytesOfASecond(hand), 0, 10_000);
-    }
-
-    static long BytesOfASecond(Hand hand)
-    {
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        hand.Run(1);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 10_000);
     }
 }

@@ -15,9 +15,7 @@ public sealed class GalleryTests : GameTest
     {
         using Hand hand = Open(page);
         hand.Run(2);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) Stage.RunFrame(0.02);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => hand.Run(1)));
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed partial class JukeBox
     {
         if (bgm != null && bgmId == ID) return;
         StopBgm();
+        if (!listRead) earlyMusic = (ID, loop);
         if (stuff.GetValueOrDefault(ID) is not { soundType: SoundType.SoundTypeBgm } track) return;
         bgm = new FadingSound(Object.Add(new SoundSource { Loop = loop, Volume = 0f, Mute = bgmMute }), bgmVolume, 0f);
         bgmId = ID;
@@ -29,6 +30,7 @@ public sealed partial class JukeBox
     /// <summary>The ambience plays on.</summary>
     public void StopBgm()
     {
+        earlyMusic = null;
         if (bgm == null) return;
         bgm.FadeTo(0f, CrossFade);
         if (!fading.Contains(bgm)) fading.Add(bgm);

@@ -25,10 +25,15 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         Run(ReadList());
     }
 
-    /// <summary>Starts a sound that is at hand, from its beginning. Others are ignored.</summary>
+    /// <summary>Starts a sound from its beginning. Those of other parts of the game are ignored.</summary>
     public void Play(string ID, bool loop, float volume = 1f)
     {
-        if (!effInstance.TryGetValue(ID, out SoundSource? source)) return;
+        if (!effInstance.TryGetValue(ID, out SoundSource? source))
+        {
+            Remember(ID, loop, volume);
+            return;
+        }
+
         StopFading(source);
         source.Volume = effVolume * volume;
         source.Loop = loop;
@@ -38,6 +43,7 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
 
     public void Stop(string ID)
     {
+        askedEarly.Remove(ID);
         if (effInstance.TryGetValue(ID, out SoundSource? source)) source.Stop();
     }
 
@@ -148,10 +154,18 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         Ready();
         AddScheduleSoundLoad(SoundStuffGroup.StuffGroupGlobal);
         AddScheduleSoundLoad(currGroupID);
+        ListIsRead();
     }
 
-    void AddScheduleSoundLoad(SoundStuffGroup group) =>
-        scheduleLoad.AddRange(stuff.Values.Where(one => one.soundGroup == group && one.soundType != SoundType.SoundTypeBgm));
+    void AddScheduleSoundLoad(SoundStuffGroup group)
+    {
+        foreach (SoundStuff one in stuff.Values)
+        {
+            if (one.soundGroup != group || one.soundType == SoundType.SoundTypeBgm) continue;
+            scheduleLoad.Add(one);
+            onTheWay.Add(one.soundId);
+        }
+    }
 
     IEnumerator<Wait> Preload(SoundStuff waiting)
     {
@@ -159,8 +173,12 @@ public sealed partial class JukeBox : MonoSingleton<JukeBox>
         if (!loading.IsCompleted) yield return Wait.For(loading);
         // The game may have gone on to another scene meanwhile.
         bool wanted = waiting.soundGroup == SoundStuffGroup.StuffGroupGlobal || waiting.soundGroup == currGroupID;
-        if (!wanted || effInstance.ContainsKey(waiting.soundId) || loading.Result is not { } clip) yield break;
-        effInstance[waiting.soundId] = Object.Add(new SoundSource { Clip = clip, Volume = effVolume });
+        if (wanted && !effInstance.ContainsKey(waiting.soundId) && loading.Result is { } clip)
+        {
+            effInstance[waiting.soundId] = Object.Add(new SoundSource { Clip = clip, Volume = effVolume });
+        }
+
+        Arrived(waiting);
     }
 
     static string PathOf(SoundStuff wanted) => ResourcePath + wanted.soundFilename;

@@ -143,14 +143,14 @@ public sealed class RecycledListTests : InterfaceTest
         Assert.Equal(0, BytesOf(50));
         view.MoveBy(new Vector2(0, 500));
         Run(0.1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            view.MoveBy(new Vector2(0, 20));
-            Stage.RunFrame(0.02);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 50; i++)
+            {
+                view.MoveBy(new Vector2(0, 20));
+                Stage.RunFrame(0.02);
+            }
+        }));
     }
 
     void OpenList(int rows)
