@@ -5,7 +5,7 @@ using Felthaven.Engine.Widgets;
 namespace Felthaven.Engine.Cameras;
 
 /// <summary>The object under which an interface stands: below it, one unit is one of the screen's 1280 x 720.</summary>
-public sealed class InterfaceRoot : Component
+public sealed class InterfaceRoot : Component, IFillsScreen
 {
     public InterfaceRoot() => Object.Scale = new Vector3(1f / Screen.UnitsPerScene);
 

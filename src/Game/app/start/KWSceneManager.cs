@@ -53,6 +53,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         Stage.Scenes.Change(name);
         PrevScene = CurrScene;
         CurrScene = scene;
+        ResourceManager.Instant.ChangeScene(scene);
         // The lobby asks for it after the first match.
         if (scene == SceneType.GameScene) PrefsX.SetBool("GuideStraightRewardCheck", true);
         return SceneChangeResult.Success;

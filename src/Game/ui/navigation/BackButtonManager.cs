@@ -1,9 +1,7 @@
-using Felthaven.Game.Game.Cue;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>Knows what is open, the newest last, and where the menus return to. The back key closes the newest.</summary>
-public sealed class BackButtonManager : MonoSingleton<BackButtonManager>
+public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
     public List<GenericPopup> GlobalPopups { get; } = [];
 
@@ -50,14 +48,6 @@ public sealed class BackButtonManager : MonoSingleton<BackButtonManager>
     }
 
     public void CancelExitPopup() => exitPopup = null;
-
-    /// <summary>Closes what was opened last. At a table, where nothing is open, the match's menu comes and goes.</summary>
-    public void CloseLatestUI()
-    {
-        if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
-        else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
-        else if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
-    }
 
     protected override void OnCreated() => Ready();
 

@@ -1,0 +1,39 @@
+using Felthaven.Game.App;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+
+namespace Felthaven.Game.Lobby;
+
+/// <summary>Where players choose what to do next: ground, and above it all menus.</summary>
+public sealed class LobbyScene : Component
+{
+    /// <summary>Null outside the lobby.</summary>
+    public static LobbyScene? Instant { get; private set; }
+
+    [Scene(nameof(KWSceneManager.SceneType.LobbyScene2))]
+    public static SceneObject Build() => Build(new SceneObject("Home"));
+
+    /// <param name="home">What stands on the ground while no menu is open.</param>
+    public static SceneObject Build(SceneObject home)
+    {
+        UIControllerManager menus = new() { Name = "Menus" };
+        menus.Children = [menus.objComponentMenu, menus.Top, menus.objFullScreenMenu, menus.objPopupMenu];
+        InterfaceRoot root = InterfaceRoot.WithCamera("UI Root Lobby");
+        root.Children =
+        [
+            new Panel { Name = "MainBG", Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh)] },
+            home,
+            menus,
+        ];
+        return new SceneObject { Children = [root, new LobbyScene { Name = "LobbyScene" }] };
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+        if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
+    }
+}

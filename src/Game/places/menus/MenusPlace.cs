@@ -1,0 +1,53 @@
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.App;
+using Felthaven.Game.Lobby;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>A lobby of plain panels, to try how menus open, close and come back.</summary>
+sealed class MenusPlace : Component
+{
+    [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows that come late")]
+    public static SceneObject Build()
+    {
+        foreach (string path in MenuList.Paths)
+        {
+            if (path.StartsWith(MenuList.Places, StringComparison.Ordinal)) ResourceManager.Instant.AddPreloadData(path);
+        }
+
+        SceneObject scene = LobbyScene.Build(new PlainHome());
+        scene.Children = [new LateServer { Name = "Server" }, new MenusPlace { Name = "Place" }];
+        return scene;
+    }
+
+    protected override void OnStart() => ReferenceManager.ShowMainLobbyMenu();
+
+    /// <summary>Knows a ranking of a thousand players, and takes its time.</summary>
+    sealed class LateServer : Component
+    {
+        const int Players = 1000, Page = 50;
+        const float Late = 0.2f;
+
+        static readonly string[] names = ["Zola", "Mika", "Otto", "Ines", "Rosa", "Emil", "Tariq", "Lena", "Bruno", "Yuna"];
+
+        int answered = -1;
+
+        protected override void OnFrame()
+        {
+            if (PlainRankingModel.Instant.Awaited is not { } start || start == answered) return;
+            answered = start;
+            CallLater(() => Answer(start), Late);
+        }
+
+        static void Answer(int start) => NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(new rs_rb_ranklist
+        {
+            totalRanker = Players,
+            start = start,
+            nickname = [.. Enumerable.Range(start, Page).Select(static place => names[place * 7 % names.Length])],
+            battleScore = [.. Enumerable.Range(start, Page).Select(static place => 9_000_000L / (place + 900))],
+        });
+    }
+}

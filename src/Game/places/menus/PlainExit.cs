@@ -1,0 +1,28 @@
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>Asks whether to leave the game.</summary>
+[Menu("Places/PopupMenu/PlainExit")]
+sealed class PlainExit : ScalePopupController
+{
+    public PlainExit()
+    {
+        Window =
+        [
+            new PopUpPlane(480, 240),
+            new Label("", Letters.Question.OnChalk()) { Key = "22000221", At = new(0, 50), LineWidth = 400 },
+            new MenuButton("", ButtonKind.Danger) { Label = { Key = "22000222" }, At = new(-110, -50), Width = 200, Clicked = Stage.Quit },
+            new MenuButton("", ButtonKind.OnChalk) { Label = { Key = "22000223" }, At = new(110, -50), Width = 200, Clicked = HideView },
+        ];
+    }
+
+    void Open() => ShowView();
+
+    protected override void Listen() => ReferenceManager.OpenExitPopup += Open;
+
+    protected override void StopListening() => ReferenceManager.OpenExitPopup -= Open;
+}

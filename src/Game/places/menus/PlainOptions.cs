@@ -1,0 +1,32 @@
+using Felthaven.Game.App;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+using Felthaven.Game.Ui.Popups;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>A pop-up that slides in, and opens a box above itself.</summary>
+[Menu("Places/PopupMenu/PlainOptions")]
+sealed class PlainOptions : PopupController
+{
+    public PlainOptions()
+    {
+        Window =
+        [
+            new PopUpPlane(560, 320),
+            new Label("Options", Letters.Question.OnChalk()) { At = new(0, 100) },
+            new MenuButton("Say something", ButtonKind.OnChalk) { At = new(0, 10), Width = 240, Clicked = Speak },
+            new MenuButton("Done", ButtonKind.Primary) { At = new(0, -80), Width = 240, Clicked = HideView },
+        ];
+    }
+
+    void Open() => ShowView();
+
+    static void Speak() => PopupManager.Instant.AddMsgBoxOk(null, "Something.", Wording.OK);
+
+    protected override void Listen() => ReferenceManager.OpenOptionMenu += Open;
+
+    protected override void StopListening() => ReferenceManager.OpenOptionMenu -= Open;
+}

@@ -1,0 +1,64 @@
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>A long list whose rows come from the server, page by page.</summary>
+[Menu("Places/FullScreenMenu/PlainRanking")]
+sealed class PlainRanking : MenuController
+{
+    readonly RowList<ListRow> ranks;
+
+    public PlainRanking()
+    {
+        Window =
+        [
+            new TitleBar("Ranking") { Back = HideView },
+            ranks = new RowList<ListRow>(424, 560, rowHeight: 74, static () => new ListRow())
+            {
+                At = new(0, -32),
+                Fill = ShowRank,
+                NeedsMore = Model.AskForMore,
+            },
+        ];
+    }
+
+    static PlainRankingModel Model => PlainRankingModel.Instant;
+
+    protected override void InitData()
+    {
+        if (Model.Players.Count > 0) return;
+        ranks.Wait();
+        Model.AskForMore();
+    }
+
+    void Open() => ShowView();
+
+    void OnRanking(rs_rb_ranklist page)
+    {
+        Model.Add(page);
+        ranks.Count = Model.Players.Count;
+    }
+
+    void ShowRank(ListRow row, int place)
+    {
+        (string name, long score) = Model.Players[place];
+        row.Name = name;
+        row.Show(place + 1, $"face_{place % 6 + 1}", name, League.Gold, score);
+    }
+
+    protected override void Listen()
+    {
+        ReferenceManager.OpenRankingMenu += Open;
+        NetworkSession.Instant.NetworkEvent.rs_rb_ranklist_event += OnRanking;
+    }
+
+    protected override void StopListening()
+    {
+        ReferenceManager.OpenRankingMenu -= Open;
+        NetworkSession.Instant.NetworkEvent.rs_rb_ranklist_event -= OnRanking;
+    }
+}

@@ -1,0 +1,35 @@
+using Felthaven.Core.Net.Protocol.Messages;
+using Felthaven.Game.Net.Session;
+using Felthaven.Game.Ui.Menus;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>The players of a ranking, as far as they have come.</summary>
+sealed class PlainRankingModel : MenuModel<PlainRankingModel>
+{
+    const sbyte Page = 50;
+
+    public List<(string Name, long Score)> Players { get; } = [];
+
+    /// <summary>Where the page begins that is on its way.</summary>
+    public int? Awaited { get; private set; }
+
+    /// <summary>Whom the whole ranking lists.</summary>
+    public int Total { get; private set; } = int.MaxValue;
+
+    public void AskForMore()
+    {
+        if (Players.Count >= Total) return;
+        Awaited = Players.Count;
+        NetworkSession.Instant.On_rq_rb_ranklist(rankType: 0, start: Players.Count, count: Page);
+    }
+
+    public void Add(rs_rb_ranklist page)
+    {
+        // Asked twice, the server answers twice.
+        if (page.start != Awaited) return;
+        Awaited = null;
+        Total = page.totalRanker;
+        for (int i = 0; i < page.nickname.Count; i++) Players.Add((page.nickname[i], page.battleScore[i]));
+    }
+}

@@ -1,0 +1,29 @@
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Navigation;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Places.Menus;
+
+/// <summary>A screen below the shared bar, with tabs. It sends the player on to the collection, from which he comes back.</summary>
+[Menu("Places/ComponentMenu/PlainShop")]
+sealed class PlainShop : ComponentMenuController
+{
+    public PlainShop()
+    {
+        Title = "Shop";
+        Row = [new Anchor(Pivot.TopLeft) { Children = [new Tabs("Cues", "Balls", "Chests") { TopLeft = (32, 96) }] }];
+        Window = [new MenuButton("To the collection") { Clicked = GoToCollection }];
+    }
+
+    void Open() => ShowView();
+
+    void GoToCollection()
+    {
+        BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find<PlainCollection>();
+        HideView();
+    }
+
+    protected override void Listen() => ReferenceManager.OpenShopMenu += Open;
+
+    protected override void StopListening() => ReferenceManager.OpenShopMenu -= Open;
+}

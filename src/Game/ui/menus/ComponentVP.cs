@@ -1,0 +1,56 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.Ui.Motion;
+using Felthaven.Game.Ui.Pieces;
+
+namespace Felthaven.Game.Ui.Menus;
+
+/// <summary>The bar that all component menus share: the way back, what the open one is called, and the money it deals in.</summary>
+public sealed class ComponentVP : Component
+{
+    static readonly Vector3 outsideTopPos = new(0f, 120f, 0f);
+
+    static readonly ServerMoneyType[] currencies =
+    [
+        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin, ServerMoneyType.ClubPoint,
+        ServerMoneyType.Bronze, ServerMoneyType.Silver, ServerMoneyType.RoseGold, ServerMoneyType.Platinum,
+    ];
+
+    readonly TitleBar bar = new();
+    readonly PositionTween TopAnimation = new() { Enabled = false };
+
+    public ComponentVP()
+    {
+        Name = "Top";
+        On = false;
+        // Above the panels of whichever menu stands below it.
+        With = [new Panel { Depth = 50 }, TopAnimation];
+        bar.Back = Back;
+        bar.Money = [.. currencies.Select(static currency => new MoneyLabel(currency))];
+        Children = [bar];
+    }
+
+    /// <summary>Null outside the lobby.</summary>
+    public static ComponentVP? Instant => UIControllerManager.Instant?.Top;
+
+    /// <summary>The way back was pressed; the menu that is open closes.</summary>
+    public event Action? ExitPressed;
+
+    public Label TitleLabel => bar.Title;
+
+    public MoneyLabel Money(ServerMoneyType currency) => bar.Money[Array.IndexOf(currencies, currency)];
+
+    public void ShowMoney(IReadOnlyList<ServerMoneyType> shown)
+    {
+        for (int i = 0; i < currencies.Length; i++) bar.Money[i].On = shown.Contains(currencies[i]);
+    }
+
+    public void MoveIn(float seconds)
+    {
+        On = true;
+        TweenUtils.Set(TopAnimation, outsideTopPos, Vector3.Zero, seconds, Curve.EaseInOut);
+    }
+
+    public void MoveOut(float seconds) => TweenUtils.Set(TopAnimation, Vector3.Zero, outsideTopPos, seconds, Curve.EaseOut);
+
+    void Back() => ExitPressed?.Invoke();
+}

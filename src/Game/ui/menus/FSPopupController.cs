@@ -1,0 +1,20 @@
+using Felthaven.Game.Ui.Layers;
+
+namespace Felthaven.Game.Ui.Menus;
+
+/// <summary>A pop-up that fills the screen and is there at once.</summary>
+public abstract class FSPopupController : VeiledController
+{
+    protected FSPopupController() : base(ListCategory.Popup, darkness: 1f)
+    {
+    }
+
+    /// <summary>It still shows when this is raised.</summary>
+    public event Action? HidingView;
+
+    public override void HideView()
+    {
+        if (IsActive) HidingView?.Invoke();
+        base.HideView();
+    }
+}

@@ -1,0 +1,39 @@
+using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Motion;
+
+namespace Felthaven.Game.Ui.Menus;
+
+/// <summary>A menu that fills the screen and slides in from the side, on ground of its own.</summary>
+public abstract class MenuController : VeiledController
+{
+    protected const float AlphaFadeTime = 0.6f;
+    protected const float PositionMoveTime = 0.3f;
+
+    readonly PositionTween slide;
+
+    protected MenuController() : base(ListCategory.UI, AlphaFadeTime)
+    {
+        WindowObject.Components = [slide = new PositionTween { Enabled = false }];
+        Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }];
+    }
+
+    /// <summary>Where it stands before it slides in.</summary>
+    protected Vector3 FromPos { get; set; } = new(Screen.UnitsWide, 0f, 0f);
+
+    protected override void MoveInAnimation()
+    {
+        TweenUtils.TweenAlphaFadeIn(VeilFade, AlphaFadeTime);
+        TweenUtils.Set(slide, FromPos, Vector3.Zero, PositionMoveTime, Curve.BounceIn);
+        AtEndOf(slide, AfterMoveIn);
+    }
+
+    protected override void MoveOutAnimation()
+    {
+        // It may be opened again while it still slides out.
+        InFocus = false;
+        TweenUtils.TweenAlphaFadeOut(VeilFade, AlphaFadeTime);
+        TweenUtils.Set(slide, Vector3.Zero, FromPos, PositionMoveTime, Curve.EaseOut);
+        AtEndOf(slide, AfterMoveOut);
+    }
+}

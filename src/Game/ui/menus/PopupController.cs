@@ -1,0 +1,42 @@
+using Felthaven.Game.Ui.Layers;
+using Felthaven.Game.Ui.Motion;
+
+namespace Felthaven.Game.Ui.Menus;
+
+/// <summary>A pop-up that slides in above what is open.</summary>
+public abstract class PopupController : VeiledController
+{
+    readonly PositionTween slide;
+
+    protected PopupController() : base(ListCategory.Popup, 0.4f) =>
+        WindowObject.Components = [slide = new PositionTween { Enabled = false }];
+
+    /// <summary>Alpha of the veil behind it.</summary>
+    protected float AlphaFadeValue { get; set; } = 0.4f;
+
+    protected float PositionMoveTime { get; set; } = 0.25f;
+
+    /// <summary>Where it stands before it slides in. None: it doesn't slide, and can be closed at once.</summary>
+    protected Vector3? FromPos { get; set; } = new(0f, -Screen.UnitsHigh, 0f);
+
+    protected override void MoveInAnimation()
+    {
+        Veil.DarkestAt = AlphaFadeValue;
+        TweenUtils.TweenAlphaFadeIn(VeilFade, AlphaFadeValue);
+        if (FromPos is not { } from)
+        {
+            AfterMoveIn();
+            return;
+        }
+
+        TweenUtils.Set(slide, from, Vector3.Zero, PositionMoveTime, Curve.BounceIn);
+        AtEndOf(slide, AfterMoveIn);
+    }
+
+    protected override void MoveOutAnimation()
+    {
+        TweenUtils.TweenAlphaFadeOut(VeilFade, AlphaFadeValue);
+        if (FromPos is { } from) TweenUtils.Set(slide, Vector3.Zero, from, PositionMoveTime, Curve.BounceIn);
+        AtEndOf(VeilFade, AfterMoveOut);
+    }
+}

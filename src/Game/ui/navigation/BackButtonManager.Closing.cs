@@ -1,0 +1,122 @@
+using Felthaven.Core.Data;
+using Felthaven.Game.App;
+using Felthaven.Game.Game;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Hud;
+using Felthaven.Game.Lobby;
+using Felthaven.Game.Match;
+using Felthaven.Game.Missions;
+using Felthaven.Game.Rooms;
+using Felthaven.Game.Ui.Menus;
+using Felthaven.Game.Ui.Popups;
+
+namespace Felthaven.Game.Ui.Navigation;
+
+/// <summary>What the back key closes, and how all menus close at once.</summary>
+public sealed partial class BackButtonManager
+{
+    /// <summary>Closes what was opened last. With nothing open it asks whether to leave the game, or at a table shows its menu.</summary>
+    public void CloseLatestUI()
+    {
+        if (TutorialManager.IsTutorialMode) AskOrDecline();
+        else if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
+        else if (LobbyScene.Instant != null) LobbySceneBackButtonFlow();
+        else if (GameScene.Instant != null) GameSceneBackButtonFlow();
+        else if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) ExitPopup();
+    }
+
+    /// <summary>Asks whether to leave the game.</summary>
+    public void ExitPopup()
+    {
+        exitPopup = PopupManager.Instant.AddMsgBoxOkCancel(
+            Stage.Quit, CancelExitPopup, Texts.Get("22000221"), Texts.Get("22000222"), Texts.Get("22000223"), playEndAnimation: false, instantCallback: true);
+    }
+
+    public void LobbySceneBackButtonFlow()
+    {
+        if (!CloseNewest(ActivePopups, ActiveMatchingMenus, ActiveMenus) && !CloseScreen()) ReferenceManager.ShowExitPopup();
+        Button.Current = null;
+    }
+
+    public void GameSceneBackButtonFlow()
+    {
+        if (CloseNewest(ActivePopups, ActiveMenus)) return;
+        if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
+        else if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
+    }
+
+    /// <summary>For a match against a friend: one menu a frame, the newest first, and the home screen last.</summary>
+    public void CloseAllActive()
+    {
+        CloseMenuLoop = true;
+        Run(CloseAll());
+    }
+
+    /// <summary>The same for a match that begins from a mission; whoever waits for it hears that all have closed.</summary>
+    public void CloseAllActive1v1()
+    {
+        EnterFriendMatch1v1 = CloseMenuLoop1v1 = true;
+        Run(CloseAll());
+    }
+
+    /// <summary>The scene ends: whatever is open closes, and nobody remembers it.</summary>
+    public void ChangeScene()
+    {
+        isDirectMoveMenu = ActiveRoomSelectionMenu = ActiveClubBattleMenu = false;
+        PreviousMenu = null;
+        foreach (GenericPopup box in GlobalPopups.ToArray()) box.HideView();
+        foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
+        GlobalPopups.Clear();
+        ActivePopups.Clear();
+        ActiveMatchingMenus.Clear();
+        ActiveMenus.Clear();
+    }
+
+    IEnumerator<Wait> CloseAll()
+    {
+        // A menu that has moved out would bring the home screen back. Afterwards it may, should the match be called off.
+        EnterFriendMatch = true;
+        List<Controller> closing = [.. ActiveMenus];
+        while (CloseNewest(ActivePopups, ActiveMatchingMenus, ActiveMenus) || CloseScreen()) yield return Wait.Frame;
+        ReferenceManager.HideMainLobbyMenu();
+        bool tell = CloseMenuLoop1v1;
+        CloseMenuLoop = CloseMenuLoop1v1 = false;
+        if (tell) ReferenceManager.MenusAllClosedReady();
+        while (closing.Exists(static menu => menu.IsAlive() && menu.On)) yield return Wait.Frame;
+        EnterFriendMatch = false;
+    }
+
+    static bool CloseNewest(params ReadOnlySpan<List<Controller>> stacks)
+    {
+        foreach (List<Controller> stack in stacks)
+        {
+            if (stack.Count == 0) continue;
+            stack[^1].HideView();
+            return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Screens that lie below all menus.</summary>
+    bool CloseScreen()
+    {
+        if (ActiveRoomSelectionMenu) ReferenceManager.HideRoomSelectionMenu(ExitType.MainLobby);
+        else if (ActiveClubBattleMenu) ReferenceManager.HideClubBattleMenu();
+        else return false;
+        return true;
+    }
+
+    /// <summary>A new player is led through his first steps: he may leave the game, but not close what he is shown.</summary>
+    void AskOrDecline()
+    {
+        if (!exitPopup.IsAlive())
+        {
+            ExitPopup();
+            return;
+        }
+
+        exitPopup.HideView();
+        exitPopup = null;
+    }
+}

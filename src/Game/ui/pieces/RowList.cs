@@ -1,0 +1,96 @@
+using Felthaven.Game.Ui.Look;
+using Felthaven.Game.Ui.Popups;
+
+namespace Felthaven.Game.Ui.Pieces;
+
+/// <summary>
+/// A list of any length on as many rows as one sees. While its data are on their way it shows that it waits, and before its
+/// end is reached it asks for more.
+/// <code>
+/// ranks = new RowList&lt;ListRow&gt;(424, 520, rowHeight: 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore }
+/// ranks.Wait();                        // asked for the first rows
+/// ranks.Count = model.Ranks.Count;     // they have come, or more of them
+/// </code>
+/// </summary>
+public sealed class RowList<TRow> : Component where TRow : Component
+{
+    /// <summary>Rows beyond either edge that are filled before they come into view.</summary>
+    const int Spare = 1;
+
+    readonly RecycledList list;
+    readonly ScrollArea area;
+    readonly SceneObject waiting = LoadingSign.Build();
+    readonly Label nothing;
+    readonly TRow[] rows;
+    bool asked;
+
+    public RowList(int width, int height, float rowHeight, Func<TRow> newRow)
+    {
+        rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(height / rowHeight) + 1 + 2 * Spare).Select(_ => newRow())];
+        list = new RecycledList(rowHeight) { WhenShown = Show, TopLeniency = Spare, BotLeniency = Spare, Rows = 0, Children = [.. rows] };
+        area = new ScrollArea(width, height) { Name = "Area", Children = [list] };
+        Children =
+        [
+            area,
+            new ScrollTrack(area, height) { Name = "Track", At = new(width / 2f + Space.Gap, 0f) },
+            nothing = new Label("", Letters.Body) { Name = "Nothing", On = false },
+            waiting,
+        ];
+        waiting.On = false;
+    }
+
+    /// <summary>Writes an entry, counted from 0, on a row. The row has shown another one before.</summary>
+    public Action<TRow, int>? Fill { get; set; }
+
+    /// <summary>The last rows come near. It isn't asked again before <see cref="Count"/> is set.</summary>
+    public Action? NeedsMore { get; set; }
+
+    /// <summary>Stands in the place of a list without entries.</summary>
+    public string Nothing
+    {
+        get => nothing.Text;
+        set => nothing.Text = value;
+    }
+
+    /// <summary>Entries that there are by now. Rows that already show stay as they are; see <see cref="Refresh"/>.</summary>
+    public int Count
+    {
+        get => list.Rows;
+        set
+        {
+            asked = false;
+            list.Rows = value;
+            nothing.On = value == 0;
+            if (!waiting.On) return;
+            waiting.On = false;
+            area.Panel.Alpha = 1f;
+            list.Enabled = true;
+            ToTop();
+            Refresh();
+        }
+    }
+
+    /// <summary>All entries are out of date, and new ones on their way.</summary>
+    public void Wait()
+    {
+        waiting.On = true;
+        nothing.On = false;
+        area.Panel.Alpha = 0f;
+        list.Enabled = false;
+    }
+
+    /// <summary>Fills the visible rows anew, because what they show has changed.</summary>
+    public void Refresh() => list.Refresh();
+
+    public void ToTop() => area.View.ToStart();
+
+    void Show(SceneObject item, int place, int index)
+    {
+        int entry = -index;
+        if (entry >= Count) return;
+        Fill?.Invoke(rows[place], entry);
+        if (asked || NeedsMore == null || Count <= rows.Length || entry < Count - rows.Length / 2) return;
+        asked = true;
+        NeedsMore();
+    }
+}
