@@ -1,8 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Lobby;
 
 /// <summary>Where players choose what to do next: ground, and above it all menus.</summary>

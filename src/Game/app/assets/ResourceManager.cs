@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Menus;
-
 namespace Felthaven.Game.App.Assets;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.App;
-using Felthaven.Game.Lobby;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A lobby of plain panels, to try how menus open, close and come back.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>Another screen below the shared bar.</summary>

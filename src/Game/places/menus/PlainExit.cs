@@ -1,8 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>Asks whether to leave the game.</summary>

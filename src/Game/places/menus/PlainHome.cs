@@ -1,8 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A home screen that consists of buttons only.</summary>

@@ -1,10 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A pop-up that slides in, and opens a box above itself.</summary>

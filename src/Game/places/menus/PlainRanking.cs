@@ -1,9 +1,3 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A long list whose rows come from the server, page by page.</summary>

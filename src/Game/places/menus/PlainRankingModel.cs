@@ -1,7 +1,3 @@
-using Felthaven.Core.Net.Protocol.Messages;
-using Felthaven.Game.Net.Session;
-using Felthaven.Game.Ui.Menus;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>The players of a ranking, as far as they have come.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Navigation;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A screen below the shared bar, with tabs. It sends the player on to the collection, from which he comes back.</summary>

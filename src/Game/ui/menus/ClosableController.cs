@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>Whatever the back key closes, the newest first. Its tree stands in <see cref="Window"/>, which moves in and out.</summary>

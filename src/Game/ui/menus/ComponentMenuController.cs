@@ -1,9 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Missions;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Motion;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.Ui.Motion;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>The bar that all component menus share: the way back, what the open one is called, and the money it deals in.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>A pop-up that fills the screen and is there at once.</summary>

@@ -1,7 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>A menu that fills the screen and slides in from the side, on ground of its own.</summary>

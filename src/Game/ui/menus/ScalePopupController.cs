@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Motion;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>A pop-up that grows from the middle of the screen.</summary>

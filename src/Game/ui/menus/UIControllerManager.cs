@@ -1,6 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Navigation;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Layers;
-using Felthaven.Game.Ui.Pieces;
-
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>Comes to the front of its layer. A dark veil keeps touches from the rest of the screen.</summary>

@@ -1,14 +1,4 @@
-using Felthaven.Core.Data;
-using Felthaven.Game.App;
-using Felthaven.Game.Game;
 using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Hud;
-using Felthaven.Game.Lobby;
-using Felthaven.Game.Match;
-using Felthaven.Game.Missions;
-using Felthaven.Game.Rooms;
-using Felthaven.Game.Ui.Menus;
-using Felthaven.Game.Ui.Popups;
 
 namespace Felthaven.Game.Ui.Navigation;
 

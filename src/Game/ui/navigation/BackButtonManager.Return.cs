@@ -1,6 +1,3 @@
-using Felthaven.Game.App;
-using Felthaven.Game.Ui.Menus;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>Which menu comes back once a component menu has closed.</summary>

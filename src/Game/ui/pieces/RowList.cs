@@ -1,6 +1,3 @@
-using Felthaven.Game.Ui.Look;
-using Felthaven.Game.Ui.Popups;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
