@@ -10,7 +10,6 @@ using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App.Start;
 using Felthaven.Game.Places;
-using Felthaven.Server;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
 
@@ -28,8 +27,7 @@ if (options.JudgePool != null)
     return 0;
 }
 
-if (options.Serve is { } port)
-    return ServerProgram.Run(port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, options.Patience);
+if (options.Serve is { } port) return Serving.Run(port, options);
 
 if (options.Open == "list")
 {

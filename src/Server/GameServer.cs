@@ -1,7 +1,8 @@
 using System.Collections.Concurrent;
-using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Lines;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Web;
 
 namespace Felthaven.Server;
 
@@ -40,6 +41,9 @@ public sealed class GameServer : IDisposable
         Plans.Add(round, LookAround);
     }
 
+    /// <summary>What browsers find at the server's address.</summary>
+    public Website? Website { get; init; }
+
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Visitors.Loneliness;
 
@@ -59,10 +63,24 @@ public sealed class GameServer : IDisposable
 
     internal Visitors Visitors { get; }
 
-    internal Manners Manners { get; set; } = new();
+    internal Manners Manners { get; } = new();
+
+    /// <summary>By order: as if nobody listened.</summary>
+    internal bool IsRefusing
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) door?.Close();
+            else door?.Open();
+        }
+    }
 
     /// <summary>Web folder of the pictures; ends with a slash.</summary>
-    internal string Pictures => door == null ? Settings.Pictures : $"http://127.0.0.1:{door.Port}/pictures/";
+    internal string Pictures => door == null ? Settings.Pictures : Address + "/pictures/";
+
+    internal string Address => $"http://127.0.0.1:{door?.Port}";
 
     internal DateTime Now => Clock.GetLocalNow().DateTime;
 
@@ -72,18 +90,19 @@ public sealed class GameServer : IDisposable
     /// <exception cref="SocketException">The port is taken.</exception>
     public int Listen(int port)
     {
-        door = new(this, new IPEndPoint(IPAddress.Loopback, port));
+        door = new(this, port);
         thread = new(Serve) { IsBackground = true, Name = "Game server" };
         thread.Start();
         return door.Port;
     }
 
     /// <summary>Takes in a game of this process: it hands over where its bytes arrive and gets where ours do. No bytes mean the end.</summary>
-    public Action<byte[]> Join(Action<byte[]> game)
+    public Action<byte[]>? Join(Action<byte[]> game)
     {
+        if (IsRefusing) return null;
         Action<byte[]>? receive = null;
         Enter(connection => receive = connection.Accept(game), () => CatchUp());
-        return receive!;
+        return receive;
     }
 
     /// <summary>Does all that is due by now, and answers how long there will be nothing more if nobody calls.</summary>
@@ -110,10 +129,32 @@ public sealed class GameServer : IDisposable
         lock (gate) Do(deed, null);
     }
 
+    /// <summary>Does what a developer says in words; "help" lists the orders.</summary>
+    /// <returns>What there is to read.</returns>
+    /// <exception cref="FormatException">The order can't be understood; nothing has happened.</exception>
+    public string Order(string words)
+    {
+        if (words.Trim() == "help") return OrderBook.Help;
+        Exception? misunderstood = null;
+        Do(work =>
+        {
+            try
+            {
+                OrderBook.Run(work, words);
+            }
+            catch (Exception problem) when (problem is FormatException or OverflowException or ArgumentException or Refused)
+            {
+                misunderstood = problem;
+                throw new Refused(Refusal.ServerFailed);
+            }
+        });
+        return misunderstood == null ? "Done." : throw new FormatException(misunderstood.Message, misunderstood);
+    }
+
     /// <summary>Ends when what was begun is done. Whoever is connected loses the line.</summary>
     public void Dispose()
     {
-        door?.Dispose();
+        door?.Close();
         lock (gate) isEnded = true;
         bell.Set();
         thread?.Join();

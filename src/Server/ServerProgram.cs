@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Felthaven.Server.Web;
 
 namespace Felthaven.Server;
 
@@ -16,16 +17,18 @@ public static class ServerProgram
     /// <param name="port">Port on this machine; 0 takes any free one.</param>
     /// <param name="folder">Where the accounts lie.</param>
     /// <param name="resources">The game's data.</param>
+    /// <param name="website">What browsers find at the same address.</param>
     /// <param name="patience">Ends so long after the last game has left; null stays.</param>
-    public static int Run(int port, string folder, string resources, TimeSpan? patience)
+    public static int Run(int port, string folder, string resources, Website website, TimeSpan? patience)
     {
         using ManualResetEventSlim end = new();
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         try
         {
-            using GameServer server = Make(folder, resources);
+            using GameServer server = Make(folder, resources, website);
             Console.WriteLine($"Felthaven's server listens on 127.0.0.1:{server.Listen(port)}. Its accounts lie in {folder}.");
+            new Thread(() => TakeOrders(server)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {
             }
@@ -45,11 +48,29 @@ public static class ServerProgram
         }
     }
 
-    static GameServer Make(string folder, string resources)
+    static void TakeOrders(GameServer server)
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            try
+            {
+                if (line.Trim() != "") Console.WriteLine(server.Order(line));
+            }
+            catch (FormatException problem)
+            {
+                Console.WriteLine(problem.Message);
+            }
+        }
+    }
+
+    static GameServer Make(string folder, string resources, Website website)
     {
         GameData data = GameData.Load(resources, Console.Error.WriteLine);
 #pragma warning disable RS0030 // The one place where real time and chance come in.
-        return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine);
+        return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine)
+        {
+            Website = website,
+        };
 #pragma warning restore RS0030
     }
 }

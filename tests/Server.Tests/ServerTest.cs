@@ -1,3 +1,5 @@
+using Felthaven.Server.Web;
+
 namespace Felthaven.Server.Tests;
 
 /// <summary>A server with the game's own tables, an empty database and a clock that the test moves.</summary>
@@ -9,6 +11,8 @@ public abstract class ServerTest : IDisposable
     readonly HandClock clock = new();
 
     protected ServerTest() => Server = Start();
+
+    protected virtual Website? Website => null;
 
     protected static ConnectionSettings Settings { get; } = ConnectionSettings.Load();
 
@@ -66,5 +70,5 @@ public abstract class ServerTest : IDisposable
         Assert.Empty(Log);
     }
 
-    GameServer Start() => new(data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add);
+    GameServer Start() => new(data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
 }

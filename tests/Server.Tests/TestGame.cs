@@ -32,6 +32,9 @@ public sealed class TestGame
 
     public long Serial { get; private set; }
 
+    /// <summary>Takes in what came without being asked for.</summary>
+    public void Listen() => connection.Poll();
+
     /// <summary>Sends a request and answers all that comes back at once.</summary>
     public List<Message> Ask(Request request)
     {

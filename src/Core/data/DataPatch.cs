@@ -23,9 +23,13 @@ public static class DataPatch
     /// <exception cref="InvalidDataException">The file is no bundle.</exception>
     public static List<TextAsset> ReadBundle(string path)
     {
-        using var zip = ZipFile.OpenRead(path);
-        return [.. zip.Entries.Select(Read)];
+        using var file = File.OpenRead(path);
+        return ReadZip(file);
     }
+
+    /// <summary>All files of an archive.</summary>
+    /// <exception cref="InvalidDataException">It is none.</exception>
+    public static List<TextAsset> Read(byte[] archive) => ReadZip(new MemoryStream(ReadZip(new MemoryStream(archive)).Single().Bytes));
 
     /// <summary>The number by which client and patch service recognise an archive: CRC-32, highest bit first, from 0, not inverted.</summary>
     public static uint Checksum(ReadOnlySpan<byte> archive)
@@ -58,6 +62,12 @@ public static class DataPatch
             }
         }
         return bytes.ToArray();
+    }
+
+    static List<TextAsset> ReadZip(Stream stream)
+    {
+        using var zip = new ZipArchive(stream);
+        return [.. zip.Entries.Select(Read)];
     }
 
     static TextAsset Read(ZipArchiveEntry entry)

@@ -64,6 +64,15 @@ public sealed class SpriteBook
         return Draw(name, Math.Max(1, (int)size.X), Math.Max(1, (int)size.Y), mipmaps: true);
     }
 
+    /// <summary>A sprite as a JPEG file, for whoever shows pictures by their address. Null for unknown names.</summary>
+    public byte[]? Jpeg(string name, int width, int height)
+    {
+        if (Find(name) is not { } source) return null;
+        using SKBitmap bitmap = new(new SKImageInfo(width, height));
+        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, 0, height / source.Size.Y);
+        return bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
+    }
+
     internal SpriteSource? Find(string name) => sprites.GetValueOrDefault(name);
 
     internal string? PartPath(string name) => parts.GetValueOrDefault(name);

@@ -24,7 +24,7 @@ static class FirstData
         player.Characters.TellUse();
         player.Get<GuidePages>().TellAll();
         OwnClub.TellStatus(work);
-        Calendar.Tell(work);
+        Seasons.Tell(work);
         player.Get<TimedGifts>().TellAll();
         Mailbox.TellCount(work);
         Events.TellPromotions(work);

@@ -13,6 +13,12 @@ static class Login
     [Answers(BeforeLogin = true)]
     public static void ById(Work work, rq_uid_login asked)
     {
+        if (work.Get<NextLogin>().Take() is { } ordered && ordered != Done)
+        {
+            Refuse(work, ordered);
+            return;
+        }
+
         SessionKey key = work.Visitor!.Key;
         if (AccountIds.Find(work, key.Decipher(asked.publicId), key.Decipher(asked.privateId)) is not { } player) Refuse(work, Unknown);
         else if (player.Account.IsBlocked) Refuse(work, Blocked);

@@ -36,6 +36,7 @@ static class Registration
     {
         Player player = work.PlayerOf(work.NewSerial());
         player.Account.Created = work.Seconds;
+        StartStock.GiveTo(player);
         return player;
     }
 }

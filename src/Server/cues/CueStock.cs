@@ -14,6 +14,8 @@ public sealed class CueStock : PlayerPart
     [JsonIgnore]
     public Cue? Current => All.Find(cue => cue.Serial == InUse);
 
+    public Cue Find(long serial) => All.Find(cue => cue.Serial == serial) ?? throw new Refused(Refusal.GoodsShort);
+
     public Cue Add(int index, int grade = 1, int level = 1, long ends = 0)
     {
         Cue cue = new() { Serial = Work.NewSerial(), Index = index, Grade = grade, Level = level, Created = Work.Seconds, Ends = ends };
@@ -32,6 +34,23 @@ public sealed class CueStock : PlayerPart
             destroyTime = RestOf(cue),
         });
         return cue;
+    }
+
+    [Answers]
+    public static void Change(Work work, rq_cue_change asked)
+    {
+        CueStock cues = work.Player.Cues;
+        Cue cue = cues.Find(asked.cueSerial);
+        cues.InUse = cue.Serial;
+        work.Answer(new rs_cue_change
+        {
+            userSerial = work.Player.Serial,
+            cueSerial = cue.Serial,
+            cueIndex = cue.Index,
+            cueGrade = cue.Grade,
+            cueLevel = cue.Level,
+            cueAdvStat = [.. cue.Parts],
+        });
     }
 
     [Answers]

@@ -7,26 +7,38 @@ namespace Felthaven.Server.Lines;
 /// Where games come in, and browsers too: one address is enough for the game, its data and its pictures. They differ in their first byte:
 /// a request for a page begins with a capital letter, a game with the length of its first, short message.
 /// </summary>
-sealed class Door : IDisposable
+sealed class Door
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     readonly GameServer server;
-    readonly TcpListener listener;
+    TcpListener? listener;
 
-    public Door(GameServer server, IPEndPoint address)
+    public Door(GameServer server, int port)
     {
         this.server = server;
-        listener = new(address);
-        listener.Start(backlog: 1000);
-        _ = Open();
+        Port = port;
+        Open();
     }
 
-    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+    public int Port { get; private set; }
 
-    public void Dispose() => listener.Dispose();
+    public void Open()
+    {
+        if (listener != null) return;
+        listener = new(IPAddress.Loopback, Port);
+        listener.Start(backlog: 1000);
+        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        _ = Welcome(listener);
+    }
 
-    async Task Open()
+    public void Close()
+    {
+        listener?.Dispose();
+        listener = null;
+    }
+
+    async Task Welcome(TcpListener listener)
     {
         while (true)
         {
@@ -57,9 +69,11 @@ sealed class Door : IDisposable
             byte[] first = new byte[1];
             using CancellationTokenSource end = new(patience, server.Clock);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
+            else if (server.Website != null && char.IsAsciiLetterUpper((char)first[0]))
+                await server.Website.Serve(socket, server, end.Token).ConfigureAwait(false);
             else server.Enter(socket);
         }
-        catch (Exception end) when (end is SocketException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception end) when (end is SocketException or OperationCanceledException or ObjectDisposedException or IOException)
         {
             socket.Dispose();
         }

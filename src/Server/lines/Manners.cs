@@ -12,4 +12,10 @@ sealed record Manners
     public bool IsObscure { get; set; }
 
     public TimeSpan Delay { get; set; }
+
+    /// <summary>Name of a message that is never sent.</summary>
+    public string Withheld { get; set; } = "";
+
+    public bool Allows(Response message) =>
+        !IsSilent && !(IsObscure && Catalogue.DecodedResponses.Contains(message.Id)) && message.GetType().Name != Withheld;
 }

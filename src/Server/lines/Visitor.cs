@@ -4,6 +4,7 @@ namespace Felthaven.Server.Lines;
 sealed class Visitor(GameServer server, MessageConnection connection)
 {
     readonly SessionKey key = new(server.Settings);
+    Manners? ownManners;
     HashSet<PROTOCOL>? unexpected;
 
     public MessageConnection Connection => connection;
@@ -18,7 +19,10 @@ sealed class Visitor(GameServer server, MessageConnection connection)
     public int SilentRounds { get; set; }
 
     /// <summary>Its own, or what holds for all.</summary>
-    public Manners Manners { get => field ?? server.Manners; set; }
+    public Manners Manners => ownManners ?? server.Manners;
+
+    /// <summary>From now on this line is treated apart.</summary>
+    public Manners OwnManners => ownManners ??= server.Manners with { };
 
     /// <summary>Hides account ids on this connection.</summary>
     public SessionKey Key => key;
@@ -35,7 +39,7 @@ sealed class Visitor(GameServer server, MessageConnection connection)
     public void Send(Response message)
     {
         Manners manners = Manners;
-        if (manners.IsSilent || (manners.IsObscure && Catalogue.DecodedResponses.Contains(message.Id))) return;
+        if (!manners.Allows(message)) return;
         if (manners.Delay > TimeSpan.Zero) server.Plans.Add(manners.Delay, () => SendNow(message));
         else SendNow(message);
     }

@@ -16,6 +16,9 @@ sealed class Visitors(GameServer server)
     /// <summary>How long nobody has been here.</summary>
     public TimeSpan Loneliness => all.IsEmpty ? server.Clock.GetElapsedTime(lastSeen) : TimeSpan.Zero;
 
+    /// <summary>Serials of those who have signed in.</summary>
+    public ICollection<long> Players => players.Keys;
+
     public Visitor? Of(long player) => players.GetValueOrDefault(player);
 
     /// <summary>May be called on any thread.</summary>

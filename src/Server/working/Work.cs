@@ -56,6 +56,8 @@ public sealed class Work
     /// <summary>Deletes the account and all that belonged to it.</summary>
     public void Remove(Player player) => Server.Memory.RemovePlayer(player.Serial);
 
+    public IReadOnlyCollection<long> PlayersHere => [.. Server.Visitors.Players];
+
     public bool IsHere(long player) => Server.Visitors.Of(player) != null;
 
     /// <summary>

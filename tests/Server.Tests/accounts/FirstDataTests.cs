@@ -21,7 +21,7 @@ public class FirstDataTests : ServerTest
             new rq_pvp_rejoinable_match(), new rq_confirm_daily_rank_reward(), new rq_rb_confirm_weekresult(), new rq_champ_confirm_weekresult(),
             new rq_gd_confirm_stage_result(), new rq_set_location { location = 5 }, new rq_create_nickname { nickName = " Anna " },
             new rq_post_count(), new rq_my_league_status(), new rq_stage_list(), new rq_mission_status { missionGroup = 2 },
-            new rq_user_info { userSerial = game.Serial }, new rq_option(), new rq_set_event { eventId = 1 },
+            new rq_user_info { userSerial = game.Serial }, new rq_option(), new rq_set_event { eventId = 5 },
         ];
         Assert.All(asked, request =>
             Assert.Equal(request.GetType().Name.Replace("rq_", "rs_"), Assert.Single(game.Ask(request)).GetType().Name));
@@ -31,6 +31,6 @@ public class FirstDataTests : ServerTest
         Restart();
         TestGame later = Connect();
         rs_login again = later.SignInWith(game.Ids);
-        Assert.Equal(("Anna", 5, 2), (again.nickName, again.location, again.eventMask));
+        Assert.Equal(("Anna", 5, 2 + 16 + 32), (again.nickName, again.location, again.eventMask));
     }
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Rankings;
 
 /// <summary>When weeks and seasons end.</summary>
-static class Calendar
+static class Seasons
 {
     /// <summary>The night to Monday.</summary>
     public static DateTime WeekEnd(DateTime now) => now.Date.AddDays(7 - (((int)now.DayOfWeek + 6) % 7));

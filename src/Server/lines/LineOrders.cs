@@ -1,0 +1,28 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Lines;
+
+/// <summary>Bad lines and bad servers. Whoever is named by "all" may also come later.</summary>
+static class LineOrders
+{
+    [Order("takes nobody in, as if there were no server")]
+    public static void Refuse(Work work, bool on) => work.Afterwards(() => work.Server.IsRefusing = on);
+
+    [Order("cuts the line")]
+    public static void Drop(Work work, Player player) => work.Afterwards(() => work.Server.Visitors.Of(player.Serial)?.Connection.Disconnect());
+
+    [Order("never answers the first word of a new line")]
+    public static void IgnoreHandshake(Work work, bool on) => work.Server.Manners.IgnoresHandshake = on;
+
+    [Order("stays connected and says nothing more")]
+    public static void Silence(Work _, Manners who, bool on) => who.IsSilent = on;
+
+    [Order("says only what the game has no use for")]
+    public static void Obscure(Work _, Manners who, bool on) => who.IsObscure = on;
+
+    [Order("lets each answer wait")]
+    public static void Delay(Work _, Manners who, double milliseconds) => who.Delay = TimeSpan.FromMilliseconds(milliseconds);
+
+    [Order("keeps back all messages of a name, like rs_guild_info; \"none\" ends it")]
+    public static void Withhold(Work _, Manners who, string message) => who.Withheld = message == "none" ? "" : message;
+}

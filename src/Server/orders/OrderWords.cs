@@ -1,0 +1,38 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Lines;
+using Felthaven.Server.Profile;
+
+namespace Felthaven.Server.Orders;
+
+/// <summary>Makes of a word what a function needs.</summary>
+static class OrderWords
+{
+    public static object Read(Work work, Type type, string word) =>
+        type == typeof(string) ? word
+        : type == typeof(bool) ? ReadSwitch(word)
+        : type == typeof(Player) ? FindPlayer(work, word)
+        : type == typeof(Manners) ? (word == "all" ? work.Server.Manners : FindManners(work, word))
+        : type == typeof(Version) ? Version.Parse(word)
+        : type.IsEnum ? ReadName(type, word)
+        : Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
+
+    static bool ReadSwitch(string word) => word switch
+    {
+        "on" => true,
+        "off" => false,
+        _ => throw new FormatException($"\"{word}\" is neither on nor off."),
+    };
+
+    static object ReadName(Type type, string word) => Enum.TryParse(type, word, ignoreCase: true, out object? value)
+        ? value
+        : throw new FormatException($"\"{word}\" is none of {string.Join(", ", Enum.GetNames(type))}.");
+
+    static Player FindPlayer(Work work, string word)
+    {
+        Player? player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? work.PlayerOf(serial) : Names.Find(work, word);
+        return player is { Account.Created: > 0 } ? player.Value : throw new FormatException($"There is no player \"{word}\".");
+    }
+
+    static Manners FindManners(Work work, string word) =>
+        work.Server.Visitors.Of(FindPlayer(work, word).Serial) is { } visitor ? visitor.OwnManners : throw new FormatException($"{word} is not here.");
+}

@@ -1,0 +1,32 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Web;
+
+static class PatchOrders
+{
+    [Order("breaks the data patch: errors, a wrong checksum, half of it, a newer one")]
+    public static void Patch(Work work, PatchTrouble trouble, int times = 1)
+    {
+        Web.Patch patch = work.Server.Website?.Patch ?? throw new FormatException("This server has no website.");
+        switch (trouble)
+        {
+            case PatchTrouble.Fail: patch.Fail(times); break;
+            case PatchTrouble.Wrong: patch.HasWrongChecksum = true; break;
+            case PatchTrouble.Cut: patch.IsCut = true; break;
+            case PatchTrouble.Change: patch.Change(); break;
+            case PatchTrouble.Fine:
+                patch.Fail(0);
+                patch.HasWrongChecksum = patch.IsCut = false;
+                break;
+        }
+    }
+}
+
+enum PatchTrouble
+{
+    Fine,
+    Fail,
+    Wrong,
+    Cut,
+    Change,
+}

@@ -1,0 +1,45 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Felthaven.Server.Web;
+
+/// <summary>The data patch and the pictures that don't ship with the game, over HTTP. It answers each request on its own and then hangs up.</summary>
+/// <param name="archive">The data patch as the build made it.</param>
+/// <param name="draw">Makes a picture of this name as a JPEG file, or null; never called twice at once.</param>
+public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
+{
+    const int LongestRequest = 8192;
+    const string PicturePath = "/pictures/";
+
+    readonly Lock gate = new();
+
+    internal Patch Patch { get; } = new(archive);
+
+    internal async Task Serve(Socket socket, GameServer server, CancellationToken end)
+    {
+        await using NetworkStream stream = new(socket, ownsSocket: true);
+        byte[] request = new byte[LongestRequest];
+        int size = 0;
+        while (!request.AsSpan(0, size).EndsWith("\r\n\r\n"u8))
+        {
+            int count = size < request.Length ? await stream.ReadAsync(request.AsMemory(size), end).ConfigureAwait(false) : 0;
+            if (count == 0) return;
+            size += count;
+        }
+
+        string[] words = Encoding.ASCII.GetString(request, 0, size).Split(' ', 3);
+        Page page = words is ["GET", var path, _] ? Find(path, server) : Page.Missing;
+        await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
+        await stream.WriteAsync(Patch.IsCut ? page.Body.AsMemory(0, page.Body.Length / 2) : page.Body, end).ConfigureAwait(false);
+    }
+
+    Page Find(string path, GameServer server)
+    {
+        if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server);
+        lock (gate)
+        {
+            string name = path[PicturePath.Length..];
+            return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture ? new(200, "image/jpeg", picture) : Page.Missing;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Felthaven.Server.Tests.Orders;
+
+public class OrderTests : ServerTest
+{
+    [Fact]
+    public void Gifts_arrive_before_the_balance()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });
+        long gold = anna.Ask(new rq_time_event()).OfType<rs_user_update>().Single().coin;
+        anna.Heard.Clear();
+        Server.Order("money anna gold 70");
+        Server.Order($"cue {anna.Serial} 1102 1 5");
+        Server.Order("fill anna");
+        anna.Listen();
+        Assert.Equal(gold + 70, anna.Heard.OfType<rs_user_update>().First().coin);
+        Assert.Equal("rs_user_update", anna.Heard[^1].GetType().Name);
+        Assert.Equal(7, anna.Ask<rs_cue_load>(new rq_cue_load()).cueIndex.Count);
+    }
+
+    [Theory]
+    [InlineData("dance")]
+    [InlineData("money nobody gold 5")]
+    [InlineData("money {0} gold")]
+    [InlineData("money {0} gold lots")]
+    [InlineData("money {0} shells 5")]
+    [InlineData("money {0} gold -999999999")]
+    [InlineData("cue {0} 1")]
+    [InlineData("silence {0} maybe")]
+    public void What_cannot_be_done_says_so_and_changes_nothing(string order)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Heard.Clear();
+        Assert.Throws<FormatException>(() => Server.Order(string.Format(null, order, anna.Serial)));
+        anna.Listen();
+        Assert.Empty(anna.Heard);
+    }
+
+    [Fact]
+    public void Lines_and_servers_misbehave_by_order()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"silence {anna.Serial} on");
+        Assert.Empty(anna.Ask(new rq_alive()));
+        Server.Order($"drop {anna.Serial}");
+        Assert.False(anna.IsConnected);
+
+        Server.Order("nextlogin 11");
+        TestGame again = Connect();
+        Assert.Equal([11, 1], new[] { again.SignInWith(anna.Ids).result, again.SignIn().result });
+        Server.Order("withhold all rs_guild_info");
+        again.SignIn();
+        Assert.DoesNotContain(again.Heard, message => message is rs_guild_info);
+        Server.Order("require 1.20");
+        Assert.Equal([20, 19], again.Ask<rs_version>(new rq_version()).clientMinorVer);
+
+        Server.Order("delay all 2500");
+        Assert.Empty(again.Ask(new rq_alive()));
+        Pass(2);
+        again.Listen();
+        Assert.Empty(again.Heard);
+        Pass(1);
+        again.Listen();
+        Assert.Single(again.Heard);
+
+        Server.Order("refuse on");
+        Assert.False(new TestGame(Server, Settings).IsConnected);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Net;
+using System.Text.Json;
+using Felthaven.Core.Data;
+using Felthaven.Server.Web;
+
+namespace Felthaven.Server.Tests.Web;
+
+public sealed class WebsiteTests : ServerTest
+{
+    static readonly byte[] built = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip"));
+
+    readonly HttpClient browser = new();
+    readonly string address;
+
+    public WebsiteTests() => address = $"http://127.0.0.1:{Server.Listen(0)}";
+
+    protected override Website Website { get; } = new(built, name => name == "face" ? [1, 2, 3] : null);
+
+    [Fact]
+    public async Task The_patch_is_what_its_checksum_says_and_leads_back_to_this_server()
+    {
+        (uint sum, byte[] archive) = await Load();
+        Assert.Equal(sum, DataPatch.Checksum(archive));
+        List<TextAsset> files = DataPatch.Read(archive);
+        Assert.Contains(files, file => file.Name == "CueTable");
+        Assert.Contains($"{address}/pictures/", files.Single(file => file.Name == "BPConfig").Text);
+
+        Server.Order("patch change");
+        Assert.NotEqual(sum, (await Load()).Sum);
+        Server.Order("patch wrong");
+        (sum, archive) = await Load();
+        Assert.NotEqual(sum, DataPatch.Checksum(archive));
+        Server.Order("patch cut");
+        await Assert.ThrowsAsync<HttpRequestException>(Load);
+        Server.Order("patch fine");
+        Server.Order("patch fail 1");
+        await Assert.ThrowsAsync<HttpRequestException>(Load);
+        await Load();
+
+        async Task<(uint Sum, byte[] Archive)> Load()
+        {
+            JsonElement info = JsonDocument.Parse(await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php")).RootElement;
+            string link = $"{info.GetProperty("server")}/{info.GetProperty("filename")}";
+            return (info.GetProperty("crc").GetUInt32(), await browser.GetByteArrayAsync(link));
+        }
+    }
+
+    [Fact]
+    public async Task Only_pictures_that_there_are_get_served()
+    {
+        Assert.Equal([1, 2, 3], await browser.GetByteArrayAsync($"{address}/pictures/face.jpg"));
+        foreach (string path in new[] { "pictures/other.jpg", "pictures/face.GIF", "pictures/%2e%2e/accounts.db", "accounts.db", "" })
+            Assert.Equal(HttpStatusCode.NotFound, (await browser.GetAsync($"{address}/{path}")).StatusCode);
+    }
+}
