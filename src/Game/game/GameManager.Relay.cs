@@ -6,27 +6,31 @@ public sealed partial class GameManager
     const double MostSpeed = 100;
     const double MostSpin = 1;
 
+    /// <summary>A cue ball can lie in a pocket's mouth, and once in a long while behind a cushion, but never beyond the table.</summary>
+    const double WidthOfRails = 0.1;
+
     /// <summary>
     /// Plays a shot from the other table, from its very bits: both tables end in the same layout. The cue ball moves only
     /// where the message says so. False, and nothing done, for a shot that nobody can have played.
     /// </summary>
     public bool QueueRelayedShot(rs_pvp_shot_b shot, bool isBreak)
     {
-        bool isPlaced = shot.cueBallPosX is { Count: > 0 } && shot.cueBallPosY is { Count: > 0 };
-        double x = isPlaced ? ShotBytes.Unpack<double>(shot.cueBallPosX) : 0;
-        double y = isPlaced ? ShotBytes.Unpack<double>(shot.cueBallPosY) : 0;
-        double angle = ShotBytes.Unpack<double>(shot.cueDir);
-        double spinX = ShotBytes.Unpack<double>(shot.hitPointX);
-        double spinY = ShotBytes.Unpack<double>(shot.hitPointY);
-        double power = ShotBytes.Unpack<double>(shot.cuePower);
-        double speed = ShotBytes.Unpack<double>(shot.shotParam);
-        double cut = ShotBytes.Unpack<double>(shot.additionalParam1);
-        double masse = ShotBytes.Unpack<double>(shot.additionalParam2);
-        Vect way = ShotBytes.Unpack<Vect>(shot.lineParam);
+        bool isPlaced = shot.cueBallPosX is { Count: > 0 } || shot.cueBallPosY is { Count: > 0 };
+        double x = isPlaced ? Number(shot.cueBallPosX) : 0;
+        double y = isPlaced ? Number(shot.cueBallPosY) : 0;
+        double angle = Number(shot.cueDir);
+        double spinX = Number(shot.hitPointX);
+        double spinY = Number(shot.hitPointY);
+        double power = Number(shot.cuePower);
+        double speed = Number(shot.shotParam);
+        double cut = Number(shot.additionalParam1);
+        double masse = Number(shot.additionalParam2);
 
         // One number that is none makes the whole sum none.
-        bool isPlayable = double.IsFinite(x + y + angle + cut + masse + way.x + way.y + way.z)
-            && Math.Abs(power * speed) <= MostSpeed && Math.Abs(spinX) <= MostSpin && Math.Abs(spinY) <= MostSpin;
+        bool isPlayable = ShotBytes.TryUnpack(shot.lineParam, out Vect way)
+            && double.IsFinite(angle + cut + masse + way.x + way.y + way.z)
+            && Math.Abs(power * speed) <= MostSpeed && Math.Abs(spinX) <= MostSpin && Math.Abs(spinY) <= MostSpin
+            && Math.Abs(x) <= BallPoolDef.TABLE_W / 2 + WidthOfRails && Math.Abs(y) <= BallPoolDef.TABLE_L / 2 + WidthOfRails;
         if (!isPlayable)
         {
             Stage.Log.Error($"Refused: {shot}");
@@ -44,4 +48,6 @@ public sealed partial class GameManager
         else QueueShot8Ball(isBreak, speed);
         return true;
     }
+
+    static double Number(List<byte>? bytes) => ShotBytes.TryUnpack(bytes, out double number) ? number : double.NaN;
 }

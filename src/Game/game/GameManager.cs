@@ -52,6 +52,13 @@ public sealed partial class GameManager : TableWorld
     /// <summary>Stands all still, the return tray too: the player is asked whether he wants to leave.</summary>
     public void SetForgroundPause(bool pause) => forgroundPause = pause;
 
+    /// <summary>The same as the player's picker does: the spin of the next shot, and the marks that show it.</summary>
+    public void SetSpinValue(double shotspin_x, double shotspin_y)
+    {
+        SetSpinStrength(shotspin_x, shotspin_y);
+        BallSpinButtonUI.Instant?.SetSpin(shotspin_x, shotspin_y);
+    }
+
     public void ShowAllBalls(bool visible)
     {
         for (int i = 0; i < balls.nr; i++) balls.ball[i].in_game = visible;

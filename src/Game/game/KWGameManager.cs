@@ -50,6 +50,8 @@ public sealed partial class KWGameManager : Component
 
     protected override void OnFixedStep()
     {
+        // Nobody else sits at a local table, so balls and clocks wait for the player.
+        if (MatchHelper.isExerciseMatch() && InGameUI.Instant is { HasOpenMenu: true }) return;
         gameMgr?.UpdateFrame();
         match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
     }

@@ -31,6 +31,8 @@ public sealed partial class CuePowerUI
     public void OnCueDragStart()
     {
         if (MatchHelper.isVideoReplay() || IsTooEarly) return;
+        // Whoever pulls plays on: behind the menu the balls would stand still.
+        PauseUI.Instant?.Hide();
         guide.On = false;
         if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
         currOffsetY = cuePower = 0;

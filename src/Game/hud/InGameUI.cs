@@ -1,3 +1,5 @@
+using Felthaven.Game.Game.Cue;
+
 namespace Felthaven.Game.Hud;
 
 /// <summary>
@@ -30,6 +32,20 @@ public sealed class InGameUI : Component
 
     /// <summary>None outside a match. Set last, so parts of the display can't use it while they are made.</summary>
     public static InGameUI? Instant { get; private set; }
+
+    public void ShowOptions() => options.Show();
+
+    /// <summary>The player reads a menu or a question instead of playing.</summary>
+    public bool HasOpenMenu =>
+        options.On || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
+
+    /// <summary>Closes what was opened last; where nothing is open, the match's menu comes.</summary>
+    public void GoBack()
+    {
+        if (options.On) options.Hide();
+        else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
+        else PauseUI.Instant?.ToggleShow();
+    }
 
     /// <summary>0 is the left one.</summary>
     public PlayerUI GetPlayerUIComponent(int index) => players[index == 0 ? 0 : 1];
@@ -87,7 +103,7 @@ public sealed class InGameUI : Component
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
         players[1].On = settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
-        ReferenceManager.OpenOptionMenu += options.Show;
+        ReferenceManager.OpenOptionMenu += ShowOptions;
         // The back key opens the match's menu.
         _ = BackButtonManager.Instant;
         Instant = this;
@@ -95,7 +111,7 @@ public sealed class InGameUI : Component
 
     protected override void OnDestroyed()
     {
-        ReferenceManager.OpenOptionMenu -= options.Show;
+        ReferenceManager.OpenOptionMenu -= ShowOptions;
         if (Instant == this) Instant = null;
     }
 

@@ -17,7 +17,6 @@ public sealed class PauseUI : Component
     readonly Vector3 toPos = new(640f - Wide / 2f - 16f, 34f, 0f);
     GenericPopup? question;
     bool startBeforeOut;
-    bool isShow;
 
     public PauseUI()
     {
@@ -50,10 +49,12 @@ public sealed class PauseUI : Component
     /// <summary>None outside a match.</summary>
     public static PauseUI? Instant { get; private set; }
 
+    public bool IsShown { get; private set; }
+
     public void Show()
     {
-        if (isShow) return;
-        isShow = true;
+        if (IsShown) return;
+        IsShown = true;
         On = true;
         cue.Usable = ReferenceManager.HasMyCueMenu;
         Slide(fromPos, toPos);
@@ -61,18 +62,18 @@ public sealed class PauseUI : Component
 
     public void Hide()
     {
-        if (!isShow) return;
-        isShow = false;
+        if (!IsShown) return;
+        IsShown = false;
         Slide(toPos, fromPos);
     }
 
     public void ToggleShow()
     {
-        if (isShow) Hide();
+        if (IsShown) Hide();
         else Show();
     }
 
-    public void OnHideFinish() => On = isShow;
+    public void OnHideFinish() => On = IsShown;
 
     public void OnClickClose() => Hide();
 
@@ -147,7 +148,7 @@ public sealed class PauseUI : Component
     protected override void OnStart()
     {
         movie.Usable = !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
-        On = isShow;
+        On = IsShown;
     }
 
     protected override void OnDestroyed()

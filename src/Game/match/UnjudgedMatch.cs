@@ -10,11 +10,20 @@ public abstract class UnjudgedMatch : RunningMatch
     const float TurnTime = 100_000;
 
     bool hasBroken;
+    bool isSeated;
 
     public override bool isBreakCueBall => !hasBroken && GameManager.Instant is { IsCarom: false };
 
     public override void UpdateFrame(float elapsed)
     {
+        if (isExerciseMatch && !isSeated)
+        {
+            // Before the balls of a carom table roll up for the first shot, which takes some seconds.
+            isSeated = true;
+            SeatPractisers();
+            SetPlayerUIData();
+        }
+
         if (GetMatchState == MatchState.Init && isExerciseMatch) BeginPractice();
         base.UpdateFrame(elapsed);
     }
@@ -36,9 +45,7 @@ public abstract class UnjudgedMatch : RunningMatch
 
     protected void BeginPractice()
     {
-        SeatPractisers();
         ChangeMatchState(MatchState.Start);
-        SetPlayerUIData();
         BeginShot();
     }
 

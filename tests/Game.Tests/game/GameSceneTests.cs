@@ -77,6 +77,17 @@ public sealed class GameSceneTests : TableTest
     }
 
     [Fact]
+    public void During_the_opening_roll_one_sees_who_plays()
+    {
+        Open(GameMode.Mode3Cushion, MatchType.Exercise);
+        Run(0.1);
+        Assert.Equal(MatchState.BallRandomRollWait, MatchHelper.GetMatchState());
+        using Hand hand = new();
+        hand.Run();
+        Assert.True(hand.Sees("11100053") && hand.Sees("11100054"));
+    }
+
+    [Fact]
     public void A_match_that_goes_on_opens_its_own_rooms_table()
     {
         GameStart.SetUp();

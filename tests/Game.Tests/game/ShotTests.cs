@@ -67,17 +67,23 @@ public sealed class ShotTests : TableTest
     }
 
     [Fact]
-    public void A_shot_that_would_never_end_is_refused_whole()
+    public void A_shot_that_nobody_can_have_played_is_refused_whole()
     {
         Open(GameMode.Mode8Ball);
         byte[] before = LayoutBytes();
         Table.CueAngle(30);
-        rs_pvp_shot_b[] endless = [Relayed(1), Relayed(1), Relayed(1), Relayed(1)];
-        endless[0].cueDir = ShotBytes.Pack(double.NaN);
-        endless[1].cuePower = ShotBytes.Pack(double.PositiveInfinity);
-        endless[2].shotParam = ShotBytes.Pack(1e9);
-        endless[3].lineParam = ShotBytes.Pack(new Vect(0, double.NaN, 0));
-        Assert.All(endless, shot => Assert.False(Table.QueueRelayedShot(shot, isBreak: true)));
+        rs_pvp_shot_b[] refused = [.. Enumerable.Range(0, 9).Select(_ => Relayed(1))];
+        refused[0].cueDir = ShotBytes.Pack(double.NaN);
+        refused[1].cuePower = ShotBytes.Pack(double.PositiveInfinity);
+        refused[2].shotParam = ShotBytes.Pack(1e9);
+        refused[3].lineParam = ShotBytes.Pack(new Vect(0, double.NaN, 0));
+        // Lists that hold no number, and a cue ball far beyond the rails.
+        refused[4].cueDir = [];
+        refused[5].lineParam = [1, 2, 3];
+        refused[6].cueBallPosX = ShotBytes.Pack(0.1);
+        refused[7].cueBallPosX = refused[7].cueBallPosY = [1, 2, 3, 4, 5, 6, 7];
+        refused[8].cueBallPosX = refused[8].cueBallPosY = ShotBytes.Pack(50.0);
+        Assert.All(refused, shot => Assert.False(Table.QueueRelayedShot(shot, isBreak: true)));
         Assert.Equal(30, Table.GetCurrentCueAngle());
         Assert.Equal(before, LayoutBytes());
         Errors.Clear();

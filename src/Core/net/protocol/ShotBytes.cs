@@ -15,6 +15,10 @@ public static class ShotBytes
     /// <summary>Throws for too few bytes: a shot with a made-up number would run differently on the two tables.</summary>
     public static T Unpack<T>(List<byte> bytes) where T : unmanaged => MemoryMarshal.Read<T>(CollectionsMarshal.AsSpan(bytes));
 
+    /// <summary>False for too few bytes, as a stranger may send them.</summary>
+    public static bool TryUnpack<T>(List<byte>? bytes, out T value) where T : unmanaged =>
+        MemoryMarshal.TryRead(CollectionsMarshal.AsSpan(bytes), out value);
+
     /// <summary>Null without any bytes; an incomplete value at the end is left out.</summary>
     public static List<T>? UnpackList<T>(List<byte>? bytes) where T : unmanaged
     {

@@ -29,7 +29,12 @@ public sealed class BallSpinButtonUI : Pressable
 
     public void TurnOn() => Usable = true;
 
-    public void TurnOff() => Usable = false;
+    /// <summary>The picker goes with its button: it would set the next player's spin.</summary>
+    public void TurnOff()
+    {
+        Usable = false;
+        BallSpinUI.Instant?.Hide();
+    }
 
     /// <summary>The shot is on its way: too late for another spin.</summary>
     public void CueShot() => TurnOff();

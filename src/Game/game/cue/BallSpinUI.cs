@@ -64,8 +64,10 @@ public sealed class BallSpinUI : Component
 
     public void Hide() => On = false;
 
+    /// <summary>Another turn: whoever had the picker open no longer plays.</summary>
     public void Reset()
     {
+        Hide();
         SetSpinPosition(Vector2.Zero);
         GameManager.Instant?.SetSpinUIValue(0, 0);
         GameManager.Instant?.SetSpinStrength(0, 0);
@@ -133,7 +135,7 @@ public sealed class BallSpinUI : Component
 
     bool FollowFinger()
     {
-        if (MatchHelper.isVideoReplay() || Pointer.PlaceIn(ball.Object) is not { } point) return false;
+        if (MatchHelper.isVideoReplay() || !MatchHelper.isMyTurn() || Pointer.PlaceIn(ball.Object) is not { } point) return false;
         float most = SpinLimits.Radius;
         targetMarkPos = point.Length() >= most ? Vector2.Normalize(point) * most : point;
         BallSpinButtonUI.Instant?.SetSpinPosition(targetMarkPos);

@@ -19,7 +19,10 @@ public sealed partial class CueController
     /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
     double deltaTargetAngle;
     bool sendCurrCueAngle;
-    Vector2 touchPrevPos;
+    readonly AimSweep sweep = new();
+
+    /// <summary>Where the finger came down; null while none is.</summary>
+    Vector2? touchPressPos;
     bool cueDrag;
     float learntDegrees;
 
@@ -57,6 +60,7 @@ public sealed partial class CueController
 
     public void CueTouchPress(bool pressed, Vector2 touchPos)
     {
+        touchPressPos = pressed ? touchPos : null;
         if (!pressed)
         {
             cueDrag = false;
@@ -82,24 +86,24 @@ public sealed partial class CueController
 
     public void CueTouchStart(Vector2 touchPos)
     {
-        if (MayAim() && !isFreeCueBallMove()) touchPrevPos = touchPos;
+        if (MayAim() && !isFreeCueBallMove()) sweep.Begin(touchPressPos ?? touchPos, touchPos, CueBallOnScreen);
     }
 
-    /// <summary>The cue turns by the angle that the finger sweeps around the cue ball; small moves are made smaller still.</summary>
     public void CueTouchDrag(Vector2 touchPos)
     {
         cueDrag = true;
         if (!MayAim()) return;
-        if (isFreeCueBallMove())
-        {
-            ballInHand.Finger = touchPos;
-            return;
-        }
+        if (isFreeCueBallMove()) ballInHand.Finger = touchPos;
+        else sweep.Follow(touchPos);
+    }
 
-        Vector2 ball = BPUIHelper.BallToScreenPosition(MatchHelper.GetCurrCueBallIndex());
-        float swept = GetSignAngle(touchPrevPos - ball, touchPos - ball);
-        deltaTargetAngle += (float)(swept / Damping(MathF.Abs(swept)) * PAM.Instant.CueSensitivity);
-        touchPrevPos = touchPos;
+    static Vector2 CueBallOnScreen => BPUIHelper.BallToScreenPosition(MatchHelper.GetCurrCueBallIndex());
+
+    void TurnByFinger()
+    {
+        if (!MayAim()) return;
+        (float swept, float turned) = sweep.Count(CueBallOnScreen);
+        deltaTargetAngle += turned * PAM.Instant.CueSensitivity;
         LearnTurning(MathF.Abs(swept));
     }
 
@@ -128,34 +132,20 @@ public sealed partial class CueController
         SetCueAngle(angle);
     }
 
-    /// <summary>Degrees from one direction to the other, counter-clockwise positive.</summary>
-    public static float GetSignAngle(Vector2 from, Vector2 to)
-    {
-        double cross = (double)from.X * to.Y - (double)from.Y * to.X;
-        double dot = (double)from.X * to.X + (double)from.Y * to.Y;
-        return (float)(Math.Atan2(cross, dot) * 180 / Math.PI);
-    }
-
     static bool MayTouch() => !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
 
     bool MayAim() => State == CueState.Idle && MayTouch();
 
-    static double Damping(float degrees)
+    /// <summary>What the last player had still to turn isn't the next one's.</summary>
+    void ForgetTurning()
     {
-        double slowness = degrees switch
-        {
-            < 0.3f => Math.Pow(degrees + 1f, 2),
-            < 0.5f => Math.Pow(degrees + 1.2f, 2),
-            < 2f => Math.Pow(degrees + 1.5f, (degrees - 0.5f) / 1.5f + 2f),
-            _ => 0,
-        };
-        if (slowness == 0) return 1;
-        float pixel = (1280f / Screen.Width + 720f / Screen.Height) * 0.5f;
-        return 5 / slowness / pixel + 1;
+        deltaTargetAngle = 0;
+        sweep.End();
     }
 
     void CueUpdateTargetAngle(float elapsed)
     {
+        TurnByFinger();
         if (deltaTargetAngle != 0)
         {
             double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? 5 : 10);

@@ -60,6 +60,7 @@ public sealed partial class CueController : Component
     public void ChangeCueState(CueState state)
     {
         State = state;
+        ForgetTurning();
         if (state == CueState.Out) PutAway();
         if (state != CueState.In) return;
         if (MatchHelper.isMyTurn() && (MatchHelper.isBreakCueBall() || MatchHelper.isFreeCueBall())) OfferCueBall();

@@ -18,7 +18,10 @@ sealed class FineAimButton : Pressable, ITouched
 
     public required Action<bool> Pressed { get; init; }
 
-    void ITouched.OnPress(bool down) => Pressed(down);
+    void ITouched.OnPress(bool down)
+    {
+        if (Usable || !down) Pressed(down);
+    }
 
     protected override void OnLayout()
     {

@@ -41,10 +41,10 @@ public sealed class InGameFineControlUI : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    protected override void OnFrame()
+    protected override void OnFixedStep()
     {
         if (side == 0) return;
-        btnStateTime += Clock.Delta;
+        btnStateTime += Clock.FixedStep;
         if (repeats) Turn(side * CalcTargetAngle());
         else if (btnStateTime >= IDLE_OVER_TIME) (repeats, btnStateTime) = (true, 0f);
     }

@@ -1,5 +1,3 @@
-using Felthaven.Game.Game.Cue;
-
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>What the back key closes, and how all menus close at once.</summary>
@@ -30,9 +28,7 @@ public sealed partial class BackButtonManager
 
     public void GameSceneBackButtonFlow()
     {
-        if (CloseNewest(ActivePopups, ActiveMenus)) return;
-        if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
-        else if (!MatchHelper.isVideoReplay()) PauseUI.Instant?.ToggleShow();
+        if (!CloseNewest(ActivePopups, ActiveMenus) && !MatchHelper.isVideoReplay()) InGameUI.Instant?.GoBack();
     }
 
     /// <summary>For a match against a friend: one menu a frame, the newest first, and the home screen last.</summary>

@@ -108,4 +108,57 @@ public sealed class ShotControlsTests : PracticeTest
         hand.Press("Spin ball");
         Assert.Equal(MatchTutorialStep.Power, MatchHelper.GetTutorialStep());
     }
+
+    [Fact]
+    public void What_one_player_holds_down_never_reaches_into_the_next_turn()
+    {
+        OpenPractice();
+        Run(1);
+        Cue.AddDeltaTargetAngle(30);
+        hand.Press("BallSpinButton");
+        hand.Drag(Place("Spin ball", 0, 0), Place("Spin ball", 0, -60), release: false);
+        Strike(0, 0.05);
+        Assert.Equal((false, 0d), (BallSpinUI.Instant!.isActive, Table.GetCurrentCueSpinUIY()));
+        hand.Release();
+        Assert.Equal(0, Table.GetCurrentCueSpinUIY());
+
+        // A greyed button held while the balls roll.
+        InGameFineControlUI.Instant!.Out();
+        double before = Cue.GetCurrentCueAngle();
+        Engine.Input.Pointer.Report(Place("Fine aim left", 0, 0), true);
+        hand.Run(1);
+        InGameFineControlUI.Instant.In();
+        hand.Run(1);
+        hand.Release();
+        hand.Run(1);
+        Assert.Equal(before, Cue.GetCurrentCueAngle());
+
+        // The clock passes the turn, and nobody shoots.
+        hand.Press("BallSpinButton");
+        Assert.True(BallSpinUI.Instant.isActive);
+        int seat = Seat;
+        hand.Until("the time is up", () => Seat != seat, seconds: 40);
+        Assert.False(BallSpinUI.Instant.isActive);
+    }
+
+    [Fact]
+    public void Behind_a_menu_a_local_table_stands_still()
+    {
+        OpenPractice();
+        Run(1);
+        Table.SetCuePower(1);
+        Table.QueueShot8Ball(true, 10);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Run(0.2);
+        foreach (Action open in (Action[])[PauseUI.Instant!.Show, InGameUI.Instant!.ShowOptions, PauseUI.Instant!.OnClickQuit])
+        {
+            open();
+            Vect[] before = Layout();
+            Run(0.4);
+            Assert.Equal(before, Layout());
+            hand.Hit(Engine.Input.Key.Escape);
+            hand.Run(0.5);
+            Assert.NotEqual(before, Layout());
+        }
+    }
 }
