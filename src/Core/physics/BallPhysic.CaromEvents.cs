@@ -20,7 +20,6 @@ public sealed partial class BallPhysic
 
     public void add_init_ball_event(BallType ball, double spin_ui_x, double spin_ui_y)
     {
-        if (simulMode) return;
         Event3Cushion start = new(0);
         start.SetInitBall(ball.nr, ball.r, ball.w, spin_ui_x, spin_ui_y, ball.v, 0);
         event3CushionList.Add(start);
@@ -29,7 +28,6 @@ public sealed partial class BallPhysic
     /// <summary>Runs the clocks that keep one cushion touch from counting twice.</summary>
     public void proceed_dt_3cushion_wall_deltatime(BallsType balls, double dt)
     {
-        if (simulMode) return;
         for (int i = 0; i < balls.nr; i++)
         {
             if (balls.ball[i].final_wall_id >= 0) balls.ball[i].final_wall_deltatime += dt;
@@ -67,7 +65,7 @@ public sealed partial class BallPhysic
     void NoteBallContact(BallType b1, BallType b2, int proceed_tick_num)
     {
         if (!is_valid_3cushion_ball_ball_event_tick(b2, b1, proceed_tick_num)) return;
-        if (!simulMode)
+        if (TellsStory)
         {
             // The shot starts with the cue ball, which is therefore the source of its contacts.
             bool isFirstSource = event3CushionList.Count > 0 && event3CushionList[0].sourceBallId == b1.nr;

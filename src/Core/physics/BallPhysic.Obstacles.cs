@@ -20,7 +20,7 @@ public sealed partial class BallPhysic
     public void ball_obstacle_interaction(ObstacleType obs, BallType b2)
     {
         b2.obscollicnt++;
-        if (!simulMode) WearDown(obs, Vect.vec_abs(b2.v));
+        WearDown(obs, Vect.vec_abs(b2.v));
 
         Vect oncoming = b2.v * -0.5;
         Vect n = Vect.vec_unit(obs.r - b2.r);

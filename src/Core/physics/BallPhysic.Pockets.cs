@@ -61,7 +61,6 @@ public sealed partial class BallPhysic
 
     void remove_balls_from_game(BallsType balls)
     {
-        if (simulMode) return;
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];

@@ -79,7 +79,6 @@ public sealed partial class BallPhysic
     /// <summary>Parks a ball at its place at once, when a table is rebuilt from a report.</summary>
     public void force_position_holein_outlet(BallType ball, int hole_in_index)
     {
-        if (simulMode) return;
         ball.in_outlet_state = outlet_end_id;
         ball.r = new(final_r_x + hole_in_index * (ball.d * -0.9700000286102295), final_r_y, 0);
         force_register_outlet_info(ball, hole_in_index);
@@ -88,7 +87,7 @@ public sealed partial class BallPhysic
     /// <summary>Rolls the balls in the tray on by dt seconds.</summary>
     public void proceed_dt_holein_outlet(BallsType balls, double dt)
     {
-        if (simulMode || balls.nr == 0) return;
+        if (balls.nr == 0) return;
         Vect target = new(final_r_x + balls.ball[0].d, final_r_y, 0);
         for (int i = 0; i < balls.nr; i++)
         {

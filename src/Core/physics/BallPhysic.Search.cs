@@ -2,7 +2,21 @@ using static Felthaven.Core.Physics.BallPhysicDef;
 
 namespace Felthaven.Core.Physics;
 
-/// <summary>The search for the earliest contact of the time just passed.</summary>
+/// <summary>
+/// The search for the next contact. A step moves all balls by its whole time, as if nothing were in their way, and then looks
+/// back: which two bodies touched first in the time just passed? It returns to that moment, resolves the contact, and goes on
+/// with the time that is left (<see cref="proceed_dt"/>).
+/// <para>
+/// To find the moment of a contact takes roots and divisions, and nearly all bodies are far from each other. So two maps say
+/// first who can have touched at all: <see cref="WallMap"/> for cushions, <see cref="BallMap"/> for balls. They only save time;
+/// without them a shot ends the same.
+/// </para>
+/// <para>
+/// Whatever is heard or counted of a contact (its sound, the cushions of a ball, the first ball of the shot) is noted as soon
+/// as it is the earliest found so far, and stays noted when an earlier one turns up. Opponents and stored replays count the
+/// same way.
+/// </para>
+/// </summary>
 public sealed partial class BallPhysic
 {
     struct Contact
@@ -17,38 +31,25 @@ public sealed partial class BallPhysic
         public ObstacleType? Obstacle;
     }
 
-    readonly Crowd crowd = new();
+    readonly BallMap ballMap = new();
     WallMap? wallMap;
 
     WallMap MapOf(BordersType borders) => wallMap?.IsOf(borders) == true ? wallMap : wallMap = new(borders);
 
-    /// <summary>
-    /// Sounds, cushion counts and the first contact are noted for each contact that is the earliest so far, even when an
-    /// earlier one turns up later in the search. Opponents and stored replays count the same way.
-    /// </summary>
     Contact FindEarliest(BallsType balls, BordersType borders, ObstaclesType obstacles, double dt)
     {
         Contact earliest = default;
         WallMap map = MapOf(borders);
-        crowd.Note(balls, dt);
-
-        // A pair needs one look, at its first ball, unless that one searches for nothing or less far.
-        bool isEachSearched = true;
+        ballMap.Note(balls, dt);
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (!ball.in_game || !ball.in_table_show) continue;
-            if (!IsConsidered(i) || ball.in_hole != 0)
-            {
-                isEachSearched = false;
-                continue;
-            }
+            if (!ball.in_game || !ball.in_table_show || ball.in_hole != 0) continue;
             bool moves = ball.v != default;
             if (moves && MayReachCushion(ball, i)) SearchWalls(ball, i, borders, map, dt, ref earliest);
             double range = !IsCarom && breakShot ? ball.d : ball.d * 3;
-            if (ball.d != balls.ball[0].d) isEachSearched = false;
-            ulong others = crowd.MayHaveMet(i, range, isEachSearched ? i + 1 : 0);
-            while (others != 0) SearchBall(ball, i, balls, Crowd.TakeFirst(ref others), range, dt, ref earliest);
+            ulong others = ballMap.MayHaveTouched(i, range);
+            while (others != 0) SearchBall(ball, i, balls, BallMap.TakeFirst(ref others), range, dt, ref earliest);
             if (moves && obstacles.obs.Count > 0) SearchObstacles(ball, obstacles, range, dt, ref earliest);
         }
         return earliest;
@@ -76,7 +77,6 @@ public sealed partial class BallPhysic
     {
         BallType other = balls.ball[j];
         if (!(Vect.Distance(ball.r, other.r) < range)) return;
-        if (simulMode && !simulKissShow && firstCollisionBallId >= 0) return;
         if (ball_dv_pos(other, ball, -dt)) return;
         double time = calc_ball_collision_time(ball, other);
         if (!(time < earliest.Time && time > -dt)) return;

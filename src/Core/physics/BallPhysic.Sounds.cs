@@ -1,26 +1,26 @@
 namespace Felthaven.Core.Physics;
 
-/// <summary>How loud the balls are. A preview is silent.</summary>
+/// <summary>How loud the balls are.</summary>
 public sealed partial class BallPhysic
 {
     void PlaySoundBallCollision(BallType ball)
     {
-        if (!simulMode) Sounds?.Cushion(GetBallSoundVolume(Vect.vec_abs(ball.v)));
+        Sounds?.Cushion(GetBallSoundVolume(Vect.vec_abs(ball.v)));
     }
 
     void PlaySoundBallCollision(BallType ball, BallType other)
     {
-        if (!simulMode) Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(other.v))));
+        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(other.v))));
     }
 
     void PlaySoundObstacleCollision(BallType ball, ObstacleType obs)
     {
-        if (!simulMode) Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(obs.v))));
+        Sounds?.Balls(GetBallSoundVolume(Math.Max(Vect.vec_abs(ball.v), Vect.vec_abs(obs.v))));
     }
 
     void PlaySoundBallPocket(BallType ball)
     {
-        if (!simulMode) Sounds?.Pocket(GetPocketSoundVolume(Vect.vec_abs(ball.v)));
+        Sounds?.Pocket(GetPocketSoundVolume(Vect.vec_abs(ball.v)));
     }
 
     /// <summary>Grows from 1 to 8 m/s; carom balls are heavier and louder.</summary>

@@ -16,13 +16,13 @@ public sealed partial class BallPhysic
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (IsConsidered(i) && ball.in_game && ProceedFriction(ball, dt)) moving = 1;
+            if (ball.in_game && ProceedFriction(ball, dt)) moving = 1;
         }
         remove_balls_from_game(balls);
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (IsConsidered(i) && ball.in_game) ProceedPocket(ball, borders, dt);
+            if (ball.in_game) ProceedPocket(ball, borders, dt);
         }
         return moving;
     }
@@ -64,7 +64,7 @@ public sealed partial class BallPhysic
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
-            if (!IsConsidered(i) || !ball.in_game) continue;
+            if (!ball.in_game) continue;
             ball.r += ball.v * dt;
             if (dt > 0) frames.Add(ball, dt);
         }

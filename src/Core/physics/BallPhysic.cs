@@ -5,8 +5,6 @@ namespace Felthaven.Core.Physics;
 /// <summary>
 /// The ball simulation of one table. It advances balls that the caller owns; here live only the cloth in use,
 /// the flags of the current shot, the return tray and the story of a carom shot.
-/// The aim preview of a table runs on the same instance with its own balls, between shots: it leaves
-/// <see cref="simulation_mode"/> on, so that the tray rests while the player aims.
 /// No chance, no clock: the same balls and calls give the same bits.
 /// </summary>
 public sealed partial class BallPhysic
@@ -22,12 +20,13 @@ public sealed partial class BallPhysic
     int firstCollisionBallId = -1;
     Vect whiteBallFCV;
     VRect tableArea;
-    bool simulMode;
-    bool simulKissShow;
     double cutShotValue = BallPoolDef.INIT_CUTSHOT_VALUE;
 
     /// <summary>Who hears the balls; nobody at first.</summary>
     public IBallSounds? Sounds { get; set; }
+
+    /// <summary>Whether a carom shot is written down, event by event, for those who judge and comment on it.</summary>
+    public bool TellsStory { get; init; } = true;
 
     bool IsCarom => physicMode is physic_mode.mode_3cushion or physic_mode.mode_4ball;
 
@@ -75,13 +74,4 @@ public sealed partial class BallPhysic
 
     /// <summary>Whether the cue ball met a cushion before any ball.</summary>
     public bool is_queball_first_wall_collision() => queBallFirstWallCollision;
-
-    /// <summary>In preview mode only the cue ball moves, and only up to its first ball unless kisses show.</summary>
-    public void simulation_mode(bool simul, bool kissShow)
-    {
-        simulMode = simul;
-        simulKissShow = kissShow;
-    }
-
-    bool IsConsidered(int ball) => !simulMode || ball == cueBallIndex;
 }

@@ -46,6 +46,10 @@ public sealed class BallType
     public int special_type;
     public int special_value;
 
+    internal void Strike(Stroke stroke) => (v, w, w2) = stroke;
+
+    internal void ForgetContacts() => ballcollicnt = obscollicnt = wallcnt = 0;
+
     /// <summary>Becomes like the other ball, but keeps its own last cushion.</summary>
     public void Copy(BallType other)
     {

@@ -20,13 +20,11 @@ public partial class TableWorld
     public void Create3CushionBall(bool randomRoll)
     {
         SetBalls(PhysicGameType.GAME_3CUSHION, CaromBalls.ThreeCushion(randomRoll));
-        Physic.simulation_mode(false, false);
     }
 
     public void Create4Ball(bool randomRoll)
     {
         SetBalls(PhysicGameType.GAME_4BALL, CaromBalls.FourBall(randomRoll));
-        Physic.simulation_mode(false, false);
     }
 
     protected void SetBalls(PhysicGameType type, BallType[] newBalls)

@@ -17,11 +17,7 @@ public partial class TableWorld
     public double MasseSpinWeight { get; set; } = 2;
 
     /// <summary>Degrees from +y towards +x.</summary>
-    public void CueAngle(double angle)
-    {
-        Zque = angle;
-        is_simulation = false;
-    }
+    public void CueAngle(double angle) => Zque = angle;
 
     /// <summary>-83 degrees for a level cue, more for a raised one.</summary>
     public void CueMasseAngle(double angle) => Xque = angle;
@@ -31,7 +27,6 @@ public partial class TableWorld
     {
         queue_spin_x = spin_x;
         queue_spin_y = spin_y;
-        is_simulation = false;
     }
 
     /// <summary>Where the spin control's marker stands; the shot doesn't use it.</summary>
@@ -64,7 +59,7 @@ public partial class TableWorld
         if (breakShot) Physic.break_shot();
         else Physic.break_shot_off();
         BeginShot();
-        Strike(balls.ball[0], PoolStroke(queue_strength, queue_speed));
+        balls.ball[0].Strike(PoolStroke(queue_strength, queue_speed));
         EndPreparation();
     }
 
@@ -75,7 +70,7 @@ public partial class TableWorld
         BeginShot();
         for (int i = 0; i < balls.nr; i++) ForgetCushion(balls.ball[i]);
         BallType cueBall = GetCueBall();
-        Strike(cueBall, CaromStroke(queue_strength, queue_speed));
+        cueBall.Strike(CaromStroke(queue_strength, queue_speed));
         Physic.add_init_ball_event(cueBall, queue_spin_x, queue_spin_y);
         EndPreparation();
     }
@@ -89,24 +84,19 @@ public partial class TableWorld
     Stroke PendingStroke(double strength, double speed, double spinStrength) => Stroke.Of(
         Zque, Xque, queue_spin_x, queue_spin_y, strength, speed, spinStrength, isMasseMode() ? MasseSpinWeight : 1, balls.ball[0].d);
 
-    protected static void Strike(BallType ball, Stroke stroke) => (ball.v, ball.w, ball.w2) = stroke;
-
-    protected static void ForgetCushion(BallType ball)
+    static void ForgetCushion(BallType ball)
     {
         ball.final_wall_id = -1;
         ball.final_wall_deltatime = 0;
     }
 
-    protected static void ForgetContacts(BallType ball) => ball.ballcollicnt = ball.obscollicnt = ball.wallcnt = 0;
-
     void BeginShot()
     {
         proceed_tick_num = 0;
         updatePause = false;
-        Physic.simulation_mode(false, false);
         Physic.reset_first_collision_ball_id();
         Physic.reset_queball_first_wall_collision();
-        for (int i = 0; i < balls.nr; i++) ForgetContacts(balls.ball[i]);
+        for (int i = 0; i < balls.nr; i++) balls.ball[i].ForgetContacts();
     }
 
     void EndPreparation()
@@ -114,6 +104,5 @@ public partial class TableWorld
         Physic.set_cutshot_value(cutshot_value);
         Physic.set_whiteball_fcv(whiteBallFCV);
         whiteBallFCV = default;
-        is_simulation = false;
     }
 }

@@ -18,9 +18,6 @@ public partial class TableWorld
     /// <summary>Holds the balls while the match waits for a shot; the return tray rolls on.</summary>
     protected bool updatePause;
 
-    /// <summary>An aim preview stands on the table; new aim inputs and shots end it.</summary>
-    protected bool is_simulation;
-
     /// <summary>The simulation of this table. A new table starts with a fresh one, so no match inherits another's last shot.</summary>
     public BallPhysic Physic { get; } = new();
 

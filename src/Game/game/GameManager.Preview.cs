@@ -1,137 +1,59 @@
 namespace Felthaven.Game.Game;
 
-/// <summary>
-/// Where the cue ball of a carom player will go: the pending shot is played on a copy of the balls, and points of its way
-/// are kept. The better the cue, the longer the way.
-/// </summary>
+/// <summary>What the aim line and the trail of carom players ask about the shot that is being prepared.</summary>
 public sealed partial class GameManager
 {
     /// <summary>More extra points than these show nothing more.</summary>
     const int MostExtraAim = 4;
 
-    BallsType? simul_balls;
-    int simul_active_count;
-    int simul_extra_active_count;
-    int simul_wall_colli_count;
-    PreviewRequest simul_request = new(0.7f, 10, 1, 0, false, 0);
+    ShotPreview preview = new(PhysicGameType.GAME_8BALL);
 
-    /// <param name="Strength">Of the stroke, 0 to 1.</param>
-    /// <param name="Speed">Of a stroke of full strength.</param>
-    /// <param name="ExtraAim">Points that a character adds.</param>
-    readonly record struct PreviewRequest(double Strength, double Speed, int StatAim, int CharStatAim, bool KissShow, int ExtraAim);
+    /// <summary>Only the first <see cref="GetSimulActiveCount"/> count.</summary>
+    public IReadOnlyList<SimulBallData> GetSimulDataList() => preview.Way;
 
-    readonly List<SimulBallData> simulDataList = [];
-
-    /// <summary>Only the first <see cref="GetSimulActiveCount"/> count; the others are left from longer ways.</summary>
-    public IReadOnlyList<SimulBallData> GetSimulDataList() => simulDataList;
-
-    public int GetSimulActiveCount() => simul_active_count;
+    public int GetSimulActiveCount() => preview.Count;
 
     /// <summary>So many of the last points come from extra aim.</summary>
-    public int GetSimulExtraActiveCount() => simul_extra_active_count;
+    public int GetSimulExtraActiveCount() => preview.ExtraCount;
 
     /// <summary>
-    /// Looks ahead from the pending shot. What is looked at stays until the aim changes. Never while balls move: the
-    /// look-ahead runs on the same simulation and would change their shot.
+    /// The trail of a carom player. Ask in every step: only a shot that has changed is looked at anew.
     /// </summary>
+    /// <param name="cue_strength">Of the stroke, 0 to 1.</param>
+    /// <param name="cue_speed">Of a stroke of full strength.</param>
+    /// <param name="extra_aim_count">Points that a character adds.</param>
     public void SimulationBalls(double cue_strength, double cue_speed, int statAim, int charStatAim, bool kissShow, int extra_aim_count)
     {
-        if (!IsCarom || is_simulation || !updatePause) return;
-        simul_request = new(cue_strength, cue_speed, statAim, charStatAim, kissShow, extra_aim_count);
-        simul_active_count = simul_extra_active_count = simul_wall_colli_count = 0;
-        proceed_tick_num = 0;
-        Physic.reset_first_collision_ball_id();
-        Physic.reset_queball_first_wall_collision();
-        Physic.clear_3chushion_event();
-        Physic.simulation_mode(true, kissShow);
-        simul_balls ??= new BallsType { nr = balls.nr, gametype = balls.gametype, ball = NewBalls.Carom(balls.nr) };
-        for (int i = 0; i < balls.nr; i++)
-        {
-            simul_balls.ball[i].Copy(balls.ball[i]);
-            ForgetContacts(simul_balls.ball[i]);
-            ForgetCushion(simul_balls.ball[i]);
-        }
-
-        Strike(simul_balls.ball[cueBallIndex], CaromStroke(cue_strength, cue_speed));
-        Physic.set_cutshot_value(cutshot_value);
-        Physic.set_whiteball_fcv(whiteBallFCV);
-        whiteBallFCV = default;
-        is_simulation = true;
-        FixedUpdateSU();
-    }
-
-    /// <summary>The same again, after the cut or the cue's height has changed.</summary>
-    public void SimulationBallsFromSaveData()
-    {
-        is_simulation = false;
-        var (strength, speed, statAim, charStatAim, kissShow, extraAim) = simul_request;
-        SimulationBalls(strength, speed, statAim, charStatAim, kissShow, extraAim);
-    }
-
-    public void ResetSimulation() => is_simulation = false;
-
-    /// <summary>Plays the copy until its way is long enough or it rests.</summary>
-    void FixedUpdateSU()
-    {
+        if (!IsCarom) return;
         PAM parameters = PAM.Instant;
-        int usual = Math.Min(parameters.C3_MaxAim, parameters.GetAbilityCushion3Aim(simul_request.StatAim, simul_request.CharStatAim));
-        int total = usual + Math.Min(simul_request.ExtraAim, MostExtraAim);
-        if (!is_simulation || simul_balls == null || simul_active_count > total) return;
-        bool moving;
-        do
-        {
-            Physic.proceed_dt(simul_balls, walls, obstacles, StepTime, proceed_tick_num);
-            if (Physic.first_collision_ball_id() > 0) Physic.break_shot_off();
-            proceed_tick_num++;
-            Physic.proceed_dt_3cushion_wall_deltatime(simul_balls, StepTime);
-            moving = IsMoving(simul_balls);
-            bool hasTouched = Physic.first_collision_ball_id() >= 0 || Physic.is_queball_first_wall_collision();
-            if (hasTouched) NotePoint(simul_balls.ball[cueBallIndex]);
-            if (!moving)
-            {
-                AdjustSimulBallData(simul_active_count);
-                simul_extra_active_count = Math.Max(simul_active_count - usual, 0);
-            }
-
-            if (simul_active_count <= total) continue;
-            AdjustSimulBallData(simul_active_count);
-            simul_extra_active_count = Math.Max(simul_active_count - usual - 1, 0);
-            break;
-        }
-        while (moving);
+        int points = Math.Min(parameters.C3_MaxAim, parameters.GetAbilityCushion3Aim(statAim, charStatAim));
+        ShotPreview.Question question = new(
+            cueBallIndex, CaromStroke(cue_strength, cue_speed), cutshot_value, points, Math.Min(extra_aim_count, MostExtraAim), kissShow);
+        preview.Foresee(balls, walls, obstacles, question, parameters.C3_MaxDistAimCircle);
     }
 
-    void NotePoint(BallType cueBall)
+    /// <summary>
+    /// How the cue ball and another one leave their contact, with the cue as it is held now. The other ball's direction is
+    /// kept for the next shot, which sends it exactly there.
+    /// </summary>
+    public Vect SimulSecondBallVelocity(
+        Vect firstBallPos, int secondBallIndex, ref Vect firstBallDir, ref Vect secondBallDir, double cuePower, double queueBallSpeed)
     {
-        if (simul_active_count == simulDataList.Count) simulDataList.Add(new SimulBallData());
-        SimulBallData point = simulDataList[simul_active_count++];
-        point.wall_colli = cueBall.wallcnt != simul_wall_colli_count;
-        point.r = cueBall.r with { z = 0 };
-        simul_wall_colli_count = cueBall.wallcnt;
+        Vect stroke = PoolStroke(cuePower, queueBallSpeed).v;
+        BallType other = balls.ball[secondBallIndex];
+        secondBallDir = Vect.vec_unit(Physic.simul_ball_ball_velocity(balls.ball[0].m, firstBallPos, stroke, other, ref firstBallDir, ref secondBallDir));
+        if (!MatchHelper.isVideoReplay()) whiteBallFCV = secondBallDir;
+        return secondBallDir;
     }
 
-    /// <summary>A fast ball's points lie far apart; draws them together, so that they read as one way.</summary>
-    void AdjustSimulBallData(int active_count)
+    /// <summary>
+    /// Where the cue ball of a pool table goes on from the first cushion or obstacle; zero when it meets none soon. A soft
+    /// stroke is made half as strong as can be, else there would be nothing to show.
+    /// </summary>
+    public Vect Simulaton8BallCushionLine(double queue_speed)
     {
-        float widest = PAM.Instant.C3_MaxDistAimCircle;
-        Vect course = default;
-        for (int i = 1; i < active_count; i++)
-        {
-            SimulBallData from = simulDataList[i - 1], to = simulDataList[i];
-            Vect way = Vect.vec_unit((to.r - from.r) with { z = 0 });
-            float distance = (float)Vect.Distance(from.r, to.r);
-            if (!to.wall_colli)
-            {
-                if (distance > widest) to.r = from.r + way * widest;
-                if (way != default) course = way;
-            }
-            else if (i >= 2 && distance > widest + 0.01f)
-            {
-                // The way reaches the cushion by points of its own; the last one of all is lost for each.
-                for (int k = active_count - 1; k > i; k--) simulDataList[k].Copy(simulDataList[k - 1]);
-                to.wall_colli = false;
-                to.r = from.r + (course != default ? course : way) * widest;
-            }
-        }
+        if (IsCarom) return default;
+        queue_strength = Math.Max(queue_strength, 0.5);
+        return preview.ForeseeRebound(balls.ball[0], walls, obstacles, PoolStroke(queue_strength, queue_speed), cutshot_value);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class GameManager : TableWorld
         Physic.Sounds = new TableSounds();
         MasseSpinWeight = PAM.Instant.MasseSpinWeight;
         Enter(gameType, randomSeed, randomRoll);
+        preview = new ShotPreview(gameType);
     }
 
     public void OnExit()
@@ -45,7 +46,6 @@ public sealed partial class GameManager : TableWorld
         }
 
         if (!forgroundPause) FixedUpdateCustom();
-        if (updatePause) FixedUpdateSU();
         UpdateBallVisual();
     }
 

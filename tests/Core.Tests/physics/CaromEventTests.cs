@@ -57,16 +57,6 @@ public class CaromEventTests
     }
 
     [Fact]
-    public void A_preview_tells_no_story()
-    {
-        physic.simulation_mode(true, true);
-        Assert.Equal(1, Touch(0, 0, 1));
-        Assert.Equal(1, balls.ball[0].final_wall_id);
-        Assert.Equal(1, Meet(1, 0, 2));
-        Assert.Equal(-1, balls.ball[0].final_wall_id);
-    }
-
-    [Fact]
     public void Events_know_how_the_path_turned()
     {
         balls.ball[0].v = new(0, 1, 0);

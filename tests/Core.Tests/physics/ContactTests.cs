@@ -93,11 +93,6 @@ public class ContactTests
         Assert.Equal(-speed / 2, ball.v.y, 1e-12);
         Assert.Equal((countLeft, gaugeLeft), (obstacle.break_count, obstacle.break_gauge));
         Assert.Equal([(toldCount, toldGauge)], told);
-
-        physic.simulation_mode(true, false);
-        ball.v = new(0, 9, 0);
-        physic.ball_obstacle_interaction(obstacle, ball);
-        Assert.Equal((countLeft, gaugeLeft, 1, 2), (obstacle.break_count, obstacle.break_gauge, told.Count, ball.obscollicnt));
     }
 
     [Fact]

@@ -60,22 +60,6 @@ public class SteadyTableTests
     }
 
     [Fact]
-    public void Looking_ahead_changes_nothing()
-    {
-        TableWorld table = Break(3);
-        ToRest(table);
-        string before = Bits(table);
-        BallsType copies = new() { nr = 16, ball = NewBalls.Pool(16) };
-        for (int i = 0; i < 16; i++) copies.ball[i].Copy(table.GetBall(i)!);
-        copies.ball[0].v = new(3, 4, 0);
-        table.Physic.simulation_mode(true, false);
-        for (int i = 0; i < 200; i++) table.Physic.proceed_dt(copies, table.GetBordesType(), new(), TableWorld.StepTime, i);
-        Assert.NotEqual(copies.ball[0].r, table.GetBall(0)!.r);
-        Assert.Equal(before, Bits(table));
-        for (int i = 1; i < 16; i++) Assert.Equal(table.GetBall(i)!.r, copies.ball[i].r);
-    }
-
-    [Fact]
     public void A_spinning_ball_counts_as_standing_and_comes_to_rest()
     {
         TableWorld table = new();

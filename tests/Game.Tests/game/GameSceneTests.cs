@@ -84,7 +84,7 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal(MatchState.BallRandomRollWait, MatchHelper.GetMatchState());
         using Hand hand = new();
         hand.Run();
-        Assert.True(hand.Sees("11100053") && hand.Sees("11100054"));
+        Assert.All(["11100053", "11100054"], seat => Assert.True(hand.Sees(Texts.Get(seat))));
     }
 
     [Fact]

@@ -144,7 +144,6 @@ public sealed class CueMasseUI : Component
         control.FollowFinger();
         if (ctrlMode == ControlMode.MassseMode) table.CueMasseAngle(control.Value * (MASSE_MAX_ANGLE - MASSE_MIN_ANGLE) + MASSE_MIN_ANGLE - 90);
         else table.SetCutShotValue(control.Value);
-        table.SimulationBallsFromSaveData();
         return true;
     }
 
@@ -161,7 +160,6 @@ public sealed class CueMasseUI : Component
         if (ctrlMode == ControlMode.MassseMode) MasseReset();
         else CutShotReset();
         ShowValue();
-        GameManager.Instant?.SimulationBallsFromSaveData();
     }
 
     static void CutShotReset()

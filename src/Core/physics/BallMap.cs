@@ -6,30 +6,38 @@ using System.Runtime.Intrinsics;
 namespace Felthaven.Core.Physics;
 
 /// <summary>
-/// Where the balls are and how far each came in the time just passed, side by side, so that a look at four of them costs
-/// as much as a look at one. It names the pairs that can have met, on the safe side by a thousandth, far more than
-/// rounding can err, and so never changes a shot.
+/// Tells quickly which balls a ball can't have touched in the time just passed, so that the simulation asks the others only.
+/// <para>
+/// Two balls can have touched if their middles lie no further apart than a diameter and the ways that both have come. To
+/// compare four balls at once, places and ways are copied out of the balls into rows of numbers (<see cref="Note"/>), and a
+/// vector holds four numbers of a row. Each comparison leaves one bit, so the answer for the whole table is a single number:
+/// with bit 3 set, ball 3 may have been touched.
+/// </para>
+/// <para>
+/// One kind of pair is never left out, however far apart: two balls at nearly the same velocity. The moment of their contact
+/// is found by dividing by next to nothing, and can come out as "just now". All players' clients count such contacts.
+/// </para>
+/// It errs on the safe side by a thousandth, far more than rounding can, and so never changes a shot.
 /// </summary>
-sealed class Crowd
+sealed class BallMap
 {
     const double Safe = 1.001;
     const int Lanes = 4;
 
-    // Balls that touch nothing, and the places after the last ball, are no numbers: no comparison with them holds.
+    // A ball that touches nothing, and the places after the last ball, are no numbers: no comparison with them holds.
     double[] x = [];
     double[] y = [];
     double[] velocityX = [];
     double[] way = [];
     double widest;
-    int lastMoving;
 
+    /// <summary>Takes the balls' places after a move of dt seconds.</summary>
     public void Note(BallsType balls, double dt)
     {
         int room = (balls.nr + Lanes - 1) / Lanes * Lanes;
         if (x.Length < room) (x, y, velocityX, way) = (new double[room], new double[room], new double[room], new double[room]);
         for (int i = balls.nr; i < x.Length; i++) x[i] = velocityX[i] = double.NaN;
         widest = 0;
-        lastMoving = -1;
         for (int i = 0; i < balls.nr; i++)
         {
             BallType ball = balls.ball[i];
@@ -39,37 +47,31 @@ sealed class Crowd
             y[i] = ball.r.y;
             velocityX[i] = isPresent ? ball.v.x : double.NaN;
             way[i] = (Math.Abs(ball.v.x) + Math.Abs(ball.v.y) + Math.Abs(ball.v.z)) * dt;
-            if (way[i] != 0) lastMoving = i;
         }
     }
 
-    /// <summary>
-    /// The balls of the given number on that the ball may have met, as bits. Two at rest meet nobody. Two at nearly the same
-    /// velocity divide by next to nothing and can "meet" from afar, which every client counts.
-    /// </summary>
-    public ulong MayHaveMet(int ball, double range, int from)
+    /// <summary>The balls that this one may have touched, as bits.</summary>
+    public ulong MayHaveTouched(int ball, double range)
     {
-        if (lastMoving < from && way[ball] == 0) return 0;
         Vector256<double> sameVelocity = Vector256.Create(range * 1.1e-5);
         Vector256<double> ownX = Vector256.Create(x[ball]), ownY = Vector256.Create(y[ball]);
         Vector256<double> ownVelocityX = Vector256.Create(velocityX[ball]), ownWay = Vector256.Create(way[ball]);
-        ulong met = 0;
-        for (int i = from / Lanes * Lanes; i < x.Length; i += Lanes)
+        ulong touched = 0;
+        for (int i = 0; i < x.Length; i += Lanes)
         {
             Vector256<double> ways = ownWay + Load(way, i);
-            Vector256<double> near = (ways + Vector256.Create(widest)) * Safe;
+            Vector256<double> reach = (ways + Vector256.Create(widest)) * Safe;
             Vector256<double> dx = ownX - Load(x, i), dy = ownY - Load(y, i);
-            Vector256<double> isNear = Vector256.LessThanOrEqual(dx * dx + dy * dy, near * near);
+            Vector256<double> isNear = Vector256.LessThanOrEqual(dx * dx + dy * dy, reach * reach);
             Vector256<double> isAlike = Vector256.LessThanOrEqual(Vector256.Abs(ownVelocityX - Load(velocityX, i)), sameVelocity);
-            Vector256<double> moves = Vector256.GreaterThan(ways, Vector256<double>.Zero);
-            met |= (ulong)((isNear | isAlike) & moves).ExtractMostSignificantBits() << i;
+            Vector256<double> oneMoves = Vector256.GreaterThan(ways, Vector256<double>.Zero);
+            touched |= (ulong)((isNear | isAlike) & oneMoves).ExtractMostSignificantBits() << i;
         }
-        return met >> from << from & ~(1UL << ball);
+        return touched & ~(1UL << ball);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<double> Load(double[] numbers, int index) =>
-        Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(numbers), (nuint)index);
+    static Vector256<double> Load(double[] row, int index) => Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(row), (nuint)index);
 
     /// <summary>Takes the lowest ball out of the bits.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

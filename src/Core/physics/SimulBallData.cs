@@ -1,6 +1,6 @@
-namespace Felthaven.Game.Game;
+namespace Felthaven.Core.Physics;
 
-/// <summary>One point on the path that the aim line shows.</summary>
+/// <summary>One point of the way that a <see cref="ShotPreview"/> foresees.</summary>
 public sealed class SimulBallData
 {
     /// <summary>The ball touched a cushion since the point before.</summary>
