@@ -47,8 +47,7 @@ public static class ShotList
         random.seed(seed);
         for (int i = 0; i < count; i++)
         {
-            if (i == 0 && game == PhysicGameType.GAME_3CUSHION) table.Begin3CushionRandomRoll(seed);
-            else if (i == 0 && game == PhysicGameType.GAME_4BALL) table.BeginBall4RandomRoll(seed);
+            if (i == 0 && table.IsCarom) table.BeginRandomRoll(seed);
             else Queue(table, i == 0, i == 0 ? (random.rand() % 601 - 300) / 100.0 : random.rand() % 360, -83, 1, 10, 0, 0, 0.5);
             PlayToRest(table);
             Settle(table);
@@ -63,8 +62,7 @@ public static class ShotList
         table.SetSpinStrength(spinX, spinY);
         table.SetCuePower(strength);
         table.SetCutShotValue(cut);
-        if (table.IsCarom) table.QueueShot3Cushion(speed);
-        else table.QueueShot8Ball(isBreak, speed);
+        table.QueueShot(isBreak, speed);
     }
 
     static int PlayToRest(TableWorld table)

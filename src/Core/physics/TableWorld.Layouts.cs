@@ -38,6 +38,13 @@ public partial class TableWorld
 
     public void Create3CushionWalls() => walls = CaromWalls.Create();
 
+    /// <summary>Carom balls roll up the table for the first shot.</summary>
+    public void BeginRandomRoll(int randomSeed)
+    {
+        if (gameType == PhysicGameType.GAME_3CUSHION) Begin3CushionRandomRoll(randomSeed);
+        else BeginBall4RandomRoll(randomSeed);
+    }
+
     public void Begin3CushionRandomRoll(int randomSeed)
     {
         LagRoll.ThreeCushion(balls, randomSeed);

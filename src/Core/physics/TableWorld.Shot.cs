@@ -54,6 +54,13 @@ public partial class TableWorld
     public bool isMasseMode() => Xque > BallPoolDef.INIT_MASSE_VALUE;
 
     /// <summary>Strikes on a pool table; queue_speed is that of a stroke of full strength.</summary>
+    /// <summary>The stroke that this table knows; only pool has breaks.</summary>
+    public void QueueShot(bool breakShot, double speed)
+    {
+        if (IsCarom) QueueShot3Cushion(speed);
+        else QueueShot8Ball(breakShot, speed);
+    }
+
     public void QueueShot8Ball(bool breakShot, double queue_speed)
     {
         if (breakShot) Physic.break_shot();

@@ -6,7 +6,9 @@ namespace Felthaven.Core.Rules;
 /// <param name="Bits">Bit n for ball n.</param>
 public readonly record struct BallSet(int Bits)
 {
-    public static BallSet Of(IEnumerable<int> balls)
+    public static BallSet Of(IEnumerable<int> balls) => Of([.. balls]);
+
+    public static BallSet Of(params ReadOnlySpan<int> balls)
     {
         BallSet all = default;
         foreach (int ball in balls) all |= One(ball);

@@ -44,8 +44,7 @@ public sealed partial class GameManager
         SetWhiteBallFCV(way);
         SetCutShotValue(cut);
         CueMasseAngle(masse);
-        if (IsCarom) QueueShot3Cushion(speed);
-        else QueueShot8Ball(isBreak, speed);
+        QueueShot(isBreak, speed);
         return true;
     }
 

@@ -31,21 +31,7 @@ public sealed partial class KWGameManager : Component
         if (settings.matchType == MatchType.Lobby) settings.matchType = MatchType.Exercise;
         MatchRejoinInfo? rejoin = settings.videoReplay ? null : NetData.Instant.matchRejoin;
         if (rejoin != null) ReturnToRoom(rejoin);
-        switch (settings.gameMode)
-        {
-            case GameMode.Mode8Ball:
-                OpenPoolTable(PhysicGameType.GAME_8BALL, new BallPoolMatch(), rejoin);
-                break;
-            case GameMode.Mode9Ball:
-                OpenPoolTable(PhysicGameType.GAME_9BALL, new NineBallPoolMatch(), rejoin);
-                break;
-            case GameMode.Mode3Cushion:
-                OpenCaromTable(PhysicGameType.GAME_3CUSHION, rejoin);
-                break;
-            case GameMode.Mode4Ball:
-                OpenCaromTable(PhysicGameType.GAME_4BALL, rejoin);
-                break;
-        }
+        if (Discipline.Current is { Table: { } table } played) Open(played, table, rejoin);
     }
 
     protected override void OnFixedStep()
@@ -75,56 +61,42 @@ public sealed partial class KWGameManager : Component
         }
     }
 
-    void OpenPoolTable(PhysicGameType table, RunningMatch rules, MatchRejoinInfo? rejoin)
+    void Open(Discipline played, PhysicGameType table, MatchRejoinInfo? rejoin)
     {
-        GlobalGameData settings = GlobalGameData.Instant;
-        int seed = settings.videoReplay ? ReplaySeed
-            : rejoin != null ? rejoin.randomSeed
-            : settings.matchType is MatchType.Exercise or MatchType.Race or MatchType.ClubRace ? AnySeed()
-            : NetData.Instant.matchInfo.randomSeed;
-        Open(table, rules, seed, randomRoll: false, rejoin);
-    }
-
-    void OpenCaromTable(PhysicGameType table, MatchRejoinInfo? rejoin)
-    {
-        GlobalGameData settings = GlobalGameData.Instant;
-        int seed = settings.matchType == MatchType.Exercise ? AnySeed() : NetData.Instant.matchInfo.randomSeed;
-        bool roll = rejoin == null && BeginsWithRoll(settings);
-        Cushion3Match carom = new();
-        Open(table, carom, seed, roll, rejoin);
-        if (roll) carom.OnBallRandomRoll(seed);
-    }
-
-    static bool BeginsWithRoll(GlobalGameData settings)
-    {
-        if (settings.videoReplay || settings.matchType == MatchType.MissionStage) return false;
-        if (settings.matchType == MatchType.Race) return PAM.Instant.isRaceRandomRoll;
-        return settings.gameMode == GameMode.Mode3Cushion || PAM.Instant.isBall4RandomRoll;
-    }
-
-    static int AnySeed() => Stage.Random.Whole(1, 100_000);
-
-    void Open(PhysicGameType type, RunningMatch rules, int seed, bool randomRoll, MatchRejoinInfo? rejoin)
-    {
-        match = rules;
+        MatchType type = GlobalGameData.Instant.matchType;
+        int seed = SeedOf(played, type, rejoin);
+        bool roll = rejoin == null && BeginsWithRoll(played, type);
+        match = played.NewMatch();
         gameMgr = new GameManager();
-        gameMgr.OnEnter(type, seed, randomRoll);
-        bool pool = !gameMgr.IsCarom;
-        TableView view = new(TableSet.Of(GetTableName()), ClothOf(GlobalGameData.Instant), pool);
+        gameMgr.OnEnter(table, seed, roll);
+        TableView view = new(TableSet.Of(GetTableName()), ClothOf(played, type), played.IsPool);
         Object.Add(view.Table);
-        CreateBalls(gameMgr.GetBallCount(), pool, view);
-        if (rejoin == null) match.OnEnter(GlobalGameData.Instant.matchType);
-        else match.OnEnerRejoin(GlobalGameData.Instant.matchType);
+        CreateBalls(gameMgr.GetBallCount(), played.IsPool, view);
+        if (rejoin == null) match.OnEnter(type);
+        else match.OnEnerRejoin(type);
+        if (roll) match.OnBallRandomRoll(seed);
     }
 
-    static string ClothOf(GlobalGameData settings) => settings switch
+    /// <summary>Players who share a shot need the same balls from the same seed; who plays for himself gets any.</summary>
+    static int SeedOf(Discipline played, MatchType type, MatchRejoinInfo? rejoin)
     {
-        { matchType: MatchType.MissionStage } => Cloth.Missions,
-        { matchType: MatchType.ClubRace } => Cloth.ClubBattle,
-        { gameMode: GameMode.Mode9Ball } => Cloth.NineBall,
-        { gameMode: GameMode.Mode3Cushion } => Cloth.ThreeCushion,
-        { gameMode: GameMode.Mode4Ball } => Cloth.FourBall,
-        _ => Cloth.EightBall,
+        if (played.IsPool && GlobalGameData.Instant.videoReplay) return ReplaySeed;
+        if (played.IsPool && rejoin != null) return rejoin.randomSeed;
+        bool alone = type == MatchType.Exercise || (played.IsPool && type is MatchType.Race or MatchType.ClubRace);
+        return alone ? Stage.Random.Whole(1, 100_000) : NetData.Instant.matchInfo.randomSeed;
+    }
+
+    static bool BeginsWithRoll(Discipline played, MatchType type)
+    {
+        if (played.IsPool || GlobalGameData.Instant.videoReplay || type == MatchType.MissionStage) return false;
+        return type == MatchType.Race ? PAM.Instant.isRaceRandomRoll : played.BeginsWithRoll;
+    }
+
+    static string ClothOf(Discipline played, MatchType type) => type switch
+    {
+        MatchType.MissionStage => Cloth.Missions,
+        MatchType.ClubRace => Cloth.ClubBattle,
+        _ => played.Cloth,
     };
 
     void ShareCameras()

@@ -81,8 +81,7 @@ public sealed partial class CuePowerUI
         CueController.Instant?.CueShot();
         BallSpinButtonUI.Instant?.CueShot();
         table.SetCuePower(cuePower);
-        if (GlobalGameData.Instant.gameMode is GameMode.Mode3Cushion or GameMode.Mode4Ball) table.QueueShot3Cushion(speed);
-        else table.QueueShot8Ball(breakShot, speed);
+        table.QueueShot(breakShot, speed);
 
         // The balls begin to move at the next step, so everything still stands as it was aimed at.
         PlayedShot shot = new(table, cuePower, speed, lineParam);

@@ -99,7 +99,7 @@ public sealed class InGameUI : Component
             settings.matchType = MatchType.MissionStage;
         }
 
-        float apart = settings.gameMode == GameMode.Mode9Ball ? PlayerUI.NineBallX : 0f;
+        float apart = Discipline.Current.Score == ScoreKind.NineBalls ? PlayerUI.NineBallX : 0f;
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
         players[1].On = settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);

@@ -29,8 +29,6 @@ public sealed partial class InGameWinPrize : Component
     /// <summary>None outside a match.</summary>
     public static InGameWinPrize? Instant { get; private set; }
 
-    static GameMode Mode => GlobalGameData.Instant.gameMode;
-
     static MatchType Type => GlobalGameData.Instant.matchType;
 
     public void ShowMatchTime(bool show) => board.MatchTime.On = show;
@@ -71,7 +69,7 @@ public sealed partial class InGameWinPrize : Component
 
     protected override void OnStart()
     {
-        if (Mode == GameMode.Mode8BallEvent)
+        if (Discipline.Current.Score == ScoreKind.None)
         {
             On = false;
             return;
@@ -79,8 +77,7 @@ public sealed partial class InGameWinPrize : Component
 
         board.Prize.On = false;
         board.Player1Score.On = board.Player2Score.On = false;
-        bool isPool = Mode is GameMode.Mode8Ball or GameMode.Mode9Ball;
-        board.MatchTime.On = Type == MatchType.Race || (!isPool && Type != MatchType.MissionStage);
+        board.MatchTime.On = Type == MatchType.Race || (!Discipline.Current.IsPool && Type != MatchType.MissionStage);
         board.GameRule.On = MatchHelper.is3CushionOutsideRailScore();
         if (Type == MatchType.ClubRace)
         {
@@ -91,29 +88,20 @@ public sealed partial class InGameWinPrize : Component
         if (Type is MatchType.Exercise or MatchType.MissionStage) return;
         board.Prize.On = true;
         ShowPrize();
-        if (Type != MatchType.Race && Mode != GameMode.Mode4Ball) prizeTimer.StartTimer(PrizeTime);
+        if (Type != MatchType.Race) prizeTimer.StartTimer(PrizeTime);
         SetPlayerScore();
     }
 
     protected override void OnFrame()
     {
         UpdateMatchTime();
-        if (IsBetting())
+        if (MatchHelper.IsBetting())
         {
             UpdateCushionCombo();
             UpdateCushionTableMoney();
             UpdateWinPrize();
         }
     }
-
-    /// <summary>Two players, and a room where they play for the pot.</summary>
-    static bool IsBetting() => MatchHelper.isInstantValid() && Mode switch
-    {
-        GameMode.Mode8Ball => MatchHelper.isBall8OneVsOne() && MatchHelper.Is8BallBettingRule(),
-        GameMode.Mode9Ball => MatchHelper.isBall9OneVsOne() && MatchHelper.Is9BallBettingRule(),
-        GameMode.Mode3Cushion => MatchHelper.isCushion3OneVsOne() && MatchHelper.Is3CushionBettingRule(),
-        _ => false,
-    };
 
     static string StageOf(int leagueState) => leagueState switch
     {

@@ -18,6 +18,12 @@ public sealed partial class NotifyDisplayUI
         ShotOtherBall = 7,
         CueBallPocket = 8,
         CallPocket = 9,
+        TimeUp = 10,
+        NoCushion = 11,
+        WeakBreak = 12,
+
+        /// <summary>One certain ball was the one to hit first.</summary>
+        ShotBeforeTarget = 13,
     }
 
     readonly List<PlayNotifyType> playTextList = [];
@@ -133,6 +139,10 @@ public sealed partial class NotifyDisplayUI
             MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050", ShooterName()),
         PlayNotifyType.CueBallPocket => Texts.Format("11100051", MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
         PlayNotifyType.CallPocket => Texts.Get("11100052"),
+        PlayNotifyType.TimeUp => Texts.Get("11110001"),
+        PlayNotifyType.NoCushion => Texts.Get("11100110"),
+        PlayNotifyType.WeakBreak => Texts.Get("11100111"),
+        PlayNotifyType.ShotBeforeTarget => Texts.Format("11100112", MatchHelper.GetMissedBall()),
         _ => "",
     };
 
@@ -140,6 +150,7 @@ public sealed partial class NotifyDisplayUI
     {
         PlayNotifyType.CueBallNotHit or PlayNotifyType.CueBallPocket or PlayNotifyType.FreeBall => "UI_BALL_00",
         PlayNotifyType.ShotOtherBall => "UI_BALL_03",
+        PlayNotifyType.ShotBeforeTarget => $"UI_BALL_{MatchHelper.GetMissedBall():D2}",
         PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect => "UI_BALL_08",
         _ => "UI_BALL_01",
     };

@@ -31,13 +31,6 @@ public sealed partial class PlayerUI
     /// <inheritdoc cref="ShowCushion3TakeMoney"/>
     public void ShowBall9TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeBall9Money();
 
-    static bool IsBettingRoom() => Mode switch
-    {
-        GameMode.Mode8Ball => MatchHelper.Is8BallBettingRule(),
-        GameMode.Mode9Ball => MatchHelper.Is9BallBettingRule(),
-        _ => MatchHelper.Is3CushionBettingRule(),
-    };
-
     void ShowMoney(long held, long taken)
     {
         UserMoney.Text = CoinText.GetCoinText(held);

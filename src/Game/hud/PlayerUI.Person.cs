@@ -37,7 +37,7 @@ public sealed partial class PlayerUI
         if (alone && player.arrayIndex == 1) return;
         ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
         DownPicture(player.userProfile);
-        if (Mode == GameMode.Mode3Cushion) ChangeCushion3Money();
+        if (ShownScore == ScoreKind.Points) ChangeCushion3Money();
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
         if (!mission) SetCharPicture();
     }
@@ -48,7 +48,7 @@ public sealed partial class PlayerUI
         if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
         mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
-        MoneySet.On = !race && IsBettingRoom();
+        MoneySet.On = !race && Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule());
         // Whom the match has seated already, it knows better.
         if (race && playerIndex == 2 || MatchHelper.isVideoReplay() || ownerPlayer != null) return;
         NetData state = NetData.Instant;

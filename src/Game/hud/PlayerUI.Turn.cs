@@ -62,7 +62,7 @@ public sealed partial class PlayerUI
 
     void UpdateBallSprite(Player player)
     {
-        if (Mode == GameMode.Mode9Ball)
+        if (ShownScore == ScoreKind.NineBalls)
         {
             if (player.HaveBalls.Count != currBallCount) Balls.ShowNine(player.HaveBalls, player.HaveHoleinBalls);
             currBallCount = player.HaveBalls.Count;

@@ -38,9 +38,7 @@ public sealed partial class PlayerUI : Component
     internal SceneObject Wave { get; set; } = null!;
     internal Label WaveText { get; set; } = null!;
 
-    static GameMode Mode => GlobalGameData.Instant.gameMode;
-
-    static bool IsPool => Mode is GameMode.Mode8Ball or GameMode.Mode9Ball;
+    static ScoreKind ShownScore => Discipline.Current.Score;
 
     /// <summary>Single-player stages: points, or the wave that is played.</summary>
     public void SetSingleFreePlayMode(bool freeplay)
@@ -53,7 +51,7 @@ public sealed partial class PlayerUI : Component
 
     protected override void OnCreated()
     {
-        if (Mode != GameMode.Mode9Ball) return;
+        if (ShownScore != ScoreKind.NineBalls) return;
         Balls.PlaceNine();
         // The panels move apart for the longer rows; all but the rows has its place already.
         Body.Position = new Vector3(playerIndex == 1 ? NineBallX : -NineBallX, 0f, 0f);
@@ -61,15 +59,15 @@ public sealed partial class PlayerUI : Component
 
     protected override void OnStart()
     {
-        if (Mode == GameMode.Mode8BallEvent)
+        if (ShownScore == ScoreKind.None)
         {
             On = false;
             return;
         }
 
         bool mission = GlobalGameData.Instant.matchType == MatchType.MissionStage;
-        Abacus.On = !IsPool && !mission;
-        Balls.On = IsPool && !MatchHelper.is8BallCardRule();
+        Abacus.On = ShownScore == ScoreKind.Points && !mission;
+        Balls.On = ShownScore != ScoreKind.Points && !MatchHelper.is8BallCardRule();
         Wave.On = mission;
     }
 
@@ -88,8 +86,8 @@ public sealed partial class PlayerUI : Component
     protected override void OnFixedStep()
     {
         if (ownerPlayer is not { } player) return;
-        if (IsPool) UpdateBallSprite(player);
-        else UpdateScore(player);
+        if (ShownScore == ScoreKind.Points) UpdateScore(player);
+        else UpdateBallSprite(player);
         UpdateTurnMarkSprite(player);
         UpdateTurnOffCoverSprite(player);
     }

@@ -1,23 +1,20 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>Remembers the table after each shot, and puts it back to how it was before the last one.</summary>
-sealed class BallPoolDataLocalSave(BallPoolMatch match)
+/// <param name="match">The match whose table it is.</param>
+/// <param name="game">Under this name the layouts are stored.</param>
+sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
-    public const string BALL8_BALLDATA_POS_KEY = "ball8_balldata_pos";
-    public const string BALL8_BALLDATA_ROT_KEY = "ball8_balldata_rot";
-    public const string BALL8_BALLDATA_INGAME_FLAG_KEY = "ball8_balldata_ingame_flag";
-    public const string BALL8_BALLDATA_BALLTYPE_KEY = "ball8_balldata_balltype";
-    public const string BALL8_SHOT_KEY = "ball8_shotdata";
-
     /// <summary>In single precision, as it is stored.</summary>
-    sealed record Layout(float[] Places, float[] Turns, bool[] InGame, int[] Groups);
+    /// <param name="Next">The turn that began with it, where this machine gives the turns.</param>
+    sealed record Layout(float[] Places, float[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next);
 
     Layout? last;
     Layout? previous;
 
     public bool CanGoBack => previous != null;
 
-    public void LocalSaveBallData()
+    public void LocalSaveBallData(PoolTurn? next)
     {
         previous = last;
         BallType[] balls = GameManager.Instant!.GetBallsType().ball;
@@ -25,14 +22,18 @@ sealed class BallPoolDataLocalSave(BallPoolMatch match)
             [.. balls.SelectMany(ball => Numbers(ball.r))],
             [.. balls.SelectMany(ball => ball.b.SelectMany(Numbers))],
             [.. balls.Select(ball => ball.in_game)],
-            [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType]);
+            [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType],
+            next);
         Store(last);
     }
 
-    /// <summary>Asked again without a shot in between, it puts up the same table again.</summary>
-    public void BackPriviousBalls()
+    /// <summary>
+    /// Answers whose turn it was. In a match, asked again without a shot in between, it puts up the same table again; in practice
+    /// the players see that there is nothing more to take back.
+    /// </summary>
+    public PoolTurn? BackPriviousBalls()
     {
-        if (previous == null) return;
+        if (previous == null) return null;
         GameManager table = GameManager.Instant!;
         match.TableBalls.Clear();
         match.HoleInBalls.Clear();
@@ -58,7 +59,9 @@ sealed class BallPoolDataLocalSave(BallPoolMatch match)
 
         GiveGroupsBack(previous.Groups);
         last = previous;
+        if (last.Next != null) previous = null;
         Store(last);
+        return last.Next;
     }
 
     void GiveGroupsBack(int[] groups)
@@ -70,16 +73,14 @@ sealed class BallPoolDataLocalSave(BallPoolMatch match)
             player.CurrPlayBallType = PlayBallType.None;
             if (groups[seat] != 0) player.SetPlayBallType((PlayBallType)groups[seat], match.TableBalls);
         }
-
-        if (match.GetPlayer(0)!.CurrPlayBallType == PlayBallType.None) match.OpenGroups();
     }
 
-    static void Store(Layout layout)
+    void Store(Layout layout)
     {
-        PrefsX.SetFloatArray(BALL8_BALLDATA_POS_KEY, layout.Places);
-        PrefsX.SetFloatArray(BALL8_BALLDATA_ROT_KEY, layout.Turns);
-        PrefsX.SetBoolArray(BALL8_BALLDATA_INGAME_FLAG_KEY, layout.InGame);
-        PrefsX.SetIntArray(BALL8_BALLDATA_BALLTYPE_KEY, layout.Groups);
+        PrefsX.SetFloatArray($"{game}_balldata_pos", layout.Places);
+        PrefsX.SetFloatArray($"{game}_balldata_rot", layout.Turns);
+        PrefsX.SetBoolArray($"{game}_balldata_ingame_flag", layout.InGame);
+        PrefsX.SetIntArray($"{game}_balldata_balltype", layout.Groups);
     }
 
     static IEnumerable<float> Numbers(Vect vector) => [(float)vector.x, (float)vector.y, (float)vector.z];

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>A match of 3-cushion or 4-ball.</summary>
-public sealed class Cushion3Match : UnjudgedMatch
+public sealed partial class Cushion3Match : UnjudgedMatch
 {
     const float BeforeRoll = 0.3f;
     const float ShortestRoll = 1;
@@ -17,7 +17,7 @@ public sealed class Cushion3Match : UnjudgedMatch
     public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - currMatchTime);
 
     /// <summary>The balls roll up the table; where they come to rest, the match begins.</summary>
-    public void OnBallRandomRoll(int randomSeed)
+    public override void OnBallRandomRoll(int randomSeed)
     {
         syncRandomSeed = randomSeed;
         ChangeMatchState(MatchState.BallRandomRollWait);
@@ -33,8 +33,7 @@ public sealed class Cushion3Match : UnjudgedMatch
         GameManager table = GameManager.Instant!;
         if (GetMatchState == MatchState.BallRandomRollWait)
         {
-            if (GlobalGameData.Instant.gameMode == GameMode.Mode3Cushion) table.Begin3CushionRandomRoll(syncRandomSeed);
-            else table.BeginBall4RandomRoll(syncRandomSeed);
+            table.BeginRandomRoll(syncRandomSeed);
             ChangeMatchState(MatchState.BallRandomRoll);
             stateTimer.StartTimer(ShortestRoll);
         }

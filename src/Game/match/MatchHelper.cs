@@ -9,12 +9,9 @@ namespace Felthaven.Game.Match;
 /// </summary>
 public static partial class MatchHelper
 {
-    /// <summary>Carom balls are a twentieth larger; single precision, like the scene that they stand in.</summary>
-    const double CaromScale = 1.05f;
-
     static RunningMatch? Match => RunningMatch.Current;
     static GlobalGameData Settings => GlobalGameData.Instant;
-    static bool IsCarom => Settings.gameMode is GameMode.Mode3Cushion or GameMode.Mode4Ball;
+    static bool IsCarom => !Discipline.Current.IsPool;
 
     public static bool isInstantValid() => Match != null;
     public static MatchState GetMatchState() => Match?.GetMatchState ?? MatchState.Start;
@@ -48,6 +45,15 @@ public static partial class MatchHelper
     public static bool isFreeCueBall() => Match is { isFreeCueBall: true };
     public static int GetMode9BallTargetBallId() => Match?.TargetBallId ?? -1;
 
+    /// <summary>The cue ball may meet this ball first.</summary>
+    public static bool MayHitFirst(int ball) => Match?.MayHitFirst(ball) ?? true;
+
+    /// <summary>The ball that the last shooter should have hit first.</summary>
+    public static int GetMissedBall() => Match?.MissedBall ?? 0;
+
+    /// <summary>Where the player would do well to aim, in degrees; 0 for no suggestion.</summary>
+    public static double GetBestCueAngle() => Match?.GetBestCueAngle() ?? 0;
+
     /// <summary>At carom each player has a ball of his own.</summary>
     public static int GetCurrCueBallIndex()
     {
@@ -55,7 +61,7 @@ public static partial class MatchHelper
         return IsCarom && GetCurrTurnPlayer() is { } player ? (int)player.cushionBall : 0;
     }
 
-    public static double GetGameModeBallScale() => IsCarom ? CaromScale : 1;
+    public static double GetGameModeBallScale() => Discipline.Current.BallScale;
 
     public static bool isExerciseMatch() => Match is { isExerciseMatch: true };
     public static bool isRaceMatch() => Match is { isRaceMatch: true };
@@ -73,16 +79,14 @@ public static partial class MatchHelper
     public static bool hasTurnOverMatch() =>
         Settings.matchType is not (MatchType.Exercise or MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
 
-    public static bool isCushion3OneVsOne() => IsOneVsOne(GameMode.Mode3Cushion);
-    public static bool isBall8OneVsOne() => IsOneVsOne(GameMode.Mode8Ball);
-    public static bool isBall9OneVsOne() => IsOneVsOne(GameMode.Mode9Ball);
-
-    static bool IsOneVsOne(GameMode mode) => Settings.gameMode == mode && !isRaceMatch() && !isClubRaceMatch() && !isExerciseMatch();
+    /// <summary>Two players, and a room where they play for the pot.</summary>
+    public static bool IsBetting() =>
+        Match is { isRaceMatch: false, isClubRaceMatch: false, isExerciseMatch: false } && Discipline.Current.IsBettingRule(GetRoomMatchRule());
 
     public static bool isTutorialMode() => TutorialManager.IsTutorialMode;
     public static bool isVideoReplay() => Settings.videoReplay;
     public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
-    public static bool isShotRecordSave() => Settings.gameMode != GameMode.Mode8BallEvent;
+    public static bool isShotRecordSave() => Discipline.Current.Table != null;
 
     // Two switches of the game that are off.
     public static bool isShotClipSave() => false;
@@ -108,17 +112,16 @@ public static partial class MatchHelper
     public static bool Is3CushionEnd() =>
         isChampionRoomMatch() ? RoomUtils.Is3CushionEnd(GetChampionRoomMatchRule()) : RoomUtils.Is3CushionEnd();
 
-    public static bool isMode4Ball3CushionFinish(int playerIndex) =>
-        Settings.gameMode == GameMode.Mode4Ball && Match?.isMode4Ball3CushionFinish(playerIndex) == true;
+    public static bool isMode4Ball3CushionFinish(int playerIndex) => Match is { } match && match.isMode4Ball3CushionFinish(playerIndex);
 
     /// <summary>Points that win the match; 0 where it isn't won by points.</summary>
     public static int GetGoalScore()
     {
-        const int CaromPractice = 10, ClubRace = 10, NineBallRace = 9;
-        if (isExerciseMatch()) return IsCarom ? CaromPractice : 0;
+        const int ClubRace = 10;
+        if (isExerciseMatch()) return Discipline.Current.PracticeGoal;
         if (Settings.matchType == MatchType.ClubRace) return ClubRace;
         if (isChampionRoomMatch()) return GetChampionRoomMatchScore();
-        if (Settings is { gameMode: GameMode.Mode9Ball, matchType: MatchType.Race }) return NineBallRace;
+        if (Settings.matchType == MatchType.Race && Discipline.Current.RaceGoal is { } goal) return goal;
         return RoomUtils.RoomScore();
     }
 

@@ -59,6 +59,17 @@ public sealed partial class Player
     public List<Ball8CardUnit> CloseCardUnits { get; } = [];
     public List<Ball8CardUnit> DropCardUnits { get; } = [];
 
+    /// <summary>The balls of the cards that the player still holds.</summary>
+    public BallSet Cards
+    {
+        get
+        {
+            BallSet cards = default;
+            foreach (Ball8CardUnit card in CloseCardUnits) cards |= BallSet.One(card.ballNum);
+            return cards;
+        }
+    }
+
     int extraAimCount;
     int raceRank = -1;
 
@@ -77,17 +88,7 @@ public sealed partial class Player
         // There the cards say what is to be potted.
         if (MatchHelper.is8BallCardRule()) return;
         CurrPlayBallType = type;
-        (int first, int last) = GlobalGameData.Instant.gameMode switch
-        {
-            GameMode.Mode8Ball when type == PlayBallType.StripeBall => (9, 15),
-            GameMode.Mode8Ball => (1, 7),
-            GameMode.Mode9Ball => (1, 9),
-            _ => (0, -1),
-        };
-        for (int ball = first; ball <= last; ball++)
-        {
-            if (tableBalls.Contains(ball)) HaveBalls.Add(ball);
-        }
+        HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(type).Contains).Order());
 
         HaveHoleinBalls.Clear();
     }
@@ -140,40 +141,6 @@ public sealed partial class Player
     public void ActiveFoulGuard(bool active)
     {
         if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
-    }
-
-    /// <summary>Becomes like the other one, as far as a stored shot needs it.</summary>
-    public void CopyRecord(Player other)
-    {
-        serialID = other.serialID;
-        nickName = other.nickName;
-        grade = other.grade;
-        lv = other.lv;
-        userProfile = other.userProfile;
-        havingCoin = other.havingCoin;
-        takeMoney = other.takeMoney;
-        cushionBall = other.cushionBall;
-        luckyGauge = other.luckyGauge;
-        arrayIndex = other.arrayIndex;
-        netDisconnect = other.netDisconnect;
-        aiPlayer = other.aiPlayer;
-        CushionScore = other.CushionScore;
-        CushionCombo = other.CushionCombo;
-        extraAimCount = other.extraAimCount;
-        SumPlayTime = other.SumPlayTime;
-        PlayTurnTime = other.PlayTurnTime;
-        CurrPlayTurnTime = other.CurrPlayTurnTime;
-        CurrPlayBallType = other.CurrPlayBallType;
-        int[] balls = [.. other.HaveBalls];
-        HaveBalls.Clear();
-        HaveBalls.AddRange(balls);
-        Have8Ball = other.Have8Ball;
-        CurrPlayTurn = other.CurrPlayTurn;
-        CharStat.stat_power = other.CharStat.stat_power;
-        CharStat.stat_spin = other.CharStat.stat_spin;
-        CharStat.stat_aim = other.CharStat.stat_aim;
-        CharStat.stat_time = other.CharStat.stat_time;
-        tableCharPortrait = other.tableCharPortrait;
     }
 
     // An equal value stays in the list until the server sends another.

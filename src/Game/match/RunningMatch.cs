@@ -106,6 +106,9 @@ public abstract partial class RunningMatch
     public virtual float GetCurrMatchTime => 0;
     public virtual float RemainMatchTime => 10000;
 
+    /// <summary>The balls of a carom table roll up for the first shot.</summary>
+    public virtual void OnBallRandomRoll(int randomSeed) { }
+
     public virtual bool isMode4Ball3CushionFinish(int playerIndex) => false;
 
     /// <summary>Whether a mission stage lets the player do as he likes; null outside mission stages.</summary>

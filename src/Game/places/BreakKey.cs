@@ -10,8 +10,7 @@ sealed class BreakKey : Component
         if (!Keys.WentDown(Key.B) || GameManager.Instant is not { } table || MatchHelper.GetMatchState() != MatchState.ShotWait) return;
         table.SetCuePower(1);
         float speed = CuePowerUI.Instant!.GetCueSpeed();
-        if (table.IsCarom) table.QueueShot3Cushion(speed);
-        else table.QueueShot8Ball(MatchHelper.isBreakCueBall(), speed);
+        table.QueueShot(MatchHelper.isBreakCueBall(), speed);
         JukeBox.Instant.Play("CUE_COLLISION_STRONG", false);
         CueController.Instant?.CueShot();
         MatchHelper.ChangeMatchState(MatchState.Shot);

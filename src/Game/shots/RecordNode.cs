@@ -28,6 +28,15 @@ public sealed class RecordNode
     public double Double => double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : 0;
     public bool Bool => bool.TryParse(value, out bool truth) ? truth : value != "";
 
+    public object As(Type type) =>
+        type == typeof(int) ? Int
+        : type == typeof(long) ? Long
+        : type == typeof(float) ? Float
+        : type == typeof(double) ? Double
+        : type == typeof(bool) ? Bool
+        : type == typeof(int[]) ? Items.Select(static item => item.Int).ToArray()
+        : Text;
+
     /// <summary>Null for a text that ends too early or closes more than it opens.</summary>
     public static RecordNode? Read(string text)
     {

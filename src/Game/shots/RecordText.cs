@@ -18,9 +18,24 @@ public sealed class RecordText
 
     public void Add(string key, string value) => AddBare(key, Quoted(value));
 
-    /// <summary>Readers go by the order of the values; their names are for people.</summary>
-    public void AddList(string key, string itemName, IEnumerable<int> items)
+    /// <summary>Any value that a record can hold.</summary>
+    public void Add(string key, object value)
     {
+        switch (value)
+        {
+            case int or long: Add(key, Convert.ToInt64(value, CultureInfo.InvariantCulture)); break;
+            case bool truth: Add(key, truth); break;
+            case float number: Add(key, number); break;
+            case double number: Add(key, number); break;
+            case int[] balls: AddList(key, "ball_id", balls); break;
+            default: Add(key, (string)value); break;
+        }
+    }
+
+    /// <summary>Readers go by the order of the values; their names are for people. An empty list is left out.</summary>
+    public void AddList(string key, string itemName, IReadOnlyCollection<int> items)
+    {
+        if (items.Count == 0) return;
         text.Append($"\n\t\"{key}\" : [ ");
         foreach (int item in items) text.Append(CultureInfo.InvariantCulture, $"\n\t\t\"{itemName}\" : {item},");
         text.Append("\n\t],");

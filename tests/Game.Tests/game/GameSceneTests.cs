@@ -53,7 +53,7 @@ public sealed class GameSceneTests : TableTest
 
         Assert.True(sank);
         Assert.False(ball.in_game);
-        Assert.Equal(pocket, EightBall.GamePocket(ball.in_hole_store));
+        Assert.Equal(pocket, Pockets.OnScreen(ball.in_hole_store));
         Assert.Equal(100, ball.in_outlet_state);
         Assert.Equal(ball.r.y, sunk.Position.Z / 20, 4);
     }

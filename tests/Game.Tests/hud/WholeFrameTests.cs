@@ -25,7 +25,7 @@ public sealed class WholeFrameTests : PracticeTest
             Run(0.1);
         }
 
-        Assert.DoesNotContain(EightBall.Black, Frame.TableBalls);
+        Assert.DoesNotContain(PoolBalls.Black, Frame.TableBalls);
         Run(1);
         Assert.True(InGameUI.Instant!.Object.Named("ResultNotify")!.Active);
     }

@@ -42,7 +42,7 @@ public sealed class PocketCallTests : PracticeTest
         Frame.NextTurn(Opponent, false, false, 30, 0);
         hand.Run(0.1);
         Assert.Null(hand.Find("Pocket 4"));
-        Frame.NetCallPocketSelect();
+        Frame.NetCallPocketSelect(2);
         Assert.True(Aims);
     }
 
@@ -53,10 +53,11 @@ public sealed class PocketCallTests : PracticeTest
     public void Some_rooms_want_it_for_the_last_ball_only(BS_DATA.EGAME_ROOM_RULE1 rule, bool withOwnBalls, bool withoutAny)
     {
         OpenRoom(rule);
-        Frame.NextTurn(Me, false, false, 30, 0);
         Frame.DecideBallGroup(Me, PlayBallType.SolidBall);
-        Assert.Equal(withOwnBalls, Frame.isCallTurn());
-        Frame.GetPlayer(0)!.HaveBalls.Clear();
-        Assert.Equal(withoutAny, Frame.isCallTurn());
+        Frame.NextTurn(Me, false, false, 30, 0);
+        Assert.Equal(withOwnBalls, !Aims);
+        Put((0, 0, 0), (8, 0, 0.3), (9, 0, 0.6));
+        Frame.NextTurn(Me, false, false, 30, 0);
+        Assert.Equal(withoutAny, !Aims);
     }
 }

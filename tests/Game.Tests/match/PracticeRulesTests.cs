@@ -15,20 +15,22 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Theory]
-    // Nothing was hit, nothing reached a cushion, the cue ball dropped: the other one has the ball in hand.
-    [InlineData(180, 0.1, 1, true)]
-    [InlineData(0, 0.06, 1, true)]
-    [InlineData(90, 0.8, 1, true)]
+    // Nothing was hit, nothing reached a cushion, the cue ball dropped: the other one has the ball in hand, and hears why.
+    [InlineData(180, 0.1, true, PlayNotifyType.CueBallNotHit)]
+    [InlineData(0, 0.15, true, PlayNotifyType.NoCushion)]
+    [InlineData(90, 0.8, true, PlayNotifyType.CueBallPocket)]
     // A fair shot that pots nothing passes the turn as it is.
-    [InlineData(0, 0.6, 1, false)]
-    public void After_a_miss_the_other_one_plays(double angle, double power, int next, bool ballInHand)
+    [InlineData(0, 0.6, false, PlayNotifyType.Turn)]
+    public void After_a_miss_the_other_one_plays(double angle, double power, bool ballInHand, PlayNotifyType reason)
     {
         Break();
+        Run(6);
         int shooter = Seat;
         // Straight ahead lies a ball, to the left a side pocket.
         Put((0, 0, 0), (1, 0, 0.3), (8, 0.3, 0.6), (9, -0.3, -0.6), (10, 0.3, -0.6));
         Strike(angle, power);
-        Assert.Equal(((shooter + next) % 2, ballInHand), (Seat, Frame.isFreeCueBall));
+        Assert.Equal((1 - shooter, ballInHand), (Seat, Frame.isFreeCueBall));
+        Assert.Equal(reason, NotifyDisplayUI.Instant!.currNotifyType);
     }
 
     [Fact]
@@ -44,25 +46,45 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal([9], mine.HaveBalls);
         Assert.Equal([1, 2], other.HaveBalls);
 
-        // From now on the others' balls are forbidden first.
+        // From now on the others' balls are forbidden first, and so is the black one.
+        Run(6);
         Strike(AngleTo(1), 0.5);
-        Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
+        Assert.Equal((1 - shooter, true, PlayNotifyType.ShotOtherBall), (Seat, Frame.isFreeCueBall, NotifyDisplayUI.Instant!.currNotifyType));
+        Put((0, 0, 0), (1, 0.3, 0.5), (8, 0, 0.3), (9, -0.3, -0.6));
+        Strike(AngleTo(8), 0.5);
+        Assert.Equal((shooter, true), (Seat, Frame.isFreeCueBall));
     }
 
     [Theory]
-    // After all his own, too early, with the cue ball lost as well.
-    [InlineData(new int[0], 0, true)]
-    [InlineData(new[] { 3 }, 0, false)]
-    [InlineData(new int[0], -0.1, false)]
-    public void The_black_ball_ends_the_frame_and_a_fair_shot_wins_it(int[] own, double follow, bool wins)
+    [InlineData(0, 7, 0, true)]
+    [InlineData(1, 7, 0, true)]
+    // Too early, with the cue ball lost as well, with a ball of the other one hit first.
+    [InlineData(0, 6, 0, false)]
+    [InlineData(1, 7, -0.1, false)]
+    [InlineData(1, 7, 0, false, 15)]
+    public void Who_pots_the_black_ball_fairly_after_all_his_own_has_won(int shooter, int own, double follow, bool wins, int first = PoolBalls.Black)
     {
         AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");
         Break();
-        int shooter = Seat;
-        Put([(0, 0.25, 0), (8, 0.35, 0), (9, 0, 0.6), .. own.Select(ball => (ball, 0.0, -0.6))]);
-        Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, PlayBallType.SolidBall);
+        (int, double, double)[] left = [(8, -0.3, 0.6), (9, 0.3, 0.6), (15, -0.3, -0.6)];
+        if (Seat != shooter)
+        {
+            Put([(0, 0, 0), .. left]);
+            Strike(180, 0.1);
+        }
+
+        for (int ball = 1; ball <= own; ball++)
+        {
+            Put([(0, 0.25, 0), (ball, 0.35, 0), .. Enumerable.Range(ball + 1, 7 - ball).Select(next => (next, 0.05 * next - 0.2, -0.7)), .. left]);
+            Strike(AngleTo(ball), 0.4);
+            Assert.Equal((shooter, PlayBallType.SolidBall, 7 - ball), (Seat, Frame.GetPlayer(Seat)!.CurrPlayBallType, Frame.GetPlayer(Seat)!.HaveBalls.Count));
+        }
+
+        Assert.Equal((own == 7, false), (MatchHelper.MayHitFirst(PoolBalls.Black), MatchHelper.MayHitFirst(15)));
+        if (first == PoolBalls.Black) Put([(0, 0.25, 0), (8, 0.35, 0), (9, 0, 0.6), .. Enumerable.Range(own + 1, 7 - own).Select(ball => (ball, 0.0, -0.6))]);
+        else Put((0, 0.16, 0), (first, 0.25, 0), (8, 0.35, 0));
         Table.SetSpinStrength(0, follow);
-        Strike(AngleTo(EightBall.Black), 0.4);
+        Strike(AngleTo(first), 0.5);
         Assert.Equal(follow != 0, Table.isBallInHole(0));
         Run(1);
         int winner = wins ? shooter : 1 - shooter;
@@ -119,16 +141,17 @@ public sealed class PracticeRulesTests : PracticeTest
     {
         OpenPractice();
         Run(31.2);
-        Assert.Equal((1, true, true), (Seat, Frame.isBreakCueBall, Frame.isFreeCueBall));
+        Assert.Equal((1, true), (Seat, Frame.isBreakCueBall));
     }
 
     [Fact]
-    public void A_shot_can_be_taken_back()
+    public void Whoever_takes_his_shot_back_tries_again()
     {
         Break();
         Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
         Strike(AngleTo(1), 0.3);
         Assert.True(Frame.isUseItemPossible);
+        int shooter = Seat;
         Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
         Strike(AngleTo(12), 0.4);
         Assert.DoesNotContain(12, Frame.TableBalls);
@@ -136,6 +159,36 @@ public sealed class PracticeRulesTests : PracticeTest
         Run(0.1);
         Assert.Contains(12, Frame.TableBalls);
         Assert.True(Table.GetBall(12)!.in_game && Scene.ballControllers[12].Object.Active);
-        Assert.Equal((PlayBallType.None, true), (Frame.GetPlayer(0)!.CurrPlayBallType, Frame.isBreakingStep));
+        Assert.Equal((shooter, PlayBallType.None, true), (Seat, Frame.GetPlayer(0)!.CurrPlayBallType, Frame.isBreakingStep));
+        Assert.False(Frame.isUseItemPossible);
+
+        // The table is open again: a stripe may send a solid into the pocket.
+        Put((0, 0.16, 0), (12, 0.25, 0), (1, 0.35, 0), (8, 0, -0.5));
+        Strike(AngleTo(12), 0.5);
+        Assert.DoesNotContain(1, Frame.TableBalls);
+        Assert.Equal((shooter, PlayBallType.SolidBall), (Seat, Frame.GetPlayer(shooter)!.CurrPlayBallType));
+
+        // After a foul the turn comes back too, and the ball leaves the other one's hand.
+        Strike(180, 0.1);
+        Assert.Equal((1 - shooter, true), (Seat, Frame.isFreeCueBall));
+        MatchHelper.BackPreviousBalls();
+        Assert.Equal((shooter, false), (Seat, Frame.isFreeCueBall));
+    }
+
+    [Theory]
+    // The nearest solid hides behind a stripe, another lies free.
+    [InlineData(2, 0.3, 0.2)]
+    // Half of it looks out.
+    [InlineData(1, 0.08, 0.3)]
+    public void A_turn_begins_with_a_ball_that_may_be_hit(int aimedAt, double x, double y)
+    {
+        Break();
+        Put((0, 0, -0.4), (9, 0, 0), (1, aimedAt == 1 ? x : 0, 0.3), (8, -0.3, -0.5), (2, aimedAt == 2 ? x : 0, aimedAt == 2 ? y : 0.5));
+        Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, PlayBallType.SolidBall);
+        for (int i = 0; i < 20; i++)
+        {
+            double angle = MatchHelper.GetBestCueAngle() * Math.PI / 180;
+            Assert.Equal(aimedAt, Table.FindFirstTouch(0, new(-Math.Sin(angle), Math.Cos(angle), 0)).Number);
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Match;
 /// <summary>8-ball for two at one machine, as far as the players' hands reach.</summary>
 public abstract class PracticeTest : TableTest
 {
-    protected static BallPoolMatch Frame => BallPoolMatch.Instant!;
+    protected static PoolMatch Frame => (PoolMatch)RunningMatch.Current!;
 
     protected static CueController Cue => CueController.Instant!;
 
@@ -26,10 +26,11 @@ public abstract class PracticeTest : TableTest
         {
             BallType ball = Table.GetBall(i)!;
             bool stays = balls.Any(one => one.Ball == i);
+            if (stays == Frame.TableBalls.Contains(i)) continue;
+            if (stays) Table.InitBallCenter(ball);
             ball.in_game = stays;
-            if (stays || Frame.HoleInBalls.Contains(i)) continue;
-            Frame.HoleInBalls.Add(i);
-            Frame.TableBalls.Remove(i);
+            (stays ? Frame.TableBalls : Frame.HoleInBalls).Add(i);
+            (stays ? Frame.HoleInBalls : Frame.TableBalls).Remove(i);
         }
 
         foreach ((int ball, double x, double y) in balls) Table.GetBall(ball)!.r = new(x, y, 0);

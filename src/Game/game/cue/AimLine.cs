@@ -41,7 +41,7 @@ sealed class AimLine
 
         Vector2 from = BPUIHelper.BallToUIPosition(cueBall);
         Vector2 to = OnScreen(touch.Place);
-        bool isForbidden = touch.What == TouchKind.Ball && MatchHelper.GetCurrTurnPlayer() is { } player && IsForbidden(player, touch.Number);
+        bool isForbidden = touch.What == TouchKind.Ball && !MatchHelper.MayHitFirst(touch.Number);
         Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;
@@ -53,17 +53,6 @@ sealed class AimLine
         cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
     }
 
-    /// <summary>The player may not hit this ball first.</summary>
-    public static bool IsForbidden(Player player, int ball) => GlobalGameData.Instant.gameMode switch
-    {
-        _ when player.CurrPlayBallType == PlayBallType.None => false,
-        GameMode.Mode8Ball when ball == EightBall.Black => player.HaveBalls.Count > 0,
-        GameMode.Mode8Ball => EightBall.GroupOf(ball) != player.CurrPlayBallType,
-        GameMode.Mode9Ball when ball == 9 => player.HaveBalls.Count > 1,
-        GameMode.Mode9Ball => player.HaveBalls.Count > 0 && ball != MatchHelper.GetMode9BallTargetBallId(),
-        _ => false,
-    };
-
     void ShowWays(GameManager table, FirstTouch touch, float angle)
     {
         Vect first = default, second = default;
@@ -72,7 +61,8 @@ sealed class AimLine
         // 0 for a full hit, 1 for the thinnest cut: what one ball gets, the other lacks.
         float cut = Math.Clamp(MathF.Abs(MathF.IEEERemainder(secondAngle - angle, 360f)) / 90f, 0f, 1f);
         (float ofFirst, float ofSecond) = (cut, 1f - cut);
-        if (GlobalGameData.Instant.gameMode == GameMode.Mode3Cushion) (ofFirst, ofSecond) = (ofFirst * 0.8f + 0.2f, ofSecond * 0.8f + 0.2f);
+        float least = Discipline.Current.LeastWay;
+        (ofFirst, ofSecond) = (ofFirst * (1f - least) + least, ofSecond * (1f - least) + least);
         (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
         if (table.IsCarom) ofFirst *= AimRate();
         else ofSecond *= AimRate();

@@ -5,13 +5,13 @@ public sealed partial class CueController
 {
     /// <summary>A pool player holds a ball only when the rules let him; at carom only practice does.</summary>
     public bool isFreeCueBallMove() => ballInHand.IsHeld
-        && (GlobalGameData.Instant.gameMode is GameMode.Mode8Ball or GameMode.Mode9Ball
+        && (Discipline.Current.IsPool
             || GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.MissionStage);
 
     /// <summary>The turn is over: nobody holds a ball any more.</summary>
     public void TurnFinish()
     {
-        if (GlobalGameData.Instant.gameMode is not (GameMode.Mode8Ball or GameMode.Mode9Ball)) return;
+        if (!Discipline.Current.IsPool) return;
         if (MatchHelper.isMyTurn()) FreeBallTouchUp();
         else NetSyncFreeBallPosFinish();
     }

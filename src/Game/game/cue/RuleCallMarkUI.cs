@@ -3,12 +3,12 @@ namespace Felthaven.Game.Game.Cue;
 /// <summary>Rings over the pockets, for rooms in which the player has to name his pocket before he shoots.</summary>
 public sealed class RuleCallMarkUI : Component
 {
-    const int Pockets = 6;
+    const int Count = 6;
     const float BlinkTime = 0.5f;
 
-    readonly SceneObject[] marks = new SceneObject[Pockets];
-    readonly SceneObject[] mine = new SceneObject[Pockets];
-    readonly SceneObject[] others = new SceneObject[Pockets];
+    readonly SceneObject[] marks = new SceneObject[Count];
+    readonly SceneObject[] mine = new SceneObject[Count];
+    readonly SceneObject[] others = new SceneObject[Count];
     readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call" };
     readonly Slab info = new(Planes.Notice, 420, 60) { Name = "Call info", At = new Vector2(0f, 96f) };
 
@@ -17,10 +17,10 @@ public sealed class RuleCallMarkUI : Component
         Name = "Pocket call";
         info.Children = [label];
         HoleType[] holes = PoolWalls.Create().hole;
-        for (int pocket = 0; pocket < Pockets; pocket++)
+        for (int pocket = 0; pocket < Count; pocket++)
         {
             int called = pocket;
-            Vector2 place = TableOnScreen.Place(holes[EightBall.PhysicsPocket(pocket) - 1].pos);
+            Vector2 place = TableOnScreen.Place(holes[Pockets.InSimulation(pocket) - 1].pos);
             marks[pocket] = new Sprite("table_select_hole", 84, 84)
             {
                 Name = $"Pocket {pocket}",

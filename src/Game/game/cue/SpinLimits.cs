@@ -29,7 +29,7 @@ static class SpinLimits
                 return new Vector2(abilities.GetAbilitySpinX(CueStat, CharacterStat), abilities.GetAbilitySpinY(CueStat, CharacterStat));
             }
 
-            return GlobalGameData.Instant.gameMode is GameMode.Mode8Ball or GameMode.Mode9Ball
+            return Discipline.Current.IsPool
                 ? new Vector2(abilities.B8_MinSpinX, abilities.B8_MinSpinY)
                 : new Vector2(abilities.C3_MinSpinX, abilities.C3_MinSpinY);
         }

@@ -39,23 +39,23 @@ public sealed partial class NetworkSession
         });
 
     /// <summary>What the balls did, before anybody judges it.</summary>
-    public void On_rq_pvp_shot_precheck(int firstContact, List<PottedBall> potted, List<int> cushions, List<Vect> places, List<Vect> turns) =>
+    public void On_rq_pvp_shot_precheck(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         SendLive(new rq_pvp_shot_precheck
         {
-            contectBall = Bit(firstContact),
-            cushionBall = CushionBits(potted, cushions),
-            ballInfo = [.. potted.Select(PocketBits)],
+            contectBall = shot.ContactBits,
+            cushionBall = shot.CushionBits,
+            ballInfo = shot.PocketBits,
             tableInfo = ShotBytes.PackList(places),
             ballDirInfo = ShotBytes.PackList(turns),
         });
 
     /// <summary>The shot is over: the other table puts its balls where ours lie.</summary>
-    public void On_rq_pvp_shot_result_b(int firstContact, List<PottedBall> potted, List<int> cushions, List<Vect> places, List<Vect> turns) =>
+    public void On_rq_pvp_shot_result_b(PoolReport shot, List<Vect> places, List<Vect> turns) =>
         SendLive(new rq_pvp_shot_result_b
         {
-            contectBall = Bit(firstContact),
-            cushionBall = CushionBits(potted, cushions),
-            ballInfo = [.. potted.Select(PocketBits)],
+            contectBall = shot.ContactBits,
+            cushionBall = shot.CushionBits,
+            ballInfo = shot.PocketBits,
             tableInfo = ShotBytes.PackList(places),
             ballDirInfo = ShotBytes.PackList(turns),
         });
@@ -64,19 +64,6 @@ public sealed partial class NetworkSession
     public void On_rq_enter_single_play(int type, int stageid) => Send(new rq_enter_single_game { type = (sbyte)type, stageid = (short)stageid });
 
     public void On_rq_leave_single_play() => Send(new rq_leave_single_game());
-
-    static int Bit(int ball) => ball > 0 ? 1 << (ball - 1) : 0;
-
-    /// <summary>A potted ball counts as one that reached a cushion.</summary>
-    static int CushionBits(List<PottedBall> potted, List<int> cushions)
-    {
-        const int CueBall = 0x4000;
-        int bits = 0;
-        foreach (int ball in cushions.Concat(potted.Select(item => item.Ball))) bits |= ball == 0 ? CueBall : Bit(ball);
-        return bits;
-    }
-
-    static int PocketBits(PottedBall item) => (1 << (16 + item.Pocket)) + Bit(item.Ball);
 
     /// <summary>A recorded shot is nobody's turn: the other players needn't hear of it.</summary>
     void SendLive(Request request)

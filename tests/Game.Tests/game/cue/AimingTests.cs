@@ -61,6 +61,7 @@ public sealed class AimingTests : PracticeTest
         OpenPractice();
         Put((0, 0, 0), (1, 0, 0.5), (8, 0.3, 0), (9, -0.3, 0.5));
         Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, PlayBallType.SolidBall);
+        Frame.NextTurn(Frame.GetCurrTurnSerialID, breakCueBall: false, freeCueBall: false, 30, 0);
         foreach ((double angle, bool promises) in new[] { (AngleTo(1), true), (AngleTo(8), false), (AngleTo(9), false), (AngleTo(1) + 20, false) })
         {
             Cue.SetCueAngle(angle);
@@ -69,7 +70,7 @@ public sealed class AimingTests : PracticeTest
         }
 
         // With none of his own left, the black one is the player's.
-        Frame.GetCurrTurnPlayer()!.RemoveBall(1);
+        Put((0, 0, 0), (8, 0.3, 0), (9, -0.3, 0.5));
         Cue.SetCueAngle(AngleTo(8));
         Run(0.04);
         Assert.NotEqual(default, Table.GetCurrentWhiteBallFCV());

@@ -1,59 +1,59 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>What a shot has done, for whoever judges it.</summary>
-public sealed partial class BallPoolMatch
+public abstract partial class PoolMatch
 {
-    readonly List<int> cushionBalls = [];
-    readonly List<PottedBall> pottedBalls = [];
     readonly List<Vect> tablePosList = [];
     readonly List<Vect> tableRotList = [];
-    int firstContact = -1;
+    PoolReport report = new(0, default, []);
 
     protected override void OnShotFinished()
     {
         GameManager table = GameManager.Instant!;
-        NoteCushions(table);
-        pottedBalls.Clear();
-        foreach (int ball in sendHoleInBalls)
-        {
-            // One that is back on the table has no pocket any more.
-            if (table.GetBall(ball)!.in_hole_store is var pocket and not 0) pottedBalls.Add(new PottedBall(ball, EightBall.GamePocket(pocket)));
-        }
-
+        report = new PoolReport(Math.Max(0, table.Physic.first_collision_ball_id()), FindCushionBalls(table), FindPottedBalls(table));
         NoteLayout(table);
-        firstContact = table.Physic.first_collision_ball_id();
-        if (exerciseMatch != null) exerciseMatch.TurnEnd(sendHoleInBalls, firstContact, cushionBalls);
+        verdict = Judge.Judge(struck, report);
+        if (practice != null) practice.TurnEnd(verdict);
         else Report();
         base.OnShotFinished();
     }
 
     protected override void KeepLayout()
     {
-        if (CurrMatchType == MatchType.MissionStage) return;
-        snapshots.LocalSaveBallData();
-        PrefsX.DeleteKey(BallPoolDataLocalSave.BALL8_SHOT_KEY);
+        if (CurrMatchType != MatchType.MissionStage) snapshots.LocalSaveBallData(practice?.Next);
     }
 
     /// <summary>The connection is back; the server may have missed it.</summary>
-    public override void MatchKeepRejoinShotResult() =>
-        NetworkSession.Instant.On_rq_pvp_shot_result_b(firstContact, pottedBalls, cushionBalls, tablePosList, tableRotList);
+    public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b(report, tablePosList, tableRotList);
 
     void Report()
     {
-        NetworkSession.Instant.On_rq_pvp_shot_precheck(firstContact, pottedBalls, cushionBalls, tablePosList, tableRotList);
+        NetworkSession.Instant.On_rq_pvp_shot_precheck(report, tablePosList, tableRotList);
         MatchKeepRejoinShotResult();
     }
 
     /// <summary>Object balls that met a cushion, and the cue ball where it met one before any ball.</summary>
-    void NoteCushions(GameManager table)
+    static BallSet FindCushionBalls(GameManager table)
     {
-        cushionBalls.Clear();
+        BallSet found = table.Physic.is_queball_first_wall_collision() ? BallSet.One(PoolBalls.CueBall) : default;
         for (int i = 1; i < table.GetBallCount(); i++)
         {
-            if (table.GetBall(i)!.wallcnt > 0) cushionBalls.Add(i);
+            if (table.GetBall(i)!.wallcnt > 0) found |= BallSet.One(i);
         }
 
-        if (table.Physic.is_queball_first_wall_collision()) cushionBalls.Add(EightBall.CueBall);
+        return found;
+    }
+
+    List<PottedBall> FindPottedBalls(GameManager table)
+    {
+        List<PottedBall> found = [];
+        foreach (int ball in sendHoleInBalls)
+        {
+            // One that is back on the table has no pocket any more.
+            if (table.GetBall(ball)!.in_hole_store is var pocket and not 0) found.Add(new PottedBall(ball, Pockets.OnScreen(pocket)));
+        }
+
+        return found;
     }
 
     /// <summary>Place and number of each ball on the table, and how it has rolled. A lost cue ball stands in the middle.</summary>
@@ -69,7 +69,7 @@ public sealed partial class BallPoolMatch
                 tablePosList.Add(new Vect(ball.r.x, ball.r.y, i));
                 tableRotList.AddRange(ball.b);
             }
-            else if (i == EightBall.CueBall)
+            else if (i == PoolBalls.CueBall)
             {
                 tablePosList.Add(table.GetInitCueBallCenter());
                 tableRotList.AddRange([default, default, default]);

@@ -1,0 +1,34 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>Where a carom player would do well to aim.</summary>
+public sealed partial class Cushion3Match
+{
+    protected override double? FindAim(GameManager table)
+    {
+        bool isMission = MatchHelper.isSingleScenarioPlay();
+        if (GetCurrTurnPlayer() is not { } player || (isMission && MissionAim.ShowsCueAngle)) return null;
+        Vect from = table.GetBall((int)player.cushionBall)!.r;
+        return FindTarget(table, (int)player.cushionBall, isMission) is { } target ? Vect.ComputeAngleBAC(from, from + Vect.one_y, target) : null;
+    }
+
+    Vect? FindTarget(GameManager table, int cueBall, bool isMission)
+    {
+        const int AtCushion = -2, Usual = 0;
+        MissionAim mission = isMission ? MissionAim : new(false, Usual, default);
+        if (mission.BallIndex == AtCushion && mission.CushionPos != default) return mission.CushionPos;
+        if (mission.BallIndex is not (AtCushion or Usual)) return table.GetBall(mission.BallIndex)?.r;
+
+        Vect from = table.GetBall(cueBall)!.r;
+        Vect? others = table.GetBall(1 - cueBall)?.r;
+        if (table.GetBallCount() == BallPoolDef.BALL_4_NUM)
+        {
+            (Vect near, Vect far) = (table.GetBall(2)!.r, table.GetBall(3)!.r);
+            if (Vect.Distance(from, near) >= Vect.Distance(from, far)) (near, far) = (far, near);
+            bool blocked = others is { } ball && Vect.CheckBallRayBlockedByBall(from, near, ball, BallPoolDef.BALL_CUSHION3_R);
+            return blocked ? far : near;
+        }
+
+        Vect red = table.GetBall(2)!.r;
+        return others is { } other && Vect.Distance(from, other) > Vect.Distance(from, red) ? other : red;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Felthaven.Game.Match;
+
+public enum PlayTurn
+{
+    /// <summary>Before the first turn.</summary>
+    TurnWait = 0,
+    TurnOn = 1,
+
+    /// <summary>The other one plays.</summary>
+    TurnOff = 2,
+    TurnShot = 3,
+}

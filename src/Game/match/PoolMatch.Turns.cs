@@ -1,0 +1,132 @@
+using Felthaven.Game.Game.Cue;
+using static Felthaven.Game.Hud.NotifyDisplayUI;
+
+namespace Felthaven.Game.Match;
+
+/// <summary>How a turn begins.</summary>
+public abstract partial class PoolMatch
+{
+    /// <summary>Who never gets a whole second still sees his clock.</summary>
+    const float ShortestTurn = 0.1f;
+
+    int? calledPocket;
+
+    /// <summary>
+    /// A turn begins in four steps. The players hear why it is whose turn, as long as the match still knows the last shot. Then
+    /// that shot is forgotten, and the turn is the new player's. His cue ball lies where it belongs before anything is aimed.
+    /// Last he gets his controls: they show the shot's inputs, so those are put back first.
+    /// </summary>
+    /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
+    public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
+    {
+        CueController.Instant?.TurnFinish();
+        // The server doesn't say so: it just gives the next turn to the other one.
+        if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
+        bool changesHands = GetCurrTurnSerialID != serialID;
+        GetCurrTurnSerialID = serialID;
+        if (changesHands) ShowTurnNotices(breakCueBall, freeCueBall);
+
+        ForgetShot();
+        (this.breakCueBall, this.freeCueBall) = (breakCueBall, freeCueBall);
+        GiveTurn(serialID, turnTime - 1 < 0 ? ShortestTurn : turnTime - 1, comboCount);
+
+        PlaceBalls();
+
+        ResetShotInputs();
+        OfferShot();
+        InGameUI.Instant?.NextTurn();
+        ShotRecordManager.Instant.NextTurn();
+        ChangeMatchState(MatchState.ShotWait);
+        if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
+    }
+
+    /// <summary>The same with rewards over the pockets.</summary>
+    public void NextTurn(
+        long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount, IReadOnlyList<int> holeID, IReadOnlyList<int> bonusIndex)
+    {
+        NextTurn(serialID, breakCueBall, freeCueBall, turnTime, comboCount);
+        if (CurrMatchType != MatchType.AllIn) PocketBonuses?.Show(holeID, bonusIndex, delay: 1f);
+    }
+
+    /// <summary>Nobody has shot.</summary>
+    internal PoolVerdict TimeOut() => verdict = PoolJudge.JudgeTimeOut(Turn);
+
+    void ShowTurnNotices(bool breaks, bool ballInHand)
+    {
+        if (ReasonOf(verdict.Foul) is { } reason) NotifyDisplayUI.Instant?.PlayNotifyText(reason);
+        if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
+        else if (isMyTurn) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+    }
+
+    PlayNotifyType? ReasonOf(PoolFoul foul) => foul switch
+    {
+        PoolFoul.TimeOut => PlayNotifyType.TimeUp,
+        // It has hit nothing and dropped: that is what one saw.
+        PoolFoul.NothingHit when HoleInBalls.Contains(PoolBalls.CueBall) => PlayNotifyType.CueBallPocket,
+        PoolFoul.NothingHit => PlayNotifyType.CueBallNotHit,
+        PoolFoul.CueBallPotted => PlayNotifyType.CueBallPocket,
+        PoolFoul.NoCushion => PlayNotifyType.NoCushion,
+        PoolFoul.WeakBreak => PlayNotifyType.WeakBreak,
+        PoolFoul.WrongBall => struck.IsForBlack || TargetBallId > 0 ? PlayNotifyType.ShotBeforeTarget : PlayNotifyType.ShotOtherBall,
+        _ => null,
+    };
+
+    void ForgetShot()
+    {
+        PocketBonuses?.Reset();
+        HoleInBalls.Remove(PoolBalls.CueBall);
+        sendHoleInBalls.Clear();
+        verdict = default;
+        calledPocket = null;
+    }
+
+    /// <summary>Balls that were potted and belong on the table.</summary>
+    protected virtual void PlaceBalls()
+    {
+        GameManager table = GameManager.Instant!;
+        if (breakCueBall)
+        {
+            table.InitCueBallBreakCenter();
+            return;
+        }
+
+        if (!table.isBallInHole(PoolBalls.CueBall)) return;
+        freeCueBall = true;
+        HoleInBalls.Remove(PoolBalls.CueBall);
+        table.InitCueBallCenter();
+        CueController.Instant?.HoleInFreeBallCollision();
+        KWGameManager.Instant?.ShowBall(PoolBalls.CueBall);
+    }
+
+    /// <summary>Whoever has to name a pocket gets his cue when he has done so.</summary>
+    void OfferShot()
+    {
+        BallSpinUI.Instant?.Reset();
+        BallSpinButtonUI.Instant?.Reset();
+        if (Judge.MustCall(Turn))
+        {
+            CueControlTurnOff();
+            RuleCallMarkUI.Instant?.TurnOn();
+        }
+        else
+        {
+            CueControlTurnOn(setBestCueAngle: true);
+            RuleCallMarkUI.Instant?.TurnOff();
+        }
+    }
+
+    /// <summary>The player of this client has named his pocket.</summary>
+    public void UXCallPocketSelect(int callId)
+    {
+        NetCallPocketSelect(callId);
+        NetworkSession.Instant.On_rq_pvp_call_pocket(callId);
+    }
+
+    /// <summary>The opponent has named his.</summary>
+    public void NetCallPocketSelect(int callId)
+    {
+        calledPocket = callId;
+        if (isMyTurn) ShowShotControls();
+        CueController.Instant?.TurnOn();
+    }
+}

@@ -1,0 +1,134 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>
+/// A frame of pool, whatever its rules: they come from a judge. In a match the server asks him whose turn it is, who plays
+/// which group and who has won; in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
+/// </summary>
+public abstract partial class PoolMatch : RunningMatch
+{
+    readonly BallPoolDataLocalSave snapshots;
+    PoolPractice? practice;
+    bool breakCueBall = true;
+    bool freeCueBall;
+
+    /// <summary>The turn in which the balls are rolling.</summary>
+    PoolTurn struck;
+
+    /// <summary>What the last shot was worth, by this table. In a match the server has the last word.</summary>
+    PoolVerdict verdict;
+
+    /// <param name="game">Under this name layouts are stored.</param>
+    protected PoolMatch(string game) => snapshots = new BallPoolDataLocalSave(this, game);
+
+    public PoolJudge Judge { get; private set; } = EightBallJudge.Standard;
+
+    /// <summary>The groups are still open.</summary>
+    public override bool isBreakingStep => players[0].CurrPlayBallType == PlayBallType.None;
+
+    /// <summary>The player breaks, from behind the head string.</summary>
+    public override bool isBreakCueBall => breakCueBall;
+
+    /// <summary>The player has the ball in hand.</summary>
+    public override bool isFreeCueBall => freeCueBall;
+
+    /// <summary>What the rules have to know; while the balls roll, as it was before the stroke.</summary>
+    public PoolTurn Turn
+    {
+        get
+        {
+            if (GetMatchState == MatchState.Shot) return struck;
+            Player? shooter = GetCurrTurnPlayer();
+            Player opponent = players[shooter == players[1] ? 0 : 1];
+            return new PoolTurn
+            {
+                Seat = shooter?.arrayIndex ?? 0,
+                IsBreak = breakCueBall,
+                BallInHand = freeCueBall,
+                Table = BallSet.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(TableBalls)) & Judge.Rack,
+                Group = shooter?.CurrPlayBallType ?? PlayBallType.None,
+                Cards = shooter?.Cards ?? default,
+                OpponentsCards = opponent.Cards,
+                CalledPocket = calledPocket,
+            };
+        }
+    }
+
+    public override bool MayHitFirst(int ball) => Judge.MayHitFirst(Turn, ball);
+
+    public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
+
+    public override void OnEnter(MatchType matchType)
+    {
+        base.OnEnter(matchType);
+        TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
+        Judge = ChooseJudge();
+        if (isExerciseMatch)
+        {
+            SeatPractisers();
+            practice = new PoolPractice(this);
+        }
+
+        JukeBox.Instant.Play("RACK", false);
+        JukeBox.Instant.Play("GAME_START", false, 0.9f);
+    }
+
+    protected abstract PoolJudge ChooseJudge();
+
+    /// <summary>As the server counts practices.</summary>
+    public abstract int PracticeKind { get; }
+
+    public override void OnExit()
+    {
+        practice?.OnExit();
+        base.OnExit();
+    }
+
+    public override void UpdateFrame(float elapsed)
+    {
+        practice?.UpdateFrame(elapsed);
+        if (GetMatchState == MatchState.Shot) HoleInCheck();
+        base.UpdateFrame(elapsed);
+    }
+
+    protected override void OnState(MatchState state)
+    {
+        base.OnState(state);
+        switch (state)
+        {
+            case MatchState.Start:
+                SetPlayerUIData();
+                break;
+            case MatchState.Shot:
+                struck = Turn;
+                practice?.CueShot();
+                GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
+                CuePowerUI.Instant?.TurnOff();
+                break;
+        }
+    }
+
+    /// <summary>One player's group is known, and so is the other's.</summary>
+    public void DecideBallGroup(long serialID, PlayBallType type)
+    {
+        foreach (Player player in players)
+        {
+            // The list is only ever added to: what was left of an earlier group would stay in it.
+            player.HaveBalls.Clear();
+            player.SetPlayBallType(player.serialID == serialID ? type : PoolBalls.Other(type), TableBalls);
+        }
+    }
+
+    public override bool isUseItemPossible => snapshots.CanGoBack;
+
+    /// <summary>
+    /// The table as it was before the last shot. In practice the turn goes back too; in a match a cue ball that had been lost by
+    /// then comes back into the hand.
+    /// </summary>
+    public override void BackPreviousBalls()
+    {
+        if (snapshots.BackPriviousBalls() is { } turn) practice!.Resume(turn);
+        else PlaceBalls();
+    }
+
+    public override void RollbackExcersieMatchTurn() => practice?.Resume(Turn.Passed() with { BallInHand = true });
+}

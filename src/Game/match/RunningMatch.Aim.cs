@@ -1,0 +1,29 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>What the match suggests to whoever has the turn.</summary>
+public abstract partial class RunningMatch
+{
+    /// <summary>The cue ball may meet this ball first.</summary>
+    public virtual bool MayHitFirst(int ball) => true;
+
+    /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
+    public virtual int MissedBall => 0;
+
+    /// <summary>Degrees, up to one beside the best line: the player still has to aim. Exactly 0 for no suggestion.</summary>
+    public double GetBestCueAngle()
+    {
+        if (GameManager.Instant is not { } table || GetCurrTurnPlayer() == null || FindAim(table) is not { } angle) return 0;
+        double beside = angle + Stage.Random.Whole(-10, 10) / 10.0;
+        return FirstBall(table, beside) == FirstBall(table, angle) ? beside : angle;
+    }
+
+    protected virtual double? FindAim(GameManager table) => null;
+
+    /// <summary>-1 where the cue ball meets none.</summary>
+    static int FirstBall(GameManager table, double angle)
+    {
+        (double sine, double cosine) = Math.SinCos(angle * Math.PI / 180);
+        FirstTouch touch = table.FindFirstTouch(MatchHelper.GetCurrCueBallIndex(), new Vect(-sine, cosine, 0));
+        return touch.What == TouchKind.Ball ? touch.Number : -1;
+    }
+}

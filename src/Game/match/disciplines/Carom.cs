@@ -1,0 +1,14 @@
+namespace Felthaven.Game.Match.Disciplines;
+
+/// <summary>Games without pockets, for points.</summary>
+public abstract class Carom : Discipline
+{
+    public override ScoreKind Score => ScoreKind.Points;
+    public override bool IsPool => false;
+
+    /// <summary>A twentieth larger; single precision, like the scene that the balls stand in.</summary>
+    public override double BallScale => 1.05f;
+    public override int PracticeGoal => 10;
+
+    public override RunningMatch NewMatch() => new Cushion3Match();
+}

@@ -1,0 +1,55 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Match.Disciplines;
+
+/// <summary>
+/// What one plays: the table, its cloth, what the players see of their score, and the match with its rules. A new game is a new
+/// class here.
+/// </summary>
+public abstract class Discipline
+{
+    static readonly EightBall eightBall = new();
+    static readonly EightBallEvent eightBallEvent = new();
+    static readonly NineBall nineBall = new();
+    static readonly ThreeCushion threeCushion = new();
+    static readonly FourBall fourBall = new();
+
+    /// <summary>What is set for the table, also before there is a match.</summary>
+    public static Discipline Current => GlobalGameData.Instant.gameMode switch
+    {
+        GameMode.Mode8Ball => eightBall,
+        GameMode.Mode9Ball => nineBall,
+        GameMode.Mode3Cushion => threeCushion,
+        GameMode.Mode4Ball => fourBall,
+        _ => eightBallEvent,
+    };
+
+    /// <summary>Null where no table can be opened.</summary>
+    public abstract PhysicGameType? Table { get; }
+
+    public abstract string Cloth { get; }
+
+    public abstract ScoreKind Score { get; }
+
+    /// <summary>A table with pockets.</summary>
+    public virtual bool IsPool => true;
+
+    public virtual double BallScale => 1;
+
+    /// <summary>The balls roll for the first shot.</summary>
+    public virtual bool BeginsWithRoll => false;
+
+    /// <summary>Points that end a practice; 0 where it isn't won by points.</summary>
+    public virtual int PracticeGoal => 0;
+
+    /// <summary>Points that win a race; null where the room says it.</summary>
+    public virtual int? RaceGoal => null;
+
+    /// <summary>So much of its way a ball is shown to go even after the thinnest contact.</summary>
+    public virtual float LeastWay => 0;
+
+    public abstract RunningMatch NewMatch();
+
+    /// <summary>Players bet in rooms with this rule.</summary>
+    public virtual bool IsBettingRule(EGAME_ROOM_RULE1 rule) => false;
+}

@@ -1,0 +1,14 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Match.Disciplines;
+
+public sealed class EightBall : Discipline
+{
+    public override PhysicGameType? Table => PhysicGameType.GAME_8BALL;
+    public override string Cloth => Game.Look.Cloth.EightBall;
+    public override ScoreKind Score => ScoreKind.OwnBalls;
+
+    public override RunningMatch NewMatch() => new BallPoolMatch();
+
+    public override bool IsBettingRule(EGAME_ROOM_RULE1 rule) => RoomUtils.Is8BallBettingRule(rule);
+}

@@ -1,0 +1,11 @@
+namespace Felthaven.Game.Match.Disciplines;
+
+/// <summary>Tasks on an 8-ball table, for which no scene exists yet.</summary>
+public sealed class EightBallEvent : Discipline
+{
+    public override PhysicGameType? Table => null;
+    public override string Cloth => Game.Look.Cloth.EightBall;
+    public override ScoreKind Score => ScoreKind.None;
+
+    public override RunningMatch NewMatch() => throw new NotSupportedException();
+}

@@ -1,0 +1,8 @@
+namespace Felthaven.Game.Match.Disciplines;
+
+public sealed class FourBall : Carom
+{
+    public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
+    public override string Cloth => Game.Look.Cloth.FourBall;
+    public override bool BeginsWithRoll => PAM.Instant.isBall4RandomRoll;
+}

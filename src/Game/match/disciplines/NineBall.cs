@@ -1,0 +1,15 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Match.Disciplines;
+
+public sealed class NineBall : Discipline
+{
+    public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
+    public override string Cloth => Game.Look.Cloth.NineBall;
+    public override ScoreKind Score => ScoreKind.NineBalls;
+    public override int? RaceGoal => 9;
+
+    public override RunningMatch NewMatch() => new NineBallPoolMatch();
+
+    public override bool IsBettingRule(EGAME_ROOM_RULE1 rule) => RoomUtils.Is9BallBettingRule(rule);
+}

@@ -1,0 +1,13 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Match.Disciplines;
+
+public sealed class ThreeCushion : Carom
+{
+    public override PhysicGameType? Table => PhysicGameType.GAME_3CUSHION;
+    public override string Cloth => Game.Look.Cloth.ThreeCushion;
+    public override bool BeginsWithRoll => true;
+    public override float LeastWay => 0.2f;
+
+    public override bool IsBettingRule(EGAME_ROOM_RULE1 rule) => RoomUtils.Is3CushionBettingRule(rule);
+}

@@ -1,0 +1,31 @@
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>9-ball for two at one machine.</summary>
+public sealed class NineBallTests : PracticeTest
+{
+    [Fact]
+    public void The_lowest_ball_is_hit_first_and_a_fair_9_wins()
+    {
+        Stage.Random = new(7);
+        Open(GameMode.Mode9Ball, MatchType.Exercise);
+        Run(0.1);
+        Strike(0, power: 1);
+        int shooter = Seat;
+        Run(6);
+        // The 2 is the lowest, and the 9 lies before a pocket.
+        Put((0, 0.25, 0), (9, 0.35, 0), (2, 0, 0.54), (5, -0.3, 0.5));
+        Assert.Equal((2, true, false), (MatchHelper.GetMode9BallTargetBallId(), MatchHelper.MayHitFirst(2), MatchHelper.MayHitFirst(9)));
+        Strike(AngleTo(9), 0.4);
+        Assert.Equal((1 - shooter, true, null), (Seat, Frame.isFreeCueBall, InGameResultUI.Instant));
+        Assert.Equal(NotifyDisplayUI.PlayNotifyType.ShotBeforeTarget, NotifyDisplayUI.Instant!.currNotifyType);
+
+        // It is back on its spot, or beside whoever lies there.
+        Assert.True(Table.GetBall(9)!.in_game && Scene.ballControllers[9].Object.Active);
+        Assert.Equal((0.058, 0.54), (Math.Round(Table.GetBall(9)!.r.x, 3), Math.Round(Table.GetBall(9)!.r.y, 3)));
+
+        Put((0, 0.16, 0), (2, 0.25, 0), (9, 0.35, 0), (5, -0.3, 0.5));
+        Strike(AngleTo(2), 0.5);
+        Run(0.1);
+        Assert.True(InGameResultUI.Instant!.On);
+    }
+}
