@@ -17,6 +17,7 @@ public sealed class GameServer : IDisposable
     readonly Lock gate = new();
     readonly ConcurrentQueue<Visitor> callers = [];
     readonly AutoResetEvent bell = new(false);
+    readonly HashSet<string> complaints = [];
     readonly KeptFile file;
     readonly FrameCodec codec;
     Door? door;
@@ -126,7 +127,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Does something in one go, as if a player had asked for it.</summary>
     public void Do(Action<Work> deed)
     {
-        lock (gate) Do(deed, null);
+        lock (gate) Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
     }
 
     /// <summary>Does what a developer says in words; "help" lists the orders.</summary>
@@ -182,7 +183,7 @@ public sealed class GameServer : IDisposable
         };
         visitor = new(this, connection);
         connection.Received += message => Hear(visitor, message);
-        connection.Disconnected += () => Lose(visitor);
+        connection.Disconnected += () => Visitors.Leave(visitor);
         Visitors.Enter(visitor);
         accept(connection);
     }
@@ -190,15 +191,16 @@ public sealed class GameServer : IDisposable
     void Hear(Visitor visitor, Message message)
     {
         visitor.SilentRounds = 0;
-        Handler? handler = Handlers.Find(message.Id);
-        if (Unanswered.Holds(message)) return;
-        if (handler == null || !(visitor.HasGreeted || message is rq_handshake) || !(handler.BeforeLogin || visitor.Account != 0)) visitor.Ignore(message);
-        else Do(work => handler.Run(work, message), visitor);
+        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && visitor.May(handler))
+            Do(work => handler.Run(work, message), visitor, problem => Complain(message, $"has failed and is taken back. {problem}"));
+        else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
     }
 
-    void Lose(Visitor visitor)
+    /// <summary>Each only once: whoever floods us must not flood the disk.</summary>
+    void Complain(Message message, string why)
     {
-        Visitors.Leave(visitor);
+        string line = $"{message.GetType().Name} {why}";
+        if (complaints.Add(line)) Log(line);
     }
 
     void LookAround()
@@ -207,7 +209,7 @@ public sealed class GameServer : IDisposable
         Plans.Add(round, LookAround);
     }
 
-    void Do(Action<Work> deed, Visitor? visitor)
+    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain)
     {
         Work work = new(this, visitor);
         List<Kept> changed = [];
@@ -224,7 +226,7 @@ public sealed class GameServer : IDisposable
         }
         catch (Exception problem)
         {
-            Log($"A request has failed and is taken back: {problem}");
+            complain(problem);
             Memory.Forget();
             work = new(this, visitor);
             work.Answer(new rs_error { cmd = (int)Refusal.ServerFailed });

@@ -5,7 +5,6 @@ sealed class Visitor(GameServer server, MessageConnection connection)
 {
     readonly SessionKey key = new(server.Settings);
     Manners? ownManners;
-    HashSet<PROTOCOL>? unexpected;
 
     public MessageConnection Connection => connection;
 
@@ -36,18 +35,15 @@ sealed class Visitor(GameServer server, MessageConnection connection)
         Cipher.SetKey(key.Text);
     }
 
+    /// <summary>First the greeting, then the login, then everything else.</summary>
+    public bool May(Handler handler) => handler.Request == PROTOCOL.RQ_HANDSHAKE || (HasGreeted && (handler.BeforeLogin || Account != 0));
+
     public void Send(Response message)
     {
         Manners manners = Manners;
         if (!manners.Allows(message)) return;
         if (manners.Delay > TimeSpan.Zero) server.Plans.Add(manners.Delay, () => SendNow(message));
         else SendNow(message);
-    }
-
-    /// <summary>A line for the log, but only one for each kind of message: whoever floods us must not flood the disk.</summary>
-    public void Ignore(Message message)
-    {
-        if ((unexpected ??= []).Add(message.Id)) server.Log($"{message.GetType().Name} was not expected from {Account}.");
     }
 
     void SendNow(Response message)

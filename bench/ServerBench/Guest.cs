@@ -1,0 +1,62 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>A player without a game: asks, and hears the answer as soon as it is there.</summary>
+sealed class Guest : IDisposable
+{
+    static readonly ConnectionSettings settings = ConnectionSettings.Load();
+    static readonly FrameCodec codec = new(settings.Scramble);
+
+    readonly MessageConnection connection;
+    readonly SessionKey key = new(settings);
+    readonly ConcurrentQueue<(Func<Message, bool> Fits, TaskCompletionSource<Message> Told)> waiting = [];
+    readonly TaskCompletionSource connected = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+    public Guest()
+    {
+        connection = new(codec, static _ => true) { Wake = () => connection!.Poll() };
+        connection.Connected += connected.SetResult;
+        connection.Received += Hear;
+        connection.Disconnected += () =>
+        {
+            while (waiting.TryDequeue(out var next)) next.Told.TrySetException(new IOException("The line was lost."));
+        };
+    }
+
+    public long Serial { get; private set; }
+
+    public async Task SignIn(int port)
+    {
+        connection.Connect("127.0.0.1", port);
+        await connected.Task;
+        key.Accept((await Ask<rs_handshake>(new rq_handshake())).key);
+        rs_regist_account ids = await Ask<rs_regist_account>(new rq_regist_account());
+        // They come hidden under this connection's key, and go back the same way.
+        Serial = (await Ask<rs_login>(new rq_uid_login { publicId = ids.publicId, privateId = ids.privateId })).userSerial;
+    }
+
+    public async Task<T> Ask<T>(Request request) where T : Response
+    {
+        TaskCompletionSource<Message> told = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        waiting.Enqueue((message => message is T, told));
+        connection.Send(request);
+        return (T)await told.Task;
+    }
+
+    /// <summary>The same, and how long it took in milliseconds.</summary>
+    public async Task<double> Time<T>(Request request) where T : Response
+    {
+        long start = Stopwatch.GetTimestamp();
+        await Ask<T>(request);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    void Hear(Message message)
+    {
+        if (waiting.TryPeek(out var next) && next.Fits(message) && waiting.TryDequeue(out next)) next.Told.SetResult(message);
+    }
+}

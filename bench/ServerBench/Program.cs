@@ -1,0 +1,23 @@
+using Felthaven.ServerBench;
+
+return args switch
+{
+    ["players"] => Print(await Crowd.Measure(1, 100, 1000)),
+    ["players", .. var counts] => Print(await Crowd.Measure([.. counts.Select(int.Parse)])),
+    ["kills", var count] => Print([await Kills.Check(int.Parse(count))]),
+    ["frames", var count] => Print([await Storm.Check(int.Parse(count))]),
+    [Trader.Command, var folder] => Trader.Run(folder),
+    [Host.Command, var folder] => Host.Run(folder),
+    _ => Print(
+    [
+        "players [COUNT ...]   exchanges a second and the time of an answer with so many players",
+        "kills COUNT           kills a server that moves coins and cues, and counts both afterwards",
+        "frames COUNT          throws damaged, cut, huge and senseless frames at a server while somebody plays",
+    ]),
+};
+
+static int Print(IEnumerable<string> lines)
+{
+    foreach (string line in lines) Console.WriteLine(line);
+    return 0;
+}

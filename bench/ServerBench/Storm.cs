@@ -1,0 +1,141 @@
+using System.Collections;
+using System.Net.Sockets;
+using System.Reflection;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>Throws frames at a server that no game would send, while a player plays on.</summary>
+public static class Storm
+{
+    static readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
+
+    public static async Task<string> Check(int count)
+    {
+        using Child server = new(Host.Command);
+        int port = int.Parse(server.Lines.ReadLine()!);
+        using Guest player = new();
+        await player.SignIn(port);
+        await Throw(port, Math.Min(count, 50_000), 0);
+        long before = server.Memory;
+
+        Task storm = Task.WhenAll(Enumerable.Range(1, 4).Select(thrower => Task.Run(() => Throw(port, count / 4, thrower))));
+        double slowest = 0;
+        while (!storm.IsCompleted)
+        {
+            slowest = Math.Max(slowest, await player.Time<rs_user_info>(new rq_user_info { userSerial = player.Serial }));
+            await Task.Delay(5);
+        }
+
+        await storm;
+        return $"{count} frames: the player's slowest answer took {slowest:n0} ms, the server grew from {before >> 20} to {server.Memory >> 20} MB";
+    }
+
+    /// <summary>Comes back with a new line whenever the server ends one.</summary>
+    public static async Task Throw(int port, int count, int seed)
+    {
+        Random chance = new(seed);
+        byte[] frame = new byte[2 * FrameCodec.LargestFrame];
+        for (int thrown = 0; thrown < count;)
+        {
+            using Socket socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            await socket.ConnectAsync("127.0.0.1", port);
+            try
+            {
+                if (chance.Next(2) == 0) await SignIn(socket);
+                _ = Drain(socket);
+                for (int left = chance.Next(2000); left > 0 && thrown < count; left--, thrown++)
+                    await socket.SendAsync(frame.AsMemory(0, Make(frame, chance)));
+            }
+            catch (SocketException)
+            {
+                // The server has had enough of this line.
+            }
+        }
+    }
+
+    static async Task SignIn(Socket socket)
+    {
+        await Ask<rs_handshake>(socket, new rq_handshake());
+        rs_regist_account ids = await Ask<rs_regist_account>(socket, new rq_regist_account());
+        await Ask<rs_login>(socket, new rq_uid_login { publicId = ids.publicId, privateId = ids.privateId });
+    }
+
+    static async Task<T> Ask<T>(Socket socket, Request request) where T : Response
+    {
+        byte[] frame = new byte[FrameCodec.LargestFrame];
+        await socket.SendAsync(frame.AsMemory(0, codec.Write(request, frame)));
+        while (true)
+        {
+            await ReceiveAll(socket, frame.AsMemory(0, 2));
+            int size = frame[0] | (frame[1] << 8);
+            await ReceiveAll(socket, frame.AsMemory(2, size - 2));
+            if (codec.Read(frame.AsSpan(0, size)) is T answer) return answer;
+        }
+    }
+
+    static async Task ReceiveAll(Socket socket, Memory<byte> bytes)
+    {
+        while (bytes.Length > 0)
+        {
+            int count = await socket.ReceiveAsync(bytes);
+            if (count == 0) throw new SocketException((int)SocketError.ConnectionReset);
+            bytes = bytes[count..];
+        }
+    }
+
+    /// <summary>Who throws doesn't listen, but the line must not fill up.</summary>
+    static async Task Drain(Socket socket)
+    {
+        byte[] bytes = new byte[1 << 16];
+        try
+        {
+            while (await socket.ReceiveAsync(bytes) > 0)
+            {
+            }
+        }
+        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        {
+            // Both sides may hang up.
+        }
+    }
+
+    /// <summary>Any request with anything in it.</summary>
+    static Request MakeRequest(Random chance)
+    {
+        PROTOCOL id = Catalogue.SentRequests[chance.Next(Catalogue.SentRequests.Length)];
+        Request request = (Request)Catalogue.Create(id)!;
+        foreach (FieldInfo field in request.GetType().GetFields())
+            field.SetValue(request, Fill(field.FieldType, chance));
+        return request;
+    }
+
+    static object Fill(Type type, Random chance)
+    {
+        if (type == typeof(string)) return new string((char)chance.Next(32, 0x3000), chance.Next(40));
+        if (!type.IsGenericType) return Convert.ChangeType(chance.Next(3) == 0 ? chance.Next(128) : chance.Next(20), type, null);
+        IList list = (IList)Activator.CreateInstance(type)!;
+        for (int left = chance.Next(40); left > 0; left--) list.Add(Fill(type.GenericTypeArguments[0], chance));
+        return list;
+    }
+
+    static int Make(byte[] frame, Random chance)
+    {
+        int size = codec.Write(MakeRequest(chance), frame);
+        switch (chance.Next(1000))
+        {
+            case < 900: break;
+            case < 980: frame[4 + chance.Next(size - 4)] ^= (byte)chance.Next(1, 256); break;
+            case < 996:
+                // A sound header with nothing sound behind it, of any size.
+                size = chance.Next(5, FrameCodec.LargestFrame);
+                chance.NextBytes(frame.AsSpan(4, size - 4));
+                (frame[0], frame[1]) = ((byte)size, (byte)(size >> 8));
+                break;
+            // The rest of the stream makes no sense from here on.
+            case < 998: size = chance.Next(1, size); break;
+            default: chance.NextBytes(frame.AsSpan(0, size)); break;
+        }
+
+        return size;
+    }
+}

@@ -1,0 +1,61 @@
+using Felthaven.Server.Cues;
+using Felthaven.Server.Money;
+using Felthaven.Server.Working;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>
+/// A server in which two players sell each other a cue, over and over. It is meant to be killed: before the first sale and after each it
+/// tells who has what.
+/// </summary>
+static class Trader
+{
+    public const string Command = "trade";
+
+    const int Price = 10;
+
+    public static int Run(string folder)
+    {
+        using GameServer server = new(
+            new(new(), new(), new(new("English", []))),
+            ConnectionSettings.Load(),
+            Path.Combine(folder, "accounts.db"),
+            TimeProvider.System,
+            new Random(),
+            Console.Error.WriteLine);
+        for (Action<Work> next = Begin; ; next = Sell)
+        {
+            server.Do(next);
+            string stock = "";
+            server.Do(work => stock = Describe(work));
+            Console.WriteLine(stock);
+        }
+    }
+
+    static void Begin(Work work)
+    {
+        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        if (anna.Purse.Gold + ben.Purse.Gold > 0) return;
+        (anna.Purse.Gold, ben.Purse.Gold) = (500, 500);
+        anna.Cues.Add(1101);
+    }
+
+    static void Sell(Work work)
+    {
+        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        (Player seller, Player buyer) = anna.Cues.All.Count > 0 ? (anna, ben) : (ben, anna);
+        Cue cue = seller.Cues.All[0];
+        seller.Cues.All.Remove(cue);
+        buyer.Cues.All.Add(cue);
+        cue.Experience++;
+        buyer.Purse.Gold -= Price;
+        seller.Purse.Gold += Price;
+    }
+
+    static string Describe(Work work)
+    {
+        (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
+        List<Cue> cues = [.. anna.Cues.All, .. ben.Cues.All];
+        return $"{cues.Sum(cue => cue.Experience)} {anna.Cues.All.Count} {ben.Cues.All.Count} {anna.Purse.Gold} {ben.Purse.Gold}";
+    }
+}
