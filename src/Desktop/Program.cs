@@ -47,7 +47,11 @@ using Speaker? speaker = Speaker.Open();
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 
-WindowLoop loop = new(window) { Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null };
+WindowLoop loop = new(window)
+{
+    Meter = options.Measure > 0 ? new FrameMeter(options.Measure) : null,
+    DisplayRate = options.DisplayRate,
+};
 using Hand hand = new(loop);
 try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
@@ -69,7 +73,8 @@ void Play()
 
     if (options.Picture == null) return;
     WaitFor(options.After);
-    if (!Stage.QuitAsked) hand.TakePicture(options.Picture);
+    if (!Stage.QuitAsked && options.Burst > 0) hand.TakePictures(options.Picture, options.Burst);
+    else if (!Stage.QuitAsked) hand.TakePicture(options.Picture);
     Stage.Quit();
 }
 

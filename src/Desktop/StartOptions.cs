@@ -10,6 +10,8 @@ sealed record StartOptions
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
+        --burst 12            ... and so many of the display's next pictures: FILE-01.png ...
+        --display 75          show so many pictures a second, whatever the screen does
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
@@ -24,6 +26,12 @@ sealed record StartOptions
     public string? Picture { get; private init; }
 
     public double After { get; private init; } = 1;
+
+    /// <summary>Pictures in a row; 0 for the one.</summary>
+    public int Burst { get; private init; }
+
+    /// <summary>0: the screen's own.</summary>
+    public int DisplayRate { get; private init; }
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
 
@@ -56,6 +64,8 @@ sealed record StartOptions
                 _ when value == "" => null,
                 "--open" => options with { Open = value },
                 "--picture" => options with { Picture = value },
+                "--burst" when int.TryParse(value, CultureInfo.InvariantCulture, out int count) => options with { Burst = count },
+                "--display" when int.TryParse(value, CultureInfo.InvariantCulture, out int rate) => options with { DisplayRate = rate },
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
                 "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },

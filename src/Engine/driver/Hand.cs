@@ -126,6 +126,14 @@ public class Hand : IDisposable
         loop.TakePicture().SavePng(file);
     }
 
+    /// <summary>Writes the next pictures as FILE-01.png and so on, one for each turn of the display, which waits for it.</summary>
+    public void TakePictures(string file, int count)
+    {
+        if (loop == null) throw new InvalidOperationException("Without a window there is no picture.");
+        string name = Path.ChangeExtension(file, null);
+        for (int i = 1; i <= count; i++) loop.TakeNextPicture().SavePng($"{name}-{i:00}.png");
+    }
+
     /// <summary>A label with this text can be seen.</summary>
     public bool Sees(string text) => Visible().Any(label => label.Writing.PlainText.Contains(text, StringComparison.Ordinal));
 

@@ -49,6 +49,9 @@ public static class Clock
     /// <summary>The sum of all fixed steps since the start.</summary>
     public static float Fixed => Seconds(fixedTicks);
 
+    /// <summary>Seconds of game time from the last frame to the picture that is being drawn; 0 where each frame has its picture.</summary>
+    public static float Ahead { get; internal set; }
+
     /// <summary>Milliseconds that only ever grow, also while the window is minimised.</summary>
     public static long Real { get; private set; }
 
@@ -61,7 +64,7 @@ public static class Clock
     internal static void Reset()
     {
         gameTicks = fixedTicks = owedTicks = unscaledTicks = FrameNumber = 0;
-        Delta = RealDelta = 0f;
+        Delta = RealDelta = Ahead = 0f;
         Scale = 1f;
         FixedStep = 0.02f;
         ReadSource();

@@ -1,4 +1,5 @@
 using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Frame;
 
@@ -9,7 +10,7 @@ public static partial class Stage
 
     public static bool Paused { get; private set; }
 
-    /// <summary>Frames per second that the loop aims at; never more, also on a faster display.</summary>
+    /// <summary>Frames per second that the loop aims at; never more, also on a faster display, which only shows more pictures.</summary>
     public static int TargetFrameRate { get; set; } = 50;
 
     public static bool QuitAsked { get; private set; }
@@ -23,11 +24,33 @@ public static partial class Stage
     /// <summary>After drawing and after a change of scene: files are written here.</summary>
     public static event Action? FrameEnded;
 
-    /// <summary>One turn of the loop, of a length that a test gives. It counts in full.</summary>
-    public static void RunFrame(double seconds) => RunFrame(TimeSpan.FromTicks((long)Math.Round(seconds * TimeSpan.TicksPerSecond)));
+    /// <summary>One turn of the loop, of a length that a test gives. It counts in full, and its picture shows where it ends.</summary>
+    public static void RunFrame(double seconds) =>
+        RunFrame(TimeSpan.FromTicks((long)Math.Round(seconds * TimeSpan.TicksPerSecond)), PictureTime.AtFrame);
 
     /// <summary>One turn of the loop, of a measured length.</summary>
-    public static void RunMeasuredFrame(TimeSpan length) => RunFrame(length > longestFrame ? longestFrame : length);
+    public static void RunMeasuredFrame(TimeSpan length) => RunMeasuredFrame(length, PictureTime.AtFrame);
+
+    internal static void RunMeasuredFrame(TimeSpan length, PictureTime picture) => RunFrame(length > longestFrame ? longestFrame : length, picture);
+
+    /// <summary>
+    /// One more picture before the next frame is due. It shows what moves on its way, and what the player's hand does: a
+    /// press needn't wait for the frame.
+    /// </summary>
+    internal static void RunBetweenFrames(PictureTime picture)
+    {
+        if (Paused) return;
+        bool touched = Pointer.IsReported;
+        if (touched)
+        {
+            Pointer.BeginFrame();
+            Steps.RunStarts();
+            Steps.RunLayout();
+        }
+
+        Movement.HandMoved = touched;
+        Show(picture, onlyNews: true);
+    }
 
     public static void Pause(bool paused)
     {
@@ -40,10 +63,11 @@ public static partial class Stage
 
     public static void Quit() => QuitAsked = true;
 
-    static void RunFrame(TimeSpan length)
+    static void RunFrame(TimeSpan length, PictureTime picture)
     {
         if (Paused) return;
         Clock.BeginFrame(length);
+        Movement.BeginFrame();
         Tell(ReadInput);
         Keys.BeginFrame();
         Pointer.BeginFrame();
@@ -61,10 +85,22 @@ public static partial class Stage
         Steps.RunLate();
         Steps.RunStarts();
         Steps.RunLayout();
-        Tell(Draw);
+        Show(picture, onlyNews: false);
         Routines.Run(Moment.EndOfFrame);
         Scenes.ChangeIfWanted();
         Tell(FrameEnded);
+    }
+
+    static void Show(PictureTime picture, bool onlyNews)
+    {
+        Clock.Ahead = picture.Ahead;
+        Movement.ByHand = true;
+        Steps.RunPicture();
+        Movement.ByHand = false;
+        if (onlyNews && !Movement.HandMoved && !Movement.Any) return;
+        if (picture.Share < 1f) Movement.ShowOnTheWay(picture.Share);
+        Tell(Draw);
+        Movement.ShowArrived();
     }
 
     static void Tell(Action? handlers)

@@ -13,6 +13,7 @@ sealed class Steps
     readonly StepList motions = new(Component.Steps.Motion, static c => c.OnMotion());
     readonly StepList lates = new(Component.Steps.Late, static c => c.OnLateFrame());
     readonly StepList layouts = new(Component.Steps.Layout, static c => c.OnLayout());
+    readonly StepList pictures = new(Component.Steps.Picture, static c => c.OnPicture());
     readonly StepList overlays;
     readonly List<Component> all = [];
     Overlay? overlay;
@@ -33,6 +34,7 @@ sealed class Steps
         motions.Join(component, wanted);
         lates.Join(component, wanted);
         layouts.Join(component, wanted);
+        pictures.Join(component, wanted);
         overlays.Join(component, wanted);
     }
 
@@ -56,6 +58,7 @@ sealed class Steps
             motions.Clean();
             lates.Clean();
             layouts.Clean();
+            pictures.Clean();
             overlays.Clean();
         }
 
@@ -85,6 +88,8 @@ sealed class Steps
     public void RunLate() => lates.Run();
 
     public void RunLayout() => layouts.Run();
+
+    public void RunPicture() => pictures.Run();
 
     public void RunOverlays(Overlay on)
     {

@@ -80,10 +80,21 @@ public static class Pointer
         Touched = null;
     }
 
+    /// <summary>Something was reported that nobody has handled yet.</summary>
+    internal static bool IsReported => changes.Count > 0;
+
     internal static void BeginFrame()
     {
-        while (changes.TryDequeue(out Change change)) Handle(change);
+        Movement.ByHand = true;
+        while (changes.TryDequeue(out Change change))
+        {
+            // Only the newest place counts, but what is pressed or let go counts where that happened.
+            bool isOld = change.Down == down && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
+            if (!isOld) Handle(change);
+        }
+
         if (CanHover && !down) Hover(HitAreas.Topmost(Position));
+        Movement.ByHand = false;
     }
 
     internal static void Reset()

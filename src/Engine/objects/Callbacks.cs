@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Objects;
 
@@ -30,6 +31,12 @@ public abstract partial class Component
 
     /// <summary>Anchors and grids, right before drawing.</summary>
     protected internal virtual void OnLayout() { }
+
+    /// <summary>
+    /// Before each picture, at the display's pace, which is no other callback's: for what follows the player's hand. What is
+    /// moved here is shown just there. <see cref="Clock.Ahead"/> tells how far the picture is ahead of the last frame.
+    /// </summary>
+    protected internal virtual void OnPicture() { }
 
     /// <summary>Above the finished picture, for developers' tools; never called in a player's game.</summary>
     protected internal virtual void OnOverlay(Overlay overlay) { }
@@ -64,6 +71,7 @@ public abstract partial class Component
         Layout = 16,
         Start = 32,
         Overlay = 64,
+        Picture = 128,
     }
 
     static readonly ConcurrentDictionary<Type, Steps> stepsOfType = new();
@@ -85,6 +93,7 @@ public abstract partial class Component
         | If(type, nameof(OnLateFrame), Steps.Late)
         | If(type, nameof(OnLayout), Steps.Layout)
         | If(type, nameof(OnOverlay), Steps.Overlay)
+        | If(type, nameof(OnPicture), Steps.Picture)
         | If(type, nameof(OnStart), Steps.Start);
 
     static Steps If(Type type, string callback, Steps step)

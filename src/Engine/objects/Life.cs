@@ -67,6 +67,7 @@ static class Life
     {
         bool was = sceneObject.Active;
         sceneObject.Active = active;
+        if (active && !was) sceneObject.Jump();
         if (active || was) touched?.AddRange(sceneObject.ComponentList);
         List<SceneObject> children = sceneObject.ChildList;
         for (int i = 0; i < children.Count; i++)

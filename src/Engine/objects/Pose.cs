@@ -20,6 +20,7 @@ public sealed partial class SceneObject
         set
         {
             if (Destroyed || position == value) return;
+            BeginMove();
             position = value;
             MarkMoved();
         }
@@ -31,6 +32,7 @@ public sealed partial class SceneObject
         set
         {
             if (Destroyed || rotation == value) return;
+            BeginMove();
             rotation = value;
             MarkMoved();
         }
@@ -42,6 +44,7 @@ public sealed partial class SceneObject
         set
         {
             if (Destroyed || scale == value) return;
+            BeginMove();
             scale = value;
             MarkMoved();
         }
@@ -138,11 +141,9 @@ public sealed partial class SceneObject
         for (int i = 0; i < children.Count; i++) children[i].MarkMoved();
     }
 
-    readonly record struct ScenePose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
+    Pose ReadScenePose() => new(ScenePosition, SceneRotation, SceneScale);
 
-    ScenePose ReadScenePose() => new(ScenePosition, SceneRotation, SceneScale);
-
-    void WriteScenePose(in ScenePose pose)
+    void WriteScenePose(in Pose pose)
     {
         ScenePosition = pose.Position;
         SceneRotation = pose.Rotation;

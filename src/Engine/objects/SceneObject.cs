@@ -104,9 +104,10 @@ public sealed partial class SceneObject
             if (above == this) throw new InvalidOperationException($"\"{Name}\" can't stand below itself.");
         }
 
-        ScenePose pose = keepPose ? ReadScenePose() : default;
+        Pose pose = keepPose ? ReadScenePose() : default;
         bool wasOnStage = OnStage;
         Leave();
+        Jump();
         Parent = parent;
         if (parent != null)
         {

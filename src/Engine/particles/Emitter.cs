@@ -2,6 +2,7 @@ using System.Numerics;
 using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Frame;
+using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Particles;
 
@@ -9,12 +10,13 @@ namespace Felthaven.Engine.Particles;
 /// Lets small pictures fly. It begins whenever it is switched on, and forgets all particles when it is switched off.
 /// <code>card.Children = [new Emitter("sight") { Burst = 24, Speed = new(80, 240), Life = 0.8f }]</code>
 /// </summary>
-public sealed class Emitter(string picture) : Visual
+public sealed class Emitter(string picture) : Visual, IOnItsWay
 {
     Particle[] particles = [];
     int alive;
     float time;
     float owed;
+    float behind;
 
     public string Picture { get; set; } = picture;
 
@@ -111,6 +113,7 @@ public sealed class Emitter(string picture) : Visual
     {
         float step = Clock.Delta;
         Advance(step);
+        if (alive > 0) Movement.Add(this);
         if (!IsPlaying) return;
         // Whoever makes an effect may still place it before the first particle leaves.
         if (time == 0f) Emit(Burst);
@@ -133,11 +136,15 @@ public sealed class Emitter(string picture) : Visual
             float share = particle.Share;
             float size = particle.Size * float.Lerp(1f, EndSize, share);
             Matrix3x2 own = Matrix3x2.CreateRotation(particle.Angle * MathF.PI / 180f);
-            own.Translation = particle.Position;
+            own.Translation = particle.Position - particle.Velocity * behind;
             canvas.Place(own * place, share <= FadesFrom ? 1f : (1f - share) / (1f - FadesFrom));
             canvas.Sprite(Picture, Rect.Centred(size, size), particle.Colour);
         }
     }
+
+    void IOnItsWay.ShowOnTheWay(float share) => behind = (1f - share) * Clock.Delta;
+
+    void IOnItsWay.ShowArrived() => behind = 0f;
 
     void Advance(float step)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
 using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets;
@@ -8,7 +9,7 @@ namespace Felthaven.Engine.Widgets;
 /// Draws the widgets below it, down to the next panel. Panels lie over each other by their depth over the whole
 /// interface; alpha and clipping hold for all inside.
 /// </summary>
-public sealed class Panel : Component, IFades
+public sealed class Panel : Component, IFades, IOnItsWay
 {
     readonly List<Widget> widgets = [];
     readonly List<DrawGroup> groups = [];
@@ -17,6 +18,9 @@ public sealed class Panel : Component, IFades
     float alpha = 1f;
     Rect? clip;
     Vector2 clipOffset;
+    Vector2 formerOffset;
+    Vector2 presentOffset;
+    long offsetMoved = -1;
     Opacity opacity;
 
     public int Depth
@@ -55,6 +59,12 @@ public sealed class Panel : Component, IFades
         set
         {
             if (clipOffset == value) return;
+            if (offsetMoved != Clock.FrameNumber)
+            {
+                (offsetMoved, formerOffset) = (Clock.FrameNumber, clipOffset);
+                Movement.Add(this);
+            }
+
             clipOffset = value;
             ClipMoved?.Invoke();
         }
@@ -106,6 +116,15 @@ public sealed class Panel : Component, IFades
 
         Vector3 Convert(float x, float y) => space.FromScenePoint(Object.ToScenePoint(new Vector3(x, y, 0f)));
     }
+
+    /// <summary>The visible part has to stay where it is, so it goes the same way as the content, in the other direction.</summary>
+    void IOnItsWay.ShowOnTheWay(float share)
+    {
+        presentOffset = clipOffset;
+        if (Object.IsOnItsWay) clipOffset = Vector2.Lerp(formerOffset, presentOffset, share);
+    }
+
+    void IOnItsWay.ShowArrived() => clipOffset = presentOffset;
 
     internal float AlphaAbove => Object.Parent?.Above<Panel>()?.FinalAlpha ?? 1f;
 

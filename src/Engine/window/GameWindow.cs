@@ -7,8 +7,8 @@ using Raylib_cs;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// The window with the game's picture: the largest one of 16:9 that fits, black beside it. It shows a frame when it is
-/// told to, never at the pace of the display.
+/// The window with the game's picture: the largest one of 16:9 that fits, black beside it. Showing a picture waits for the
+/// display's turn, where the system lets it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -37,6 +37,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>True when the window was minimised, false when it came back.</summary>
     public event Action<bool>? Paused;
 
+    /// <summary>Pictures that the window's screen shows in a second; 60 where it doesn't tell.</summary>
+    public static int DisplayRate => Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is var rate and > 0 ? rate : 60;
+
     /// <summary>The pointer in pixels of the game's picture, from its lower left corner; y up.</summary>
     public Vector2 Pointer { get; private set; }
 
@@ -62,7 +65,7 @@ public sealed unsafe class GameWindow : IDisposable
         WarmUp.Begin();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&HearTrouble);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         Raylib.SetTraceLogCallback(null);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);

@@ -9,19 +9,24 @@ using Raylib_cs;
 
 namespace Felthaven.Engine.Window;
 
-/// <summary>Runs the stage in a window: brings it touches and keys, shows its picture, and sleeps until the next frame is due.</summary>
+/// <summary>Runs the stage in a window: brings it touches and keys, and shows its picture whenever the display has its turn.</summary>
 public sealed class WindowLoop
 {
     static readonly (KeyboardKey There, Key Here)[] keys = [.. Enum.GetValues<Key>().Select(key => ((KeyboardKey)(int)key, key))];
 
-    /// <summary>A quick tap is over within a frame, so the pointer is looked at more often than frames are drawn.</summary>
+    /// <summary>A quick tap is over before the next picture, so the pointer is looked at more often.</summary>
     static readonly TimeSpan inputPause = TimeSpan.FromMilliseconds(4);
+
+    /// <summary>The loop is this much faster than the display, so that it is the display that sets the pace, where it does.</summary>
+    const double Haste = 1.005;
 
     readonly GameWindow window;
     readonly Painter painter;
+    readonly Display display = new();
+    readonly long start = Stopwatch.GetTimestamp();
     (Vector2 Position, bool Down) reported;
-    long last = Stopwatch.GetTimestamp();
-    long due;
+    TimeSpan turn;
+    TimeSpan? rateRead;
 
     public WindowLoop(GameWindow window)
     {
@@ -35,37 +40,75 @@ public sealed class WindowLoop
     /// <summary>When set, frames follow each other without a pause and are measured; then the game ends.</summary>
     public FrameMeter? Meter { get; init; }
 
+    /// <summary>Pictures a second; 0 for those of the screen on which the window stands.</summary>
+    public int DisplayRate { get; init; }
+
+    TimeSpan Now => Stopwatch.GetElapsedTime(start);
+
     /// <summary>Until the player closes the window or the game asks to quit.</summary>
     public void Run()
     {
-        while (!Stage.QuitAsked) RunFrame();
+        while (!Stage.QuitAsked) ShowPicture();
         Stage.Draw -= Draw;
     }
 
-    /// <summary>One frame, and the pause until the next is due.</summary>
+    /// <summary>Shows pictures until one more frame is over.</summary>
     public void RunFrame()
     {
-        ReadInput();
-        if (window.CloseAsked || Meter is { Done: true }) Stage.Quit();
-        if (Stage.QuitAsked) return;
-        long now = Stopwatch.GetTimestamp();
-        Meter?.BeginFrame();
-        Stage.RunMeasuredFrame(Stopwatch.GetElapsedTime(last, now));
-        last = now;
-        if (Meter != null) return;
-        due = Math.Max(due + Stopwatch.Frequency / Math.Max(1, Stage.TargetFrameRate), Stopwatch.GetTimestamp() - Stopwatch.Frequency / 10);
-        WaitUntil(due);
+        long before = Clock.FrameNumber;
+        do ShowPicture();
+        while (Clock.FrameNumber == before && !Stage.QuitAsked && !Stage.Paused);
+    }
+
+    /// <summary>One picture, and the pause until the display's next turn.</summary>
+    public void ShowPicture()
+    {
+        if (!BeginPicture()) return;
+        TimeSpan now = Now;
+        if (Meter != null)
+        {
+            Meter.BeginFrame();
+            Stage.RunMeasuredFrame(now - turn);
+            turn = now;
+            return;
+        }
+
+        display.ShowNext(now);
+        TimeSpan next = turn + display.Period / Haste, longAgo = Now - display.Period;
+        turn = next > longAgo ? next : longAgo;
+        WaitUntil(turn);
+    }
+
+    /// <summary>The picture of the display's next turn, without regard to the time that this takes.</summary>
+    public Texture TakeNextPicture()
+    {
+        if (BeginPicture()) display.ShowNext();
+        return TakePicture();
     }
 
     /// <summary>The game's picture as the player sees it now.</summary>
     public Texture TakePicture() => window.Capture();
 
-    void WaitUntil(long due)
+    /// <summary>False when the game is over.</summary>
+    bool BeginPicture()
     {
-        while (true)
+        ReadInput();
+        if (window.CloseAsked || Meter is { Done: true }) Stage.Quit();
+        if (DisplayRate > 0) display.Rate = DisplayRate;
+        else if (!(Now - rateRead < TimeSpan.FromSeconds(1)))
         {
-            TimeSpan rest = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
-            if (rest <= TimeSpan.Zero) return;
+            // The window may have been drawn to another screen.
+            display.Rate = GameWindow.DisplayRate;
+            rateRead = Now;
+        }
+
+        return !Stage.QuitAsked;
+    }
+
+    void WaitUntil(TimeSpan due)
+    {
+        while (due - Now is var rest && rest > TimeSpan.Zero)
+        {
             Thread.Sleep(rest < inputPause ? rest : inputPause);
             if (rest > inputPause) ReadInput();
         }

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Frame;
+
+namespace Felthaven.Engine.Objects;
+
+public sealed partial class SceneObject
+{
+    /// <summary>In heights of the picture a second. No ball and no menu is faster; whoever is has jumped.</summary>
+    const float FastestWay = 12f;
+
+    PoseWay? way;
+    long appeared = -1;
+
+    /// <summary>
+    /// Shows the object at its new place at once, not on its way there: for what is put somewhere instead of moving.
+    /// Holds for all that happens to it in this frame.
+    /// </summary>
+    public void Jump() => appeared = Clock.FrameNumber;
+
+    /// <summary>It moved in the last frame, and pictures show it on its way.</summary>
+    internal bool IsOnItsWay => way != null && way.Frame == Clock.FrameNumber && appeared != Clock.FrameNumber && !IsTooFar(way.Former.Position);
+
+    /// <summary>Before any change of the pose.</summary>
+    void BeginMove()
+    {
+        if (!Active) return;
+        if (Movement.ByHand)
+        {
+            Movement.HandMoved = true;
+            Jump();
+        }
+
+        if (appeared == Clock.FrameNumber || way?.Frame == Clock.FrameNumber) return;
+        way ??= new PoseWay(this);
+        way.Frame = Clock.FrameNumber;
+        way.Former = new Pose(position, rotation, scale);
+        Movement.Add(way);
+    }
+
+    bool IsTooFar(Vector3 former)
+    {
+        if (former == position || Camera.Of(layer) is not { } camera) return false;
+        Vector3 way = (position - former) * (Parent?.SceneScale ?? Vector3.One);
+        return way.Length() > FastestWay * 2f * camera.HalfHeight * Clock.RealDelta;
+    }
+
+    readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
+
+    /// <summary>An object's way through the last frame.</summary>
+    sealed class PoseWay(SceneObject traveller) : IOnItsWay
+    {
+        Pose present;
+        Pose shown;
+
+        public long Frame { get; set; }
+
+        public Pose Former { get; set; }
+
+        public void ShowOnTheWay(float share)
+        {
+            shown = present = new Pose(traveller.position, traveller.rotation, traveller.scale);
+            if (!traveller.IsOnItsWay) return;
+            shown = new Pose(
+                Vector3.Lerp(Former.Position, present.Position, share),
+                Quaternion.Slerp(Former.Rotation, present.Rotation, share),
+                Vector3.Lerp(Former.Scale, present.Scale, share));
+            traveller.Take(shown);
+        }
+
+        public void ShowArrived()
+        {
+            // Whoever moved it while it was drawn has the last word.
+            if (shown != present && shown == new Pose(traveller.position, traveller.rotation, traveller.scale)) traveller.Take(present);
+        }
+    }
+
+    void Take(in Pose pose)
+    {
+        (position, rotation, scale) = pose;
+        MarkMoved();
+    }
+}

@@ -1,0 +1,33 @@
+using Felthaven.Game.Game.Look;
+
+namespace Felthaven.Game.Places;
+
+static class EvenBallPlace
+{
+    [Place("even-ball", "a ball that rolls at one speed; pictures in a row show how evenly the game moves")]
+    public static SceneObject Build()
+    {
+        TableView view = new(TableSet.Chalk, Cloth.EightBall, pockets: true);
+        SceneObject ball = view.Ball(TableView.Skins(pool: true)[0]);
+        ball.Name = "Ball0";
+        ball.Add(TableView.Shadow());
+        ball.Add(new RollOn());
+        return new SceneObject { Children = [TableCamera.Create(), view.Table, ball] };
+    }
+
+    /// <summary>From left to right, and again. It moves with the fixed steps, as all balls do.</summary>
+    sealed class RollOn : Component
+    {
+        const float Speed = 14f;
+        const float HalfWay = 15f;
+
+        protected override void OnCreated() => Object.Position = TableCamera.TableMiddle + new Vector3(0f, 0f, -HalfWay);
+
+        protected override void OnFixedStep()
+        {
+            float along = Object.Position.Z - TableCamera.TableMiddle.Z + Speed * Clock.FixedStep;
+            if (along > HalfWay) along -= 2f * HalfWay;
+            Object.Position = Object.Position with { Z = TableCamera.TableMiddle.Z + along };
+        }
+    }
+}
