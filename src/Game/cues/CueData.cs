@@ -1,18 +1,34 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>A cue at its grade and level.</summary>
+/// <summary>A cue at its grade and level: the player's own, or one that is only shown.</summary>
 public sealed class CueData
 {
     static readonly int[] worthless = [1, 1, 1, 1];
 
+    /// <summary>The server's number of an owned cue; 0 for all others.</summary>
+    public long Serial { get; init; }
+
     public required int Index { get; init; }
-    public required int Grade { get; init; }
-    public required int CurrLvl { get; init; }
+    public required int Grade { get; set; }
+    public required int CurrLvl { get; set; }
+
+    /// <summary>Experience within the level.</summary>
+    public long CurrExp { get; set; }
 
     /// <summary>Levels of the four parts, in the order of <see cref="CueStat"/>.</summary>
-    public int[] CurrStatLvs { get; init; } = [1, 1, 1, 1];
+    public int[] CurrStatLvs { get; set; } = [1, 1, 1, 1];
 
-    public int Rareness => TableUtil.Find<BS_CUETABLE>(Index)?.Rareness ?? (int)CueRareness.Normal;
+    public bool Owned { get; set; }
+
+    /// <summary>False for a cue on trial.</summary>
+    public bool Permanent { get; set; } = true;
+
+    /// <summary>When a cue on trial goes back, in seconds of the game's clock.</summary>
+    public long RemainingTime { get; set; }
+
+    public int MaxLvl => Grade * UIDefine.CueGradeMaxLvlMult;
+
+    public int Rareness => Table?.Rareness ?? (int)CueRareness.Normal;
 
     /// <summary>What the level gives.</summary>
     public int[] CurrBaseStats => TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Stats ?? worthless;
@@ -23,4 +39,6 @@ public sealed class CueData
 
     /// <summary>Name and picture; null for a cue that the tables don't know.</summary>
     public BS_CUE_EVOLUTION? EvolutionTable => TableUtil.Cues.EvolutionTable(Index, Grade);
+
+    public BS_CUETABLE? Table => TableUtil.Find<BS_CUETABLE>(Index);
 }

@@ -1,20 +1,103 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>The cues in use.</summary>
-public static class CueModel
+/// <summary>The player's cues as the server last told them, and the cues in use.</summary>
+public static partial class CueModel
 {
     /// <summary>What everybody plays with before he owns anything.</summary>
     const int HouseCue = 1101;
 
     static CueInfo? mine;
     static CueInfo? opponents;
+    static bool firstLoad = true;
 
-    static CueModel() => Stage.Ended += static () => mine = opponents = null;
+    static CueModel() => MenuModels.Forgotten += static () =>
+    {
+        mine = opponents = null;
+        firstLoad = true;
+        MyCueData.Clear();
+        MyCuePiecesSerial.Clear();
+    };
+
+    /// <summary>By serial, in the order in which the server told them.</summary>
+    public static OrderedDictionary<long, CueData> MyCueData { get; } = [];
 
     public static CueInfo MyCue => mine ??= new CueInfo { ThisCueData = new CueData { Index = HouseCue, Grade = 1, CurrLvl = 1 } };
 
     public static CueInfo OpponentCue => opponents ??= new CueInfo();
 
-    public static void SetOpponentCue(int cueIndex, int cueGrade, int cueLevel, int[] cueAdvStat) =>
-        OpponentCue.ThisCueData = new CueData { Index = cueIndex, Grade = cueGrade, CurrLvl = cueLevel, CurrStatLvs = [.. cueAdvStat] };
+    static ProfileAccount Account => NetData.Instant.AccountProfile.account;
+
+    /// <summary>The equipped cue, or the best one while none is.</summary>
+    public static CueData? MyEquippedCueData() => MyCueData.GetValueOrDefault(Account.equippedCueSerial) ?? Best;
+
+    public static bool IsMyEquippedCue(long serial) => Account.equippedCueSerial == serial;
+
+    public static bool isOwnedFromCueIndex(int index) => MyCueData.Values.Any(cue => cue.Index == index);
+
+    /// <summary>The whole list: cues that it lacks are gone.</summary>
+    public static void SetCueData(rs_cue_load message)
+    {
+        HashSet<long> listed = [.. message.cueSerial];
+        foreach (long gone in MyCueData.Keys.Except(listed).ToArray()) MyCueData.Remove(gone);
+        for (int i = 0; i < message.cueSerial.Count; i++)
+        {
+            CueData cue = Owned(message.cueSerial[i], message.cueIndex[i]);
+            cue.Grade = message.cueGrade[i];
+            cue.CurrLvl = message.cueLevel[i];
+            cue.CurrExp = message.cueExp[i];
+            cue.CurrStatLvs = [message.cueAdvStat1[i], message.cueAdvStat2[i], message.cueAdvStat3[i], message.cueAdvStat4[i]];
+            SetTrial(cue, message.destroyType[i], message.destroyTime[i]);
+        }
+
+        // Also renews the stats of the cue in use, and finds one that was equipped before it was listed.
+        SetMyCue(Account.equippedCueSerial);
+        if (!firstLoad) return;
+        firstLoad = false;
+        if (!MyCueData.ContainsKey(Account.equippedCueSerial) && Best is { } best) Equip(best);
+        ReferenceManager.UpdateMyEquipmentAlarm();
+    }
+
+    public static void CreateCueData(rs_cue_create message)
+    {
+        CueData cue = Owned(message.cueSerial, message.cueIndex);
+        cue.Grade = message.grade;
+        cue.CurrLvl = message.level;
+        cue.CurrExp = message.exp;
+        cue.CurrStatLvs = FourParts(message.cueAdvStat);
+        SetTrial(cue, message.destroyType, message.destroyTime);
+        // A cue on trial is there to be tried.
+        if (!cue.Permanent) Equip(cue);
+    }
+
+    public static void DestroyCueData(long cueSerial) => MyCueData.Remove(cueSerial);
+
+    /// <summary>Nothing changes for a cue that the player doesn't own.</summary>
+    public static void SetMyCue(long serial)
+    {
+        if (MyCueData.TryGetValue(serial, out CueData? cue)) MyCue.ThisCueData = cue;
+    }
+
+    public static void SetOpponentCue(int cueIndex, int cueGrade, int cueLevel, IEnumerable<int> cueAdvStat) =>
+        OpponentCue.ThisCueData = new CueData { Index = cueIndex, Grade = cueGrade, CurrLvl = cueLevel, CurrStatLvs = FourParts(cueAdvStat) };
+
+    static CueData? Best => MyCueData.Values.MaxBy(static cue => (cue.Grade, cue.CurrLvl));
+
+    /// <summary>The server answers with the change.</summary>
+    static void Equip(CueData cue) => NetworkSession.Instant.On_rq_cue_change(cue.Serial);
+
+    /// <summary>Cards hold on to the records, so a cue keeps its own.</summary>
+    static CueData Owned(long serial, int index)
+    {
+        if (!MyCueData.TryGetValue(serial, out CueData? cue) || cue.Index != index)
+            MyCueData[serial] = cue = new CueData { Serial = serial, Index = index, Grade = 1, CurrLvl = 1, Owned = true };
+        return cue;
+    }
+
+    static void SetTrial(CueData cue, int destroyType, long secondsLeft)
+    {
+        cue.Permanent = destroyType == 0;
+        cue.RemainingTime = cue.Permanent ? 0 : secondsLeft + (long)Clock.Fixed;
+    }
+
+    static int[] FourParts(IEnumerable<int> levels) => [.. levels.Concat([1, 1, 1, 1]).Take(4)];
 }

@@ -5,7 +5,7 @@ public static class TutorialManager
 {
     static TutorialManager() => Stage.Ended += static () =>
     {
-        IsTutorialMode = false;
+        IsTutorialMode = IsTutorialClear = IsTutorialSlotClear = false;
         GetCurrentStep = 0;
     };
 
@@ -14,4 +14,10 @@ public static class TutorialManager
 
     /// <summary>The one being shown.</summary>
     public static int GetCurrentStep { get; set; }
+
+    /// <summary>The player has been through it, as the account knows.</summary>
+    public static bool IsTutorialClear { get; set; }
+
+    /// <summary>The same for the slot machine's.</summary>
+    public static bool IsTutorialSlotClear { get; set; }
 }

@@ -1,15 +1,39 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>What the search for an opponent knows.</summary>
-public sealed class Matching1v1Model
+/// <summary>What the search for an opponent knows, and what the last match has brought.</summary>
+public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 {
-    static Matching1v1Model? instant;
-
-    static Matching1v1Model() => Stage.Ended += static () => instant = null;
-
-    public static Matching1v1Model Instant => instant ??= new Matching1v1Model();
-
     public int RoomNumber { get; private set; }
 
+    /// <summary>Money, pieces of characters, cues.</summary>
+    public List<RewardData>[] RewardItems { get; private set; } = [[], [], []];
+
+    /// <summary>There is something to show. The result screen clears it.</summary>
+    public bool RewardReady { get; set; }
+
     public void SetRoomNumber(int number) => RoomNumber = number;
+
+    public void SetRewardResult(rs_reward_item_list message)
+    {
+        RewardItems = [[], [], []];
+        for (int i = 0; i < message.itemIndex.Count; i++)
+        {
+            int index = message.itemIndex[i];
+            switch ((ServerRewardItemType)message.itemType[i])
+            {
+                case ServerRewardItemType.Money: Add(RewardItems[0], index, message.itemAmount[i]); break;
+                case ServerRewardItemType.Character: Add(RewardItems[1], index, message.param2[i]); break;
+                case ServerRewardItemType.Cue: Add(RewardItems[2], index, message.param1[i]); break;
+            }
+        }
+
+        RewardReady = RewardItems.Any(static group => group.Count > 0);
+    }
+
+    static void Add(List<RewardData> group, int index, int amount)
+    {
+        int known = group.FindIndex(reward => reward.index == index);
+        if (known < 0) group.Add(new(index, amount));
+        else group[known] = new(index, group[known].amount + amount);
+    }
 }

@@ -17,6 +17,17 @@ public static class RoomUtils
     /// <summary>What a point costs the other player, where they bet.</summary>
     public static int RoomScoreGold() => currentGameTable?.game_RoomScoreGold ?? 0;
 
+    /// <summary>What the winner gets, as it is shown. Where all is at stake it follows from the fee, of which the house keeps a part.</summary>
+    public static string MatchPrizeMoneyParse(long entryFee)
+    {
+        const int HouseShare = 5;
+        if (currentGameTable is not { } room) return "";
+        long prize = room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN
+            ? 2 * entryFee - 2 * entryFee / 100 * HouseShare
+            : room.game_RoomPrizeGold;
+        return CoinText.MoneyLimitParse(prize);
+    }
+
     public static int RoomTime() => currentGameTable?.game_Time ?? 0;
 
     public static bool Is3CushionBettingRule(EGAME_ROOM_RULE1 rule) =>

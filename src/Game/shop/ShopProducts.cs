@@ -3,5 +3,72 @@ namespace Felthaven.Game.Shop;
 /// <summary>What the shop sells. Empty as long as no tables are loaded.</summary>
 public sealed class ShopProducts : ScriptSingleton<ShopProducts>
 {
-    public void Initialize() { }
+    /// <summary>Runs as long as the club's buff; the list of sales knows nothing of it.</summary>
+    const int PointBuffIndex = 110006;
+
+    const int OwnStore = 0;
+
+    Dictionary<int, ShopProductsData> products = [];
+
+    /// <summary>The list of sales, or the end of the club's buff, has come. Whoever shows them puts his refresh here.</summary>
+    public Action? InsertCompleteData { get; set; }
+
+    /// <summary>Again after the tables have changed.</summary>
+    public void Initialize() => products = TableUtil.All<BS_SHOPTABLE>()
+        .Where(static row => row.shop_PaymentType != BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY || row.shop_OSType == OwnStore)
+        .OrderBy(static row => row.shop_Group)
+        .DistinctBy(static row => row.index)
+        .ToDictionary(static row => row.index, static row => new ShopProductsData { data = row });
+
+    public ShopProductsData? GetData(int tableIndex) => products.GetValueOrDefault(tableIndex);
+
+    /// <summary>In the table's order.</summary>
+    public List<ShopProductsData> GetDataList(BS_DATA.ESHOP_SHOP_GROUP shop_Group) =>
+        [.. products.Values.Where(product => product.data.shop_Group == shop_Group)];
+
+    /// <summary>One page; the first one ends all earlier sales.</summary>
+    public void SetItemSaleData(rs_item_sale_data_list message)
+    {
+        if (message.pageIndex < 1) ClearSaleData();
+        for (int i = 0; i < message.shopIndex.Count; i++)
+        {
+            if (GetData(message.shopIndex[i]) is not { } product) continue;
+            product.saleItemSerial = message.shopSerial[i];
+            product.remainBuyCount = message.remainBuyCount[i];
+            product.serverRemainPeriodTime = message.remainPeriodTime[i];
+            product.remainUpdateTime = ServerTime.In(message.remainUpdateTime[i]);
+            product.remainPeriodTime = ServerTime.In(message.remainPeriodTime[i]);
+            product.discountCost = message.discountCost[i];
+            product.discountRate = message.discountRate[i];
+            product.isHot = message.hotSale[i] != 0;
+        }
+    }
+
+    public void SetItemSaleDataEnd() => InsertCompleteData?.Invoke();
+
+    public void ClearSaleData()
+    {
+        foreach (ShopProductsData product in products.Values.Where(static product => product.data.index != PointBuffIndex)) product.EndSale();
+    }
+
+    public void SetClubBuffSaleData(rs_guild_status message)
+    {
+        const int PointBuff = 1;
+        if (GetData(PointBuffIndex) is { } product)
+        {
+            int row = message.statusIndex.IndexOf(PointBuff);
+            product.remainUpdateTime = row < 0 ? default : ServerTime.In(message.remainDate[row]);
+        }
+
+        InsertCompleteData?.Invoke();
+    }
+
+    protected internal override void OnEnabled() => MenuModels.Forgotten += Forget;
+
+    protected override void OnDisabled() => MenuModels.Forgotten -= Forget;
+
+    void Forget()
+    {
+        foreach (ShopProductsData product in products.Values) product.EndSale();
+    }
 }

@@ -13,6 +13,12 @@ public sealed partial class NetData
     /// <summary>The free coins can be collected.</summary>
     public event Action? FreeMoneyReady;
 
+    /// <summary>The player has to wait for free coins again.</summary>
+    public event Action? FreeMoneyCharging;
+
+    /// <summary>The player has just got free coins.</summary>
+    public event Action? FreeMoneyReceived;
+
     /// <summary>Seconds left in the ranking week; below 0 until the server tells of the next one.</summary>
     public long clientRankTime => rank.Left;
 

@@ -27,6 +27,9 @@ public sealed partial class NetData
     /// <summary>Nobody can be named as the friend who brought the player here.</summary>
     public bool DisableInviteNickname { get; set; } = true;
 
+    /// <summary>Rewards for levels are being handed out; their own pop-ups show them.</summary>
+    public bool g_levelUpMissonRewardItem { get; set; }
+
     /// <summary>From the link that led the player here; waits to be told to the server.</summary>
     public string linkKeyValue { get; set; } = "";
 
@@ -37,15 +40,4 @@ public sealed partial class NetData
     public bool queuedLocalAnnounceDataExists { get; set; }
     public int queuedAnnouncePlayedMessagesCount { get; set; }
     public int queuedAnnounceTotalPlayCount { get; set; }
-
-    /// <summary>The next club that the server describes is the player's own.</summary>
-    public bool isFirstMyGuildLoad { get; set; } = true;
-
-    /// <summary>The next club belongs to another player's profile.</summary>
-    public bool isOtherGuildInfo { get; set; }
-
-    /// <summary>The next club was picked from a list.</summary>
-    public bool isSelGuildInfo { get; set; }
-
-    public bool isClubBattleProcessing { get; set; }
 }

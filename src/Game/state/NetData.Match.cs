@@ -1,38 +1,141 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Game.State;
 
-/// <summary>What the server said about the player and the match that he is in.</summary>
+/// <summary>The match that is being played: who sits at the table, by which rule and for what.</summary>
 public sealed partial class NetData
 {
+    bool feeTold;
+    (long Opponent, int Room) pair;
+
     public MatchInfo matchInfo { get; } = new();
 
-    /// <summary>A match that goes on after a lost connection; null in a fresh one.</summary>
-    public MatchRejoinInfo? matchRejoin { get; set; }
+    public MatchPlayerInfo MatchPlayer { get; } = new();
+
+    /// <summary>The other one has left the table.</summary>
+    public bool OpponentLeft { get; set; }
 
     /// <summary>Null outside a champions' room.</summary>
     public ChampionMatchInfo? champMatchInfo { get; set; }
 
+    /// <summary>Null without cards.</summary>
+    public MatchCardInfo? MatchCardInfo { get; set; }
+
     /// <summary>New values that no player of the match has taken yet.</summary>
     public List<LuckyGauge> LuckyGaugeLists { get; } = [];
+
+    public ClubMatchInfo ClubMatchData { get; } = new();
+
+    /// <summary>The characters that the player takes to the table.</summary>
+    public IReadOnlyList<MatchCharacter> MyCharacters =>
+    [
+        .. CharacterModel_Global.Instant.equipCharData.OfType<CharacterData_Global>()
+            .Select(static character => new MatchCharacter(character.charIndex, character.charLevel)),
+    ];
+
+    /// <summary>As it is shown.</summary>
+    public string MatchPrizeMoney { get; set; } = "";
+
+    public long MatchEntryFee { get; set; }
+
+    /// <summary>How often the two have won against each other.</summary>
+    public int myMatchScore { get; set; }
+
+    /// <inheritdoc cref="myMatchScore"/>
+    public int opponentMatchScore { get; set; }
+
+    /// <summary>A recorded shot may come from a champions' room.</summary>
+    public void AssionChampionMatchInfo(int rule, int targetScore) =>
+        champMatchInfo = new ChampionMatchInfo { gameRoomRule1 = (EGAME_ROOM_RULE1)rule, targetScore = targetScore };
+
+    public void ResetChampionMatchInfo() => champMatchInfo = null;
+
+    [Hears] void OnPvpReady(rs_pvp_ready message) => ResetChampionMatchInfo();
+
+    [Hears] void OnChampMatchInfo(rs_champ_match_info message) => AssionChampionMatchInfo(message.gameRule, message.targetScore);
+
+    /// <summary>Comes before the match, while the room is known already.</summary>
+    [Hears]
+    void OnPvpEntryFee(rs_pvp_entry_fee message)
+    {
+        AccountProfile.money.MatchHavingCoin = message.havingMoney;
+        SetEntryFee(message.entryFee);
+        feeTold = true;
+    }
+
+    [Hears]
+    void OnPvpMatchInfo(rs_pvp_match_info_b message)
+    {
+        // In a series of the same two, table money and prize go on.
+        bool newPair = pair != (message.userSerial, message.stageIndex);
+        pair = (message.userSerial, message.stageIndex);
+        GlobalGameData.Instant.CurrentRoomIndex = message.stageIndex;
+        OpponentLeft = false;
+        MatchCardInfo = null;
+        matchInfo.pvpClosed = false;
+        matchInfo.randomSeed = message.initValue;
+        matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;
+        if (newPair) matchInfo.cushion3TableMoney = 0;
+        if (!feeTold && (newPair || MatchPrizeMoney == "")) TakeRoomPrize();
+        feeTold = false;
+
+        MatchPlayer.Begin(message.userSerial);
+        MatchPlayer.nickName = message.nickname;
+        MatchPlayer.profileURL = message.profile;
+        MatchPlayer.grade = LowByte(message.grade);
+        MatchPlayer.lv = message.lv;
+        MatchPlayer.havingMoney = message.coin;
+        MatchPlayer.takeMyMoney = 0;
+        MatchPlayer.aiPlayer = message.aiPlayer != 0;
+        if (MatchPlayer.aiPlayer) ComputerPlayerFace.Give(MatchPlayer);
+        if (message.cueIndex != 0) CueModel.SetOpponentCue(message.cueIndex, message.cueGrade, message.cueLevel, message.cueAdvStat);
+        (myMatchScore, opponentMatchScore) = (message.myWinCount, message.otherWinCount);
+    }
+
+    [Hears]
+    void OnPvpCharInfo(rs_pvp_char_info message)
+    {
+        if (isMySerialID(message.userSerial)) return;
+        MatchPlayer.SetCharacters(message.userSerial,
+        [
+            .. message.charIndex.Zip(message.charLevel, static (index, level) => new MatchCharacter(index, level))
+                .Where(static character => character is { Index: > 0, Level: > 0 }),
+        ]);
+    }
+
+    [Hears]
+    void OnPvpCardList(rs_pvp_card_list message)
+    {
+        CardHands hands = new(message.myRemainCard, message.myDropedCardIndex, message.otherRemainCard, message.otherDropedCardIndex);
+        if (MatchCardInfo is { } cards) (cards.Before, cards.Now) = (cards.Now, hands);
+        else MatchCardInfo = new MatchCardInfo { Now = hands };
+    }
+
+    [Hears]
+    void OnPvpLuckyGauge(rs_pvp_lucky_gauge message)
+    {
+        const int Thousandths = 1000;
+        LuckyGaugeLists.RemoveAll(gauge => gauge.userSerialID == message.userSerial);
+        LuckyGaugeLists.Add(new(message.userSerial, message.luckyGauge / Thousandths));
+    }
+
+    [Hears] void OnPvpRematch(rs_pvp_rematch message) => matchInfo.lastWinnerSerial = message.winnerSerial;
+
+    [Hears] void OnPvpClosed(rs_pvp_closed message) => matchInfo.pvpClosed = true;
+
+    [Hears] void OnPvpLeave(rs_pvp_leave message) => OpponentLeft = message.userSerial == MatchPlayer.serialID;
+
+    [Hears] void OnPvpUnregister(rs_pvp_unregister message) => PopupManager.Instant.AllowInput();
+
+    void SetEntryFee(long fee)
+    {
+        MatchPrizeMoney = RoomUtils.MatchPrizeMoneyParse(fee);
+        MatchEntryFee = fee;
+    }
+
+    void TakeRoomPrize() =>
+        MatchPrizeMoney = RoomUtils.currentGameTable is { } room ? CoinText.MoneyLimitParse(room.game_RoomPrizeGold) : "";
+
+    /// <summary>The server packs more into a grade than the league.</summary>
+    public static int LowByte(int grade) => grade & 0xFF;
 }
-
-public sealed class MatchInfo
-{
-    /// <summary>Both players rack and roll from it.</summary>
-    public int randomSeed { get; set; }
-}
-
-public sealed class MatchRejoinInfo
-{
-    public int randomSeed { get; set; }
-
-    /// <summary>The match's room.</summary>
-    public int stageIndex { get; set; }
-}
-
-public sealed class ChampionMatchInfo
-{
-    public BS_DATA.EGAME_ROOM_RULE1 gameRoomRule1 { get; set; }
-    public int targetScore { get; set; }
-}
-
-public readonly record struct LuckyGauge(long userSerialID, int gaugeValue);

@@ -6,6 +6,8 @@ namespace Felthaven.Game.State;
 /// </summary>
 public sealed partial class NetData : MonoSingleton<NetData>
 {
+    IReadOnlyList<Answers> families = [];
+
     public Profile AccountProfile { get; } = new();
 
     /// <summary>The other player whose profile was asked for last.</summary>
@@ -18,6 +20,18 @@ public sealed partial class NetData : MonoSingleton<NetData>
     public bool isMySerialID(long serial) => AccountProfile.account.serialID == serial;
 
     public bool isMyClubID(long serial) => AccountProfile.account.guildSerial == serial;
+
+    protected override void OnCreated()
+    {
+        Listen();
+        families = Answers.HearAll();
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopListening();
+        foreach (Answers family in families) family.End();
+    }
 
     protected override void OnFrame() => AdvanceCountdowns(Clock.Delta);
 }

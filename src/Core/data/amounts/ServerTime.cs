@@ -22,6 +22,15 @@ public static class ServerTime
 
     public static string GetBoostShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
+    /// <summary>
+    /// The moment, by the clock on the wall, at which so many seconds have passed. Whatever a server claims, it lies within a century.
+    /// </summary>
+    public static DateTime In(long seconds)
+    {
+        const long century = 100L * 365 * 24 * 60 * 60;
+        return Clock().AddSeconds(Math.Clamp(seconds, -century, century));
+    }
+
     /// <summary>How long until then.</summary>
     public static TimeSpan Parse2TimeSpan(DateTime then) => then - Clock();
 }

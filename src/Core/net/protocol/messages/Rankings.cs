@@ -71,9 +71,12 @@ public sealed partial class rs_rb_weekresult
 [Message(0xDD0E)]
 public sealed partial class rq_rb_confirm_weekresult;
 
-[Message(0xDD0F), Rows]
+// rewardInfo holds the player's ranks, one for each ranking, and has nothing to do with the rewards.
+[Message(0xDD0F)]
 public sealed partial class rs_rb_confirm_weekresult
 {
     public sbyte result;
-    public List<int> rewardGroup, rewardInfo, rewardType, rewardValue;
+    [Rows] public List<int> rewardGroup;
+    public List<int> rewardInfo;
+    [Rows] public List<int> rewardType, rewardValue;
 }

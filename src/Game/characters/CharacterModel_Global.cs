@@ -1,0 +1,112 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>All character cards and what the player has of them. The server alone decides what changes.</summary>
+public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
+{
+    /// <summary>By row of the character, in the table's order.</summary>
+    public OrderedDictionary<int, CharacterData_Global> myCharacterData { get; } =
+        new(TableUtil.All<BS_CHAR_GLOBAL>().DistinctBy(row => row.index).ToDictionary(row => row.index, row => new CharacterData_Global { Table = row }));
+
+    /// <summary>The same, as they stood after the last full list.</summary>
+    public Dictionary<int, FXCharacterData_Global> myPrevCharacterData { get; } = [];
+
+    /// <summary>One for each place beside the table, null for an empty one.</summary>
+    public CharacterData_Global?[] equipCharData { get; private set; } = [];
+
+    /// <summary>Levels, pieces or places have changed.</summary>
+    public event Action? ReceiveEquipCharacter;
+
+    /// <summary>The full list has come.</summary>
+    public event Action? ReceiveCharacterLoad;
+
+    static List<long> Places => NetData.Instant.AccountProfile.account.equippedcharSerial;
+
+    public void UpdateCharacterData(rs_char_load message)
+    {
+        for (int i = 0; i < message.charIndex.Count; i++)
+        {
+            if (!myCharacterData.TryGetValue(message.charIndex[i], out CharacterData_Global? character)) continue;
+            character.charSerial = message.charSerial[i];
+            Set(character, Math.Min(message.charLevel[i], CharacterData_Global.MAX_CHAR_LEVEL), message.pieceCount[i]);
+            character.Owned = message.charLevel[i] > 0;
+            character.isNew = PrefsX.GetBool(NewMark(character));
+            myPrevCharacterData[character.charIndex] = new(
+                character.charSerial, character.charIndex, character.charLevel, character.pieceCount, character.pieceMaxCount);
+        }
+
+        ReceiveCharacterLoad?.Invoke();
+        EquipCheck();
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    public void UpdateCharacterData(rs_char_create message)
+    {
+        if (myCharacterData.TryGetValue(message.charIndex, out CharacterData_Global? character))
+        {
+            character.charSerial = message.charSerial;
+            Set(character, message.level, message.pieceCount);
+            character.Owned = true;
+            PrefsX.SetBool(NewMark(character), true);
+        }
+
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    public void UpdateCharacterData(rs_char_update message)
+    {
+        if (Find(message.charSerial) is { } character) Set(character, message.charLevel, message.pieceCount);
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    public void UpdateCharacterData(rs_char_enhance message)
+    {
+        if (message.result == 0 && Find(message.charSerial) is { } character)
+        {
+            Set(character, message.charLevel, message.pieceCount);
+            character.Owned = true;
+        }
+
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    public void UpdateEquipCharacter(rs_equip_info message)
+    {
+        NetData.Instant.AccountProfile.account.equippedcharSerial = message.charSerial;
+        EquipCheck();
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    public void UpdateEquipCharacter(rs_char_equip message)
+    {
+        if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count) Places[message.equipSlot] = message.charSerial;
+        else if (Refusal(message.result) is { } text) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
+        EquipCheck();
+        ReceiveEquipCharacter?.Invoke();
+    }
+
+    /// <summary>The list of places and the full list may come in any order; each brings the two together.</summary>
+    public void EquipCheck()
+    {
+        foreach (CharacterData_Global character in myCharacterData.Values) character.isEquip = false;
+        equipCharData = [.. Places.Select(Find)];
+        foreach (CharacterData_Global? character in equipCharData) character?.isEquip = true;
+    }
+
+    /// <summary>An empty place has the serial 0.</summary>
+    CharacterData_Global? Find(long serial) =>
+        serial <= 0 ? null : myCharacterData.Values.FirstOrDefault(character => character.charSerial == serial);
+
+    static void Set(CharacterData_Global character, int level, int pieces) =>
+        (character.charLevel, character.pieceCount) = (level, pieces);
+
+    static string NewMark(CharacterData_Global character) => $"Char_{character.charIndex}";
+
+    static string? Refusal(int result) => result switch
+    {
+        1 => "22010019",
+        2 or 6 => "22010020",
+        3 => "22010021",
+        5 => "22010031",
+        _ => null,
+    };
+}

@@ -1,0 +1,119 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>Clubs, the player's own and others.</summary>
+sealed partial class ClubAnswers : Answers
+{
+    static ProfileAccount Account => NetData.Instant.AccountProfile.account;
+
+    static MyClubMenuModel MyClub => MyClubMenuModel.Instant;
+
+    /// <summary>
+    /// One answer for many questions, and it doesn't say for which. The order counts: after a login the first club is the player's
+    /// own, whatever else was asked.
+    /// </summary>
+    [Hears]
+    void Info(rs_guild_info message)
+    {
+        NetData state = NetData.Instant;
+        if (state.isFirstMyGuildLoad)
+        {
+            state.isFirstMyGuildLoad = false;
+            (Account.guildSerial, Account.guildName) = (message.guildSerial, message.guildName);
+            OwnInfo(message);
+        }
+        else if (state.isSelGuildInfo)
+        {
+            if (state.SelectedClubAnswered()) ReferenceManager.ReceivedSelGuildData(message);
+        }
+        else if (state.isOtherGuildInfo)
+        {
+            ReferenceManager.ReceivedOtherGuildData(message);
+        }
+        else if (ClubRoomBattleModel.Instant.receiveCurrClub)
+        {
+            ClubRoomBattleModel.Instant.ReceivedOtherClubInfo(message);
+        }
+        else if (message.guildSerial == Account.guildSerial)
+        {
+            OwnInfo(message);
+        }
+    }
+
+    [Hears] void Found(rs_create_guild message) => ReferenceManager.ReceivedCreateGuildData(message);
+
+    [Hears] void Join(rs_join_guild message) => ReferenceManager.ReceivedJoinGuildData(message);
+
+    [Hears]
+    void Leave(rs_leave_guild message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        if (message.result == 0) Account.guildSerial = 0;
+        ReferenceManager.ReceivedLeaveGuildData(message);
+    }
+
+    [Hears]
+    void Members(rs_guild_member_list message)
+    {
+        MyClub.ParseClubMemberData(message);
+        ReferenceManager.ReceivedGuildMemberData(message);
+    }
+
+    [Hears]
+    void MembersEnd(rs_guild_member_list_end message)
+    {
+        MyClub.ParseClubMemberDataEnd();
+        ReferenceManager.ReceivedGuildMemberDataEnd(message);
+    }
+
+    [Hears]
+    void Kick(rs_kick_guild_member message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        ReferenceManager.ReceivedKickGuildMemberData(message);
+    }
+
+    [Hears] void Invite(rs_guild_invite message) => ReferenceManager.ReceivedInviteGuildData(message);
+
+    [Hears]
+    void NewLeader(rs_delegate_master message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        ReferenceManager.ReceivedChangeGuildMasterData(message);
+    }
+
+    [Hears] void ChangeInfo(rs_guild_change_info message) => ReferenceManager.ReceivedGuildInfoChangeData(message);
+
+    [Hears] void ChangeEmblem(rs_guild_change_emblem message) => ReferenceManager.ReceivedGuildEmblemChangeData(message);
+
+    [Hears]
+    void List(rs_guildlist message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        ReferenceManager.ReceivedGuildListData(message);
+    }
+
+    [Hears] void Search(rs_guild_search_name message) => ReferenceManager.ReceivedGuildSearchListData(message);
+
+    [Hears]
+    void History(rs_guild_history message)
+    {
+        MyClub.ParseClubHistoryData(message);
+        ReferenceManager.ReceivedGuildHistoryData(message);
+    }
+
+    [Hears] void Donate(rs_donate_guild message) => ReferenceManager.ReceivedDonateGuildData(message);
+
+    [Hears]
+    void Status(rs_guild_status message)
+    {
+        ShopProducts.Instant.SetClubBuffSaleData(message);
+        MyClub.ParseGuildStatusData(message);
+        ReferenceManager.ReceivedGuildStatusData(message);
+    }
+
+    static void OwnInfo(rs_guild_info message)
+    {
+        MyClub.ParseClubInfo(message);
+        ReferenceManager.ReceivedGuildData(message);
+    }
+}

@@ -1,0 +1,202 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>The weekly battle for the rooms: who holds them, and how the clubs stand.</summary>
+public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
+{
+    const string NoticeKey = "RoomBattleNotice";
+    const long ThreeDays = 3 * 24 * 60 * 60;
+
+    /// <summary>Rooms in the server's order.</summary>
+    public IReadOnlyList<RoomGuildData> stageGuildList { get; private set; } = [];
+
+    /// <summary>Ranking of the room that was asked about last.</summary>
+    public IReadOnlyList<RoomBattleClubData> clubRankList { get; private set; } = [];
+
+    /// <summary>The player's club in the last ranking that had it.</summary>
+    public RoomBattleClubData myClub { get; private set; } = new();
+
+    /// <summary>Holds the room that was asked about last.</summary>
+    public RoomBattleClubData currClub { get; private set; } = new();
+
+    /// <summary>Was looked up from the battle's screens.</summary>
+    public RoomBattleClubData otherClub { get; private set; } = new();
+
+    /// <summary>A club looked up from the battle's screens is on its way, or shown.</summary>
+    public bool receiveCurrClub { get; set; }
+
+    public RoomBattleMenuState menuState { get; private set; }
+
+    /// <summary>Seconds left in the season when the server told them.</summary>
+    public long serverRankTime { get; private set; }
+
+    /// <summary>The same now. The screens count it down.</summary>
+    public long clientRankTime { get; set; }
+
+    public bool rankTimerStart { get; private set; }
+
+    /// <summary>The lobby should tell of the season.</summary>
+    public bool newSeasonNotice { get; set; }
+
+    public event Action? ReceiveRoomRankList;
+
+    public void RequestRoomClubInfo(int stageIndex, RoomBattleMenuState state)
+    {
+        menuState = state;
+        NetworkSession.Instant.On_rq_stage_guild_info(stageIndex);
+    }
+
+    public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state)
+    {
+        menuState = state;
+        NetworkSession.Instant.On_rq_stage_guildlist(stageIndex);
+    }
+
+    public void ReceivedStageList(rs_stage_list message) => stageGuildList =
+    [
+        .. message.stageIndex.Select((room, i) => new RoomGuildData
+        {
+            stageIndex = room,
+            guildSerial = message.guildSerial[i],
+            guildName = message.guildName[i],
+            guildLocation = message.guildLocation[i] == 0 ? UIDefine.ClubDefaultFlag : message.guildLocation[i],
+            guildEmblem = message.guildEmblem[i],
+        }),
+    ];
+
+    /// <summary>Comes to whoever opens the battle's menu, and opens it.</summary>
+    public void ReceivedGuildStageList(rs_guild_stage_list message)
+    {
+        stageGuildList = [.. message.stageIndex.Select((_, i) => Room(message, i))];
+        ReferenceManager.HideMainLobbyMenu();
+        ReferenceManager.ShowClubBattleInfoMenu();
+    }
+
+    public void ReceivedRoomClubInfo(rs_stage_guild_info message)
+    {
+        currClub = message.guildSerial == 0 ? House(message.stageIndex) : new RoomBattleClubData
+        {
+            stageIndex = message.stageIndex,
+            guildSerial = message.guildSerial,
+            guildName = message.guildName,
+            guildDesc = message.guildDesc,
+            guildLevel = message.guildLevel,
+            memberCount = message.memberCount,
+            memberMaxCount = message.maxMemberCount,
+            guildEmblem = message.guildEmblem,
+            guildLocation = message.guildLocation,
+            leaderSerial = message.leaderSerial,
+            totalScore = message.totalScore,
+            totalRank = message.totalRank,
+            isAutoJoin = message.isAutoJoin != 0,
+            isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
+            Trophies = Trophies(message.trophyIndex, message.trophyCount),
+        };
+        receiveCurrClub = true;
+        if (menuState == RoomBattleMenuState.RANKPOPUP) ReferenceManager.ShowClubRBPopup();
+    }
+
+    public void ReceivedOtherClubInfo(rs_guild_info message)
+    {
+        otherClub = message.guildSerial == 0 ? new() : new RoomBattleClubData
+        {
+            stageIndex = currClub.stageIndex,
+            guildSerial = message.guildSerial,
+            guildName = message.guildName,
+            guildDesc = message.guildDesc,
+            guildLevel = message.guildLevel,
+            memberCount = message.memberCount,
+            memberMaxCount = message.maxMemberCount,
+            guildEmblem = message.guildEmblem,
+            guildLocation = message.guildLocation,
+            leaderSerial = message.leaderSerial,
+            totalScore = message.totalScore,
+            totalRank = message.totalRank,
+            isAutoJoin = message.isAutoJoin != 0,
+            isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
+            Trophies = Trophies(message.trophyIndex, message.trophyCount),
+        };
+        if (otherClub.guildSerial != 0) ReferenceManager.ShowClubRBClubInfoPopup();
+    }
+
+    public void ReceivedRoomClubRanking(rs_stage_guildlist message)
+    {
+        clubRankList = [.. message.guildSerial.Select((_, i) => Ranked(message, i))];
+        myClub = clubRankList.FirstOrDefault(static club => club.isMyClub) ?? myClub;
+        ReceiveRoomRankList?.Invoke();
+    }
+
+    public void ReceivedBattleTimer(rs_update_timer message)
+    {
+        serverRankTime = clientRankTime = message.time;
+        rankTimerStart = true;
+    }
+
+    /// <summary>Each season is told of twice: at its beginning, and once in its last three days.</summary>
+    public void ReceivedRoomBattleReward(rs_gd_confirm_stage_result message)
+    {
+        if (message.result == 0 || !PrefsX.HasKey(NoticeKey)) PrefsX.SetBool(NoticeKey, true);
+        if (message.result == 0) newSeasonNotice = true;
+        if (clientRankTime > ThreeDays) return;
+        newSeasonNotice = PrefsX.GetBool(NoticeKey);
+        PrefsX.SetBool(NoticeKey, false);
+    }
+
+    static RoomGuildData Room(rs_guild_stage_list message, int i) => message.guildSerial[i] == 0
+        ? new RoomGuildData
+        {
+            roundID = message.roundID,
+            stageIndex = message.stageIndex[i],
+            myGuildRank = message.myGuildRank[i],
+            myGuildRankRate = message.myGuildRankRate[i],
+        }
+        : new RoomGuildData
+        {
+            roundID = message.roundID,
+            stageIndex = message.stageIndex[i],
+            guildSerial = message.guildSerial[i],
+            guildName = message.guildName[i],
+            guildLocation = message.guildLocation[i],
+            guildEmblem = message.guildEmblem[i],
+            myGuildRank = message.myGuildRank[i],
+            myGuildRankRate = message.myGuildRankRate[i],
+        };
+
+    static RoomBattleClubData Ranked(rs_stage_guildlist message, int i) => new()
+    {
+        stageIndex = message.stageIndex,
+        guildSerial = message.guildSerial[i],
+        guildName = message.name[i],
+        guildLevel = message.level[i],
+        memberCount = message.membercount[i],
+        memberMaxCount = message.maxMembercount[i],
+        guildEmblem = message.emblem[i],
+        guildLocation = message.location[i],
+        totalScore = message.stageScore[i],
+        totalRank = message.stageRank[i],
+        totalRankRate = message.stageRankRate[i],
+        isMyClub = NetData.Instant.isMyClubID(message.guildSerial[i]),
+    };
+
+    /// <summary>Stands for whoever holds a room that no club has won. It has won everything.</summary>
+    RoomBattleClubData House(int room) => new()
+    {
+        stageIndex = room,
+        guildName = "QuellmoorGames",
+        guildLevel = 99,
+        guildEmblem = 1,
+        guildLocation = UIDefine.ClubDefaultFlag,
+        Trophies = [.. RoomTrophies.Select(static trophy => new RoomTrophyData(trophy, 99))],
+    };
+
+    IReadOnlyList<RoomTrophyData> Trophies(List<int> won, List<int> counts) =>
+    [
+        .. RoomTrophies.Select(trophy => new RoomTrophyData(trophy, won.LastIndexOf(trophy.index) is >= 0 and var i ? counts[i] : 0)),
+    ];
+
+    IEnumerable<BS_TROPHY> RoomTrophies => stageGuildList
+        .Select(static room => TableUtil.Find<BS_GAMETABLE>(room.stageIndex))
+        .OfType<BS_GAMETABLE>()
+        .Where(static room => PAM.Instant.isComboMatchRoomEnable || room.index is < 5101 or > 5398)
+        .Select(static room => TableUtil.Find<BS_TROPHY>(room.trophy_index))
+        .OfType<BS_TROPHY>();
+}

@@ -1,0 +1,35 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>A club as the room battle shows it.</summary>
+public sealed class RoomBattleClubData
+{
+    /// <summary>The room in question.</summary>
+    public int stageIndex { get; init; }
+
+    /// <summary>0 for no club.</summary>
+    public int guildSerial { get; init; }
+
+    public string guildName { get; init; } = "";
+    public string guildDesc { get; init; } = "";
+    public int guildLevel { get; init; }
+    public int memberCount { get; init; }
+    public int memberMaxCount { get; init; }
+    public int guildEmblem { get; init; }
+    public int guildLocation { get; init; }
+    public long leaderSerial { get; init; }
+
+    /// <summary>In a room's ranking the score there.</summary>
+    public int totalScore { get; init; }
+
+    /// <inheritdoc cref="totalScore"/>
+    public int totalRank { get; init; }
+
+    /// <summary>In tenths of a percent; only in a room's ranking.</summary>
+    public int totalRankRate { get; init; }
+
+    public bool isAutoJoin { get; init; }
+    public bool isMyClub { get; init; }
+
+    /// <summary>One for each room, won or not.</summary>
+    public IReadOnlyList<RoomTrophyData> Trophies { get; init; } = [];
+}

@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Missions;
+
+/// <summary>Daily missions and those for levels, and the stages that are played alone.</summary>
+public sealed class MissionModel : MenuModel<MissionModel>
+{
+    /// <summary>By number, of all groups.</summary>
+    public Dictionary<int, MissionProgress> Missions { get; } = [];
+
+    /// <summary>The group that the server told of last, in its order.</summary>
+    public IReadOnlyList<int> MyMissionsIndex { get; private set; } = [];
+
+    /// <summary>By group, in the order in which they were reached.</summary>
+    public Dictionary<int, List<MissionStage>> MissionStages { get; } = [];
+
+    public void SetMissionData(rs_mission_status message)
+    {
+        MyMissionsIndex = message.missions;
+        for (int i = 0; i < message.missions.Count; i++) Missions[message.missions[i]] = new(message.amounts[i], message.steps[i]);
+    }
+
+    public void SetStages(rs_load_mission_stages message) => MissionStages[message.groupid] =
+        [.. message.stages.Zip(message.stars, (stage, stars) => new MissionStage { group = message.groupid, stageid = stage, stars = stars })];
+
+    public void CompleteStage(rs_mission_stage_complete message)
+    {
+        if (FindMissionStageData(message.groupid, message.stageid) is not { } stage)
+        {
+            stage = new MissionStage { group = message.groupid, stageid = message.stageid };
+            if (!MissionStages.TryGetValue(message.groupid, out List<MissionStage>? group)) MissionStages[message.groupid] = group = [];
+            group.Add(stage);
+        }
+
+        stage.stars = message.stars;
+    }
+
+    /// <summary>0 for a group in which nothing was reached.</summary>
+    public int GetLastMissionStage(int group) => Last(group)?.stageid ?? 0;
+
+    public bool GetLastMissionStageClear(int group) => Last(group) is { stars: > 0 };
+
+    public MissionStage? FindMissionStageData(int group, int stage) =>
+        MissionStages.GetValueOrDefault(group)?.Find(reached => reached.stageid == stage);
+
+    MissionStage? Last(int group) => MissionStages.GetValueOrDefault(group)?.LastOrDefault();
+}

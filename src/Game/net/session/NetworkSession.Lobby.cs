@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>Requests whose fields don't simply come from whoever sends them.</summary>
+public sealed partial class NetworkSession
+{
+    /// <summary>A room in which a bonus runs.</summary>
+    public void On_rq_pvp_register(int battleStage, int eventStage) => this.On_rq_pvp_register_b(battleStage, eventStage);
+
+    /// <summary>Finds players near by.</summary>
+    public void On_rq_pvp_register_geomatch(int battleStage) => this.On_rq_pvp_register_geomatch(
+        battleStage, 0, (float)PlayerSetting.Instant.GetGeoLatitude(), (float)PlayerSetting.Instant.GetGeoLongitude());
+
+    /// <summary>Many menus ask for the number of mails; too early ones count as asked.</summary>
+    public void On_rq_post_count()
+    {
+        if (!NetData.Instant.RqPostCountAllowedToSend) return;
+        NetData.Instant.PostCountAsked();
+        Send(new rq_post_count());
+    }
+
+    public void On_rq_guild_info(int guildSerial) => this.On_rq_guild_info(guildSerial, "");
+
+    public void On_rq_guild_info(string guildName) => this.On_rq_guild_info(0, guildName);
+
+    /// <summary>What a step of a stage has come to. The server keeps these as small numbers.</summary>
+    public void On_rq_step_mission_stage(int group, int stageid, int stepid, int result) => Send(new rq_step_mission_stage
+    {
+        groupid = unchecked((short)group),
+        stageid = unchecked((short)stageid),
+        stepid = unchecked((sbyte)stepid),
+        result = unchecked((sbyte)result),
+    });
+
+    public void On_rq_retry_mission_stage(int group, int stageid, int stepid) => Send(new rq_retry_mission_stage
+    {
+        groupid = unchecked((short)group),
+        stageid = unchecked((short)stageid),
+        stepid = unchecked((sbyte)stepid),
+    });
+
+    /// <summary>At carom the shot is judged where it is played, and the result travels instead of the cushions.</summary>
+    public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) => Send(new rq_pvp_shot_result_b
+    {
+        contectBall = firstContact > 0 ? 1 << (firstContact - 1) : 0,
+        cushionBall = shotResult,
+        tableInfo = ShotBytes.PackList(places),
+        ballDirInfo = ShotBytes.PackList(turns),
+    });
+}

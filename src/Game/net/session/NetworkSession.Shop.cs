@@ -1,0 +1,47 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>Purchases. What costs real money is sent together with the store's receipt.</summary>
+public sealed partial class NetworkSession
+{
+    /// <summary>What the purchase under way costs in real money, in hundredths; 0 for any other.</summary>
+    public float inappCost { get; set; }
+
+    public void On_rq_purchase_item(long shopSerial, int index)
+    {
+        Send(new rq_purchase_item { shopSerial = shopSerial, index = index });
+        NoteCost(index);
+    }
+
+    public void On_rq_purchase_item(long shopSerial, int index, int amount)
+    {
+        Send(new rq_purchase_item_amount { shopSerial = shopSerial, index = index, amount = amount });
+        NoteCost(index);
+    }
+
+    /// <summary>The receipt is kept until the server has settled it.</summary>
+    public void On_rq_confirm_inapp(sbyte market, int tranid, string marketpid, string receipt, string signature)
+    {
+        IAPReceiptSafe.Save(market, tranid, marketpid, receipt, signature);
+        Send(new rq_confirm_inapp_google { market = market, tranid = tranid, marketpid = marketpid, receipt = receipt, signature = signature });
+    }
+
+    /// <summary>For a purchase that the store gave away.</summary>
+    public void On_rq_confirm_inapp_promotion(sbyte market, int tranid, string marketpid, string receipt, string signature)
+    {
+        IAPReceiptSafe.Save(market, tranid, marketpid, receipt, signature);
+        Send(new rq_confirm_inapp_google_promotion
+        {
+            market = market,
+            tranid = tranid,
+            marketpid = marketpid,
+            receipt = receipt,
+            signature = signature,
+        });
+    }
+
+    void NoteCost(int index)
+    {
+        if (ShopProducts.Instant.GetData(index)?.data is { } row)
+            inappCost = row.shop_PaymentType == BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY ? row.shop_PaymentCost : 0;
+    }
+}

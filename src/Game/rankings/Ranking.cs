@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>A row of a ranking.</summary>
+public sealed class Ranking
+{
+    public required long userSerial { get; init; }
+    public required string nickname { get; init; }
+
+    /// <summary>Where the picture lies.</summary>
+    public required string profileImageUrl { get; init; }
+
+    /// <summary>Country.</summary>
+    public required int location { get; init; }
+
+    public required int grade { get; init; }
+    public required int lvl { get; init; }
+    public required long score { get; init; }
+
+    /// <summary>0 without a rank.</summary>
+    public required int rank { get; set; }
+
+    /// <summary>The player himself.</summary>
+    public required bool myRankData { get; init; }
+
+    /// <summary>From the columns of a message.</summary>
+    public static List<Ranking> Rows(
+        List<long> userSerial, List<string> nickname, List<string> profile, List<int> location, List<int> grade, List<int> level, List<long> score,
+        List<int> rank) =>
+    [
+        .. userSerial.Select((serial, i) => new Ranking
+        {
+            userSerial = serial,
+            nickname = nickname[i],
+            profileImageUrl = profile[i],
+            location = location[i],
+            grade = NetData.LowByte(grade[i]),
+            lvl = level[i],
+            score = score[i],
+            rank = rank[i],
+            myRankData = NetData.Instant.isMySerialID(serial),
+        }),
+    ];
+
+    /// <summary>Adds a page. A player who has moved since the last one, or a page that comes twice, leaves only the newer row.</summary>
+    public static void Merge(List<Ranking> ranking, List<Ranking> page)
+    {
+        HashSet<long> renewed = [.. page.Select(static row => row.userSerial)];
+        ranking.RemoveAll(row => renewed.Contains(row.userSerial));
+        ranking.AddRange(page.Take(PAM.Instant.ClubBattleListMaxCount - ranking.Count));
+        ranking.Sort(static (a, b) => a.rank.CompareTo(b.rank));
+    }
+}

@@ -1,0 +1,98 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>Rewards that come several at once; of each kind of occasion the last ones.</summary>
+public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupModel>
+{
+    const int ClubGacha = 110007;
+    const int ClubBattleGacha = 110008;
+
+    /// <summary>Over the rewards that came last.</summary>
+    public string Title { get; private set; } = "";
+
+    /// <summary>From the shop or the club.</summary>
+    public List<ObtainedItem> GachaItems { get; private set; } = [];
+
+    /// <summary>How many draws that was; not all need have brought something.</summary>
+    public int DataCount { get; private set; }
+
+    public bool IsSinglePayedGacha { get; private set; }
+
+    public List<ObtainedItem> QuestMissionRewardItems { get; private set; } = [];
+
+    public bool IsDailyQuestMission { get; private set; }
+
+    /// <summary>Kinds of money among the last quest's rewards.</summary>
+    public int QuestMoneyCount { get; private set; }
+
+    public List<ObtainedItem> SingleMissionRewardItems { get; private set; } = [];
+
+    /// <param name="useFilter">Each draw sends two rows, of which the second is the reward.</param>
+    public void SetGachaResult(rs_reward_item_list message, bool useFilter, bool payedGacha, string obtainPopupTitle)
+    {
+        int[] taken = [.. Enumerable.Range(0, message.itemIndex.Count).Where(i => !useFilter || i % 2 == 1)];
+        Title = obtainPopupTitle;
+        IsSinglePayedGacha = payedGacha;
+        DataCount = taken.Length;
+        GachaItems = Sorted(taken.Select(i => Item(message, i)).Where(item => item?.Kind != ObtainedKind.Money));
+    }
+
+    public void SetClubGachaResult(rs_reward_item_list message)
+    {
+        GachaItems = [];
+        if (message.rewardParam is not (ClubGacha or ClubBattleGacha)) return;
+        Title = Texts.Get(message.rewardParam == ClubGacha ? "22000695" : "22000696");
+        DataCount = message.itemIndex.Count;
+        GachaItems = WithoutCharacters(message);
+    }
+
+    public void SetQuestRewardResult(rs_reward_item_list message)
+    {
+        const int Mission = 4, Quest = 5, DailyMissions = 1;
+        QuestMissionRewardItems = [];
+        if (NetData.Instant.g_levelUpMissonRewardItem) return;
+        DataCount = message.itemIndex.Count;
+        if (message.rewardType == Quest) Title = Texts.Get("22000202");
+        if (message.rewardType == Mission)
+        {
+            IsDailyQuestMission = TableUtil.Find<BS_MISSION>(message.rewardParam)?.mission_Group == DailyMissions;
+            Title = Texts.Get(IsDailyQuestMission ? "22000200" : "22000201");
+        }
+
+        List<ObtainedItem> all = WithoutCharacters(message);
+        QuestMissionRewardItems = all.FindAll(item => item.Kind != ObtainedKind.Money);
+        QuestMoneyCount = all.Count - QuestMissionRewardItems.Count;
+        foreach (ObtainedItem diamonds in all.Where(item => item is { Kind: ObtainedKind.Money, Index: (int)ServerMoneyType.Diamond }))
+        {
+            ObtainCashFullPopupModel.Instant.CashAmount = diamonds.Value;
+            ReferenceManager.ShowObtainCashFXPopup(Title);
+        }
+    }
+
+    public void SetSingleMissionRewardResult(rs_reward_item_list message)
+    {
+        DataCount = message.itemIndex.Count;
+        Title = Texts.Format("22000348", message.rewardParam);
+        SingleMissionRewardItems = WithoutCharacters(message);
+    }
+
+    static List<ObtainedItem> WithoutCharacters(rs_reward_item_list message) =>
+        Sorted(Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).Where(item => item?.Kind != ObtainedKind.Character));
+
+    static List<ObtainedItem> Sorted(IEnumerable<ObtainedItem?> items) =>
+        [.. items.OfType<ObtainedItem>().OrderBy(item => item.Kind).ThenBy(item => item.Value)];
+
+    /// <summary>Null for a kind that nobody shows.</summary>
+    static ObtainedItem? Item(rs_reward_item_list message, int i)
+    {
+        int index = message.itemIndex[i], amount = message.itemAmount[i], grade = message.param1[i];
+        return (ServerRewardItemType)message.itemType[i] switch
+        {
+            ServerRewardItemType.Money => new(ObtainedKind.Money, index, amount),
+            ServerRewardItemType.Cue => new(ObtainedKind.Cue, index, grade),
+            ServerRewardItemType.Character => new(ObtainedKind.Character, index, grade),
+            ServerRewardItemType.CuePiece => new(ObtainedKind.CuePiece, index, amount),
+            ServerRewardItemType.Material => new(ObtainedKind.Material, index, amount),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,15 @@
+namespace Felthaven.Game.Shop;
+
+/// <summary>What the shop of diamonds knows.</summary>
+public sealed class CashPurchasePopupModel : MenuModel<CashPurchasePopupModel>
+{
+    public DailyPack Pack { get; private set; } = DailyPack.None;
+
+    public event Action? ReceivedDailyPackData;
+
+    public void SetReceiveState(rs_check_attendance message, int index)
+    {
+        Pack = DailyPack.From(message, index);
+        ReceivedDailyPackData?.Invoke();
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Shop;
+
+/// <summary>The player's boxes, the free ones to come, and what was in the last one.</summary>
+public sealed partial class ChestModel : MenuModel<ChestModel>
+{
+    public const int timeTableFreeChestIndex = 1002;
+    public const int boxTableWinChestIndex = 8003;
+    public const int shopFreeChestIndex = 250001;
+    public const string FullTimeKey = "TIME_FULL";
+
+    /// <summary>At most one for each index.</summary>
+    public List<TimeChestEvent> timeEvents { get; } = [];
+
+    /// <summary>In the order in which they came.</summary>
+    public List<ChestUnit> chestUnits { get; } = [];
+
+    /// <summary>What was in the last box that opened.</summary>
+    public List<ChestReward> chestRewards { get; } = [];
+
+    /// <summary>Opens once an advertisement has been watched; 0 for none.</summary>
+    public long adBoxSerial { get; set; }
+
+    /// <summary>Is bought after the advertisement when there is no box to open.</summary>
+    public long saleItemSerial { get; set; }
+
+    /// <inheritdoc cref="saleItemSerial"/>
+    public int shopTableIndex { get; set; }
+
+    public void AddTimeEvent(rs_time_event message)
+    {
+        TimeChestEvent time = new(message.timeEventIndex, ServerTime.In(message.remainTime));
+        int known = timeEvents.FindIndex(found => found.timeEventIndex == time.timeEventIndex);
+        if (known < 0) timeEvents.Add(time);
+        else timeEvents[known] = time;
+    }
+
+    /// <summary>Null for a box that nobody counts down.</summary>
+    public string? GetTimeEventRemainTime(int timeEventIndex)
+    {
+        int known = timeEvents.FindIndex(found => found.timeEventIndex == timeEventIndex);
+        if (known < 0) return null;
+        TimeSpan left = ServerTime.Parse2TimeSpan(timeEvents[known].remainUpdateTime);
+        if (left < TimeSpan.Zero) return FullTimeKey;
+        string hours = left.TotalHours < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours}h ");
+        return string.Create(CultureInfo.InvariantCulture, $"{hours}{left.Minutes}m {left.Seconds}s");
+    }
+
+    /// <summary>The whole list.</summary>
+    public void ReceivedBoxLoadProtocol(rs_box_load message)
+    {
+        chestUnits.Clear();
+        for (int i = 0; i < message.boxSerial.Count; i++)
+        {
+            Put(new()
+            {
+                boxSerial = message.boxSerial[i],
+                boxIndex = message.boxIndex[i],
+                boxAmount = message.boxAmount[i],
+                createDate = message.createDate[i],
+            });
+        }
+    }
+
+    /// <summary>Free boxes and those for wins open as soon as they are there.</summary>
+    public void ReceivedBoxCreateProtocol(rs_box_create message)
+    {
+        ChestUnit unit = new()
+        {
+            boxSerial = message.boxSerial,
+            boxIndex = message.boxIndex,
+            boxAmount = message.boxAmount,
+            createDate = message.createDate,
+        };
+        Put(unit);
+        if (isFreeChest(unit) || isWinChest(unit)) NetworkSession.Instant.On_rq_open_box(unit.boxSerial);
+    }
+
+    /// <summary>A box that was used up stays until the server sends the list again.</summary>
+    public void ReceivedBoxUpdateProtocol(rs_box_update message)
+    {
+        if (FindChestUnit(message.boxSerial) is not { } unit) return;
+        unit.boxAmount = message.boxAmount;
+        if (unit.boxAmount == 0) NetworkSession.Instant.On_rq_box_load();
+    }
+
+    public ChestUnit? FindChestUnit(long serial) => chestUnits.Find(unit => unit.boxSerial == serial);
+
+    public ChestUnit? GetChestUnit(int boxIndex) => chestUnits.Find(unit => unit.boxIndex == boxIndex);
+
+    public static bool isFreeChest(ChestUnit unit) => TableUtil.Find<BS_TIME_EVENT>(timeTableFreeChestIndex)?.Param1 == unit.boxIndex;
+
+    public static bool isWinChest(ChestUnit unit) => unit.boxIndex == boxTableWinChestIndex;
+
+    public bool isExistFreeChest() => chestUnits.Exists(isFreeChest);
+
+    public bool isExistWinChest() => chestUnits.Exists(isWinChest);
+
+    void Put(ChestUnit unit)
+    {
+        int known = chestUnits.FindIndex(found => found.boxSerial == unit.boxSerial);
+        if (known < 0) chestUnits.Add(unit);
+        else chestUnits[known] = unit;
+    }
+}

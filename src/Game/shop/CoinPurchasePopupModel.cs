@@ -1,0 +1,15 @@
+namespace Felthaven.Game.Shop;
+
+/// <summary>What the shop of gold knows.</summary>
+public sealed class CoinPurchasePopupModel : MenuModel<CoinPurchasePopupModel>
+{
+    public DailyPack Pack { get; private set; } = DailyPack.None;
+
+    public event Action? ReceivedDailyPackData;
+
+    public void SetReceiveState(rs_check_attendance message, int index)
+    {
+        Pack = DailyPack.From(message, index);
+        ReceivedDailyPackData?.Invoke();
+    }
+}

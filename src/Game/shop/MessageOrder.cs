@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Shop;
+
+/// <summary>
+/// The sentences for the chat in the order that the player has given them, and those that he has hidden. It belongs to this machine:
+/// another account has the same order, but only the sentences that it owns.
+/// </summary>
+public static class MessageOrder
+{
+    /// <summary>By sentence, with whether it is hidden. Only those of packs that the player owns.</summary>
+    public static IReadOnlyList<(int Message, bool Hidden)> Owned
+    {
+        get
+        {
+            HashSet<int> owned = [.. NetData.Instant.AccountProfile.account.myMessagePacks.SelectMany(MessagesOf)];
+            return [.. Read().Where(entry => owned.Contains(entry.Message))];
+        }
+    }
+
+    /// <summary>What is new of a pack comes to the front, in the pack's own order.</summary>
+    public static void Add(int pack)
+    {
+        List<(int Message, bool Hidden)> order = Read();
+        IEnumerable<int> fresh = MessagesOf(pack).Where(message => !order.Exists(entry => entry.Message == message) && HasText(message));
+        order.InsertRange(0, [.. fresh.Distinct().Select(static message => (message, false))]);
+        Write(order);
+    }
+
+    static void Write(List<(int Message, bool Hidden)> order)
+    {
+        PrefsX.SetIntArray(UIDefine.MessageIndex, [.. order.Select(static entry => entry.Message)]);
+        PrefsX.SetBoolArray(UIDefine.MessageHidden, [.. order.Select(static entry => entry.Hidden)]);
+    }
+
+    static List<(int Message, bool Hidden)> Read()
+    {
+        bool[] hidden = PrefsX.GetBoolArray(UIDefine.MessageHidden);
+        return [.. PrefsX.GetIntArray(UIDefine.MessageIndex).Select((message, i) => (message, i < hidden.Length && hidden[i]))];
+    }
+
+    static IEnumerable<int> MessagesOf(int pack) => TableUtil.Find<BS_MESSAGEPACKTABLE>(pack)?.messagepack_Messages.Where(static message => message != 0) ?? [];
+
+    static bool HasText(int message) =>
+        TableUtil.Find<BS_MESSAGETABLE>(message) is { } row && Texts.Get(row.message_Dialogue) != "";
+}

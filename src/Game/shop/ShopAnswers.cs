@@ -1,0 +1,60 @@
+using Felthaven.Game.Shop.Events;
+
+namespace Felthaven.Game.Shop;
+
+/// <summary>Sales, purchases and boxes.</summary>
+sealed partial class ShopAnswers : Answers
+{
+    static ChestModel Chests => ChestModel.Instant;
+
+    /// <summary>Part of what the server is asked for after each login.</summary>
+    [Hears] void SignedIn(rs_pvp_rejoinable_match message) => NetworkSession.Instant.On_rq_item_sale_data();
+
+    [Hears] void Sales(rs_item_sale_data_list message) => ShopProducts.Instant.SetItemSaleData(message);
+
+    [Hears]
+    void SalesEnd(rs_item_sale_data_list_end message)
+    {
+        ShopProducts.Instant.SetItemSaleDataEnd();
+        EventPurchaseFullPopupModel.Instant.UpdateDailyDealData();
+        ReferenceManager.ReceivedSalesItemData();
+        GoodsSaleManager.Instant.SalesComplete();
+    }
+
+    /// <summary>Whatever was bought may be sold out now.</summary>
+    [Hears]
+    void Purchase(rs_purchase_item message)
+    {
+        NetworkSession.Instant.On_rq_item_sale_data();
+        ReferenceManager.ReceivedPurchaseItemData(message);
+    }
+
+    [Hears] void Coupon(rs_use_coupon message) => ReferenceManager.CouponResultData(message);
+
+    [Hears]
+    void LoadBoxes(rs_box_load message)
+    {
+        Chests.ReceivedBoxLoadProtocol(message);
+        GoodsSaleManager.Instant.Refresh();
+    }
+
+    [Hears] void NewBox(rs_box_create message) => Chests.ReceivedBoxCreateProtocol(message);
+
+    [Hears]
+    void UpdateBox(rs_box_update message)
+    {
+        Chests.ReceivedBoxUpdateProtocol(message);
+        GoodsSaleManager.Instant.Refresh();
+    }
+
+    [Hears] void OpenBox(rs_open_box message) => Chests.ReceivedOpenBoxProtocol(message);
+
+    [Hears]
+    void Events(rs_login_event_data message)
+    {
+        EventPageFullPopupModel.Instant.Set(message);
+        EventPurchaseFullPopupModel.Instant.Set(message);
+    }
+
+    [Hears] void EventLinks(rs_redirect_event message) => EventPageFullPopupModel.Instant.Set(message);
+}

@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Shop;
+
+/// <summary>Something that the shop sells, and how it stands: price, how many are left, until when.</summary>
+public sealed class ShopProductsData
+{
+    const int CheaperWhileLeft = 3;
+
+    public required BS_SHOPTABLE data { get; init; }
+
+    /// <summary>The server's number of the sale; 0 when it sells none now.</summary>
+    public long saleItemSerial { get; set; }
+
+    public bool isHot { get; set; }
+
+    /// <summary>How often it can still be bought.</summary>
+    public int remainBuyCount { get; set => field = Math.Max(0, value); }
+
+    public int discountCost { get; set; }
+
+    /// <summary>Percent.</summary>
+    public int discountRate { get; set; }
+
+    /// <summary>Seconds to the end of the sale as the server told them.</summary>
+    public long serverRemainPeriodTime { get; set; }
+
+    /// <summary>When there will be new ones, by the clock on the wall.</summary>
+    public DateTime remainUpdateTime { get; set; }
+
+    /// <summary>When the sale ends, by the clock on the wall.</summary>
+    public DateTime remainPeriodTime { get; set; }
+
+    public float CurrentSaleCost =>
+        data.DailyBuyType == CheaperWhileLeft && remainBuyCount > 0 ? data.shop_DailyBuyCost : data.shop_PaymentCost;
+
+    public void SendPurchasePacket()
+    {
+        PopupManager.Instant.AddLoadingScreen(true);
+        NetworkSession.Instant.On_rq_purchase_item(saleItemSerial, data.index);
+    }
+
+    public void SendMultiPurchasePacket(int count)
+    {
+        PopupManager.Instant.AddLoadingScreen(true);
+        NetworkSession.Instant.On_rq_purchase_item(saleItemSerial, data.index, count);
+    }
+
+    public void EndSale()
+    {
+        (saleItemSerial, isHot, remainBuyCount, discountCost, discountRate, serverRemainPeriodTime) = (0, false, 0, 0, 0, 0);
+        remainUpdateTime = remainPeriodTime = default;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Shop;
+
+/// <summary>Purchases for real money: the machine's store takes it, the server hands out the goods.</summary>
+sealed partial class StoreAnswers : Answers
+{
+    const string Buy = "PurchaseItem";
+
+    [Hears]
+    void Billing(rs_inappcode message)
+    {
+        Stage.Host.Call("InitBillingService", message.inappcode);
+        IAPReceiptSafe.Process();
+    }
+
+    /// <summary>An older purchase comes first; the player has to ask again. Whoever waits for this one is set free.</summary>
+    [Hears]
+    void Open(rs_open_transaction message)
+    {
+        if (IAPReceiptSafe.CheckPendingReceipt())
+        {
+            IAPReceiptSafe.Process();
+            PopupManager.Instant.HideLoadingScreen();
+        }
+        else if (Stage.Host.Can(Buy))
+        {
+            NetworkSession.Instant.InApp_enterBackgroundParam = 1;
+            Stage.Host.Call(Buy, message.tranid, message.marketpid);
+        }
+        else
+        {
+            PopupManager.Instant.HideLoadingScreen();
+        }
+    }
+
+    [Hears]
+    void Confirmed(rs_confirm_inapp_google message)
+    {
+        Stage.Host.Call("ConfirmPurchase", message.signeddata);
+        Stage.Host.Call("CloseInApp");
+        NetworkSession.Instant.inappCost = 0;
+    }
+
+    /// <summary>Above 1 the server hasn't decided: the receipt is sent again later.</summary>
+    [Hears]
+    void Settled(rs_confirm_inapp_result message)
+    {
+        if (message.result <= 1) IAPReceiptSafe.Confirm();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Shop.Events;
+
+/// <summary>One of the two deals of the day.</summary>
+public sealed class DailyDealData
+{
+    /// <summary>White until its picture has come.</summary>
+    public Textures itemTexture { get; } = new();
+
+    /// <summary>Null until the server has told of the deals.</summary>
+    public ShopProductsData? shopData { get; private set; }
+
+    /// <summary>End of the deal in seconds of the game's clock.</summary>
+    public long remainTime { get; private set; }
+
+    /// <summary>When it can be bought, by the same clock; 0 for at once.</summary>
+    public long remainPTime { get; private set; }
+
+    public bool isItemReady => remainPTime <= (long)Clock.Fixed;
+
+    /// <summary>The number with which its picture is announced.</summary>
+    public int ID => shopData == null ? 0 : shopData.data.index + UIDefine.DailyDealBaseID;
+
+    public void Set(int shopIndex, long secondsLeft)
+    {
+        shopData = ShopProducts.Instant.GetData(shopIndex);
+        remainTime = secondsLeft + (long)Clock.Fixed;
+        Refresh();
+        itemTexture.Texture = UIDefine.WhiteTexture;
+        if (shopData?.data.shop_PackImage is { Length: > 0 } picture) NetData.Instant.DownloadPictureLocalCache(picture, itemTexture, ID);
+    }
+
+    /// <summary>Sales have changed.</summary>
+    public void Refresh()
+    {
+        long wait = shopData?.serverRemainPeriodTime ?? 0;
+        remainPTime = wait < 1 ? 0 : wait + (long)Clock.Fixed;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Felthaven.Game.Shop.Events;
+
+/// <summary>Pages about current events. They come in two messages after each login, in any order.</summary>
+public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
+{
+    const int Page = 1;
+    const int PageWithLink = 5;
+
+    List<EventPage> pages = [];
+    List<EventPage> pagesWithLinks = [];
+
+    public int CurrEventPageIndex { get; set; }
+
+    /// <summary>Those with links first.</summary>
+    public IReadOnlyList<EventPage> EventPages => [.. pagesWithLinks, .. pages];
+
+    public void Set(rs_login_event_data message) => pages =
+    [
+        .. Rows(message.types, Page).Select(i => Loaded(new EventPage
+        {
+            ID = UIDefine.EventPageBaseID + i,
+            URL = PictureLinkOf(message.msgs[i]),
+            Message = PictureLinkOf(message.msgs[i]) == "" ? message.msgs[i] : "",
+            Title = message.titles[i],
+            Time = Days(message.beginDate[i], message.endDate[i]),
+            EndsTime = message.remainTime[i] + (long)Clock.Fixed,
+        })),
+    ];
+
+    public void Set(rs_redirect_event message) => pagesWithLinks =
+    [
+        .. Rows(message.types, PageWithLink).Reverse().Select(i => Loaded(new EventPage
+        {
+            ID = UIDefine.RedirectEventPageBaseID + i,
+            URL = PictureLinkOf(message.imgUrl[i]),
+            Message = PictureLinkOf(message.imgUrl[i]) == "" ? message.imgUrl[i] : "",
+            linkURL = message.linkUrl[i],
+            Time = Days(message.beginDate[i], message.endDate[i]),
+            EndsTime = message.remainTime[i] + (long)Clock.Fixed,
+        })),
+    ];
+
+    /// <summary>The operator writes either a text or the link of a picture.</summary>
+    internal static string PictureLinkOf(string text) =>
+        text.Contains(".jpg", StringComparison.Ordinal) || text.Contains(".jpeg", StringComparison.Ordinal)
+        || text.Contains(".png", StringComparison.Ordinal) ? text : "";
+
+    internal static string BannerOf(string link) => AssetFiles.RemoveFileExtension(link) + "_banner.jpg";
+
+    static IEnumerable<int> Rows(List<int> types, int wanted) => Enumerable.Range(0, types.Count).Where(i => types[i] == wanted);
+
+    static string Days(long begin, long end) => $"{ServerTime.GetEventShortDate(begin)} ~ {ServerTime.GetEventShortDate(end)}";
+
+    static EventPage Loaded(EventPage page)
+    {
+        if (page.URL == "") return page;
+        NetData.Instant.DownloadPictureLocalCache(page.URL, page.Texture, page.ID);
+        if (page.linkURL == "")
+            NetData.Instant.DownloadPictureLocalCache(BannerOf(page.URL), page.BannerTexture, page.ID + UIDefine.EventPageBannerBaseID);
+        return page;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Felthaven.Game.Shop.Events;
+
+/// <summary>A package that is only sold for a time.</summary>
+public sealed class EventPurchasePack
+{
+    public required int ID { get; init; }
+    public Textures Texture { get; } = new();
+    public Textures BannerTexture { get; } = new();
+
+    /// <summary>In place of a picture.</summary>
+    public string Message { get; init; } = "";
+
+    public string Title { get; init; } = "";
+    public int ShopIndex { get; init; }
+    public long ShopSerial { get; init; }
+
+    /// <summary>Since the list came.</summary>
+    public bool Purchased { get; set; }
+
+    /// <summary>In seconds of the game's clock.</summary>
+    public long EndsTime { get; init; }
+}

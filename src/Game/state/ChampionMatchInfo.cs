@@ -1,0 +1,8 @@
+namespace Felthaven.Game.State;
+
+/// <summary>What is played in a champions' room.</summary>
+public sealed class ChampionMatchInfo
+{
+    public BS_DATA.EGAME_ROOM_RULE1 gameRoomRule1 { get; set; }
+    public int targetScore { get; set; }
+}

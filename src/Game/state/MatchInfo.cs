@@ -1,0 +1,19 @@
+namespace Felthaven.Game.State;
+
+/// <summary>The match against others that is being played.</summary>
+public sealed class MatchInfo
+{
+    /// <summary>Both players rack and roll from it.</summary>
+    public int randomSeed { get; set; } = 100;
+
+    /// <summary>Who won the game before, in a series.</summary>
+    public long lastWinnerSerial { get; set; }
+
+    /// <summary>The server has ended the match. The game scene acts on it and takes it back.</summary>
+    public bool pvpClosed { get; set; }
+
+    // Bets at 3-cushion: won by the player, lost by him, and on the table.
+    public long cushion3TakeMoney { get; set; }
+    public long cushion3TakenMoney { get; set; }
+    public long cushion3TableMoney { get; set; }
+}

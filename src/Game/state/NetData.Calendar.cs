@@ -1,0 +1,69 @@
+using Felthaven.Game.Shop.Events;
+
+namespace Felthaven.Game.State;
+
+/// <summary>What comes with the days: stamps, free coins, the weeks of the rankings.</summary>
+public sealed partial class NetData
+{
+    const int DailyDiamonds = 5;
+    const int DailyGold = 6;
+
+    public LoginBonusCheckData LoginBonusData { get; private set; }
+
+    /// <summary>With the day also come the results of what has ended since.</summary>
+    [Hears]
+    void OnAttendance(rs_check_attendance message)
+    {
+        LoginBonusData = new(message);
+        NetworkSession session = NetworkSession.Instant;
+        session.On_rq_confirm_daily_rank_reward();
+        session.On_rq_rb_confirm_weekresult();
+        session.On_rq_champ_confirm_weekresult();
+        session.On_rq_gd_confirm_stage_result();
+        CashPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyDiamonds));
+        CoinPurchasePopupModel.Instant.SetReceiveState(message, message.type.IndexOf(DailyGold));
+    }
+
+    /// <summary>The login's own stamps belong to its pop-up, which marks them.</summary>
+    [Hears]
+    void OnStamp(rs_register_attendance message)
+    {
+        if (message.type == DailyDiamonds) ReferenceManager.ReceivedDailyCash(message);
+        else if (message.type == DailyGold) ReferenceManager.ReceivedDailyGold(message);
+    }
+
+    [Hears]
+    void OnTimeEvent(rs_time_event message)
+    {
+        const int FreeCoins = 0, FreeBox = 1, DailyDeals = 3;
+        switch (message.timeEventType)
+        {
+            case FreeCoins: SetFreeCoins(message); break;
+            case FreeBox: ChestModel.Instant.AddTimeEvent(message); break;
+            case DailyDeals: EventPurchaseFullPopupModel.Instant.ReceivedDailyDealProtocol(message); break;
+        }
+    }
+
+    [Hears]
+    void OnTimer(rs_update_timer message)
+    {
+        const int RankingWeek = 1, RoomBattle = 2;
+        if (message.type == RankingWeek) rank.Start(message.time);
+        else if (message.type == RoomBattle) ClubRoomBattleModel.Instant.ReceivedBattleTimer(message);
+    }
+
+    void SetFreeCoins(rs_time_event message)
+    {
+        if (message.remainTime <= 0)
+        {
+            // They can be had now; an old countdown must not tell it again.
+            freeCoins.Stop();
+            FreeMoneyReady?.Invoke();
+            return;
+        }
+
+        freeCoins.Start(message.remainTime);
+        FreeMoneyCharging?.Invoke();
+        if (message.result == 1) FreeMoneyReceived?.Invoke();
+    }
+}

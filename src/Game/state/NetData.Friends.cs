@@ -1,0 +1,57 @@
+namespace Felthaven.Game.State;
+
+/// <summary>The player's friends. The lists come in pages; whoever asks for a list anew empties it first.</summary>
+public sealed partial class NetData
+{
+    /// <summary>From the game itself.</summary>
+    public List<Friend> GameFriends { get; } = [];
+
+    /// <summary>From the social network; they play too.</summary>
+    public List<Friend> KAppFriends { get; } = [];
+
+    [Hears]
+    void OnFriends(rs_friend_list page)
+    {
+        for (int i = 0; i < page.userSerial.Count; i++)
+        {
+            Put(GameFriends, new Friend
+            {
+                userSerial = page.userSerial[i],
+                nickName = page.nickName[i],
+                profileImageUrl = page.profile[i],
+                location = page.location[i],
+                grade = LowByte(page.grade[i]),
+                lvl = page.lv[i],
+                score = page.score[i],
+                lastBattleTime = page.lastBattleTime[i],
+            });
+        }
+    }
+
+    [Hears]
+    void OnNetworkFriends(rs_facebook_friend_list page)
+    {
+        for (int i = 0; i < page.userSerial.Count; i++)
+        {
+            Put(KAppFriends, new Friend
+            {
+                userSerial = page.userSerial[i],
+                nickName = page.nickName[i],
+                profileImageUrl = page.profile[i],
+                location = page.location[i],
+                grade = LowByte(page.grade[i]),
+                lvl = page.lv[i],
+                score = page.score[i],
+                lastBattleTime = page.lastBattleTime[i],
+                networkID = page.facebookID[i],
+                elapsePresentTime = page.elapsePresentTime[i],
+            });
+        }
+    }
+
+    /// <summary>Whoever stands on two pages counts once.</summary>
+    static void Put(List<Friend> friends, Friend friend)
+    {
+        if (!friends.Exists(known => known.userSerial == friend.userSerial)) friends.Add(friend);
+    }
+}

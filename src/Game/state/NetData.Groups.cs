@@ -1,0 +1,119 @@
+namespace Felthaven.Game.State;
+
+/// <summary>Tournaments and races.</summary>
+public sealed partial class NetData
+{
+    /// <summary>Matches of the first round stand at 0 to 3, then the two before the final, and the final.</summary>
+    const int Final = 6;
+
+    public List<GroupPlayerInfo> GroupPlayerInfo { get; } = [];
+
+    /// <summary>How many have come so far.</summary>
+    public int GroupMatchUserCount { get; set; }
+
+    public TournamentInfo[] TournamentInfo { get; private set; } = NewTournament();
+
+    [Hears]
+    void OnGroupPlayers(rs_group_match_user_info message)
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        if (game is { isGeoMatch: true, matchType: MatchType.OneVSOne })
+        {
+            TakeNearbyPlayer(message);
+            return;
+        }
+
+        GroupPlayerInfo.Clear();
+        for (int i = 0; i < message.userSerial.Count; i++)
+        {
+            GroupPlayerInfo.Add(new GroupPlayerInfo
+            {
+                userSerial = message.userSerial[i],
+                nickname = message.nickname[i],
+                profile = message.profile[i],
+                grade = LowByte(message.grade[i]),
+                lvl = message.lv[i],
+            });
+        }
+
+        GroupMatchUserCount = GroupPlayerInfo.Count;
+        if (game.matchType == MatchType.Tournament) TournamentInfo = NewTournament();
+    }
+
+    [Hears] void OnGroupCount(rs_group_match_user_count message) => GroupMatchUserCount = message.userCount;
+
+    [Hears]
+    void OnTournament(rs_tournament_match_info message)
+    {
+        int known = Math.Min(message.matchState.Count, TournamentInfo.Length);
+        for (int slot = 0; slot < known; slot++)
+        {
+            if (message.matchState[slot] == 0) continue;
+            TournamentInfo match = TournamentInfo[slot];
+            match.matchStatus = message.matchState[slot];
+            match.Player1 = FindGroupPlayer(message.userSerial1[slot]) ?? match.Player1;
+            match.Player2 = FindGroupPlayer(message.userSerial2[slot]) ?? match.Player2;
+        }
+
+        FindWinners();
+    }
+
+    [Hears]
+    void OnTournamentResult(rs_tournament_result message)
+    {
+        TournamentInfo[Final].winnerSerial = message.winnerSerial;
+        TournamentInfo[Final].matchStatus = State.TournamentInfo.Decided;
+    }
+
+    [Hears]
+    void OnRace(rs_race_match_info message)
+    {
+        for (int i = 0; i < message.userSerial.Count; i++) SetScore(message.userSerial[i], message.score[i]);
+    }
+
+    [Hears]
+    void OnMatchScore(rs_pvp_match_score message)
+    {
+        if (GlobalGameData.Instant.matchType == MatchType.Race) SetScore(message.userSerial, message.score);
+    }
+
+    [Hears]
+    void OnRaceResult(rs_race_result message)
+    {
+        FindGroupPlayer(message.winnerSerial)?.winner = 1;
+        FindGroupPlayer(message.secondSerial)?.winner = 2;
+    }
+
+    static TournamentInfo[] NewTournament() => [.. Enumerable.Range(0, Final + 1).Select(static _ => new TournamentInfo())];
+
+    GroupPlayerInfo? FindGroupPlayer(long serial) => GroupPlayerInfo.Find(player => player.userSerial == serial);
+
+    void SetScore(long serial, int score) => FindGroupPlayer(serial)?.score = score;
+
+    /// <summary>Whoever plays in a later round has won the one before.</summary>
+    void FindWinners()
+    {
+        for (int slot = 4; slot <= Final; slot++)
+        {
+            int before = 2 * (slot - 4);
+            foreach (GroupPlayerInfo? player in new[] { TournamentInfo[slot].Player1, TournamentInfo[slot].Player2 })
+            {
+                if (player == null) continue;
+                foreach (TournamentInfo match in TournamentInfo.AsSpan(before, 2))
+                    if (match.Player1 == player || match.Player2 == player) match.winnerSerial = player.userSerial;
+            }
+        }
+    }
+
+    /// <summary>A match with somebody near by begins as a group of two.</summary>
+    void TakeNearbyPlayer(rs_group_match_user_info message)
+    {
+        if (message.userSerial.Count == 0) return;
+        MatchPlayer.Begin(message.userSerial[0]);
+        MatchPlayer.nickName = message.nickname[0];
+        MatchPlayer.profileURL = message.profile[0];
+        MatchPlayer.grade = LowByte(message.grade[0]);
+        MatchPlayer.lv = message.lv[0];
+        if (!feeTold) TakeRoomPrize();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Felthaven.Game.State;
+
+/// <summary>Downloads run here, so that they outlive the menu that asked.</summary>
+public sealed partial class NetData
+{
+    readonly PictureStore pictures = new();
+
+    static NetData() => Stage.Ended += static () => FinishedDownload = null;
+
+    /// <summary>A picture for a <see cref="Textures"/> has come; tells the number that was given with it.</summary>
+    public static event Action<int>? FinishedDownload;
+
+    /// <summary>Stands for a face that hasn't come yet.</summary>
+    public Texture? defaultProfile { get; set; }
+
+    /// <summary>Shows a player's face as soon as it is there.</summary>
+    public void DownloadPicture(string link, Picture widget)
+    {
+        pictures.Want(widget, link);
+        widget.Texture = pictures.Find(link) ?? defaultProfile;
+        if (!PictureStore.CanLoad(link) || pictures.Find(link) != null) return;
+        Run(pictures.Load(link, kept: false, picture =>
+        {
+            if (pictures.IsWanted(widget, link)) widget.Texture = picture;
+        }));
+    }
+
+    /// <summary>For pages and banners, which also stay on the disk.</summary>
+    /// <param name="link">Where it lies in the web.</param>
+    /// <param name="holder">White until the picture comes.</param>
+    /// <param name="id">What <see cref="FinishedDownload"/> will tell; it isn't raised for a picture that was there already.</param>
+    public void DownloadPictureLocalCache(string link, Textures holder, int id)
+    {
+        holder.Texture = pictures.Find(link) ?? UIDefine.WhiteTexture;
+        if (!PictureStore.CanLoad(link) || pictures.Find(link) != null) return;
+        Run(pictures.Load(link, kept: true, picture =>
+        {
+            holder.Texture = picture;
+            FinishedDownload?.Invoke(id);
+        }));
+    }
+}

@@ -1,0 +1,78 @@
+namespace Felthaven.Game.State;
+
+/// <summary>A match that goes on after a lost connection or a new start of the game.</summary>
+public sealed partial class NetData
+{
+    /// <summary>Null in a fresh match. The game scene takes it away once all is as it was.</summary>
+    public MatchRejoinInfo? matchRejoin { get; set; }
+
+    /// <summary>Pockets that pay more in the match that goes on.</summary>
+    public List<MatchHoleBonusInfo> MatchHoleBonus { get; } = [];
+
+    [Hears]
+    void OnRejoinableMatch(rs_pvp_rejoinable_match message)
+    {
+        if (message.stageIndex < 1) return;
+        ResetChampionMatchInfo();
+        matchRejoin = new MatchRejoinInfo { stageIndex = message.stageIndex };
+        RoomUtils.SetGameInfo(message.stageIndex);
+        NetworkSession.Instant.On_rq_pvp_rejoin_match();
+    }
+
+    /// <summary>Without the question before, the match is over already.</summary>
+    [Hears]
+    void OnRejoinMatch(rs_pvp_rejoin_match message)
+    {
+        if (matchRejoin is not { } match) return;
+        AccountProfile.money.MatchHavingCoin = AccountProfile.money.Coin;
+        SetEntryFee(message.entryFee);
+        TakeOpponent(message);
+        pair = (message.userSerial, match.stageIndex);
+        (myMatchScore, opponentMatchScore) = (message.myWinCnt, message.otherWinCnt);
+        matchInfo.lastWinnerSerial = message.lastWinnerSerial;
+        TakeTable(match, message);
+        MatchCardInfo = new MatchCardInfo
+        {
+            isNeedRejoinProc = true,
+            Now = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard),
+        };
+        MatchHoleBonus.Clear();
+        MatchHoleBonus.AddRange(message.comboPocket.Zip(message.comboRewardIndex, static (pocket, reward) => new MatchHoleBonusInfo(pocket, reward)));
+    }
+
+    /// <summary>Played while the table was still being set up.</summary>
+    [Hears] void OnShot(rs_pvp_shot_b message) => matchRejoin?.shotProtocol = message;
+
+    void TakeOpponent(rs_pvp_rejoin_match message)
+    {
+        MatchPlayer.Begin(message.userSerial);
+        MatchPlayer.nickName = message.nickname;
+        MatchPlayer.profileURL = message.profile;
+        MatchPlayer.grade = LowByte(message.grade);
+        MatchPlayer.lv = message.lv;
+        MatchPlayer.havingMoney = message.havingMoney;
+        MatchPlayer.takeMyMoney = message.takeMoney2;
+        MatchPlayer.aiPlayer = message.aiPlayer != 0;
+        if (message.cueIndex != 0) CueModel.SetOpponentCue(message.cueIndex, message.cueGrade, message.cueLevel, message.cueAdvStat);
+    }
+
+    static void TakeTable(MatchRejoinInfo match, rs_pvp_rejoin_match message)
+    {
+        match.randomSeed = message.initValue;
+        match.myBall = message.myBall;
+        match.ballState = message.ballState;
+        match.matchState = message.matchState;
+        match.turnPlayer = message.turnPlayer;
+        match.matchTime = message.matchTime;
+        match.turnTime = message.turnTime;
+        match.remainTime = message.remainTime;
+        match.pocketState = message.pocketState;
+        match.tableBytePosInfo = message.tableInfo;
+        match.tableByteRotInfo = message.ballDirInfo;
+        match.cueBallBytePos = message.cueBallPos;
+        match.comboCount = message.comboCount;
+        match.tableMoney = message.tableMoney;
+        match.takeMyMoney = message.takeMoney1;
+        match.disconnectWarning = message.noMoreDisconn != 0;
+    }
+}

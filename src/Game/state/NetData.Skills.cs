@@ -1,0 +1,13 @@
+namespace Felthaven.Game.State;
+
+/// <summary>How often each character has helped with its skill.</summary>
+public sealed partial class NetData
+{
+    readonly Dictionary<int, int> charSkillUseCount = [];
+
+    /// <summary>0 for a character that never did, or none.</summary>
+    public int GetCharSkillUseCount(CharacterData_Global? character) =>
+        character == null ? 0 : charSkillUseCount.GetValueOrDefault(character.charIndex);
+
+    public void SetCharSkillUseCount(int charIndex, int count) => charSkillUseCount[charIndex] = count;
+}

@@ -1,0 +1,69 @@
+namespace Felthaven.Game.State;
+
+/// <summary>What the server wants players to know.</summary>
+sealed partial class NoticeAnswers : Answers
+{
+    static NetData State => NetData.Instant;
+
+    [Hears] void Box(rs_messagebox message) => PopupManager.Instant.AddMsgBoxOk(null, message.message, Wording.OK);
+
+    /// <summary>A new announcement takes the place of all earlier ones.</summary>
+    [Hears]
+    void Announce(rs_announce_data message)
+    {
+        const int Banner = 0, LobbyLine = 1;
+        State.queuedAnnounceData = message;
+        State.queuedAnnouncePlayedMessagesCount = State.queuedAnnounceTotalPlayCount = 0;
+        Fill(State.queuedGlobalAnnounceDataTexts, Banner);
+        Fill(State.queuedLocalAnnounceDataTexts, LobbyLine);
+        State.queuedGlobalAnnounceDataExists |= State.queuedGlobalAnnounceDataTexts.Count > 0;
+        State.queuedLocalAnnounceDataExists |= State.queuedLocalAnnounceDataTexts.Count > 0;
+
+        void Fill(List<string> texts, int type)
+        {
+            texts.Clear();
+            texts.AddRange(message.texts.Where((_, i) => message.types[i] == type));
+        }
+    }
+
+    /// <summary>Somebody has drawn something rare.</summary>
+    [Hears]
+    void Chat(rs_send_chat message)
+    {
+        const int RareCue = 5, RareCharacter = 9;
+        if (message.chatIndex is RareCue or RareCharacter) ReferenceManager.ReceivedGachaQueueData(message);
+    }
+
+    [Hears] void Races(rs_stage_event_data message) => MainLobbyModel.Instant.RaceModeEventData(message);
+
+    [Hears] void RaceRewards(rs_stage_event_group_data message) => MainLobbyModel.Instant.RaceModeEventRewardData(message);
+
+    [Hears] void Guide(rs_user_guide_list message) => GuidePopupModel.Instant.Set(message);
+
+    [Hears] void GuideReward(rs_complete_user_guide message) => ReferenceManager.ShowGuideRewardResult(message);
+
+    /// <summary>The link that led the player here counts once.</summary>
+    [Hears]
+    void InstallLink(rs_set_installlink message)
+    {
+        State.linkKeyValue = "";
+        if (message.result is >= 0 and <= 3) PopupManager.Instant.AddToastMsg(null, Texts.Get($"{22000301 + message.result}"));
+        Stage.Host.Call("ResetInstallReferrer");
+    }
+
+    /// <summary>Nothing of a deleted account may stay on this machine.</summary>
+    [Hears]
+    void AccountDeleted(rs_unregist_account message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        if (message.result != 1)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22020122"));
+            return;
+        }
+
+        PrefsX.DeleteAll();
+        Stage.Secrets.DeleteAll();
+        Stage.Quit();
+    }
+}

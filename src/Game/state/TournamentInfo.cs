@@ -1,0 +1,15 @@
+namespace Felthaven.Game.State;
+
+/// <summary>One match of a tournament.</summary>
+public sealed class TournamentInfo
+{
+    public const int Decided = 3;
+
+    /// <summary>0 as long as nobody knows of it.</summary>
+    public int matchStatus { get; set; }
+
+    public long winnerSerial { get; set; }
+
+    public GroupPlayerInfo? Player1 { get; set; }
+    public GroupPlayerInfo? Player2 { get; set; }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Services.Web;
+
+namespace Felthaven.Game.Ui.Pictures;
+
+/// <summary>Pictures by their links, such as players' faces: each comes over the web once and then stays for the run.</summary>
+sealed class PictureStore
+{
+    readonly Dictionary<string, Texture> cachedImages = [];
+    readonly ConditionalWeakTable<Picture, string> wanted = [];
+
+    /// <summary>Lists use their cards again while they scroll, so a picture that comes late may find another person there.</summary>
+    public bool IsWanted(Picture widget, string link) =>
+        widget.IsAlive() && wanted.TryGetValue(widget, out string? latest) && latest == link;
+
+    public void Want(Picture widget, string link) => wanted.AddOrUpdate(widget, link);
+
+    public Texture? Find(string link) => cachedImages.GetValueOrDefault(link);
+
+    /// <summary>Moving pictures are never asked for.</summary>
+    public static bool CanLoad(string link) => link != "" && !link.EndsWith("gif", StringComparison.OrdinalIgnoreCase);
+
+    /// <param name="link">Where it lies in the web.</param>
+    /// <param name="kept">It also stays on the disk, for later runs.</param>
+    /// <param name="arrived">Called on a later frame, and only if there is a picture.</param>
+    public IEnumerator<Wait> Load(string link, bool kept, Action<Texture> arrived)
+    {
+        string file = Path.Combine(Stage.Folders.Data, FileNameOf(link));
+        Task<Texture?> stored = Stage.Aside(() => kept ? Texture.Load(file, mipmaps: true) : null);
+        yield return Wait.For(stored);
+        Texture? picture = stored.Result;
+        if (picture == null)
+        {
+            Task<WebAnswer> answer = Stage.Web.Get(link);
+            yield return Wait.For(answer);
+            if (!answer.Result.Good) yield break;
+            Task<Texture?> decoded = Stage.Aside(() => Decode(answer.Result.Bytes, kept ? file : null));
+            yield return Wait.For(decoded);
+            picture = decoded.Result;
+        }
+
+        if (picture == null) yield break;
+        cachedImages.TryAdd(link, picture);
+        arrived(picture);
+    }
+
+    /// <summary>The same in every run; a picture keeps its name on the disk.</summary>
+    public static string FileNameOf(string link)
+    {
+        int even = 5381, odd = 5381;
+        for (int i = 0; i < link.Length; i += 2)
+        {
+            even = unchecked(even * 33) ^ link[i];
+            if (i + 1 < link.Length) odd = unchecked(odd * 33) ^ link[i + 1];
+        }
+
+        return unchecked(even + odd * 1566083941).ToString(CultureInfo.InvariantCulture);
+    }
+
+    static Texture? Decode(byte[] bytes, string? file)
+    {
+        Texture? picture = Texture.Decode(bytes, mipmaps: true);
+        if (picture == null || file == null) return picture;
+        try
+        {
+            SafeFile.Write(file, bytes);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            // It comes over the web again next time.
+            Stage.Log.Error($"Picture not kept: {problem.Message} {file}");
+        }
+
+        return picture;
+    }
+}
