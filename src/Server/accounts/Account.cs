@@ -23,6 +23,9 @@ public sealed class Account : PlayerPart
 
     public bool RefusesMatches { get; set; }
 
+    /// <summary>Serial of the player who has brought this one here; can be named once.</summary>
+    public long Recommender { get; set; }
+
     public bool IsBlocked { get; set; }
 
     /// <summary>What the game sends to name the account, in hexadecimal digits.</summary>

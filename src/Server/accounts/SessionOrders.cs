@@ -4,9 +4,9 @@ namespace Felthaven.Server.Accounts;
 
 static class SessionOrders
 {
-    [Order("tells of maintenance; without a text the game has its own")]
-    public static void Maintenance(Work work, Player player, int seconds, string text = "") =>
-        player.Tell(new rs_under_maintenance { remainsec = seconds, message = text });
+    [Order("tells all who are connected of maintenance; without a text the game has its own")]
+    public static void Maintenance(Work work, int seconds, string text = "") =>
+        work.TellEverybody(new rs_under_maintenance { remainsec = seconds, message = text });
 
     [Order("ends the line with a reason from 1 to 14")]
     public static void Disconnect(Work work, Player player, byte reason) => work.DropElsewhere(player, reason);

@@ -71,6 +71,13 @@ public sealed class Work
 
     public void Tell(long player, Response message) => letters.Add(new(null, player, part, PlaceOf(message), message));
 
+    /// <summary>Also those who have not signed in yet.</summary>
+    public void TellEverybody(Response message)
+    {
+        foreach (Visitor visitor in Server.Visitors.All.Where(visitor => visitor.HasGreeted))
+            letters.Add(new(visitor, 0, part, PlaceOf(message), message));
+    }
+
     /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
     public void Then() => part++;
 

@@ -1,0 +1,79 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using Felthaven.Server.Working;
+
+namespace Felthaven.Server.Tests.Working;
+
+public class WorkTests : ServerTest
+{
+    readonly TestGame anna;
+
+    public WorkTests() => anna = SignIn("Anna's computer");
+
+    [Fact]
+    public void What_fails_has_never_happened()
+    {
+        anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });
+        string before = Describe();
+        Fail(player =>
+        {
+            player.Purse.Gold += 5;
+            player.Cues.Add(1102);
+            player.Account.Name = "Hanna";
+            player.Account.Mark("name HANNA");
+            player.Work.Get<NextLogin>().Result = 11;
+            player.Work.After(TimeSpan.Zero, _ => Assert.Fail("Was never to happen."));
+        });
+        Fail(player => player.Work.Remove(player));
+        Assert.Equal(before, Describe());
+        Restart();
+        Assert.Equal(before, Describe());
+
+        void Fail(Action<Player> deed)
+        {
+            anna.Heard.Clear();
+            Server.Do(work =>
+            {
+                deed(work.PlayerOf(anna.Serial));
+                throw new NotSupportedException();
+            });
+            Pass(1);
+            anna.Listen();
+            Assert.Empty(anna.Heard);
+            Assert.Single(Log);
+            Log.Clear();
+        }
+    }
+
+    [Fact]
+    public void Answers_leave_in_the_order_that_the_game_needs()
+    {
+        anna.Heard.Clear();
+        Server.Do(work =>
+        {
+            Player player = work.PlayerOf(anna.Serial);
+            player.Tell(new rs_level_up { level = 2 });
+            player.Reward(RewardKind.Match, 0, new Item(ItemKind.Material, 2000, 3), new Item(ItemKind.Money, 1, 50));
+            work.Then();
+            player.Tell(new rs_alive());
+            player.Boxes.Add(8003, 1);
+        });
+        anna.Listen();
+        Assert.Equal(
+            ["rs_consumable_create", "rs_user_update", "rs_reward_item_list", "rs_level_up", "rs_box_create", "rs_alive"],
+            anna.Heard.Select(message => message.GetType().Name));
+    }
+
+    string Describe()
+    {
+        string stock = "";
+        Server.Do(work =>
+        {
+            Player player = work.PlayerOf(anna.Serial);
+            stock = $"{player.Purse.Gold} {player.Cues.All.Count} {player.Account.Name} {work.Find<Account>("name ANNA")?.Serial} {work.Find<Account>("name HANNA")} {work.Get<NextLogin>().Result}";
+        });
+        return stock;
+    }
+}
