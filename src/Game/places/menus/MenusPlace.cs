@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A lobby of plain panels, to try how menus open, close and come back.</summary>
-sealed class MenusPlace : Component
+/// <summary>A lobby of plain panels, to try how menus open, close and come back, also after a match.</summary>
+static class MenusPlace
 {
     [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows that come late")]
     public static SceneObject Build()
@@ -11,12 +11,17 @@ sealed class MenusPlace : Component
             if (path.StartsWith(MenuList.Places, StringComparison.Ordinal)) ResourceManager.Instant.AddPreloadData(path);
         }
 
-        SceneObject scene = LobbyScene.Build(new PlainHome());
-        scene.Children = [new LateServer { Name = "Server" }, new MenusPlace { Name = "Place" }];
-        return scene;
+        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), BuildLobby);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        return new SceneObject { Children = [OpeningPicture.Build()] };
     }
 
-    protected override void OnStart() => ReferenceManager.ShowMainLobbyMenu();
+    static SceneObject BuildLobby()
+    {
+        SceneObject scene = LobbyScene.Build(new PlainHome());
+        scene.Children = [new LateServer { Name = "Server" }];
+        return scene;
+    }
 
     /// <summary>Knows a ranking of a thousand players, and takes its time.</summary>
     sealed class LateServer : Component

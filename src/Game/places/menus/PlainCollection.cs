@@ -2,7 +2,7 @@ namespace Felthaven.Game.Places.Menus;
 
 /// <summary>Another screen below the shared bar.</summary>
 [Menu("Places/ComponentMenu/PlainCollection")]
-sealed class PlainCollection : ComponentMenuController
+sealed partial class PlainCollection : ComponentMenuController
 {
     public PlainCollection()
     {
@@ -11,9 +11,5 @@ sealed class PlainCollection : ComponentMenuController
         Window = [new Label("Nothing collected yet.", Letters.Item)];
     }
 
-    void Open() => ShowView();
-
-    protected override void Listen() => ReferenceManager.OpenLibraryMenu += Open;
-
-    protected override void StopListening() => ReferenceManager.OpenLibraryMenu -= Open;
+    [Hears(nameof(ReferenceManager.OpenLibraryMenu))] void Open() => ShowView();
 }

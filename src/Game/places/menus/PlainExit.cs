@@ -2,7 +2,7 @@ namespace Felthaven.Game.Places.Menus;
 
 /// <summary>Asks whether to leave the game.</summary>
 [Menu("Places/PopupMenu/PlainExit")]
-sealed class PlainExit : ScalePopupController
+sealed partial class PlainExit : ScalePopupController
 {
     public PlainExit()
     {
@@ -15,9 +15,5 @@ sealed class PlainExit : ScalePopupController
         ];
     }
 
-    void Open() => ShowView();
-
-    protected override void Listen() => ReferenceManager.OpenExitPopup += Open;
-
-    protected override void StopListening() => ReferenceManager.OpenExitPopup -= Open;
+    [Hears(nameof(ReferenceManager.OpenExitPopup))] void Open() => ShowView();
 }

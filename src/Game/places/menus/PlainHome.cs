@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A home screen that consists of buttons only.</summary>
-sealed class PlainHome : Controller
+sealed partial class PlainHome : Controller
 {
     public PlainHome()
     {
@@ -14,31 +14,35 @@ sealed class PlainHome : Controller
             Opens("Shop", ReferenceManager.ShowShopMenu, 1),
             Opens("Collection", ReferenceManager.ShowLibraryMenu, 2),
             Opens("Options", ReferenceManager.ShowOptionMenu, 3),
-            Opens("Leave", ReferenceManager.ShowExitPopup, 4),
+            Opens("Practice", Play, 4),
+            Opens("Leave", ReferenceManager.ShowExitPopup, 5),
         ];
     }
 
-    static MenuButton Opens(string name, Action open, int place) => new(name) { Clicked = open, Width = 240, At = new(0, 140 - 72 * place) };
+    /// <summary>The home screen hears last of all menus: from then on they can be opened.</summary>
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        ShowView();
+    }
 
+    static MenuButton Opens(string name, Action open, int place) => new(name) { Clicked = open, Width = 240, At = new(0, 150 - 72 * place) };
+
+    static void Play()
+    {
+        MatchScene.Prepare(GameMode.Mode8Ball, MatchType.Exercise);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenMainLobbyMenu))]
     void Open()
     {
         if (!IsActive) ShowView();
     }
 
+    [Hears(nameof(ReferenceManager.CloseMainLobbyMenu))]
     void Close()
     {
         if (IsActive) HideView();
-    }
-
-    protected override void Listen()
-    {
-        ReferenceManager.OpenMainLobbyMenu += Open;
-        ReferenceManager.CloseMainLobbyMenu += Close;
-    }
-
-    protected override void StopListening()
-    {
-        ReferenceManager.OpenMainLobbyMenu -= Open;
-        ReferenceManager.CloseMainLobbyMenu -= Close;
     }
 }

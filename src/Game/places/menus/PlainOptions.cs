@@ -2,7 +2,7 @@ namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A pop-up that slides in, and opens a box above itself.</summary>
 [Menu("Places/PopupMenu/PlainOptions")]
-sealed class PlainOptions : PopupController
+sealed partial class PlainOptions : PopupController
 {
     public PlainOptions()
     {
@@ -15,11 +15,7 @@ sealed class PlainOptions : PopupController
         ];
     }
 
-    void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 
     static void Speak() => PopupManager.Instant.AddMsgBoxOk(null, "Something.", Wording.OK);
-
-    protected override void Listen() => ReferenceManager.OpenOptionMenu += Open;
-
-    protected override void StopListening() => ReferenceManager.OpenOptionMenu -= Open;
 }

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A long list whose rows come from the server, page by page.</summary>
 [Menu("Places/FullScreenMenu/PlainRanking")]
-sealed class PlainRanking : MenuController
+sealed partial class PlainRanking : MenuController
 {
     readonly RowList<ListRow> ranks;
 
@@ -29,8 +29,9 @@ sealed class PlainRanking : MenuController
         Model.AskForMore();
     }
 
-    void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenRankingMenu))] void Open() => ShowView();
 
+    [Hears]
     void OnRanking(rs_rb_ranklist page)
     {
         Model.Add(page);
@@ -42,17 +43,5 @@ sealed class PlainRanking : MenuController
         (string name, long score) = Model.Players[place];
         row.Name = name;
         row.Show(place + 1, $"face_{place % 6 + 1}", name, League.Gold, score);
-    }
-
-    protected override void Listen()
-    {
-        ReferenceManager.OpenRankingMenu += Open;
-        NetworkSession.Instant.NetworkEvent.rs_rb_ranklist_event += OnRanking;
-    }
-
-    protected override void StopListening()
-    {
-        ReferenceManager.OpenRankingMenu -= Open;
-        NetworkSession.Instant.NetworkEvent.rs_rb_ranklist_event -= OnRanking;
     }
 }

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Places.Menus;
 
 /// <summary>A screen below the shared bar, with tabs. It sends the player on to the collection, from which he comes back.</summary>
 [Menu("Places/ComponentMenu/PlainShop")]
-sealed class PlainShop : ComponentMenuController
+sealed partial class PlainShop : ComponentMenuController
 {
     public PlainShop()
     {
@@ -11,15 +11,11 @@ sealed class PlainShop : ComponentMenuController
         Window = [new MenuButton("To the collection") { Clicked = GoToCollection }];
     }
 
-    void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenShopMenu))] void Open() => ShowView();
 
     void GoToCollection()
     {
         BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find<PlainCollection>();
         HideView();
     }
-
-    protected override void Listen() => ReferenceManager.OpenShopMenu += Open;
-
-    protected override void StopListening() => ReferenceManager.OpenShopMenu -= Open;
 }

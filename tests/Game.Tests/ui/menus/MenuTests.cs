@@ -1,32 +1,36 @@
-using Felthaven.Engine.Driver;
-
 namespace Felthaven.Game.Tests.Ui.Menus;
 
 /// <summary>Plays in the lobby of plain panels.</summary>
 public sealed class MenuTests : GameTest
 {
+    const string Stay = "22000223";
+
     readonly Hand hand;
 
     public MenuTests()
     {
         Assert.True(Felthaven.Game.Places.Places.Open("menus"));
         hand = new Hand();
-        hand.Run(0.1);
+        hand.Until("the lobby is open", () => hand.Sees("Lobby"), 1);
     }
 
-    [Fact]
-    public void Each_menu_opens_from_its_button_and_closes_again()
+    [Theory]
+    [InlineData("Ranking", "Back")]
+    [InlineData("Shop", "Back")]
+    [InlineData("Options", "Done")]
+    [InlineData("Leave", Stay)]
+    public void A_menu_opens_once_closes_and_opens_again(string button, string close)
     {
-        foreach ((string button, string shown, string close) in new[]
-        {
-            ("Ranking", "Ranking", "Back"), ("Shop", "To the collection", "Back"), ("Options", "Done", "Done"), ("Leave", "22000223", "22000223"),
-        })
+        for (int turn = 0; turn < 2; turn++)
         {
             hand.Press(button);
             hand.Until($"{button} is open", () => hand.Find(close) != null, 1);
             hand.Run(0.4);
+            Assert.Single(Stage.FindAll<ClosableController>(), static menu => menu.Object.Active);
             hand.Press(close);
-            hand.Until("the home screen is back", () => hand.Find("Collection") != null, 1);
+            hand.Until("the home screen can be pressed", () => hand.Find("Collection") != null, 1);
+            hand.Run(0.4);
+            Assert.DoesNotContain(Stage.FindAll<ClosableController>(), static menu => menu.Object.Active);
         }
     }
 
@@ -44,11 +48,35 @@ public sealed class MenuTests : GameTest
         Assert.Single(BackButtonManager.Instant.GlobalPopups);
         PopupManager.Instant.AllowInput();
 
-        foreach (string next in new[] { "Done", "To the collection", "Ranking", "22000223" })
+        foreach (string next in new[] { "Done", "To the collection", "Ranking", Stay })
         {
             hand.Hit(Key.Escape);
             hand.Until($"\"{next}\" can be pressed", () => hand.Find(next) != null, 1);
             hand.Run(0.5);
+        }
+    }
+
+    [Fact]
+    public void A_menu_left_open_for_a_match_opens_afterwards_and_stays_open()
+    {
+        hand.Press("Shop");
+        hand.Run(0.5);
+        ReferenceManager.ShowOptionMenu();
+        hand.Run(0.1);
+        for (int match = 0; match < 2; match++)
+        {
+            KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+            hand.Run(0.5);
+            Assert.False(hand.Sees("Done"));
+            KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+            hand.Run(1);
+            Assert.Empty(BackButtonManager.Instant.ActiveMenus);
+            hand.Press("Shop");
+            hand.Run(2);
+            Assert.True(hand.Sees("To the collection"));
+            ReferenceManager.ShowOptionMenu();
+            hand.Run(2);
+            Assert.True(hand.Sees("Done"));
         }
     }
 
