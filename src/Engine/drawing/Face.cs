@@ -49,7 +49,9 @@ internal sealed class Face
     /// <summary>Places the letters of a run, with kerning. Cluster numbers are positions in the text.</summary>
     public void Shape(string text, int start, int length, bool evenDigits, List<ShapedGlyph> result)
     {
-        using HarfBuzzSharp.Buffer buffer = new();
+        // Lists write many texts a second while they move, so the buffer is kept.
+        HarfBuzzSharp.Buffer buffer = run ??= new();
+        buffer.ClearContents();
         buffer.AddUtf16(text, start, length);
         buffer.GuessSegmentProperties();
         shaper.Shape(buffer, evenDigits ? evenDigitFeatures : []);
@@ -62,6 +64,8 @@ internal sealed class Face
             result.Add(new ShapedGlyph((ushort)infos[i].Codepoint, (int)infos[i].Cluster, advance, x, y));
         }
     }
+
+    [ThreadStatic] static HarfBuzzSharp.Buffer? run;
 
     static readonly Feature[] evenDigitFeatures = [new(new Tag('t', 'n', 'u', 'm'), 1)];
 }

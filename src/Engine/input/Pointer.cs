@@ -18,6 +18,7 @@ public static class Pointer
     record struct Change(Vector2 Position, bool Down, float Wheel);
 
     static readonly Queue<Change> changes = new();
+    static readonly Stack<List<ITouched>> spareTurns = [];
     static readonly List<ITouched> receivers = [];
     static Vector2 pressedAt;
     static Vector2 draggedTo;
@@ -181,13 +182,22 @@ public static class Pointer
     static void Tell(SceneObject target, Action<ITouched> what)
     {
         if (!target.Active) return;
-        ITouched[] now = [.. target.Components.OfType<ITouched>()];
+        // A handler may change the object's components, or touch something itself, so each turn has a list of its own.
+        List<ITouched> now = spareTurns.TryPop(out List<ITouched>? spare) ? spare : [];
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            if (target.Components[i] is ITouched receiver) now.Add(receiver);
+        }
+
         foreach (ITouched receiver in now)
         {
             if (receiver is Component { ActiveAndEnabled: false }) continue;
             try { what(receiver); }
             catch (Exception problem) { Trouble.Report(problem, receiver); }
         }
+
+        now.Clear();
+        spareTurns.Push(now);
     }
 
     static void Collect(SceneObject target)

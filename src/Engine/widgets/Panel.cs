@@ -13,6 +13,9 @@ public sealed class Panel : Component, IFades, IOnItsWay
 {
     readonly List<Widget> widgets = [];
     readonly List<DrawGroup> groups = [];
+
+    /// <summary>Rows of a list come and go while it moves, and their groups with them.</summary>
+    readonly Stack<DrawGroup> spareGroups = [];
     bool sorted;
     int depth;
     float alpha = 1f;
@@ -174,7 +177,7 @@ public sealed class Panel : Component, IFades, IOnItsWay
             Widget widget = widgets[i];
             if (i == 0 || widget.Material != material)
             {
-                if (used == groups.Count) groups.Add(new DrawGroup());
+                if (used == groups.Count) groups.Add(spareGroups.TryPop(out DrawGroup? spare) ? spare : new DrawGroup());
                 groups[used++].BaseQueue = (used - 1) * DrawGroup.Distance;
                 material = widget.Material;
             }
@@ -182,7 +185,7 @@ public sealed class Panel : Component, IFades, IOnItsWay
             widget.Group = groups[used - 1];
         }
 
-        groups.RemoveRange(used, groups.Count - used);
+        for (; groups.Count > used; groups.RemoveAt(groups.Count - 1)) spareGroups.Push(groups[^1]);
     }
 
     void Collect(SceneObject from, int depth)

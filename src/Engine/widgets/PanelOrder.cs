@@ -38,7 +38,7 @@ static class PanelOrder
         {
             panel.PutInOrder();
             panel.StartingQueue = queue;
-            foreach (DrawGroup call in panel.Groups) call.FinalQueue = queue + call.BaseQueue;
+            for (int i = 0; i < panel.Groups.Count; i++) panel.Groups[i].FinalQueue = queue + panel.Groups[i].BaseQueue;
             queue = panel.HighestQueue + Gap;
         }
 

@@ -31,16 +31,16 @@ static class MenusPlace
 
         static readonly string[] names = ["Zola", "Mika", "Otto", "Ines", "Rosa", "Emil", "Tariq", "Lena", "Bruno", "Yuna"];
 
-        int answered = -1;
+        int start = -1;
 
         protected override void OnFrame()
         {
-            if (PlainRankingModel.Instant.Awaited is not { } start || start == answered) return;
-            answered = start;
-            CallLater(() => Answer(start), Late);
+            if (PlainRankingModel.Instant.Awaited is not { } asked || asked == start) return;
+            start = asked;
+            CallLater(Answer, Late);
         }
 
-        static void Answer(int start) => NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(new rs_rb_ranklist
+        void Answer() => NetworkSession.Instant.NetworkEvent.Call_rs_rb_ranklist(new rs_rb_ranklist
         {
             totalRanker = Players,
             start = start,

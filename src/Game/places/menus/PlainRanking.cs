@@ -40,8 +40,8 @@ sealed partial class PlainRanking : MenuController
 
     void ShowRank(ListRow row, int place)
     {
-        (string name, long score) = Model.Players[place];
-        row.Name = name;
-        row.Show(place + 1, $"face_{place % 6 + 1}", name, League.Gold, score);
+        PlainRankingModel.Ranked player = Model.Players[place];
+        row.Name = player.Place;
+        row.Show(player.Place, player.Face, player.Name, League.Gold, player.Score);
     }
 }

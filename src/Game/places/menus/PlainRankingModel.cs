@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>The players of a ranking, as far as they have come.</summary>
@@ -5,7 +7,7 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
 {
     const sbyte Page = 50;
 
-    public List<(string Name, long Score)> Players { get; } = [];
+    public List<Ranked> Players { get; } = [];
 
     /// <summary>Where the page begins that is on its way.</summary>
     public int? Awaited { get; private set; }
@@ -26,6 +28,14 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
         if (page.start != Awaited) return;
         Awaited = null;
         Total = page.totalRanker;
-        for (int i = 0; i < page.nickname.Count; i++) Players.Add((page.nickname[i], page.battleScore[i]));
+        // Written once, and not each time that a row comes by.
+        for (int i = 0; i < page.nickname.Count; i++)
+        {
+            string place = $"{page.start + i + 1}", score = page.battleScore[i].ToString("n0", CultureInfo.InvariantCulture);
+            Players.Add(new Ranked(place, $"face_{i % 6 + 1}", page.nickname[i], score));
+        }
     }
+
+    /// <summary>A player as his row shows him.</summary>
+    internal sealed record Ranked(string Place, string Face, string Name, string Score);
 }

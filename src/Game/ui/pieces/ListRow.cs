@@ -26,14 +26,18 @@ public sealed class ListRow : Pressable
     }
 
     /// <summary>All that a row shows, at once: rows of long lists are used again and again.</summary>
-    public void Show(int rank, string face, string name, League league, long number)
+    public void Show(int rank, string face, string name, League league, long number) =>
+        Show(rank.ToString(CultureInfo.InvariantCulture), face, name, league, number.ToString("n0", CultureInfo.InvariantCulture));
+
+    /// <summary>With texts that were made before the list moves.</summary>
+    public void Show(string rank, string face, string name, League league, string number)
     {
-        this.rank.Text = rank.ToString(CultureInfo.InvariantCulture);
+        this.rank.Text = rank;
         portrait.Face = face;
         this.name.Text = name;
         portrait.League = league;
         this.league.Picture = league.Emblem();
-        this.number.Text = number.ToString("n0", CultureInfo.InvariantCulture);
+        this.number.Text = number;
     }
 
     /// <summary>The player's own row, or the chosen one, is chalk.</summary>
