@@ -80,19 +80,49 @@ public sealed class MenuTests : GameTest
         }
     }
 
-    [Fact]
-    public void A_long_list_comes_page_by_page_while_it_is_pulled()
+    [Theory]
+    [InlineData("wheel")]
+    [InlineData("drag")]
+    [InlineData("flick")]
+    public void A_thousand_rows_that_come_late_pass_by_without_a_hole_or_a_double(string way)
     {
         hand.Press("Ranking");
         hand.Until("the first page has come", () => hand.Sees("Zola"), 1);
         RowList<ListRow> list = Stage.Find<RowList<ListRow>>()!;
-        Assert.Equal(50, list.Count);
-        while (list.Count < 1000)
+        ScrollView view = list.Object.Below<ScrollView>()!;
+        for (int turn = 0; view.Progress.Y < 0.999f || list.Count < 1000; turn++)
         {
-            int before = list.Count;
-            hand.Drag(new(640, 200), new(640, 600), seconds: 0.1);
-            hand.Run(0.3);
-            Assert.InRange(list.Count - before, 0, 50);
+            Assert.True(turn < 12_000, $"After 4 minutes {list.Count} rows have come.");
+            Pull(way, turn);
+            LooksWhole(view);
         }
+
+        Assert.Equal(1000, list.Count);
+    }
+
+    /// <summary>One frame of a hand that pulls and takes hold again, quickly and letting go, or that turns the wheel.</summary>
+    void Pull(string way, int turn)
+    {
+        (int stroke, int rest, int speed) = way == "flick" ? (12, 20, 30) : (30, 1, 12);
+        int at = turn % (stroke + rest);
+        if (way == "wheel") Pointer.Report(new(640, 300), false, turn % 3 == 0 ? -1 : 0);
+        else if (at < stroke) Pointer.Report(new(640, 200 + at * speed), true);
+        else Pointer.Report(Pointer.Position, false);
+        hand.Run();
+    }
+
+    /// <summary>From the top to the bottom of the list one row follows the other.</summary>
+    static void LooksWhole(ScrollView view)
+    {
+        const float RowHeight = 74;
+        Rect seen = view.Panel.View, content = view.Content;
+        (float Top, int Place)[] rows =
+        [
+            .. view.Object.AllBelow<ListRow>().Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
+                .OrderByDescending(static row => row.Item1),
+        ];
+        Assert.True(rows[0].Top >= Math.Min(seen.Top, content.Top) - 1, "There is a hole at the top.");
+        Assert.True(rows[^1].Top - RowHeight <= Math.Max(seen.Bottom, content.Bottom) + 1, "There is a hole at the bottom.");
+        for (int i = 0; i < rows.Length; i++) Assert.Equal((rows[0].Top - i * RowHeight, rows[0].Place + i), rows[i]);
     }
 }

@@ -1,0 +1,118 @@
+namespace Felthaven.Game.Tests.Ui.Menus;
+
+/// <summary>When a menu moves, what runs, and what is ignored meanwhile.</summary>
+public sealed class OpeningTests : LobbyTest
+{
+    [Theory]
+    [InlineData(typeof(PopUp), 0.25, 0.4)]
+    [InlineData(typeof(Growing), 0.25, 0.25)]
+    [InlineData(typeof(Menu), 0.3, 0.3)]
+    [InlineData(typeof(Screenful), 0.2, 0.2)]
+    [InlineData(typeof(AtOnce), 0, 0)]
+    public void It_can_be_closed_once_it_is_there_and_is_off_once_it_has_left(Type kind, double opening, double closing)
+    {
+        const double Frame = 0.02;
+        var menu = (Controller)Activator.CreateInstance(kind)!;
+        OpenLobby(menu);
+        menu.ShowView();
+        if (opening > 0)
+        {
+            Run(opening - Frame);
+            menu.HideView();
+            Assert.True(menu.IsActive);
+            Run(3 * Frame);
+        }
+
+        menu.HideView();
+        Assert.False(menu.IsActive);
+        if (closing > 0)
+        {
+            Run(closing - Frame);
+            Assert.True(menu.On);
+            Run(3 * Frame);
+        }
+
+        Assert.False(menu.On);
+    }
+
+    [Fact]
+    public void It_is_filled_before_it_moves_and_a_pop_up_opens_again_only_when_it_has_gone()
+    {
+        PopUp menu = new() { Heard = Heard };
+        OpenLobby(menu);
+        menu.ShowView();
+        Assert.Equal(["filled"], Heard);
+        Run(0.5);
+        menu.HideView();
+        menu.HideView();
+        Run(0.2);
+        menu.ShowView();
+        Assert.Equal(["filled", "there", "closing"], Heard);
+        Run(0.3);
+        menu.ShowView();
+        Run(0.5);
+        Assert.Equal(["filled", "there", "closing", "gone", "filled", "there"], Heard);
+    }
+
+    [Theory]
+    [InlineData(typeof(Menu))]
+    [InlineData(typeof(Screenful))]
+    public void A_menu_called_back_on_its_way_out_stays(Type kind)
+    {
+        var menu = (Controller)Activator.CreateInstance(kind)!;
+        OpenLobby(menu);
+        menu.ShowView();
+        Run(0.5);
+        menu.HideView();
+        Run(0.1);
+        menu.ShowView();
+        Run(1);
+        Assert.True(menu.On && menu.IsActive);
+        Assert.Equal([menu], BackButtonManager.Instant.ActiveMenus);
+        menu.HideView();
+        Run(1);
+        Assert.False(menu.On);
+    }
+
+    [Fact]
+    public void The_end_of_the_lobby_closes_it_and_nothing_follows()
+    {
+        PopUp menu = new() { Heard = Heard };
+        OpenLobby(menu);
+        menu.ShowView();
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
+        Run(1);
+        Assert.Equal(["filled", "closing"], Heard);
+        Assert.Empty(BackButtonManager.Instant.ActivePopups);
+        Assert.Null(UIControllerManager.Instant);
+    }
+
+    sealed class PopUp : PopupController
+    {
+        public List<string> Heard { get; init; } = [];
+
+        protected override void InitData() => Heard.Add("filled");
+
+        protected override void ResetData() => Heard.Add("closing");
+
+        protected override void AfterMoveIn()
+        {
+            base.AfterMoveIn();
+            Heard.Add("there");
+        }
+
+        protected override void AfterMoveOut()
+        {
+            base.AfterMoveOut();
+            Heard.Add("gone");
+        }
+    }
+
+    sealed class Growing : ScalePopupController;
+
+    sealed class Menu : MenuController;
+
+    sealed class Screenful : ComponentMenuController;
+
+    sealed class AtOnce : FSPopupController;
+}

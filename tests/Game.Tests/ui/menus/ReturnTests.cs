@@ -1,0 +1,86 @@
+namespace Felthaven.Game.Tests.Ui.Menus;
+
+/// <summary>Which menu comes back when one closes.</summary>
+public sealed class ReturnTests : LobbyTest
+{
+    readonly Screenful equipment = new() { Name = "MyEquipment" };
+    readonly Screenful library = new() { Name = "Library" };
+
+    public ReturnTests() => OpenLobby(equipment, library);
+
+    static BackButtonManager Back => BackButtonManager.Instant;
+
+    [Fact]
+    public void From_the_materials_one_comes_to_the_library_and_back_and_then_home()
+    {
+        Open(equipment);
+        (Back.PreviousMenu, Back.ReturnMenuName) = (library, "MyMaterialMenu");
+        Close(equipment);
+        Assert.True(library.IsActive);
+        Close(library);
+        Assert.True(equipment.IsActive && UIDefine.isEquipmentDetailFlow);
+        Assert.Equal(UIDefine.EquipmentDetailFlowType.Equipment_Special, UIDefine.EquipmentDetailFlow);
+        Assert.Empty(Heard);
+        Close(equipment);
+        Assert.Equal(["home"], Heard);
+        Assert.True(Back.PreviousMenu == null && Back.ReturnMenuName == "");
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("CharacterInvenMenu", false)]
+    [InlineData("", true)]
+    public void Without_a_name_for_the_way_back_one_comes_back_once(string name, bool direct)
+    {
+        Open(library);
+        (Back.PreviousMenu, Back.ReturnMenuName, Back.isDirectMoveMenu) = (equipment, name, direct);
+        Close(library);
+        Assert.True(equipment.IsActive);
+        Close(equipment);
+        Assert.False(equipment.IsActive);
+        Assert.Equal(["home"], Heard);
+    }
+
+    [Fact]
+    public void A_match_against_a_friend_closes_all_and_the_home_screen_stays_away()
+    {
+        ReferenceManager.CloseMainLobbyMenu += () => Heard.Add("home closes");
+        Open(equipment);
+        Open(library);
+        Back.CloseAllActive();
+        Assert.True(equipment.IsActive && !library.IsActive);
+        Run(1);
+        Assert.Equal(["home closes"], Heard);
+        Assert.Empty(Back.ActiveMenus);
+        // The match is called off: the next menu leads home again.
+        Open(library);
+        Close(library);
+        Assert.Equal(["home closes", "home"], Heard);
+    }
+
+    [Fact]
+    public void A_new_player_cannot_close_what_he_is_shown_before_its_time()
+    {
+        Open(library);
+        (TutorialManager.IsTutorialMode, TutorialManager.GetCurrentStep) = (true, 12);
+        Close(library);
+        Assert.True(library.IsActive);
+        TutorialManager.GetCurrentStep = 13;
+        Close(library);
+        Assert.False(library.IsActive);
+    }
+
+    static void Open(Controller menu)
+    {
+        menu.ShowView();
+        Run(0.5);
+    }
+
+    static void Close(Controller menu)
+    {
+        menu.HideView();
+        Run(0.5);
+    }
+
+    sealed class Screenful : ComponentMenuController;
+}

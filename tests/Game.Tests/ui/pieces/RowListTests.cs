@@ -1,0 +1,87 @@
+namespace Felthaven.Game.Tests.Ui.Pieces;
+
+public sealed class RowListTests : GameTest
+{
+    /// <summary>For ten rows: seven are seen, one more when the list stands between two, and one is ready beyond either edge.</summary>
+    const int Height = 700;
+
+    readonly List<int> filled = [];
+    readonly Hand hand = new();
+    int asked;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_short_list_stands_at_the_top_and_its_other_rows_are_off(int count)
+    {
+        RowList<Slab> list = Open(count);
+        Assert.Equal(Enumerable.Range(0, count), filled);
+        Assert.Equal(count, Shown(list).Count);
+        Assert.Equal(count == 0, hand.Sees("Nobody"));
+        hand.Drag(new(640, 300), new(640, 500));
+        hand.Run(1);
+        if (count > 0) Assert.Equal(Height / 2 - 50, Shown(list)[0], 1f);
+        Assert.Equal(0, asked);
+    }
+
+    [Fact]
+    public void More_is_asked_for_once_when_the_last_rows_come_near()
+    {
+        RowList<Slab> list = Open(30);
+        ScrollView view = Stage.Find<ScrollView>()!;
+        while (!filled.Contains(24)) Move(view);
+        Assert.Equal(0, asked);
+        while (!filled.Contains(25)) Move(view);
+        Assert.Equal(1, asked);
+        while (!filled.Contains(29)) Move(view);
+        Assert.Equal(1, asked);
+        list.Count = 60;
+        while (!filled.Contains(59)) Move(view);
+        Assert.Equal(2, asked);
+        Assert.Equal(Enumerable.Range(0, 60), filled.Distinct());
+    }
+
+    [Fact]
+    public void While_data_are_on_their_way_no_old_row_shows()
+    {
+        RowList<Slab> list = Open(30);
+        Stage.Find<ScrollView>()!.MoveBy(new(0, 900));
+        list.Wait();
+        filled.Clear();
+        hand.Run(0.5);
+        Assert.Empty(filled);
+        Assert.Equal(0, Stage.Find<ScrollView>()!.Panel.FinalAlpha);
+        list.Count = 20;
+        hand.Run(0.1);
+        Assert.Equal(0, filled.Min());
+        Assert.Equal(1, Stage.Find<ScrollView>()!.Panel.FinalAlpha);
+    }
+
+    static void Move(ScrollView view)
+    {
+        view.MoveBy(new(0, 20));
+        Stage.RunFrame(0.02);
+    }
+
+    /// <summary>Heights at which rows stand, from the top.</summary>
+    static List<float> Shown(RowList<Slab> list) =>
+        [.. list.Object.AllBelow<Slab>().Where(static row => row.Width == 300).Select(row => row.Object.ScenePosition.Y * Screen.UnitsPerScene).OrderDescending()];
+
+    RowList<Slab> Open(int count)
+    {
+        GameStart.SetUp();
+        RowList<Slab> list = new(300, Height, 100, static () => new Slab { Size = (300, 90), With = [new HitArea(), new DragHelper()] })
+        {
+            Fill = (_, entry) => filled.Add(entry),
+            NeedsMore = () => asked++,
+            Nothing = "Nobody",
+            Count = count,
+        };
+        InterfaceRoot root = InterfaceRoot.WithCamera("List");
+        root.Children = [new Panel { Children = [list] }];
+        Stage.Add(root);
+        hand.Run(0.1);
+        return list;
+    }
+}
