@@ -67,6 +67,7 @@ public static class Clock
         Delta = RealDelta = Ahead = 0f;
         Scale = 1f;
         FixedStep = 0.02f;
+        Source = new MachineTime();
         ReadSource();
     }
 
