@@ -89,8 +89,8 @@ public static class Pointer
         Movement.ByHand = true;
         while (changes.TryDequeue(out Change change))
         {
-            // Only the newest place counts, but what is pressed or let go counts where that happened.
-            bool isOld = change.Down == down && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
+            // Only the newest place counts; but a press, a drag and a release begin where they began.
+            bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
             if (!isOld) Handle(change);
         }
 

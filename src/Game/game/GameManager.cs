@@ -132,7 +132,7 @@ public sealed partial class GameManager : TableWorld
         for (int i = 0; i < balls.nr; i++) scene.SetBallPostion(i, balls.ball[i]);
     }
 
-    void UpdateBallVisual()
+    internal void UpdateBallVisual()
     {
         if (KWGameManager.Instant is not { } scene) return;
         for (int i = 0; i < balls.nr; i++)

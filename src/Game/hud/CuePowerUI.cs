@@ -116,6 +116,7 @@ public sealed partial class CuePowerUI : Component
     protected override void OnCreated()
     {
         Instant = this;
+        eventListener.Pressed += down => rail.Held = down && MatchHelper.isMyTurn() && State == CuePowerState.Idle;
         eventListener.DragStarted += OnCueDragStart;
         eventListener.Dragged += _ => OnCueDrag();
         eventListener.DragEnded += OnCueDragEnd;

@@ -3,9 +3,9 @@ namespace Felthaven.Game.Game.Cue;
 /// <summary>
 /// What a finger's way around the cue ball turns the cue by. A slow finger adjusts: the cue follows it by a fraction of its
 /// way. A quick one sweeps: the cue turns as far as the finger went, the slow first and last degrees included. Counted once
-/// in each fixed step, so no machine does it otherwise because it reads its pointer or draws more often.
+/// in each fixed step, so no machine does it otherwise because it reads its pointer or draws more often. A copy counts ahead.
 /// </summary>
-sealed class AimSweep
+struct AimSweep
 {
     /// <summary>A sweep that slows down is still one for about a tenth of a second.</summary>
     const float PaceKept = 0.85f;

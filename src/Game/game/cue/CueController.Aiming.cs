@@ -6,6 +6,10 @@ public sealed partial class CueController
     /// <summary>What is left of a turn is done at once when it is this small, in degrees.</summary>
     const float LastStep = 0.1f;
 
+    /// <summary>Each step takes this part, a fifth or a tenth, of what is left to turn.</summary>
+    const int OwnTurning = 5;
+    const int OpponentsTurning = 10;
+
     const int TouchedTable = 10;
 
     /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
@@ -19,7 +23,7 @@ public sealed partial class CueController
     /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
     double deltaTargetAngle;
     bool sendCurrCueAngle;
-    readonly AimSweep sweep = new();
+    AimSweep sweep;
 
     /// <summary>Where the finger came down; null while none is.</summary>
     Vector2? touchPressPos;
@@ -148,7 +152,7 @@ public sealed partial class CueController
         TurnByFinger();
         if (deltaTargetAngle != 0)
         {
-            double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? 5 : 10);
+            double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? OwnTurning : OpponentsTurning);
             currCueAngle += step;
             deltaTargetAngle -= step;
             GameManager.Instant!.CueAngle(-currCueAngle);

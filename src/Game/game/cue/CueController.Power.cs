@@ -6,6 +6,10 @@ public sealed partial class CueController
     /// <summary>At full power, in pixels of a screen that is 1280 wide. More, and the cue of a break would leave the screen.</summary>
     const double MAX_CUE_SHOT_LENGTH = 160.0;
 
+    /// <summary>Each step draws the cue back by a third of what is left, and by all of it when it is this small.</summary>
+    const float OwnPull = 3f;
+    const double LeastPull = 0.02;
+
     /// <summary>The opponent's power comes in jumps; the cue takes so many steps for each.</summary>
     const int StepsOfOpponent = 10;
 
@@ -35,7 +39,7 @@ public sealed partial class CueController
         if (isMine)
         {
             // Letting go has to show at once.
-            double step = deltaCuePower < 0.02 ? deltaCuePower : (float)deltaCuePower / 3f;
+            double step = deltaCuePower < LeastPull ? deltaCuePower : (float)deltaCuePower / OwnPull;
             cuePower += step;
             deltaCuePower -= step;
         }
@@ -45,7 +49,12 @@ public sealed partial class CueController
             cuePower += deltaCuePower;
         }
 
-        float pixels = (float)(Screen.Width / (double)Screen.UnitsWide * MAX_CUE_SHOT_LENGTH * cuePower);
-        cueShotOffset = -MathF.Abs(BPUIHelper.ScreenToUIPosition(new Vector2(pixels, 0f)).X - BPUIHelper.ScreenToUIPosition(Vector2.Zero).X);
+        cueShotOffset = PullBack(cuePower);
+    }
+
+    static float PullBack(double power)
+    {
+        float pixels = (float)(Screen.Width / (double)Screen.UnitsWide * MAX_CUE_SHOT_LENGTH * power);
+        return -MathF.Abs(BPUIHelper.ScreenToUIPosition(new Vector2(pixels, 0f)).X - BPUIHelper.ScreenToUIPosition(Vector2.Zero).X);
     }
 }

@@ -21,6 +21,7 @@ public sealed class PowerRail : Widget
     const int Sights = 9;
     const float SightStep = 43.2f;
     const float StrikeTime = 0.07f;
+    const float HeldScale = 1.12f;
 
     static readonly PlaneStyle rail = new()
     {
@@ -119,6 +120,12 @@ public sealed class PowerRail : Widget
 
     /// <summary>False while letting go would not shoot.</summary>
     public bool Fires { get; set; } = true;
+
+    /// <summary>The ball swells under the finger that may pull it.</summary>
+    public bool Held
+    {
+        set => ball.Object.Scale = new Vector3(value ? HeldScale : 1f, value ? HeldScale : 1f, 1f);
+    }
 
     /// <summary>In percent of the longest pull; 0 isn't written.</summary>
     public int Value
