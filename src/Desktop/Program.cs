@@ -8,7 +8,9 @@ using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
+using Felthaven.Game.App.Settings;
 using Felthaven.Game.App.Start;
+using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
@@ -44,6 +46,10 @@ Stage.Log.HearUnhandled();
 Stage.Links = LinkOpener.ForDesktop();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();
+if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);
+if (options.Server != null) ServerRoad.Current = new ServerRoad();
+// A place that is opened directly plays alone.
+else if (options.Open == null) ServerRoad.Current = new OwnServer();
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 

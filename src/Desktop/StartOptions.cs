@@ -16,6 +16,7 @@ sealed record StartOptions
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
+        --server HOST:PORT    play on this server instead of the game's own
         --serve PORT          no window: a game server on this machine; 0 takes any free port
         --data FOLDER         ... with its accounts in this folder instead of the user's own
         --patience SECONDS    ... ending so long after the last game has left
@@ -43,6 +44,9 @@ sealed record StartOptions
     public string? PlayShots { get; private init; }
 
     public string? JudgePool { get; private init; }
+
+    /// <summary>Null for the game's own.</summary>
+    public (string Host, int Port)? Server { get; private init; }
 
     /// <summary>Port of the server to be.</summary>
     public int? Serve { get; private init; }
@@ -72,6 +76,7 @@ sealed record StartOptions
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },
+                "--server" when ReadServer(value) is { } server => options with { Server = server },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = port },
                 "--data" => options with { Data = value },
                 "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Patience = TimeSpan.FromSeconds(seconds) },
@@ -100,6 +105,12 @@ sealed record StartOptions
         }
 
         return presses;
+    }
+
+    static (string, int)? ReadServer(string value)
+    {
+        int colon = value.LastIndexOf(':');
+        return colon > 0 && ushort.TryParse(value[(colon + 1)..], out ushort port) ? (value[..colon], port) : null;
     }
 
     static (int, int)? ReadSize(string value)

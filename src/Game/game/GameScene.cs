@@ -37,9 +37,14 @@ public sealed class GameScene : Component
     {
         JukeBox.Instant.StopBgm();
         Instant = this;
+        NetworkSession.Instant.EnterMatch();
     }
 
-    protected override void OnDestroyed() => Instant = null;
+    protected override void OnDestroyed()
+    {
+        Instant = null;
+        if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
+    }
 
     protected override void OnFrame()
     {

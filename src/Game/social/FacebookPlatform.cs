@@ -17,7 +17,15 @@ public sealed class FacebookPlatform : MonoSingleton<FacebookPlatform>
         WithVideoLink,
     }
 
+    /// <summary>Who is signed in there.</summary>
+    public readonly record struct FacebookUserInfo(string accessToken, string userId, string nickName, string profileURL);
+
     public bool IsLoggedIn => false;
+
+    public FacebookUserInfo MyInfo => new("", "", "", "");
+
+    /// <summary>Friends that the player has invited from there.</summary>
+    public int FacebookInviteCount { get; set; }
 
     public void Initialize() { }
 }

@@ -1,32 +1,99 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Social;
 
-/// <summary>The one way to and from the machine's own side. Its answers come by name, each with one text.</summary>
+/// <summary>
+/// The one way to and from the machine's own side. Its answers come by name, each with one text; where that has several fields, an
+/// ampersand stands between them.
+/// </summary>
 public sealed class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
 {
     const string PermissionsGiven = "All_Permission_Have";
 
+    Action? _onLocationCallback;
+    Action? _onAddressCallback;
+
     public static ZVRAndroidManager Instance => Instant;
+
+    public static bool IsNetworkConnected => Stage.Host.AskFlag("IsOnline");
 
     /// <summary>The answer comes on a later frame and opens the splash scene.</summary>
     public void CheckPermission() => Stage.Host.Call("CheckPermission");
 
-    protected override bool OnMessage(string message, object? argument)
+    /// <summary>Each callback comes as often as there is news, and reads it from the settings.</summary>
+    public void StartLocationService(Action? onLocationCallback, Action? onAddressCallback)
     {
-        switch (message)
-        {
-            case nameof(ZVRAndroid_NextProcessByPermission):
-                ZVRAndroid_NextProcessByPermission(argument as string ?? "");
-                return true;
-            default:
-                return false;
-        }
+        const int EverySecond = 1000;
+        (_onLocationCallback, _onAddressCallback) = (onLocationCallback, onAddressCallback);
+        Stage.Host.Call("StartLocationService", EverySecond, true);
     }
 
-    static void ZVRAndroid_NextProcessByPermission(string message)
+    public void StopLocationService()
     {
-        if (message != PermissionsGiven) return;
+        _onLocationCallback = _onAddressCallback = null;
+        Stage.Host.Call("StopLocationService");
+    }
+
+    public void GetAddressFromGeoCode(double latitude, double longitude, Action? onAddressCallback)
+    {
+        _onAddressCallback = onAddressCallback;
+        Stage.Host.Call("GetAddressFromGeoCode", latitude, longitude);
+    }
+
+    protected override bool OnMessage(string message, object? argument)
+    {
+        string text = argument as string ?? "";
+        string[] fields = text.Split('&');
+        PlayerSetting settings = PlayerSetting.Instant;
+        switch (message)
+        {
+            case "ZVRAndroid_NextProcessByPermission": GoOn(text); break;
+            case "ZVRAndroid_NotifyGPGSignResult": NetworkSession.Instant.InApp_enterBackgroundParam = 0; break;
+            case "ZVRAndroid_NotifyEmailAddress": settings.SetMailAddress(text); break;
+            case "ZVRAndroid_NotifyPhoneNumber": settings.SetPhoneNumber(text); break;
+            case "ZVRAndroid_NotifyLanguageCode": settings.SetLanguageCodeShort(text); break;
+            case "ZVRAndroid_NotifyISOCountryCode": settings.SetISOCountryCode(text.ToLowerInvariant()); break;
+            case "ZVRAndroid_NotifyDeviceCapacity": settings.SetDeviceCapacity(text); break;
+            case "ZVRAndroid_NotifyGeoLocationChange": TakePosition(fields); break;
+            case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
+            case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
+            // Nothing follows from these: there is one store, and none of the numbers is kept.
+            case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
+            default: return false;
+        }
+
+        return true;
+    }
+
+    static void GoOn(string answer)
+    {
+        if (answer != PermissionsGiven) return;
         NetworkSession.Instant.InApp_enterBackgroundParam = 1;
         Stage.Host.Call("StartService");
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.SplashScene);
+    }
+
+    /// <summary>Who provides the position, latitude, longitude.</summary>
+    void TakePosition(string[] fields)
+    {
+        if (fields.Length < 3 || !TryRead(fields[1], out double latitude) || !TryRead(fields[2], out double longitude)) return;
+        PlayerSetting.Instant.SetGeoPosition(latitude, longitude);
+        _onLocationCallback?.Invoke();
+
+        static bool TryRead(string text, out double number) => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    }
+
+    /// <summary>Behind the position: country, area, address.</summary>
+    void TakeAddress(string[] fields)
+    {
+        if (fields.Length < 5) return;
+        PlayerSetting.Instant.SetGeoAddress(fields[2], fields[3], fields[4]);
+        _onAddressCallback?.Invoke();
+    }
+
+    /// <summary>The second field of the link that led the player here is for the server.</summary>
+    static void TakeLink(string[] fields)
+    {
+        if (fields.Length == 4 && NetData.Verify) NetData.Instant.linkKeyValue = fields[1];
     }
 }

@@ -1,8 +1,12 @@
 namespace Felthaven.Game.State;
 
-/// <summary>From the first word on a connection to the signed-in player.</summary>
+/// <summary>From the first word on a connection to the signed-in player, as far as it needs no screen.</summary>
 public sealed partial class NetData
 {
+    const int UpdateNeeded = -1, UpdateShown = -2;
+
+    string maintenanceMessage = "";
+
     /// <summary>The server has greeted on the current connection; only then a login can be sent.</summary>
     public bool IsReceiveHandShake { get; private set; }
 
@@ -17,4 +21,168 @@ public sealed partial class NetData
 
     /// <summary>Checksum of the tables and texts that this run uses.</summary>
     public uint localCrcPatchValue { get; set; }
+
+    public void MaintenancePopup()
+    {
+        if (ShowLastBox(maintenanceMessage)) maintenancePacketReceived = false;
+    }
+
+    /// <summary>The server no longer speaks with this version.</summary>
+    public void UpdateGameApp()
+    {
+        if (PopupManager.Instant.AddUpdateMsgBoxOk(Update, Texts.Get("11110012")) != null) versionState = UpdateShown;
+
+        static void Update()
+        {
+            Stage.Links.Open(PlayerSetting.GetMarketUrl());
+            Stage.Quit();
+        }
+    }
+
+    public static void PatchDataDownloadFail() => ShowLastBox(Texts.Get("22000344"));
+
+    /// <summary>The server has newer tables and texts than this run.</summary>
+    public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get("22000345"));
+
+    void Login_network_connected(bool connected)
+    {
+        if (!connected) return;
+        IsReceiveHandShake = false;
+        NetworkSession.Instant.On_rq_handshake();
+        NetworkSession.Instant.On_rq_inapp_sale_data(PlayerSetting.OperatingSystem);
+    }
+
+    [Hears]
+    void Login_rs_handshake(rs_handshake message)
+    {
+        NetworkSession session = NetworkSession.Instant;
+        session.Key.Accept(message.key);
+        session.Cipher.SetKey(session.Key.Text);
+        IsReceiveHandShake = true;
+        versionState = 0;
+        session.On_rq_version();
+    }
+
+    /// <summary>First comes the oldest version that the server takes, then the one that it recommends.</summary>
+    [Hears]
+    void Login_rs_version(rs_version message)
+    {
+        versionState = IsAboveOurs(0) ? UpdateNeeded : 1;
+        recommendUpgrade = IsAboveOurs(1);
+
+        bool IsAboveOurs(int i) => i < message.clientMajorVer.Count
+            && (message.clientMajorVer[i], message.clientMinorVer[i]).CompareTo((PlayerSetting.MajorVersion, PlayerSetting.MinorVersion)) > 0;
+    }
+
+    [Hears]
+    void Login_rs_maintenance(rs_under_maintenance message)
+    {
+        maintenancePacketReceived = true;
+        maintenanceMessage = message.message == "" ? Texts.Get("22000257") : message.message;
+    }
+
+    [Hears]
+    void Login_rs_regist_account(rs_regist_account message)
+    {
+        if (message.result != 1) return;
+        // With another way to sign in, that way finds the account again.
+        if (GlobalGameData.Instant.loginType == LoginType.Login_Guest) KeepAccount(message);
+        else ForgetAccount();
+    }
+
+    [Hears]
+    void Login_rs_login(rs_login message)
+    {
+        if (message.result == 1) SignIn(message);
+        matchRejoin = null;
+    }
+
+    [Hears]
+    void Lobby_nickname_created(rs_create_nickname message)
+    {
+        if (message.result == 1) AccountProfile.account.nickName = message.nickName;
+        ReferenceManager.ReceivedNicknameData(message);
+    }
+
+    [Hears]
+    void Lobby_invite_friend_nickname(rs_invite_friend_nickname message) => ReferenceManager.ReceivedInvitedFriendData(message);
+
+    void SignIn(rs_login message)
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        game.videoReplay = false;
+        if (GetMySerialID() != 0 && GetMySerialID() != message.userSerial) ForgetPlayer();
+        TakeAccount(message);
+        TakeMoney(message);
+        RequestDefaultData();
+        NetworkSession.Instant.On_rq_pvp_rejoinable_match();
+        if (!game.guest2facebook) return;
+        game.guest2facebook = false;
+        ForgetAccount();
+    }
+
+    /// <summary>What later messages only add to would stay the last player's.</summary>
+    void ForgetPlayer()
+    {
+        ProfileAccount account = AccountProfile.account;
+        account.guildSerial = 0;
+        account.guildName = "";
+        account.winCnt = [];
+        account.playCnt = [];
+        account.equippedcharSerial = [];
+        account.myMessagePacks.Clear();
+        account.dicMsgPackSerials.Clear();
+        isFirstMyGuildLoad = true;
+        MenuModels.Forget();
+    }
+
+    void TakeAccount(rs_login message)
+    {
+        ProfileAccount account = AccountProfile.account;
+        account.serialID = message.userSerial;
+        account.nickName = message.nickName;
+        account.adminLevel = message.adminLevel;
+        account.grade = (byte)message.grade;
+        account.lv = message.lv;
+        account.lvExp = message.exp;
+        account.expStock = message.expStock;
+        account.location = message.location;
+        account.equippedCueSerial = message.equippedCueSerial;
+        LogFile.AccountSerial = account.userID;
+    }
+
+    void TakeMoney(rs_login message)
+    {
+        ProfileMoney money = AccountProfile.money;
+        money.Cash = message.cash;
+        money.Coin = message.coin;
+        money.PVPCoin = message.battleCoin;
+        money.Crystal = message.crystal;
+        money.SlotCoin = message.slotCoin;
+        money.EventMask = message.eventMask;
+    }
+
+    static void RequestDefaultData()
+    {
+        const int Single = 1;
+        NetworkSession session = NetworkSession.Instant;
+        session.On_rq_load_mission_stages(Single);
+        session.On_rq_message_pack_load();
+        session.On_rq_cue_load();
+        session.On_rq_char_load();
+        session.On_rq_box_load();
+        session.On_rq_load_event_mission_stage_summary();
+        session.On_rq_load_event_mission_stages(Single);
+        session.On_rq_consumable_load();
+    }
+
+    /// <summary>A box whose button ends the game; nothing may cover it.</summary>
+    static bool ShowLastBox(string text)
+    {
+        PopupManager popups = PopupManager.Instant;
+        popups.HideLoadingScreen();
+        if (popups.AddMsgBoxOk(Stage.Quit, text, Texts.Get("22000208")) == null) return false;
+        popups.BlockCreatePopup = true;
+        return true;
+    }
 }

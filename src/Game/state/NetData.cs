@@ -23,6 +23,7 @@ public sealed partial class NetData : MonoSingleton<NetData>
 
     protected override void OnCreated()
     {
+        NetworkSession.Instant.EventConnected += Login_network_connected;
         Listen();
         families = Answers.HearAll();
     }

@@ -63,7 +63,7 @@ sealed partial class NoticeAnswers : Answers
         }
 
         PrefsX.DeleteAll();
-        Stage.Secrets.DeleteAll();
+        State.ForgetAccount();
         Stage.Quit();
     }
 }

@@ -20,9 +20,9 @@ public sealed partial class PlayerSetting
 
     public static StoreTypes StoreType => StoreTypes.Google;
 
-    public static int MajorVersion => shared.Version.Major;
+    public static int MajorVersion => Shared.Version.Major;
 
-    public static int MinorVersion => shared.Version.Minor;
+    public static int MinorVersion => Shared.Version.Minor;
 
     public static int RevisionVersion => 0;
 

@@ -8,7 +8,6 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     const string LanguageKey = "LanguageCode";
     const string PlaceKey = "GeoServiceAgreed";
 
-    static readonly ConnectionSettings shared = ConnectionSettings.Load();
 
     (string Address, int Port) server;
     string language = "";
@@ -18,17 +17,21 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     string country = "us";
     DeviceCapacity capacity;
 
+    /// <summary>What game and server have agreed on.</summary>
+    public static ConnectionSettings Shared { get; } = ConnectionSettings.Load();
+
     public string GetServerIp() => server.Address;
 
     public int GetServerPort() => server.Port;
 
     /// <summary>Another server than the one in the settings that game and server share.</summary>
-    public void UseServer(string address, int port) => server = (address, port);
+    public void UseServer(string address, int port) => server = (address == "localhost" ? "127.0.0.1" : address, port);
 
     /// <summary>What the server is told as kind of machine; the same for all desktops.</summary>
     public static byte OperatingSystem => Stage.Machine.SystemCode;
 
-    public static string GetDeviceModel() => Stage.Machine.Model;
+    /// <summary>The same word for all: nobody's machine is told apart by its make.</summary>
+    public static string GetDeviceModel() => "Desktop";
 
     /// <summary>The page where players get a newer version; none so far, so nothing opens.</summary>
     public static string GetMarketUrl() => "";
@@ -94,7 +97,7 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     {
         LogFile.Register(this);
         LogFile.SetConsoleView(this, false);
-        server = (shared.Address, shared.Port);
+        server = (Shared.Address, Shared.Port);
         mail = PrefsX.GetString(MailKey);
         phone = PrefsX.GetString(PhoneKey);
     }

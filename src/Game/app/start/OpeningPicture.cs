@@ -5,7 +5,8 @@ static class OpeningPicture
 {
     const int BallSize = 56;
 
-    public static InterfaceRoot Build()
+    /// <param name="more">What else stands there.</param>
+    public static InterfaceRoot Build(params ReadOnlySpan<SceneObject> more)
     {
         InterfaceRoot root = InterfaceRoot.WithCamera("Opening");
         Label name = new("Felthaven", 60, Weight.Bold) { Colour = Palette.Chalk, At = new(BallSize / 2 + 8, 0) };
@@ -18,6 +19,7 @@ static class OpeningPicture
                     new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh),
                     name,
                     new Sprite("UI_BALL_01", BallSize, BallSize) { At = new(name.At.X - name.Width / 2 - 16 - BallSize / 2, -3) },
+                    .. more,
                 ],
             },
         ];

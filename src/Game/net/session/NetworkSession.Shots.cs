@@ -3,12 +3,12 @@ namespace Felthaven.Game.Net.Session;
 /// <summary>What the other player sees of this one: the aim while it moves, the shot, and where the balls came to rest.</summary>
 public sealed partial class NetworkSession
 {
-    public void On_rq_pvp_cue_move_b(double angle) => SendLive(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle) });
+    public void On_rq_pvp_cue_move_b(double angle) => Send(new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(angle) });
 
     public void On_rq_pvp_ball_inhand_b(double ballPosX, double ballPosY) =>
-        SendLive(new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(ballPosX), ballPosY = ShotBytes.Pack(ballPosY) });
+        Send(new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(ballPosX), ballPosY = ShotBytes.Pack(ballPosY) });
 
-    public void On_rq_pvp_cue_spin_b(double spinX, double spinY, double spinUIX, double spinUIY) => SendLive(new rq_pvp_cue_spin_b
+    public void On_rq_pvp_cue_spin_b(double spinX, double spinY, double spinUIX, double spinUIY) => Send(new rq_pvp_cue_spin_b
     {
         hitPointX = ShotBytes.Pack(spinX),
         hitPointY = ShotBytes.Pack(spinY),
@@ -20,11 +20,11 @@ public sealed partial class NetworkSession
 
     public void On_rq_pvp_cue_massemove_b(double masseAngle) => Send(new rq_pvp_cue_move3_b { cueDir = ShotBytes.Pack(masseAngle) });
 
-    public void On_rq_pvp_shot_move_b(double shotMove) => SendLive(new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(shotMove) });
+    public void On_rq_pvp_shot_move_b(double shotMove) => Send(new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(shotMove) });
 
     public void On_rq_pvp_shot_b(
         double cueBallPosX, double cueBallPosY, double spinX, double spinY, double cueAngle, double cuePower, double shotParam, Vect lineParam,
-        double cutShotValue, double masseAngle) => SendLive(new rq_pvp_shot_b
+        double cutShotValue, double masseAngle) => Send(new rq_pvp_shot_b
         {
             cueBallPosX = ShotBytes.Pack(cueBallPosX),
             cueBallPosY = ShotBytes.Pack(cueBallPosY),
@@ -40,7 +40,7 @@ public sealed partial class NetworkSession
 
     /// <summary>What the balls did, before anybody judges it.</summary>
     public void On_rq_pvp_shot_precheck(PoolReport shot, List<Vect> places, List<Vect> turns) =>
-        SendLive(new rq_pvp_shot_precheck
+        Send(new rq_pvp_shot_precheck
         {
             contectBall = shot.ContactBits,
             cushionBall = shot.CushionBits,
@@ -51,7 +51,7 @@ public sealed partial class NetworkSession
 
     /// <summary>The shot is over: the other table puts its balls where ours lie.</summary>
     public void On_rq_pvp_shot_result_b(PoolReport shot, List<Vect> places, List<Vect> turns) =>
-        SendLive(new rq_pvp_shot_result_b
+        Send(new rq_pvp_shot_result_b
         {
             contectBall = shot.ContactBits,
             cushionBall = shot.CushionBits,
@@ -66,8 +66,7 @@ public sealed partial class NetworkSession
     public void On_rq_leave_single_play() => Send(new rq_leave_single_game());
 
     /// <summary>A recorded shot is nobody's turn: the other players needn't hear of it.</summary>
-    void SendLive(Request request)
-    {
-        if (!GlobalGameData.Instant.videoReplay) Send(request);
-    }
+    static bool IsOfTheTable(Request request) => request is rq_pvp_rejoin_match or rq_pvp_start or rq_pvp_cue_move_b or rq_pvp_shot_move_b
+        or rq_pvp_shot_b or rq_pvp_shot_result_b or rq_pvp_ball_inhand_b or rq_pvp_foul_guard or rq_pvp_match_score or rq_pvp_second_chance
+        or rq_pvp_aim_count or rq_log_game_step;
 }

@@ -45,14 +45,15 @@ public sealed partial class BackButtonManager
         Run(CloseAll());
     }
 
-    /// <summary>The scene ends: whatever is open closes, and nobody remembers it.</summary>
+    /// <summary>
+    /// The scene ends: its menus close, and nobody remembers them. Boxes stand above all scenes: the old ones have gone when the change was
+    /// asked for, the others tell why it came.
+    /// </summary>
     public void ChangeScene()
     {
         isDirectMoveMenu = ActiveRoomSelectionMenu = ActiveClubBattleMenu = false;
         PreviousMenu = null;
-        foreach (GenericPopup box in GlobalPopups.ToArray()) box.HideView();
         foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
-        GlobalPopups.Clear();
         ActivePopups.Clear();
         ActiveMatchingMenus.Clear();
         ActiveMenus.Clear();

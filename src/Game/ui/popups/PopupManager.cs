@@ -128,7 +128,11 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     }
 
     /// <summary>Before another scene opens. A set <see cref="InputBlocked"/> outlives it.</summary>
-    public void DestroyAllChildren() => GlobalUIRoot.Instant?.objCenterAnchor.DestroyChildren();
+    public void DestroyAllChildren()
+    {
+        // Only the last box could tell the player that there is no way on.
+        if (!BlockCreatePopup) GlobalUIRoot.Instant?.objCenterAnchor.DestroyChildren();
+    }
 
     protected override void OnCreated() => Ready();
 

@@ -1,0 +1,145 @@
+using static Felthaven.Game.App.Start.KWSceneManager;
+
+namespace Felthaven.Game.App.Start;
+
+/// <summary>
+/// Heals a lost line. A practice that needs no server tries by itself a few times; everywhere else, and when that fails, a box tells the
+/// player, and its button tries again.
+/// </summary>
+public sealed partial class AppInstance
+{
+    const int MostAutoReconnects = 3;
+    const float FirstDelay = 1f, LaterDelay = 0.2f;
+    const float LongestHold = 20f;
+
+    static readonly TimeSpan longAbsence = TimeSpan.FromMinutes(30);
+
+    readonly List<PopupWork> reservedPopupWorkList = [];
+    GenericPopup? networkBox;
+    int currReconnectCount;
+    float held;
+    bool isTimeOver30Minute;
+    DateTimeOffset enterBackgroundTime;
+
+    static bool IsPlayedAlone => GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.MissionStage;
+
+    static bool InMatch => KWSceneManager.Instant.isEqualCurrent(SceneType.GameScene);
+
+    /// <summary>There is one of each kind at most.</summary>
+    public void AddPopupWork(PopupWorkID id)
+    {
+        if (reservedPopupWorkList.Exists(work => work.Id == id)) return;
+        float delay = id != PopupWorkID.NetworkError ? 0f : currReconnectCount < 1 ? FirstDelay : LaterDelay;
+        reservedPopupWorkList.Add(new PopupWork(id, delay));
+    }
+
+    public static void NetworkSessionConnect()
+    {
+        NetData.Instant.versionState = 0;
+        NetworkSession.Instant.Connect();
+    }
+
+    /// <summary>
+    /// Looks at how things are, not at what has happened: a box may vanish with its scene, and nobody may be left without a line and
+    /// without a word about it.
+    /// </summary>
+    void WatchLine()
+    {
+        if (NetworkSession.Instant.IsLost && !networkBox.IsAlive()) AddPopupWork(PopupWorkID.NetworkError);
+    }
+
+    /// <summary>A server that lives but owes an answer must not hold the player for ever.</summary>
+    void WatchLoadingScreen(float elapsed)
+    {
+        PopupManager popups = PopupManager.Instant;
+        bool isHeld = NetworkSession.isConnected && popups is { InputBlocked: true, LoadingScreen.On: true };
+        held = isHeld ? held + elapsed : 0f;
+        if (held < LongestHold) return;
+        popups.HideLoadingScreen();
+        popups.AddToastMsg(null, Texts.Get("11110007"));
+    }
+
+    void UpdatePopupWork(float elapsed)
+    {
+        for (int i = reservedPopupWorkList.Count - 1; i >= 0; i--)
+        {
+            PopupWork work = reservedPopupWorkList[i];
+            if (!work.IsDue(elapsed)) continue;
+            if (Do(work.Id)) reservedPopupWorkList.RemoveAt(i);
+            else work.Again();
+        }
+    }
+
+    /// <summary>False when it has to wait for a better moment.</summary>
+    bool Do(PopupWorkID id)
+    {
+        if (id == PopupWorkID.NetworkError) return Reconnect();
+        TellSignInFailed(id);
+        return true;
+    }
+
+    bool Reconnect()
+    {
+        PopupManager popups = PopupManager.Instant;
+        popups.HideLoadingScreen();
+        // After a last word there is nothing to come back to.
+        if (!NetworkSession.Instant.IsLost || popups.BlockCreatePopup) return true;
+        // Balls that roll must come to rest before the match can go on elsewhere.
+        if (InMatch && GlobalGameData.Instant.matchType != MatchType.Exercise && !MatchHelper.isNetReconnectPossible()) return false;
+        if (!isNeedAutoReconnect())
+        {
+            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, Texts.Get("11110018"), Wording.OK, playEndAnimation: false);
+            return networkBox != null;
+        }
+
+        currReconnectCount++;
+        if (currReconnectCount == 2) popups.AddToastMsg(null, Texts.Get("11110007"));
+        if (currReconnectCount >= 2) popups.AddLoadingScreen(blockInput: true);
+        NetworkSessionConnect();
+        return true;
+    }
+
+    bool isNeedAutoReconnect()
+    {
+        if (currReconnectCount >= MostAutoReconnects) return false;
+        if (!isTimeOver30Minute) return InMatch && IsPlayedAlone;
+        PauseUI.Instant?.OnQuitPopupCancel();
+        return false;
+    }
+
+    void OnClickNetworkMsgBox()
+    {
+        if (!NetworkSession.isConnected) NetworkSessionConnect();
+        if (isNeedTitleScene()) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        else PopupManager.Instant.AddLoadingScreen(blockInput: true);
+    }
+
+    /// <summary>Whoever was away for long, or has lost a match against others, begins anew with the sign-in.</summary>
+    bool isNeedTitleScene()
+    {
+        if (isTimeOver30Minute)
+        {
+            isTimeOver30Minute = false;
+            TutorialManager.IsTutorialMode = false;
+            return true;
+        }
+
+        if (!InMatch) return KWSceneManager.Instant.isEqualCurrent(SceneType.TitleScene);
+        if (IsPlayedAlone || GlobalGameData.Instant.matchType == MatchType.EventMission) return false;
+        GlobalGameData.Instant.ingame2reconnect |= GlobalGameData.Instant.loginType == LoginType.Login_Guest;
+        return true;
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+        {
+            NetworkSession.Instant.On_rq_enter_background();
+            enterBackgroundTime = Clock.Source.Wall;
+            return;
+        }
+
+        isTimeOver30Minute = Clock.Source.Wall - enterBackgroundTime >= longAbsence;
+        NetworkSession.Instant.On_rq_enter_foreground();
+    }
+}

@@ -1,0 +1,132 @@
+namespace Felthaven.Game.App.Start;
+
+/// <summary>Signs the player in again once a lost line stands, below whatever scene is open. The title does it itself.</summary>
+public sealed partial class AppInstance
+{
+    const int UnknownAccount = 0, BlockedAccount = 11;
+
+    Routine? signingIn;
+    GenericPopup? startAnew;
+
+    /// <summary>The login that fits how the player signs in. Answers lead on from one request to the next.</summary>
+    public static void SignIn()
+    {
+        NetworkSession session = NetworkSession.Instant;
+        switch (GlobalGameData.Instant.loginType)
+        {
+            case LoginType.Login_Kakao: session.On_rq_facebook_verify(); break;
+            case LoginType.Login_Apple: session.On_rq_appleid_login(); break;
+            case LoginType.Login_Guest: SignInAsGuest(); break;
+        }
+    }
+
+    static void SignInAsGuest()
+    {
+        NetData state = NetData.Instant;
+        if (state.HasAccount) NetworkSession.Instant.On_rq_uid_login(state.GetEncryptedPublicID(), state.GetEncryptedPrivateID());
+        else NetworkSession.Instant.On_rq_regist_account(recovery: 0);
+    }
+
+    void Network_Connected(bool connected)
+    {
+        // A failed try is a lost line, which is seen soon enough.
+        if (!connected) return;
+        if (KWSceneManager.Instant.CurrScene is KWSceneManager.SceneType.ApplicationStartScene or KWSceneManager.SceneType.SplashScene)
+        {
+            PopupManager.Instant.HideLoadingScreen();
+            return;
+        }
+
+        signingIn?.Stop();
+        signingIn = Run(ReLoginProcess());
+        Run(CheckWebServer());
+    }
+
+    IEnumerator<Wait> ReLoginProcess()
+    {
+        while (!NetData.Instant.IsReceiveHandShake) yield return Wait.Seconds(0.5f);
+        if (!isNeedTitleScene()) SignIn();
+    }
+
+    [Hears]
+    void Login_rs_regist_account(rs_regist_account message)
+    {
+        if (message.result != 1) AddPopupWork(PopupWorkID.RegistAccountFail);
+        else if (GlobalGameData.Instant.loginType == LoginType.Login_Kakao) NetworkSession.Instant.On_rq_facebook_login();
+        else SignIn();
+    }
+
+    [Hears]
+    void Login_rs_facebook_verify(rs_facebook_verify message) =>
+        TakeProof(message.result, message.accountExist, PopupWorkID.KakaoVerifyFail, NetworkSession.Instant.On_rq_facebook_login);
+
+    [Hears]
+    void Login_rs_appleid_verify(rs_appleid_verify message) =>
+        TakeProof(message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
+
+    /// <summary>The player has proved an account elsewhere: it leads to theirs here, or takes this guest's over, or begins a new one.</summary>
+    void TakeProof(int result, int accountExist, PopupWorkID failure, Action login)
+    {
+        if (result != 0) AddPopupWork(failure);
+        else if (accountExist > 0) login();
+        else
+        {
+            GlobalGameData.Instant.guest2facebook = NetData.Instant.HasAccount;
+            SignInAsGuest();
+        }
+    }
+
+    [Hears]
+    void Login_rs_login(rs_login message)
+    {
+        PopupManager popups = PopupManager.Instant;
+        popups.HideLoadingScreen();
+        switch (message.result)
+        {
+            case 1:
+                currReconnectCount = 0;
+                break;
+            case BlockedAccount:
+                popups.AddMsgBoxOk(Stage.Quit, Texts.Get("22000267"), Wording.OK, instantCallback: true);
+                popups.BlockCreatePopup = true;
+                break;
+            case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
+                AskToStartAnew();
+                break;
+            default:
+                AddPopupWork(PopupWorkID.LoginFail);
+                break;
+        }
+    }
+
+    /// <summary>The server has lost its accounts, or isn't the one that gave us ours.</summary>
+    void AskToStartAnew()
+    {
+        if (startAnew.IsAlive()) return;
+        OpenTitle();
+        startAnew = PopupManager.Instant.AddMsgBoxOkCancel(
+            StartAnew, ShowSignIn, Texts.Get("11110019"), Wording.YES, Wording.NO, playEndAnimation: false);
+
+        static void StartAnew()
+        {
+            NetData.Instant.ForgetAccount();
+            SignIn();
+        }
+    }
+
+    static void TellSignInFailed(PopupWorkID id)
+    {
+        OpenTitle();
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(id == PopupWorkID.KakaoVerifyFail ? "20000000" : "11110008"));
+        ShowSignIn();
+    }
+
+    /// <summary>Without a sign-in nothing in the lobby works. The title then waits for the player instead of trying again by itself.</summary>
+    static void OpenTitle()
+    {
+        if (TitleUI.Instant == null) GlobalGameData.Instant.kakaoLogOut = true;
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
+    }
+
+    static void ShowSignIn() => TitleUI.Instant?.ResetLogInProcess();
+}

@@ -1,0 +1,75 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>The answers that concern the connection itself. All others only raise their event.</summary>
+public sealed partial class NetworkSession
+{
+    const int TutorialDone = 2, SlotTutorialDone = 16;
+
+    void AddOwnHandlers()
+    {
+        handlers.Add<rs_error>(On_rs_error);
+        handlers.Add<rs_force_disconnect>(On_rs_force_disconnect);
+        handlers.Add<rs_login>(On_rs_login);
+        handlers.Add<rs_logout>(On_rs_logout);
+        handlers.Add<rs_facebook_friend_list_end>(On_rs_facebook_friend_list_end);
+        // That these two arrive is all they have to tell.
+        handlers.Add<rs_alive>(static _ => { });
+        handlers.Add<rs_latest_appversion>(static _ => { });
+    }
+
+    void On_rs_error(rs_error message)
+    {
+        if (PopupManager.Verify) PopupManager.Instant.HideLoadingScreen();
+        NetworkEvent.Call_rs_error(message);
+    }
+
+    void On_rs_login(rs_login message)
+    {
+        if (message.result == 1)
+        {
+            IsLogin = true;
+            if (Stage.Host.Can("InitBillingService")) this.On_rq_inappcode();
+            TutorialManager.IsTutorialClear = (message.eventMask & TutorialDone) != 0;
+            TutorialManager.IsTutorialSlotClear = (message.eventMask & SlotTutorialDone) != 0;
+        }
+
+        NetworkEvent.Call_rs_login(message);
+    }
+
+    void On_rs_logout(rs_logout message)
+    {
+        IsLogin = false;
+        NetworkEvent.Call_rs_logout(message);
+    }
+
+    void On_rs_facebook_friend_list_end(rs_facebook_friend_list_end message)
+    {
+        FacebookPlatform.Instant.FacebookInviteCount = message.inviteFacebookFriendCount;
+        NetworkEvent.Call_rs_facebook_friend_list_end(message);
+    }
+
+    void On_rs_force_disconnect(rs_force_disconnect message)
+    {
+        NetworkEvent.Call_rs_force_disconnect(message);
+        IsLogin = false;
+        Disconnect();
+        // Without a text it is a lost connection like any other, and the game may come back.
+        if (TextOf((DisconnectReason)message.reason) is not { } text) return;
+        PopupManager popups = PopupManager.Instant;
+        popups.HideLoadingScreen();
+        popups.AddMsgBoxOk(Stage.Quit, Texts.Get(text), Wording.OK, instantCallback: true);
+        popups.BlockCreatePopup = true;
+        watch.Connected = false;
+        connection = null;
+    }
+
+    static string? TextOf(DisconnectReason reason) => reason switch
+    {
+        DisconnectReason.eDuplicateLogin => "22000265",
+        DisconnectReason.ePacketError or DisconnectReason.eInvalidSession => "22000266",
+        DisconnectReason.eDisconnectBlocked => "22000267",
+        DisconnectReason.eBanUser => "22000268",
+        DisconnectReason.eUnderMaintenance => "22000291",
+        _ => null,
+    };
+}

@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>What the server hears of the machine and of the account, until it knows who plays.</summary>
+public sealed partial class NetworkSession
+{
+    /// <summary>Hides account ids on their way. Complete once the server has answered the handshake.</summary>
+    public SessionKey Key { get; } = new(PlayerSetting.Shared);
+
+    /// <summary>Hides a few texts on their way, under the same key.</summary>
+    public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
+
+    public void On_rq_version() => this.On_rq_version(PlayerSetting.OperatingSystem);
+
+    // There is no number that advertisers could know this machine by, so deviceID stays empty.
+    public void On_rq_device_info() => Send(new rq_device_info
+    {
+        OSType = PlayerSetting.OperatingSystem,
+        clientMajorVer = PlayerSetting.MajorVersion,
+        clientMinorVer = PlayerSetting.MinorVersion,
+        deviceModel = PlayerSetting.GetDeviceModel(),
+        email = PlayerSetting.GetADIDorSerialNumber(),
+        OSVersion = PlayerSetting.OperatingSystem.ToString(CultureInfo.InvariantCulture),
+    });
+
+    /// <summary>Asks for a new account. With <paramref name="recovery"/> 1 for the one that this machine had.</summary>
+    public void On_rq_regist_account(sbyte recovery) => Send(new rq_regist_account
+    {
+        OSType = PlayerSetting.OperatingSystem,
+        clientMajorVer = PlayerSetting.MajorVersion,
+        clientMinorVer = PlayerSetting.MinorVersion,
+        deviceModel = Cipher.Encrypt(PlayerSetting.GetDeviceModel()),
+        email = Cipher.Encrypt(PlayerSetting.GetADIDorSerialNumber()),
+        recovery = recovery,
+    });
+
+    /// <summary>Both ids enciphered for this connection.</summary>
+    public void On_rq_uid_login(List<sbyte> publicId, List<sbyte> privateId) => Send(new rq_uid_login
+    {
+        publicId = publicId,
+        privateId = privateId,
+        deviceModel = PlayerSetting.GetDeviceModel(),
+        OSType = (sbyte)PlayerSetting.OperatingSystem,
+        clientMajorVer = PlayerSetting.MajorVersion,
+        clientMinorVer = PlayerSetting.MinorVersion,
+    });
+
+    /// <summary>Proves who the player is in the social network; without a number of theirs there is nothing to prove.</summary>
+    public void On_rq_facebook_verify()
+    {
+        FacebookPlatform.FacebookUserInfo me = FacebookPlatform.Instant.MyInfo;
+        if (!long.TryParse(me.userId, NumberStyles.Integer, CultureInfo.InvariantCulture, out long userId)) return;
+        Send(new rq_facebook_verify { accessToken = me.accessToken, userID = userId, profileURL = Cipher.Encrypt(me.profileURL) });
+    }
+
+    public void On_rq_facebook_login() => this.On_rq_facebook_login(
+        0, PlayerSetting.GetDeviceModel(), (sbyte)PlayerSetting.OperatingSystem, PlayerSetting.MajorVersion, PlayerSetting.MinorVersion);
+
+    public void On_rq_appleid_login() => this.On_rq_appleid_login(
+        0, PlayerSetting.GetDeviceModel(), (sbyte)PlayerSetting.OperatingSystem, PlayerSetting.MajorVersion, PlayerSetting.MinorVersion);
+
+    public void On_rq_enter_background() => this.On_rq_enter_background(InApp_enterBackgroundParam);
+
+    public void On_rq_enter_foreground()
+    {
+        InApp_enterBackgroundParam = 0;
+        Send(new rq_enter_foreground());
+    }
+
+    /// <summary>How far new players get before they give up.</summary>
+    public void On_rq_log_game_step(int step)
+    {
+        if (!TutorialManager.IsTutorialClear) Send(new rq_log_game_step { step = step });
+    }
+
+    static bool AsksToSignIn(Request request) => request is rq_handshake or rq_version or rq_device_info or rq_regist_account or rq_uid_login
+        or rq_facebook_verify or rq_facebook_login or rq_appleid_login;
+
+    static bool AnswersSignIn(Message answer) => answer is rs_handshake or rs_version or rs_device_info or rs_regist_account or rs_login
+        or rs_facebook_verify or rs_appleid_verify;
+}

@@ -1,0 +1,25 @@
+using Felthaven.Engine.Services.Web;
+
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>
+/// How the game reaches its server: over the network, at the address that the settings name. Others first start a server, or need no
+/// network.
+/// </summary>
+public class ServerRoad
+{
+    static ServerRoad() => Stage.Ended += static () => Current = null;
+
+    /// <summary>Null where the game is on its own, as at a table that a developer opens directly.</summary>
+    public static ServerRoad? Current { get; set; }
+
+    /// <summary>Ends when it makes sense to call the server.</summary>
+    public virtual Task Open() => Task.CompletedTask;
+
+    public virtual void Connect(MessageConnection connection) =>
+        connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
+
+    /// <summary>A page or file of the server, by its path.</summary>
+    public virtual Task<WebAnswer> Fetch(string path) =>
+        Stage.Web.Get($"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}{path}");
+}

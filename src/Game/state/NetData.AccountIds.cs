@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Felthaven.Game.State;
+
+/// <summary>
+/// The two ids by which the server knows the account again. Each server has its own accounts, so each has its own ids here, and signing in
+/// elsewhere never touches the others. Only this user may read them.
+/// </summary>
+public sealed partial class NetData
+{
+    const string publicKey = "public id";
+    const string privateKey = "private id";
+
+    /// <summary>This server has an account for us.</summary>
+    public bool HasAccount => Stage.Secrets.Has(KeyHere(publicKey)) && Stage.Secrets.Has(KeyHere(privateKey));
+
+    /// <summary>As the current connection carries it.</summary>
+    public List<sbyte> GetEncryptedPublicID() => GetEncryptedAccount(publicKey);
+
+    /// <inheritdoc cref="GetEncryptedPublicID"/>
+    public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
+
+    /// <summary>The next sign-in to this server begins a new account.</summary>
+    public void ForgetAccount()
+    {
+        Stage.Secrets.Delete(KeyHere(publicKey));
+        Stage.Secrets.Delete(KeyHere(privateKey));
+        Stage.Secrets.WriteNow();
+    }
+
+    void KeepAccount(rs_regist_account message)
+    {
+        Stage.Secrets.Set(KeyHere(publicKey), GetDecryptedAccount(message.publicId));
+        Stage.Secrets.Set(KeyHere(privateKey), GetDecryptedAccount(message.privateId));
+        // Nobody could find the account again if the game ended in this frame.
+        Stage.Secrets.WriteNow();
+    }
+
+    static List<sbyte> GetEncryptedAccount(string key) =>
+        NetworkSession.Instant.Key.Encipher(MemoryMarshal.Cast<byte, sbyte>(Convert.FromHexString(Stage.Secrets.Get(KeyHere(key), ""))).ToArray());
+
+    static string GetDecryptedAccount(List<sbyte> id) =>
+        Convert.ToHexString(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(NetworkSession.Instant.Key.Decipher(id))));
+
+    static string KeyHere(string key) => $"{key} {PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}";
+}

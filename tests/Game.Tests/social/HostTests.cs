@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Tests.Social;
+
+public sealed class HostTests : GameTest
+{
+    static PlayerSetting Settings => PlayerSetting.Instant;
+
+    [Theory]
+    [InlineData("gps&37.5&127.0", 37.5, 127)]
+    [InlineData("gps&37,5&127.0", 0, 0)]
+    [InlineData("gps&37.5", 0, 0)]
+    public void A_position_reads_the_same_in_every_country(string payload, double latitude, double longitude)
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NumberGroupSeparator = "." } };
+        try
+        {
+            int told = 0;
+            ZVRAndroidManager.Instance.StartLocationService(() => told++, null);
+            Tell("ZVRAndroid_NotifyGeoLocationChange", payload);
+            Assert.Equal((latitude, longitude, latitude != 0), (Settings.GetGeoLatitude(), Settings.GetGeoLongitude(), told == 1));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
+    [Theory]
+    [InlineData("a&key&c&d", "key")]
+    [InlineData("a&&c&d", "")]
+    [InlineData("a&key&c", "old")]
+    [InlineData("a&key&c&d&e", "old")]
+    public void A_link_has_four_parts(string payload, string expected)
+    {
+        NetData.Instant.linkKeyValue = "old";
+        Tell("ZVRAndroid_NotifyCustomUrl", payload);
+        Assert.Equal(expected, NetData.Instant.linkKeyValue);
+    }
+
+    [Fact]
+    public void A_device_is_known_by_an_id_of_its_data_folder()
+    {
+        string id = PlayerSetting.GetADIDorSerialNumber();
+        Assert.NotEqual("", id);
+        Restart();
+        Assert.Equal(id, PlayerSetting.GetADIDorSerialNumber());
+        Tell("ZVRAndroid_NotifyISOCountryCode", "KR");
+        Assert.Equal("kr", Settings.GetISOCountryCode());
+    }
+
+    static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
+}

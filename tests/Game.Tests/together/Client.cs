@@ -1,0 +1,63 @@
+using System.Reflection;
+using System.Runtime.Loader;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>
+/// One player's game beside others in this process: it has loaded the game's code once more, so nothing static is shared. Give it static
+/// functions, which then run over there; only numbers, texts and bytes pass in and out.
+/// </summary>
+public sealed class Client : AssemblyLoadContext, IDisposable
+{
+    // Copies stay loaded for ever, so they are used again by each test.
+    static readonly Dictionary<string, Client> all = [];
+
+    readonly Assembly tests;
+    readonly Action<double> run;
+    IDisposable? seat;
+
+    Client(string name) : base(name)
+    {
+        tests = LoadFromAssemblyPath(typeof(Client).Assembly.Location);
+        run = tests.GetType(typeof(Seat).FullName!)!.GetMethod(nameof(Seat.RunFrame))!.CreateDelegate<Action<double>>();
+    }
+
+    /// <summary>Starts the game for a new player.</summary>
+    /// <param name="name">Whoever comes later under the same name takes over this copy of the code, not the player's files.</param>
+    /// <param name="join">The way to the server: takes where the game hears, and answers where it speaks, or null.</param>
+    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join)
+    {
+        if (!all.TryGetValue(name, out Client? client)) all[name] = client = new(name);
+        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join)!;
+        return client;
+    }
+
+    public void RunFrame(double seconds) => run(seconds);
+
+    public void Do(Action work) => Call(work);
+
+    public void Do<T>(Action<T> work, T value) => Call(work, value);
+
+    public T Ask<T>(Func<T> question) => (T)Call(question)!;
+
+    public TAnswer Ask<T, TAnswer>(Func<T, TAnswer> question, T value) => (TAnswer)Call(question, value)!;
+
+    public void Dispose()
+    {
+        seat?.Dispose();
+        seat = null;
+    }
+
+    // All else is shared: the test's tools, so that assertions count, and the libraries.
+    protected override Assembly? Load(AssemblyName name) => name.Name!.StartsWith("Felthaven.", StringComparison.Ordinal)
+        ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+
+    object? Call(Delegate work, params object?[] values)
+    {
+        // The same function has the same number in each copy.
+        MethodBase twin = tests.ManifestModule.ResolveMethod(work.Method.MetadataToken)!;
+        bool isLambda = twin.DeclaringType!.Name == "<>c";
+        if (!twin.IsStatic && !isLambda) throw new ArgumentException("Give a static function, and values as its argument.");
+        return twin.Invoke(isLambda ? Activator.CreateInstance(twin.DeclaringType) : null, BindingFlags.DoNotWrapExceptions, null, values, null);
+    }
+}

@@ -1,0 +1,177 @@
+using Felthaven.Server.Accounts;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Whatever happens to the line, the player plays on or reads what is wrong and has something to press.</summary>
+public sealed class HealingTests : TogetherTest
+{
+    const string Lobby = "LobbyScene2", LostLine = "11110018", WeakLine = "11110007", Ok = "10200006";
+
+    readonly Client anna;
+    readonly Wire wire;
+
+    public HealingTests()
+    {
+        anna = Enter("Anna");
+        wire = WireOf(anna);
+        Until("she is in the lobby", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
+        wire.Asked.Clear();
+    }
+
+    [Theory]
+    [InlineData("cut", 1)]
+    [InlineData("mute", 21)]
+    [InlineData("server gone", 1)]
+    public void In_the_lobby_a_box_tells_and_its_button_leads_back(string trouble, double patience)
+    {
+        long account = anna.Ask(Seat.Account);
+        int calls = wire.Calls;
+        if (trouble == "cut") wire.Cut();
+        if (trouble == "mute") wire.IsMute = true;
+        if (trouble == "server gone") StopServer();
+        Run(patience - 0.06);
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
+        Assert.Equal(calls, wire.Calls);
+
+        // The first press comes too early.
+        wire.IsRefused = true;
+        anna.Do(Seat.Press, Ok);
+        Until("the box is back", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        wire.IsMute = false;
+        wire.IsRefused = false;
+        if (trouble == "server gone") StartServerAgain();
+        wire.Asked.Clear();
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
+        Run(2);
+        Assert.Equal((Lobby, account), (anna.Ask(Seat.Scene), anna.Ask(Seat.Account)));
+        Assert.Single(wire.Asked, "rq_uid_login");
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+    }
+
+    [Fact]
+    public void In_practice_the_game_tries_three_times_before_it_asks()
+    {
+        anna.Do(Seat.Practise);
+        Run(1);
+        StopServer();
+        int calls = wire.Calls;
+        Run(0.94);
+        Assert.Equal(calls, wire.Calls);
+        Until("it has tried once", () => wire.Calls == calls + 1, seconds: 0.2);
+        Assert.False(anna.Ask(Seat.Reads, WeakLine));
+        Until("it has tried twice", () => wire.Calls == calls + 2, seconds: 0.4);
+        Assert.True(anna.Ask(Seat.Reads, WeakLine));
+        Assert.False(anna.Ask(Seat.IsPlaying));
+        Until("a box asks", () => anna.Ask(Seat.Reads, LostLine), seconds: 1);
+        Assert.Equal(calls + 3, wire.Calls);
+
+        StartServerAgain();
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
+        Assert.Equal("GameScene", anna.Ask(Seat.Scene));
+    }
+
+    [Fact]
+    public void A_short_break_in_practice_goes_by_unnoticed()
+    {
+        anna.Do(Seat.Practise);
+        Run(1);
+        wire.Cut();
+        Run(2);
+        Assert.True(anna.Ask(Seat.IsPlaying));
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+    }
+
+    [Fact]
+    public void A_box_that_vanishes_with_its_scene_comes_again()
+    {
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Practise);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 5);
+        wire.IsRefused = true;
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Run(0.1);
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+    }
+
+    [Theory, InlineData(0.3), InlineData(5)]
+    public void Late_answers_only_take_their_time(double delay)
+    {
+        wire.Delay = delay;
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 5 * delay + 2);
+        Run(60);
+        Assert.True(anna.Ask(Seat.IsPlaying));
+    }
+
+    [Fact]
+    public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_one()
+    {
+        const string BeginAnew = "11110019", Yes = "30000003";
+        StartServerAgain(withFiles: false);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Until("she is asked", () => anna.Ask(Seat.Reads, BeginAnew), seconds: 5);
+        anna.Do(Seat.Press, Yes);
+        Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
+        Run(3);
+        Assert.False(anna.Ask(Seat.Reads, BeginAnew));
+        Assert.Single(wire.Asked, "rq_regist_account");
+    }
+
+    [Fact]
+    public void Whoever_is_thrown_out_reads_why_and_can_only_close_the_game()
+    {
+        Tell(new rs_force_disconnect { reason = (byte)DisconnectReason.eDuplicateLogin });
+        Run(1);
+        anna.Do(Seat.Practise);
+        Run(5);
+        ReadsAndCloses("22000265");
+    }
+
+    [Fact]
+    public void A_server_that_closes_says_so()
+    {
+        Tell(new rs_under_maintenance { message = "Back at six." });
+        Run(1);
+        StopServer();
+        Run(5);
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Assert.True(anna.Ask(Seat.ReadsWords, "Back at six."));
+        anna.Do(Seat.Press, Ok);
+        Run(1);
+        Assert.True(anna.Ask(Seat.HasClosed));
+    }
+
+    [Fact]
+    public void A_game_that_has_become_too_old_says_so()
+    {
+        Server.Do(static work => work.Get<GameVersions>().Oldest = new Version(1, 20));
+        anna.Do(Seat.StartAgain);
+        Until("she reads it", () => anna.Ask(Seat.Reads, "11110012"), seconds: 3);
+        ReadsAndCloses("11110012");
+    }
+
+    void Tell(Response message)
+    {
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work => work.Tell(account, message));
+    }
+
+    void ReadsAndCloses(string text)
+    {
+        Assert.True(anna.Ask(Seat.Reads, text));
+        Assert.False(anna.Ask(Seat.HasClosed));
+        anna.Do(Seat.Press, Ok);
+        Run(1);
+        Assert.True(anna.Ask(Seat.HasClosed));
+    }
+}

@@ -1,0 +1,69 @@
+using Felthaven.Engine.Services.Resources;
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>What a player has before them: the game from its first scene on, and hands to play with. Lives in the client's own copy.</summary>
+public sealed class Seat : GameTest
+{
+    static Seat? instant;
+
+    readonly Func<Action<byte[]>, Action<byte[]>?> join;
+    Hand? hand;
+
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join)
+    {
+        this.join = join;
+        instant = this;
+        Open();
+    }
+
+    public static Hand Hand => instant!.hand!;
+
+    /// <summary>The player closes the game and opens it again.</summary>
+    public static void StartAgain()
+    {
+        instant!.Restart();
+        instant.Open();
+    }
+
+    /// <summary>Errors in the log that the test has provoked.</summary>
+    public static void ForgetErrors() => instant!.Errors.Clear();
+
+    public static void RunFrame(double seconds) => Hand.Run(seconds);
+
+    public static string Scene() => Stage.Scenes.Current;
+
+    /// <param name="key">Of a text that can be read somewhere.</param>
+    public static bool Reads(string key) => ReadsWords(Texts.Get(key));
+
+    /// <summary>A box breaks its text into lines.</summary>
+    public static bool ReadsWords(string words) =>
+        string.Join(' ', Stage.FindAll<Label>().Where(static label => label.ActiveAndEnabled).Select(static label => label.Writing.PlainText))
+            .Contains(words, StringComparison.Ordinal);
+
+    /// <param name="key">Of the text on what is pressed.</param>
+    public static void Press(string key) => Hand.Press(Texts.Get(key));
+
+    /// <summary>The server knows who plays, and nothing keeps the player from going on.</summary>
+    public static bool IsPlaying() => NetworkSession.isConnected && NetworkSession.Instant.IsLogin && !PopupManager.Instant.InputBlocked;
+
+    public static bool HasClosed() => Stage.QuitAsked;
+
+    public static long Account() => NetData.Instant.GetMySerialID();
+
+    /// <summary>A table for two at this machine.</summary>
+    public static void Practise()
+    {
+        GlobalGameData.Instant.matchType = MatchType.Exercise;
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+    }
+
+    void Open()
+    {
+        Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
+        hand = new Hand();
+        ServerRoad.Current = new DirectRoad(join);
+        GameStart.OpenFirstScene();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Felthaven.Game.Tests.Together;
+
+public sealed class SignInTests : TogetherTest
+{
+    const string Lobby = "LobbyScene2";
+
+    [Fact]
+    public void Two_players_sign_in_side_by_side()
+    {
+        Client anna = Enter("Anna"), ben = Enter("Ben");
+        Until("both are in the lobby", () => anna.Ask(Seat.Scene) == Lobby && ben.Ask(Seat.Scene) == Lobby);
+        long annasAccount = anna.Ask(Seat.Account);
+        Assert.NotEqual(0, annasAccount);
+        Assert.NotEqual(annasAccount, ben.Ask(Seat.Account));
+
+        anna.Do(Seat.StartAgain);
+        Until("she is back", () => anna.Ask(Seat.Scene) == Lobby);
+        Assert.Equal(annasAccount, anna.Ask(Seat.Account));
+    }
+}

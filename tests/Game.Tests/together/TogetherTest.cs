@@ -1,0 +1,94 @@
+using Felthaven.Server;
+using Felthaven.Server.Tests;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>
+/// A server and several games in one process, side by side: their frames alternate, and the server's clock goes with them.
+/// <code>
+/// Client anna = Enter("Anna"), ben = Enter("Ben");
+/// Until("both are in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2" &amp;&amp; ben.Ask(Seat.Scene) == "LobbyScene2");
+/// </code>
+/// </summary>
+public abstract class TogetherTest : IDisposable
+{
+    const double FrameLength = 0.02;
+
+    static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+
+    readonly string folder = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
+    readonly HandClock clock = new();
+    readonly List<(Client Client, Wire Wire)> players = [];
+
+    protected TogetherTest() => Server = StartServer();
+
+    protected GameServer Server { get; private set; }
+
+    /// <summary>What the server logged.</summary>
+    protected List<string> ServerLog { get; } = [];
+
+    /// <summary>A new player starts the game.</summary>
+    protected Client Enter(string name)
+    {
+        Wire wire = new(() => Server);
+        Client client = Client.Start(name, wire.Join);
+        players.Add((client, wire));
+        return client;
+    }
+
+    protected Wire WireOf(Client client) => players.Find(player => player.Client == client).Wire;
+
+    protected void Run(double seconds)
+    {
+        for (int frames = (int)Math.Round(seconds / FrameLength); frames > 0; frames--) RunFrame();
+    }
+
+    protected void Until(string what, Func<bool> isSo, double seconds = 10)
+    {
+        for (double waited = 0; waited <= seconds; waited += FrameLength)
+        {
+            if (isSo()) return;
+            RunFrame();
+        }
+
+        Assert.Fail($"After {seconds} s it isn't so that {what}.");
+    }
+
+    /// <summary>The server's process ends.</summary>
+    protected void StopServer()
+    {
+        Server.Dispose();
+        foreach ((_, Wire wire) in players) wire.IsRefused = true;
+    }
+
+    /// <param name="withFiles">False: somebody has deleted them.</param>
+    protected void StartServerAgain(bool withFiles = true)
+    {
+        StopServer();
+        if (!withFiles) Directory.Delete(folder, recursive: true);
+        Server = StartServer();
+        foreach ((_, Wire wire) in players) wire.IsRefused = false;
+    }
+
+    public void Dispose()
+    {
+        foreach ((Client client, _) in players) client.Dispose();
+        Server.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    void RunFrame()
+    {
+        clock.Move(TimeSpan.FromSeconds(FrameLength));
+        foreach ((Client client, Wire wire) in players)
+        {
+            Server.CatchUp();
+            wire.Pass(FrameLength);
+            client.RunFrame(FrameLength);
+        }
+    }
+
+    GameServer StartServer() =>
+        new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add);
+}

@@ -1,0 +1,63 @@
+using Felthaven.Server;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>The line of one game, for tests that spoil it.</summary>
+public sealed class Wire(Func<GameServer> server)
+{
+    readonly Queue<(double Due, Action Arrive)> underWay = new();
+    readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
+    Action<byte[]>? toGame;
+    Action<byte[]>? toServer;
+    double now;
+
+    /// <summary>Nobody answers the call.</summary>
+    public bool IsRefused { get; set; }
+
+    /// <summary>The line stands, but nothing comes back.</summary>
+    public bool IsMute { get; set; }
+
+    /// <summary>Seconds that each answer needs.</summary>
+    public double Delay { get; set; }
+
+    public int Calls { get; private set; }
+
+    /// <summary>Names of all that the game has sent, in their order.</summary>
+    public List<string> Asked { get; } = [];
+
+    public Action<byte[]>? Join(Action<byte[]> game)
+    {
+        Calls++;
+        if (IsRefused) return null;
+        toGame = game;
+        toServer = server().Join(Answer);
+        return toServer == null ? null : Ask;
+
+        void Ask(byte[] bytes)
+        {
+            if (bytes.Length > 0) Asked.Add(codec.Describe(bytes).Split(' ')[0]);
+            toServer?.Invoke(bytes);
+        }
+
+        void Answer(byte[] bytes)
+        {
+            if (IsMute) return;
+            if (Delay > 0 || underWay.Count > 0) underWay.Enqueue((now + Delay, () => game(bytes)));
+            else game(bytes);
+        }
+    }
+
+    /// <summary>Both ends lose the line.</summary>
+    public void Cut()
+    {
+        underWay.Clear();
+        toGame?.Invoke([]);
+        toServer?.Invoke([]);
+    }
+
+    public void Pass(double seconds)
+    {
+        now += seconds;
+        while (underWay.TryPeek(out var next) && next.Due <= now) underWay.Dequeue().Arrive();
+    }
+}
