@@ -183,7 +183,7 @@ public sealed class GameServer : IDisposable
         };
         visitor = new(this, connection);
         connection.Received += message => Hear(visitor, message);
-        connection.Disconnected += () => Visitors.Leave(visitor);
+        connection.Disconnected += () => Lose(visitor);
         Visitors.Enter(visitor);
         accept(connection);
     }
@@ -194,6 +194,14 @@ public sealed class GameServer : IDisposable
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && visitor.May(handler))
             Do(work => handler.Run(work, message), visitor, problem => Complain(message, $"has failed and is taken back. {problem}"));
         else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
+    }
+
+    void Lose(Visitor visitor)
+    {
+        long player = visitor.Account;
+        Visitors.Leave(visitor);
+        // Who has come back over another line isn't gone.
+        if (player != 0 && Visitors.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
     }
 
     /// <summary>Each only once: whoever floods us must not flood the disk.</summary>

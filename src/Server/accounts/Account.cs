@@ -6,7 +6,8 @@ public sealed class Account : PlayerPart
     /// <summary>Seconds as messages carry them; 0 for an account that doesn't exist.</summary>
     public long Created { get; set; }
 
-    public long LastLogin { get; set; }
+    /// <summary>When the player was here last; while he is, when he came.</summary>
+    public long LastSeen { get; set; }
 
     public string Name { get; set; } = "";
 

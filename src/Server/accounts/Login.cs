@@ -25,6 +25,9 @@ static class Login
         else Enter(work, player);
     }
 
+    [Leaves]
+    public static void Leave(Player player) => player.Account.LastSeen = player.Work.Seconds;
+
     static void Refuse(Work work, int result) => work.Answer(new rs_login { result = result });
 
     static void Enter(Work work, Player player)
@@ -33,7 +36,7 @@ static class Login
         work.SignIn(player);
         Account account = player.Account;
         Purse purse = player.Purse;
-        account.LastLogin = work.Seconds;
+        account.LastSeen = work.Seconds;
         work.Answer(new rs_login
         {
             result = Done,

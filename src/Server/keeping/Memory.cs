@@ -9,7 +9,7 @@ namespace Felthaven.Server.Keeping;
 sealed class Memory(KeptFile file)
 {
     // Enough for all who play at once; others are read again.
-    const int MostObjects = 50_000;
+    const int MostObjects = 20_000;
     const string PlayerKinds = "Player.";
 
     readonly Dictionary<(Type Type, long Number), Entry> entries = [];

@@ -1,3 +1,5 @@
+using Felthaven.Server.Accounts;
+
 namespace Felthaven.Server.Tests.Accounts;
 
 public class LoginTests : ServerTest
@@ -54,6 +56,24 @@ public class LoginTests : ServerTest
         Assert.False(first.IsConnected);
         Assert.Equal(1, Assert.Single(first.Heard.OfType<rs_force_disconnect>()).reason);
         Assert.Single(second.Ask(new rq_cue_load()).OfType<rs_cue_load>());
+    }
+
+    [Fact]
+    public void Whoever_leaves_was_here_until_then()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        long came = LastSeen();
+        Pass(10);
+        Assert.Equal(came, LastSeen());
+        anna.Disconnect();
+        Assert.Equal(came + 10, LastSeen());
+
+        long LastSeen()
+        {
+            long time = 0;
+            Server.Do(work => time = work.PlayerOf(anna.Serial).Account.LastSeen);
+            return time;
+        }
     }
 
     [Fact]
