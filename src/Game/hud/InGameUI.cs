@@ -13,6 +13,7 @@ public sealed class InGameUI : Component
     readonly PlayerUI[] players;
     readonly InGameResultUI result = new() { On = false };
     readonly MatchOptions options = new();
+    readonly TurnBoard turn = new();
     int msgSendTurnCount;
     float msgSendTime;
 
@@ -21,7 +22,7 @@ public sealed class InGameUI : Component
         Name = "InGameUI";
         With = [new Panel()];
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
-        Children = [.. players, new InGameWinPrize(), new CuePowerUI(), new PauseUI(), new PauseButtonUI()];
+        Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), new PauseUI(), new PauseButtonUI()];
         Children =
         [
             new Panel { Name = "Notices", Depth = 300, Children = [new NotifyDisplayUI()] },
@@ -69,7 +70,11 @@ public sealed class InGameUI : Component
         msgSendTime = 0f;
     }
 
-    public void NextTurn() => msgSendTurnCount = 0;
+    public void NextTurn()
+    {
+        msgSendTurnCount = 0;
+        turn.NextTurn();
+    }
 
     /// <summary>Keeps the shot that was just played, or before the next one the one before.</summary>
     public void ShotRecordProc()

@@ -127,7 +127,7 @@ public sealed partial class NotifyDisplayUI
     /// <summary>The physical table's x runs downwards on the screen.</summary>
     static bool CueBallIsAbove() => GameManager.Instant is { } table && table.GetCueBallPos().x < -0.06;
 
-    static string TextOf(PlayNotifyType type) => type switch
+    public static string TextOf(PlayNotifyType type) => type switch
     {
         PlayNotifyType.CueBreakBall => Texts.Format("11100044", ShooterName()),
         PlayNotifyType.OtherPlayerWait => Texts.Get("11100045"),

@@ -48,6 +48,10 @@ public static partial class MatchHelper
     /// <summary>The cue ball may meet this ball first.</summary>
     public static bool MayHitFirst(int ball) => Match?.MayHitFirst(ball) ?? true;
 
+    public static string GetTurnTask() => Match?.TurnTask ?? "";
+    public static string GetTurnReason() => Match?.TurnReason ?? "";
+    public static string GetLossReason() => Match?.LossReason ?? "";
+
     /// <summary>The ball that the last shooter should have hit first.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;
 

@@ -12,8 +12,9 @@ public abstract partial class PoolMatch
         GameManager table = GameManager.Instant!;
         report = new PoolReport(Math.Max(0, table.Physic.first_collision_ball_id()), FindCushionBalls(table), FindPottedBalls(table));
         NoteLayout(table);
-        verdict = Judge.Judge(struck, report);
-        if (practice != null) practice.TurnEnd(verdict);
+        PoolVerdict shot = Judge.Judge(struck, report);
+        verdict = shot;
+        if (practice != null) practice.TurnEnd(shot);
         else Report();
         base.OnShotFinished();
     }

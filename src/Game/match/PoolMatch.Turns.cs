@@ -1,5 +1,4 @@
 using Felthaven.Game.Game.Cue;
-using static Felthaven.Game.Hud.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match;
 
@@ -24,7 +23,7 @@ public abstract partial class PoolMatch
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
         bool changesHands = GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;
-        if (changesHands) ShowTurnNotices(breakCueBall, freeCueBall);
+        TellReason(changesHands, breakCueBall, freeCueBall);
 
         ForgetShot();
         (this.breakCueBall, this.freeCueBall) = (breakCueBall, freeCueBall);
@@ -49,34 +48,19 @@ public abstract partial class PoolMatch
     }
 
     /// <summary>Nobody has shot.</summary>
-    internal PoolVerdict TimeOut() => verdict = PoolJudge.JudgeTimeOut(Turn);
-
-    void ShowTurnNotices(bool breaks, bool ballInHand)
+    internal PoolVerdict TimeOut()
     {
-        if (ReasonOf(verdict.Foul) is { } reason) NotifyDisplayUI.Instant?.PlayNotifyText(reason);
-        if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
-        else if (isMyTurn) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+        PoolVerdict late = PoolJudge.JudgeTimeOut(Turn);
+        verdict = late;
+        return late;
     }
-
-    PlayNotifyType? ReasonOf(PoolFoul foul) => foul switch
-    {
-        PoolFoul.TimeOut => PlayNotifyType.TimeUp,
-        // It has hit nothing and dropped: that is what one saw.
-        PoolFoul.NothingHit when HoleInBalls.Contains(PoolBalls.CueBall) => PlayNotifyType.CueBallPocket,
-        PoolFoul.NothingHit => PlayNotifyType.CueBallNotHit,
-        PoolFoul.CueBallPotted => PlayNotifyType.CueBallPocket,
-        PoolFoul.NoCushion => PlayNotifyType.NoCushion,
-        PoolFoul.WeakBreak => PlayNotifyType.WeakBreak,
-        PoolFoul.WrongBall => struck.IsForBlack || TargetBallId > 0 ? PlayNotifyType.ShotBeforeTarget : PlayNotifyType.ShotOtherBall,
-        _ => null,
-    };
 
     void ForgetShot()
     {
         PocketBonuses?.Reset();
         HoleInBalls.Remove(PoolBalls.CueBall);
         sendHoleInBalls.Clear();
-        verdict = default;
+        verdict = null;
         calledPocket = null;
     }
 

@@ -14,8 +14,8 @@ public abstract partial class PoolMatch : RunningMatch
     /// <summary>The turn in which the balls are rolling.</summary>
     PoolTurn struck;
 
-    /// <summary>What the last shot was worth, by this table. In a match the server has the last word.</summary>
-    PoolVerdict verdict;
+    /// <summary>What the shot before this turn was worth, by this table. In a match the server has the last word.</summary>
+    PoolVerdict? verdict;
 
     /// <param name="game">Under this name layouts are stored.</param>
     protected PoolMatch(string game) => snapshots = new BallPoolDataLocalSave(this, game);
@@ -54,8 +54,6 @@ public abstract partial class PoolMatch : RunningMatch
     }
 
     public override bool MayHitFirst(int ball) => Judge.MayHitFirst(Turn, ball);
-
-    public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
 
     public override void OnEnter(MatchType matchType)
     {

@@ -6,6 +6,15 @@ public abstract partial class RunningMatch
     /// <summary>The cue ball may meet this ball first.</summary>
     public virtual bool MayHitFirst(int ball) => true;
 
+    /// <summary>What the shooter has to hit, in the language of the game.</summary>
+    public virtual string TurnTask => "";
+
+    /// <summary>Why the turn has passed to him; empty where he plays on.</summary>
+    public virtual string TurnReason => "";
+
+    /// <summary>How the last shot has lost the frame, where it was lost rather than won.</summary>
+    public virtual string LossReason => "";
+
     /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
     public virtual int MissedBall => 0;
 

@@ -31,6 +31,7 @@ public sealed class PracticeRulesTests : PracticeTest
         Strike(angle, power);
         Assert.Equal((1 - shooter, ballInHand), (Seat, Frame.isFreeCueBall));
         Assert.Equal(reason, NotifyDisplayUI.Instant!.currNotifyType);
+        Assert.NotEqual("", MatchHelper.GetTurnReason());
     }
 
     [Fact]
@@ -56,15 +57,16 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Theory]
-    [InlineData(0, 7, 0, true)]
-    [InlineData(1, 7, 0, true)]
-    // Too early, with the cue ball lost as well, with a ball of the other one hit first.
-    [InlineData(0, 6, 0, false)]
-    [InlineData(1, 7, -0.1, false)]
-    [InlineData(1, 7, 0, false, 15)]
-    public void Who_pots_the_black_ball_fairly_after_all_his_own_has_won(int shooter, int own, double follow, bool wins, int first = PoolBalls.Black)
+    [InlineData(0, 7, 0, "")]
+    [InlineData(1, 7, 0, "")]
+    [InlineData(0, 6, 0, "too early")]
+    // The cue ball drops as well; a ball of the other one is hit first.
+    [InlineData(1, 7, -0.1, "foul")]
+    [InlineData(1, 7, 0, "foul", 15)]
+    public void Who_pots_the_black_ball_fairly_after_all_his_own_has_won(
+        int shooter, int own, double follow, string loss, int first = PoolBalls.Black)
     {
-        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");
+        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n11100118\ttoo early\r\n11100119\tfoul\r\n");
         Break();
         (int, double, double)[] left = [(8, -0.3, 0.6), (9, 0.3, 0.6), (15, -0.3, -0.6)];
         if (Seat != shooter)
@@ -87,8 +89,10 @@ public sealed class PracticeRulesTests : PracticeTest
         Strike(AngleTo(first), 0.5);
         Assert.Equal(follow != 0, Table.isBallInHole(0));
         Run(1);
-        int winner = wins ? shooter : 1 - shooter;
-        Assert.Equal($"Player {winner + 1} wins", InGameUI.Instant!.Object.Named("WinMsg")!.Get<Engine.Widgets.Label>()!.Text);
+        int winner = loss == "" ? shooter : 1 - shooter;
+        Assert.Equal((Said("WinMsg"), Said("ResultMsg")), ($"Player {winner + 1} wins", loss));
+
+        static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
     }
 
     [Fact]

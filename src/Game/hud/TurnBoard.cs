@@ -1,0 +1,31 @@
+namespace Felthaven.Game.Hud;
+
+/// <summary>
+/// Between two who practise stands what the shooter has to hit, and why it is his turn. In a match the prize has that place.
+/// </summary>
+public sealed class TurnBoard : Component
+{
+    const float Wide = 264f;
+
+    readonly Label task = new("", Letters.Item) { Name = "TurnTask", At = new(0f, 321f) };
+    readonly Label reason = new("", Letters.Detail)
+    {
+        Name = "TurnReason",
+        At = new(0f, 288f),
+        FontSize = 15,
+        Writing = { Markup = false, BoxWidth = Wide },
+    };
+
+    public TurnBoard()
+    {
+        Name = "Turn";
+        Children = [task, reason];
+    }
+
+    public void NextTurn()
+    {
+        bool tells = MatchHelper.isExerciseMatch();
+        task.Text = tells ? MatchHelper.GetTurnTask() : "";
+        reason.Text = tells ? MatchHelper.GetTurnReason() : "";
+    }
+}
