@@ -13,6 +13,7 @@ sealed partial class MessagePackAnswers : Answers
 
     static void Own(long serial, int pack)
     {
+        if (TableUtil.Find<BS_MESSAGEPACKTABLE>(pack) == null) return;
         ProfileAccount account = NetData.Instant.AccountProfile.account;
         account.myMessagePacks.Add(pack);
         account.dicMsgPackSerials.TryAdd(pack, new(serial, pack));

@@ -19,7 +19,7 @@ sealed partial class StoreAnswers : Answers
         if (IAPReceiptSafe.CheckPendingReceipt())
         {
             IAPReceiptSafe.Process();
-            PopupManager.Instant.HideLoadingScreen();
+            NetworkSession.Instant.ClearTimeOut();
         }
         else if (Stage.Host.Can(Buy))
         {
@@ -28,7 +28,7 @@ sealed partial class StoreAnswers : Answers
         }
         else
         {
-            PopupManager.Instant.HideLoadingScreen();
+            NetworkSession.Instant.ClearTimeOut();
         }
     }
 

@@ -112,6 +112,9 @@ public sealed partial class NetData
         GlobalGameData game = GlobalGameData.Instant;
         game.videoReplay = false;
         if (GetMySerialID() != 0 && GetMySerialID() != message.userSerial) ForgetPlayer();
+        // With each login the server describes the player's club, which may have changed meanwhile. Older questions get no answer.
+        isFirstMyGuildLoad = true;
+        ForgetSelectedClub();
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();
@@ -121,18 +124,20 @@ public sealed partial class NetData
         ForgetAccount();
     }
 
-    /// <summary>What later messages only add to would stay the last player's.</summary>
+    /// <summary>Nothing of the last player may show up with the next one.</summary>
     void ForgetPlayer()
     {
-        ProfileAccount account = AccountProfile.account;
-        account.guildSerial = 0;
-        account.guildName = "";
-        account.winCnt = [];
-        account.playCnt = [];
-        account.equippedcharSerial = [];
-        account.myMessagePacks.Clear();
-        account.dicMsgPackSerials.Clear();
-        isFirstMyGuildLoad = true;
+        AccountProfile.Clear();
+        UserInfo = new();
+        GameFriends.Clear();
+        KAppFriends.Clear();
+        charSkillUseCount.Clear();
+        LoginBonusData = default;
+        freeCoins.Stop();
+        isOtherGuildInfo = g_levelUpMissonRewardItem = QueueChatPackShop = false;
+        linkKeyValue = "";
+        PostCount = 0;
+        ForgetMatch();
         MenuModels.Forget();
     }
 

@@ -8,9 +8,9 @@ public sealed partial class NetData
     bool feeTold;
     (long Opponent, int Room) pair;
 
-    public MatchInfo matchInfo { get; } = new();
+    public MatchInfo matchInfo { get; private set; } = new();
 
-    public MatchPlayerInfo MatchPlayer { get; } = new();
+    public MatchPlayerInfo MatchPlayer { get; private set; } = new();
 
     /// <summary>The other one has left the table.</summary>
     public bool OpponentLeft { get; set; }
@@ -126,6 +126,24 @@ public sealed partial class NetData
     [Hears] void OnPvpLeave(rs_pvp_leave message) => OpponentLeft = message.userSerial == MatchPlayer.serialID;
 
     [Hears] void OnPvpUnregister(rs_pvp_unregister message) => PopupManager.Instant.AllowInput();
+
+    void ForgetMatch()
+    {
+        GlobalGameData.Instant.CurrentRoomIndex = 0;
+        matchInfo = new();
+        MatchPlayer = new();
+        MatchCardInfo = null;
+        OpponentLeft = feeTold = false;
+        pair = default;
+        LuckyGaugeLists.Clear();
+        MatchPrizeMoney = "";
+        MatchEntryFee = myMatchScore = opponentMatchScore = 0;
+        ResetChampionMatchInfo();
+        MatchHoleBonus.Clear();
+        GroupPlayerInfo.Clear();
+        GroupMatchUserCount = 0;
+        TournamentInfo = NewTournament();
+    }
 
     void SetEntryFee(long fee)
     {

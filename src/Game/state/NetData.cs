@@ -11,7 +11,7 @@ public sealed partial class NetData : MonoSingleton<NetData>
     public Profile AccountProfile { get; } = new();
 
     /// <summary>The other player whose profile was asked for last.</summary>
-    public UserInfo UserInfo { get; } = new();
+    public UserInfo UserInfo { get; private set; } = new();
 
     public void Initialize() => Ready();
 

@@ -51,8 +51,8 @@ public sealed class ProfileAccount
     public int totalRank { get; set; }
     public long bestShotCount { get; set; }
 
-    public HashSet<int> myMessagePacks { get; } = [];
-    public Dictionary<int, msgPackSet> dicMsgPackSerials { get; } = [];
+    public HashSet<int> myMessagePacks { get; private set; } = [];
+    public Dictionary<int, msgPackSet> dicMsgPackSerials { get; private set; } = [];
 
     /// <summary>One for each place beside the table. Empty until the server tells.</summary>
     public List<long> equippedcharSerial { get; set; } = [];

@@ -18,7 +18,11 @@ sealed class ServerCountdown
         Running = true;
     }
 
-    public void Stop() => Running = false;
+    public void Stop()
+    {
+        Start(0);
+        Running = false;
+    }
 
     public void Advance(double seconds)
     {

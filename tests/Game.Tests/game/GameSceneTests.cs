@@ -98,7 +98,7 @@ public sealed class GameSceneTests : TableTest
             game_RoomRule1 = BS_DATA.EGAME_ROOM_RULE1._9BALL_STANDARD,
             game_RoomTable = "3table_5",
         });
-        State.NetData.Instant.matchRejoin = new State.MatchRejoinInfo { stageIndex = 4101, randomSeed = 12345 };
+        NetData.Instant.matchRejoin = new MatchRejoinInfo { stageIndex = 4101, randomSeed = 12345 };
         Open(GameMode.Mode8Ball, seed: 1);
         Assert.Equal((GameMode.Mode9Ball, 10), (GlobalGameData.Instant.gameMode, Table.GetBallCount()));
         Assert.Equal("3table_5", KWGameManager.GetTableName());

@@ -13,7 +13,7 @@ public abstract class TableTest : GameTest
         GameStart.SetUp();
         GlobalGameData.Instant.gameMode = mode;
         GlobalGameData.Instant.matchType = type;
-        State.NetData.Instant.matchInfo.randomSeed = seed;
+        NetData.Instant.matchInfo.randomSeed = seed;
         Stage.Scenes.Change(nameof(KWSceneManager.SceneType.GameScene));
         Stage.RunFrame(0.02);
     }

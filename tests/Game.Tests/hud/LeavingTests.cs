@@ -93,6 +93,6 @@ public sealed class LeavingTests : HudTest
         Assert.False(Part("MatchOptions").Active);
         Restart();
         GameStart.SetUp();
-        Assert.Equal([true, false, true, true, true], State.NetData.Instant.optionStates);
+        Assert.Equal([true, false, true, true, true], NetData.Instant.optionStates);
     }
 }

@@ -11,7 +11,7 @@ public sealed class StakesTests : HudTest
     static TestMatch OpenBettingRoom()
     {
         GameStart.SetUp();
-        State.NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
         return OpenMatch();
     }
 

@@ -6,7 +6,7 @@ using Felthaven.Engine.Services.Web;
 namespace Felthaven.Game.Ui.Pictures;
 
 /// <summary>Pictures by their links, such as players' faces: each comes over the web once and then stays for the run.</summary>
-sealed class PictureStore
+public sealed class PictureStore
 {
     readonly Dictionary<string, Texture> cachedImages = [];
     readonly ConditionalWeakTable<Picture, string> wanted = [];

@@ -1,0 +1,99 @@
+namespace Felthaven.Game.Tests.State;
+
+/// <summary>The server describes clubs without saying who has asked.</summary>
+public sealed class ClubAnswersTests : StateTest
+{
+    readonly List<string> heard = [];
+
+    public ClubAnswersTests()
+    {
+        ReferenceManager.GuildData += club => heard.Add($"own {club.guildSerial}");
+        ReferenceManager.SelGuildData += club => heard.Add($"selected {club.guildSerial}");
+        ReferenceManager.OtherGuildData += club => heard.Add($"other {club.guildSerial}");
+        ReferenceManager.OpenClubRBClubInfoPopup += () => heard.Add($"battle {ClubRoomBattleModel.Instant.otherClub.guildSerial}");
+    }
+
+    [Fact]
+    public void One_answer_finds_the_one_who_waits_for_it()
+    {
+        State.AskSelectedClub(20);
+        Hear(Club(10));
+        Assert.Equal((10, "Club 10"), (Account.guildSerial, Account.guildName));
+        Hear(Club(20));
+        State.isOtherGuildInfo = true;
+        Hear(Club(30));
+        State.isOtherGuildInfo = false;
+        ClubRoomBattleModel.Instant.receiveCurrClub = true;
+        Hear(Club(40));
+        ClubRoomBattleModel.Instant.receiveCurrClub = false;
+        Hear(Club(50), Club(10));
+        Assert.Equal(["own 10", "selected 20", "other 30", "battle 40", "own 10"], heard);
+        Assert.Equal("Club 10", MyClubMenuModel.Instant.MyClubData.Name);
+    }
+
+    [Fact]
+    public void Of_several_clubs_picked_in_a_row_only_the_last_is_shown()
+    {
+        Hear(Club(0));
+        heard.Clear();
+        State.AskSelectedClub(20);
+        State.AskSelectedClub(21);
+        Assert.Equal([nameof(rq_guild_info), nameof(rq_guild_info)], Asked());
+        Hear(Club(20), Club(21), Club(22));
+        Assert.Equal(["selected 21"], heard);
+    }
+
+    [Fact]
+    public void The_own_club_is_told_again_with_each_login()
+    {
+        Hear(Club(10));
+        State.AskSelectedClub(20);
+        SignIn(Me);
+        Hear(Club(0));
+        Assert.Equal(0, Account.guildSerial);
+    }
+
+    [Fact]
+    public void Members_stand_in_order_once_each_whatever_the_pages_bring()
+    {
+        Hear(new rs_guild_info { guildSerial = 10, leaderSerial = 3 });
+        for (int time = 0; time < 2; time++)
+        {
+            Hear(Members(0, [5, 3, 4]), Members(1, [Me, 5]), new rs_guild_member_list_end());
+            Assert.Equal([Me, 3, 5, 4], MyClubMenuModel.Instant.MyClubMembers.Select(member => member.UserSerial));
+        }
+    }
+
+    [Fact]
+    public void A_room_without_a_club_belongs_to_the_house()
+    {
+        Document.Instant.Table.Put(new BS_GAMETABLE { index = 1, trophy_index = 11 }, new BS_GAMETABLE { index = 2, trophy_index = 12 });
+        Document.Instant.Table.Put(new BS_TROPHY { index = 11 }, new BS_TROPHY { index = 12 });
+        Hear(new rs_stage_list { stageIndex = [1, 2], guildSerial = [0, 7], guildName = ["", "Seven"], guildEmblem = [0, 4], guildLocation = [0, 0], userCount = [0, 0] });
+        ClubRoomBattleModel model = ClubRoomBattleModel.Instant;
+        Hear(new rs_stage_guild_info { stageIndex = 1 });
+        Assert.Equal(("QuellmoorGames", 198), (model.currClub.guildName, model.currClub.Trophies.Sum(trophy => trophy.count)));
+        Hear(new rs_stage_guild_info { stageIndex = 2, guildSerial = 7, trophyIndex = [12, 99], trophyCount = [3, 5] });
+        Assert.Equal([0, 3], model.currClub.Trophies.Select(trophy => trophy.count));
+    }
+
+    static rs_guild_info Club(int serial) => new() { guildSerial = serial, guildName = $"Club {serial}" };
+
+    static rs_guild_member_list Members(int page, List<long> serials) => new()
+    {
+        pageIndex = page,
+        memberSerials = serials,
+        memberNames = [.. serials.Select(_ => "")],
+        memberProfiles = [.. serials.Select(_ => "")],
+        memberGrades = Ones(serials),
+        memberLevels = Ones(serials),
+        memberLocations = Ones(serials),
+        memberLogins = [.. serials.Select(_ => (byte)1)],
+        loginElapseDate = [.. serials],
+        totalScores = Ones(serials),
+        weeklyScores = [.. serials.Select(serial => (int)serial)],
+        donateCheck = [.. serials.Select(_ => (byte)0)],
+    };
+
+    static List<int> Ones(List<long> rows) => [.. rows.Select(_ => 1)];
+}

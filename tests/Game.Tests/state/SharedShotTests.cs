@@ -1,0 +1,64 @@
+namespace Felthaven.Game.Tests.State;
+
+/// <summary>Lists of shared shots come in pages, and the player may have changed his mind meanwhile.</summary>
+public sealed class SharedShotTests : StateTest
+{
+    static SharedShots Shots => SharedShots.Instant;
+
+    [Fact]
+    public void Pages_add_up_and_those_that_come_twice_late_or_for_another_list_are_dropped()
+    {
+        int shown = 0;
+        ReferenceManager.OpenGlobalRsShareShotListSave += _ => shown++;
+        Shots.RequestList(1, 2, 0, 10);
+        Hear(Page(2, 0, 10), Page(2, 0, 10));
+        Shots.RequestList(1, 2, 10, 10);
+        Hear(Page(2, 10, 3), Page(2, 10, 3), Page(2, 30, 3), Page(4, 0, 5));
+        Assert.Equal(Enumerable.Range(0, 13).Select(row => (long)row), Shots.save_rs_share_shot_list.clipSerial);
+        Assert.Equal((13, 13, 3), (Shots.save_rs_share_shot_list.totalCount, Shots.save_rs_share_shot_list.nickName.Count, shown));
+
+        Shots.RequestList(1, 4, 0, 10);
+        Hear(Page(2, 13, 2), Page(4, 0, 5));
+        Assert.Equal(5, Shots.save_rs_share_shot_list.clipSerial.Count);
+    }
+
+    [Fact]
+    public void A_like_is_remembered_and_renews_the_list_on_the_screen()
+    {
+        Shots.RequestList(1, 2, 0, 10);
+        GlobalGameData.Instant.videoPlayMenuMode = 1;
+        Asked();
+        Hear(new rs_share_shot_recommand { clipSerial = 7 }, new rs_share_shot_recommand { clipSerial = 8, result = 2 });
+        Assert.Equal([nameof(rq_share_shot_list)], Asked());
+        GlobalGameData.Instant.videoPlayMenuMode = 2;
+        Hear(new rs_share_shot_recommand { clipSerial = 9 });
+        Assert.Empty(Asked());
+        Assert.Equal(["7", "9"], PrefsX.GetStringArray("likeSaveClipSerial"));
+    }
+
+    [Fact]
+    public void Missing_points_are_named()
+    {
+        using Hand player = new();
+        AddResource("Table/English.txt", "62004015\t{0} to go");
+        AppInstance.Instant.SetLanguage();
+        Hear(new rs_shot_clip_info { clipPoint = 6, maxClipPoint = 10 }, new rs_share_shot_point_reward { result = 2 });
+        player.Until("the missing points are named", () => player.Sees("4 to go"), seconds: 1);
+        Assert.False(Shots.shareShotRewardReady);
+    }
+
+    static rs_share_shot_list Page(int mode, int start, int rows)
+    {
+        rs_share_shot_list page = new() { groupType = 1, modeType = mode, start = start, totalCount = start + rows };
+        for (int row = start; row < start + rows; row++)
+        {
+            page.clipSerial.Add(row);
+            foreach (List<long> column in new[] { page.userSerial, page.elapseTime }) column.Add(row);
+            foreach (List<string> column in new[] { page.nickName, page.profile, page.guildName }) column.Add("");
+            foreach (List<int> column in new[] { page.location, page.grade, page.lv, page.guildSerial, page.guildEmblem, page.symbolMask, page.recommandedCount })
+                column.Add(row);
+        }
+
+        return page;
+    }
+}

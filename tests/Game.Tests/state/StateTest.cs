@@ -1,0 +1,48 @@
+using Felthaven.Game.Tests.Net.Session;
+
+namespace Felthaven.Game.Tests.State;
+
+/// <summary>A player who has just signed in. The test answers in the server's place, over the line.</summary>
+public abstract class StateTest : GameTest
+{
+    protected const long Me = 1001, Other = 2002;
+
+    readonly OtherEnd server = new();
+
+    protected StateTest()
+    {
+        Document.Instant.Initialize();
+        Stage.Add(GlobalUIRoot.Build());
+        ServerRoad.Current = server;
+        NetworkSession.Instant.Initialize();
+        NetData.Instant.Initialize();
+        NetworkSession.Instant.Connect();
+        Run(0.02);
+        SignIn(Me);
+    }
+
+    protected static NetData State => NetData.Instant;
+
+    protected static ProfileAccount Account => State.AccountProfile.account;
+
+    protected void SignIn(long serial)
+    {
+        Hear(new rs_login { result = 1, userSerial = serial });
+        server.Take();
+    }
+
+    protected void Hear(params Response[] answers)
+    {
+        foreach (Response answer in answers) server.Send(answer);
+        Run(0.02);
+    }
+
+    /// <summary>What the game has asked since the last look.</summary>
+    protected string[] Asked() => server.Take();
+
+    protected T Request<T>() where T : Request
+    {
+        Assert.True(server.IsConnected);
+        return server.Heard.OfType<T>().Last();
+    }
+}

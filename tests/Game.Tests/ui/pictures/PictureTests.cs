@@ -1,0 +1,84 @@
+namespace Felthaven.Game.Tests.Ui.Pictures;
+
+/// <summary>Players' faces come over the web while lists scroll.</summary>
+public sealed class PictureTests : GameTest, IDisposable
+{
+    readonly WebFolder web = new();
+
+    void IDisposable.Dispose()
+    {
+        web.Dispose();
+        Dispose();
+    }
+
+    [Fact]
+    public void A_card_shows_whom_it_was_last_given_and_lost_links_leave_the_stand_in()
+    {
+        NetData state = NetData.Instant;
+        state.defaultProfile = new Texture(3, 3);
+        web.Files["slow.png"] = Png(10);
+        web.Files["quick.png"] = Png(20);
+        Picture card = new();
+        Stage.Add(card);
+        state.DownloadPicture(web.Link("slow.png"), card);
+        state.DownloadPicture(web.Link("quick.png"), card);
+        web.Answer("quick.png");
+        RunUntil(() => card.Texture!.Width == 20);
+        web.Answer("slow.png");
+        // It is kept for whoever asks next.
+        Picture other = new();
+        Stage.Add(other);
+        RunUntil(() =>
+        {
+            state.DownloadPicture(web.Link("slow.png"), other);
+            return other.Texture!.Width == 10;
+        });
+        Assert.Equal(20, card.Texture!.Width);
+
+        foreach (string link in new[] { "", web.Link("quick.GIF"), "file:///etc/hostname", web.Link("missing.png") })
+        {
+            state.DownloadPicture(link, card);
+            web.Answer("missing.png");
+            Run(0.1);
+            Assert.Same(state.defaultProfile, card.Texture);
+        }
+    }
+
+    [Fact]
+    public void Banners_stay_on_the_disk_and_a_damaged_one_comes_anew()
+    {
+        Assert.Equal("1099313834", PictureStore.FileNameOf("abc"));
+        string link = web.Link("banner.png"), file = Path.Combine(Stage.Folders.Data, PictureStore.FileNameOf(link));
+        web.Files["banner.png"] = Png(30);
+        web.Answer("banner.png");
+        File.WriteAllText(file, "not a picture");
+        List<int> finished = [];
+        for (int run = 0; run < 2; run++)
+        {
+            Textures banner = new();
+            NetData.FinishedDownload += finished.Add;
+            NetData.Instant.DownloadPictureLocalCache(link, banner, 7);
+            Assert.Same(UIDefine.WhiteTexture, banner.Texture);
+            RunUntil(() => banner.Texture!.Width == 30);
+            Restart();
+        }
+
+        Assert.Equal([7, 7], finished);
+        Assert.Equal(1, web.Asked);
+        Assert.Equal(Png(30), File.ReadAllBytes(file));
+    }
+
+    static byte[] Png(int width) => new Texture(width, 1).ToPng();
+
+    /// <summary>The web answers on threads of its own.</summary>
+    static void RunUntil(Func<bool> isSo)
+    {
+        for (int tries = 0; tries < 500 && !isSo(); tries++)
+        {
+            Run(0.02);
+            Thread.Sleep(2);
+        }
+
+        Assert.True(isSo());
+    }
+}

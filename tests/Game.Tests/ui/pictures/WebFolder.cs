@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Felthaven.Game.Tests.Ui.Pictures;
+
+/// <summary>A web server that answers for each file only when the test lets it.</summary>
+sealed class WebFolder : IDisposable
+{
+    readonly HttpListener listener = new();
+    readonly ConcurrentDictionary<string, TaskCompletionSource> answered = [];
+    readonly string address;
+
+    public WebFolder()
+    {
+        TcpListener free = new(IPAddress.Loopback, 0);
+        free.Start();
+        address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        free.Stop();
+        listener.Prefixes.Add(address);
+        listener.Start();
+        _ = Listen();
+    }
+
+    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
+
+    public int Asked { get; private set; }
+
+    public string Link(string file) => address + file;
+
+    public void Answer(string file) => Gate(file).TrySetResult();
+
+    public void Dispose() => listener.Close();
+
+    TaskCompletionSource Gate(string file) => answered.GetOrAdd(file, static _ => new());
+
+    async Task Listen()
+    {
+        while (listener.IsListening)
+        {
+            HttpListenerContext visit = await listener.GetContextAsync();
+            Asked++;
+            _ = Serve(visit, visit.Request.Url!.AbsolutePath[1..]);
+        }
+    }
+
+    async Task Serve(HttpListenerContext visit, string file)
+    {
+        await Gate(file).Task;
+        bool found = Files.TryGetValue(file, out byte[]? bytes);
+        visit.Response.StatusCode = found ? 200 : 404;
+        visit.Response.Close(bytes ?? [], willBlock: false);
+    }
+}
