@@ -17,7 +17,7 @@ static class Trader
     public static int Run(string folder)
     {
         using GameServer server = new(
-            new(new(), new(), new(new("English", []))),
+            new(new(), new(), new(new("English", [])), new(new("", []))),
             ConnectionSettings.Load(),
             Path.Combine(folder, "accounts.db"),
             TimeProvider.System,

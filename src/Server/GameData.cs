@@ -5,13 +5,15 @@ using Felthaven.Core.Data.Views;
 namespace Felthaven.Server;
 
 /// <summary>Tables, parameters and texts as a server reads them. They never change, so several servers may share one set.</summary>
-public sealed class GameData(DocumentTable tables, PAM parameters, TextBook texts)
+public sealed class GameData(DocumentTable tables, PAM parameters, TextBook texts, BlockedWords blockedWords)
 {
     public DocumentTable Tables => tables;
 
     public PAM Parameters => parameters;
 
     public TextBook Texts => texts;
+
+    public BlockedWords BlockedWords => blockedWords;
 
     public TableViews Views { get; } = new(tables, parameters);
 
@@ -20,9 +22,8 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
     {
         var tables = new DocumentTable();
         tables.LoadBuiltIn(resourceFolder);
-        var parameters = File.ReadAllText(Path.Combine(resourceFolder, "BPConfig.txt"));
-        var language = TextBook.Languages[0];
-        var texts = File.ReadAllBytes(Path.Combine(resourceFolder, "Table", language + ".txt"));
-        return new(tables, new PAM().With(parameters, report), new(new(language, texts)));
+        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv")));
+
+        TextAsset Read(string path) => new(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(resourceFolder, path)));
     }
 }

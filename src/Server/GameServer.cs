@@ -102,7 +102,11 @@ public sealed class GameServer : IDisposable
     {
         if (IsRefusing) return null;
         Action<byte[]>? receive = null;
-        Enter(connection => receive = connection.Accept(game), () => CatchUp());
+        Enter(connection => receive = connection.Accept(game), () =>
+        {
+            CatchUp();
+            bell.Set();
+        });
         return receive;
     }
 
@@ -128,6 +132,8 @@ public sealed class GameServer : IDisposable
     public void Do(Action<Work> deed)
     {
         lock (gate) Do(deed, null, problem => Log($"Something has failed and is taken back. {problem}"));
+        // It may have planned something for sooner than the thread wakes.
+        bell.Set();
     }
 
     /// <summary>Does what a developer says in words; "help" lists the orders.</summary>
@@ -167,7 +173,18 @@ public sealed class GameServer : IDisposable
 
     void Serve()
     {
-        while (!isEnded) bell.WaitOne(CatchUp());
+        while (!isEnded)
+        {
+            try
+            {
+                bell.WaitOne(CatchUp());
+            }
+            catch (Exception problem)
+            {
+                // Whatever it was, it must not end the game for all others.
+                Log(problem.ToString());
+            }
+        }
     }
 
     void Enter(Action<MessageConnection> accept, Action ring)

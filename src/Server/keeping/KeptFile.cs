@@ -58,9 +58,26 @@ sealed class KeptFile : IDisposable
     public void Unmark(string kind, string mark) =>
         Change("DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
 
-    public void Commit() => End("COMMIT");
+    public void Commit()
+    {
+        if (!isChanging) return;
+        Run("COMMIT");
+        isChanging = false;
+    }
 
-    public void Rollback() => End("ROLLBACK");
+    public void Rollback()
+    {
+        if (!isChanging) return;
+        isChanging = false;
+        try
+        {
+            Run("ROLLBACK");
+        }
+        catch (SqliteException)
+        {
+            // A full disk has done it already.
+        }
+    }
 
     public void Dispose()
     {
@@ -74,13 +91,6 @@ sealed class KeptFile : IDisposable
         FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         File.Open(path, options).Dispose();
-    }
-
-    void End(string how)
-    {
-        if (!isChanging) return;
-        isChanging = false;
-        Run(how);
     }
 
     void Change(string sql, params ReadOnlySpan<(string, object)> values)

@@ -10,6 +10,7 @@ namespace Felthaven.Server.Lines;
 sealed class Door
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
 
     readonly GameServer server;
     TcpListener? listener;
@@ -57,7 +58,8 @@ sealed class Door
             }
             catch (SocketException)
             {
-                // Whoever came has gone again.
+                // Whoever came has gone again, or there are too many at once.
+                await Task.Delay(pause, server.Clock).ConfigureAwait(false);
             }
         }
     }

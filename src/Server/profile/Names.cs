@@ -11,6 +11,7 @@ static class Names
     const int Taken = 2;
     const int WrongLength = 3;
     const int WrongLetters = 4;
+    const int Blocked = 5;
     const int Shortest = 2;
     const int Longest = 16;
 
@@ -38,6 +39,7 @@ static class Names
     {
         if (name.Length is < Shortest or > Longest) return WrongLength;
         if (NicknameLetters.ContainsWrongChar(name)) return WrongLetters;
+        if (work.Data.BlockedWords.Holds(name)) return Blocked;
         return Find(work, name) is { } other && other.Serial != work.Player.Serial ? Taken : Done;
     }
 

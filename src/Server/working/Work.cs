@@ -58,8 +58,6 @@ public sealed class Work
 
     public IReadOnlyCollection<long> PlayersHere => [.. Server.Visitors.Players];
 
-    public bool IsHere(long player) => Server.Visitors.Of(player) != null;
-
     /// <summary>
     /// Answers who has asked. The order of calls doesn't matter where the game needs another one: new and changed goods leave first, then
     /// the balances, which nobody needs to send, then the list of rewards, then all else.
