@@ -14,6 +14,9 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>Rows beyond either edge that are filled before they come into view.</summary>
     const int Spare = 1;
 
+    /// <summary>Units above and below in which rows fade away.</summary>
+    const int Fade = 12;
+
     readonly RecycledList list;
     readonly ScrollArea area;
     readonly SceneObject waiting = LoadingSign.Build();
@@ -25,7 +28,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
     {
         rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(height / rowHeight) + 1 + 2 * Spare).Select(_ => newRow())];
         list = new RecycledList(rowHeight) { WhenShown = Show, TopLeniency = Spare, BotLeniency = Spare, Rows = 0, Children = [.. rows] };
-        area = new ScrollArea(width, height) { Name = "Area", Children = [list] };
+        area = new ScrollArea(width, height + 2 * Fade) { Name = "Area", Children = [list] };
+        area.Panel.Softness = area.View.Margin = new Vector2(0f, Fade);
         Children =
         [
             area,

@@ -115,7 +115,7 @@ public sealed class MenuTests : GameTest
     static void LooksWhole(ScrollView view)
     {
         const float RowHeight = 74;
-        Rect seen = view.Panel.View, content = view.Content;
+        Rect seen = view.Panel.View, content = view.Content.Grown(0, -view.Margin.Y);
         (float Top, int Place)[] rows =
         [
             .. view.Object.AllBelow<ListRow>().Select(static row => (row.Object.Position.Y + RowHeight / 2, int.Parse(row.Name, null)))
