@@ -43,6 +43,7 @@ public sealed class GameScene : Component
     protected override void OnDestroyed()
     {
         Instant = null;
+        if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
         if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
     }
 

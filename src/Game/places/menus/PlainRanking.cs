@@ -11,11 +11,11 @@ sealed partial class PlainRanking : MenuController
         Window =
         [
             new TitleBar("Ranking") { Back = HideView },
-            ranks = new RowList<ListRow>(424, 560, rowHeight: 74, static () => new ListRow())
+            ranks = new RowList<ListRow>(424, 560, 74, static () => new ListRow())
             {
                 At = new(0, -32),
                 Fill = ShowRank,
-                NeedsMore = Model.AskForMore,
+                NeedsMore = AskForMore,
             },
         ];
     }
@@ -26,8 +26,10 @@ sealed partial class PlainRanking : MenuController
     {
         if (Model.Players.Count > 0) return;
         ranks.Wait();
-        Model.AskForMore();
+        AskForMore();
     }
+
+    static void AskForMore() => Model.AskForMore();
 
     [Hears(nameof(ReferenceManager.OpenRankingMenu))] void Open() => ShowView();
 

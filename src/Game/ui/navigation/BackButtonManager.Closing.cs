@@ -18,6 +18,7 @@ public sealed partial class BackButtonManager
     {
         exitPopup = PopupManager.Instant.AddMsgBoxOkCancel(
             Stage.Quit, CancelExitPopup, Texts.Get("22000221"), Texts.Get("22000222"), Texts.Get("22000223"), playEndAnimation: false, instantCallback: true);
+        if (exitPopup != null) exitPopup.AcceptButton.Kind = ButtonKind.Danger;
     }
 
     public void LobbySceneBackButtonFlow()

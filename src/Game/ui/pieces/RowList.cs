@@ -1,20 +1,20 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A list of any length on as many rows as one sees. While its data are on their way it shows that it waits, and before its
-/// end is reached it asks for more.
+/// A list of any length on as many rows, or cards, as one sees. While its data are on their way it shows that it waits, and
+/// before its end is reached it asks for more.
 /// <code>
-/// ranks = new RowList&lt;ListRow&gt;(424, 520, rowHeight: 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore }
+/// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore }
 /// ranks.Wait();                        // asked for the first rows
 /// ranks.Count = model.Ranks.Count;     // they have come, or more of them
 /// </code>
 /// </summary>
 public sealed class RowList<TRow> : Component where TRow : Component
 {
-    /// <summary>Rows beyond either edge that are filled before they come into view.</summary>
+    /// <summary>Rows beyond either end that are filled before they come into view.</summary>
     const int Spare = 1;
 
-    /// <summary>Units above and below in which rows fade away.</summary>
+    /// <summary>Units at either end in which rows fade away.</summary>
     const int Fade = 12;
 
     readonly RecycledList list;
@@ -24,16 +24,32 @@ public sealed class RowList<TRow> : Component where TRow : Component
     readonly TRow[] rows;
     bool asked;
 
-    public RowList(int width, int height, float rowHeight, Func<TRow> newRow)
+    /// <param name="width">Of the part that one sees.</param>
+    /// <param name="height">Of the part that one sees.</param>
+    /// <param name="step">From one row to the next.</param>
+    /// <param name="newRow">Makes a row.</param>
+    /// <param name="sideways">Rows follow each other to the right instead of down.</param>
+    public RowList(int width, int height, float step, Func<TRow> newRow, bool sideways = false)
     {
-        rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(height / rowHeight) + 1 + 2 * Spare).Select(_ => newRow())];
-        list = new RecycledList(rowHeight) { WhenShown = Show, TopLeniency = Spare, BotLeniency = Spare, Rows = 0, Children = [.. rows] };
-        area = new ScrollArea(width, height + 2 * Fade) { Name = "Area", Children = [list] };
-        area.Panel.Softness = area.View.Margin = new Vector2(0f, Fade);
+        int length = sideways ? width : height;
+        Vector2 ends = sideways ? new Vector2(Fade, 0f) : new Vector2(0f, Fade);
+        rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(length / step) + 1 + 2 * Spare).Select(_ => newRow())];
+        list = new RecycledList(step)
+        {
+            Horizontal = sideways,
+            WhenShown = Show,
+            TopLeniency = Spare,
+            BotLeniency = Spare,
+            Rows = 0,
+            Children = [.. rows],
+        };
+        area = new ScrollArea(width + 2 * (int)ends.X, height + 2 * (int)ends.Y) { Name = "Area", Sideways = sideways, Children = [list] };
+        area.Panel.Softness = area.View.Margin = ends;
+        Vector2 beside = sideways ? new Vector2(0f, -height / 2f - Space.Gap) : new Vector2(width / 2f + Space.Gap, 0f);
         Children =
         [
             area,
-            new ScrollTrack(area, height) { Name = "Track", At = new(width / 2f + Space.Gap, 0f) },
+            new ScrollTrack(area, length) { Name = "Track", At = beside },
             nothing = new Label("", Letters.Body) { Name = "Nothing", On = false },
             waiting,
         ];
@@ -47,11 +63,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public Action? NeedsMore { get; set; }
 
     /// <summary>Stands in the place of a list without entries.</summary>
-    public string Nothing
-    {
-        get => nothing.Text;
-        set => nothing.Text = value;
-    }
+    public Label Nothing => nothing;
 
     /// <summary>Entries that there are by now. Rows that already show stay as they are; see <see cref="Refresh"/>.</summary>
     public int Count
@@ -66,7 +78,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
             waiting.On = false;
             area.Panel.Alpha = 1f;
             list.Enabled = true;
-            ToTop();
+            ToStart();
             Refresh();
         }
     }
@@ -83,11 +95,11 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>Fills the visible rows anew, because what they show has changed.</summary>
     public void Refresh() => list.Refresh();
 
-    public void ToTop() => area.View.ToStart();
+    public void ToStart() => area.View.ToStart();
 
     void Show(SceneObject item, int place, int index)
     {
-        int entry = -index;
+        int entry = Math.Abs(index);
         if (entry >= Count) return;
         Fill?.Invoke(rows[place], entry);
         if (asked || NeedsMore == null || Count <= rows.Length || entry < Count - rows.Length / 2) return;

@@ -9,6 +9,19 @@ public sealed class RowListTests : GameTest
     readonly Hand hand = new();
     int asked;
 
+    [Fact]
+    public void Cards_follow_each_other_to_the_right()
+    {
+        GameStart.SetUp();
+        RowList<Slab> cards = new(900, 300, 300, static () => new Slab { Size = (280, 300) }, sideways: true) { Fill = (_, entry) => filled.Add(entry), Count = 40 };
+        Show(cards);
+        Assert.Equal([0, 1, 2], filled.Take(3));
+        filled.Clear();
+        Stage.Find<ScrollView>()!.MoveBy(new(-3000, 0));
+        hand.Run(0.1);
+        Assert.All([10, 11, 12], card => Assert.Contains(card, filled));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -75,13 +88,18 @@ public sealed class RowListTests : GameTest
         {
             Fill = (_, entry) => filled.Add(entry),
             NeedsMore = () => asked++,
-            Nothing = "Nobody",
+            Nothing = { Text = "Nobody" },
             Count = count,
         };
+        Show(list);
+        return list;
+    }
+
+    void Show(RowList<Slab> list)
+    {
         InterfaceRoot root = InterfaceRoot.WithCamera("List");
         root.Children = [new Panel { Children = [list] }];
         Stage.Add(root);
         hand.Run(0.1);
-        return list;
     }
 }
