@@ -25,10 +25,23 @@ public partial class TableWorld
             if (obstacle.in_game) way.MeetCircle(obstacle.r, radius + obstacle.d * 0.5, TouchKind.Obstacle, i);
         }
 
+        MeetEdge(ref way, radius);
+        return new FirstTouch(way.What, way.What == TouchKind.Nothing ? default : way.From + way.Along * way.Length, way.Number);
+    }
+
+    /// <summary>Metres that a ball's middle can go until a cushion or a pocket ends its way, whatever else lies there.</summary>
+    public double FindEdge(Vect start, Vect direction, double diameter)
+    {
+        Line way = new(start with { z = 0 }, Vect.vec_unit(direction with { z = 0 }));
+        MeetEdge(ref way, diameter * 0.5);
+        return way.Length;
+    }
+
+    void MeetEdge(ref Line way, double radius)
+    {
         for (int i = 0; i < walls.nr; i++) MeetCushion(ref way, walls.border[i], radius);
         // Not the pocket's rim but the circle inside of it where a ball begins to drop.
         for (int i = 0; i < walls.holenr; i++) way.MeetCircle(walls.hole[i].pos, walls.hole[i].r - BallPhysic.RimWidth, TouchKind.Pocket, i);
-        return new FirstTouch(way.What, way.What == TouchKind.Nothing ? default : way.From + way.Along * way.Length, way.Number);
     }
 
     static void MeetCushion(ref Line way, BorderType element, double radius)

@@ -49,7 +49,7 @@ public sealed partial class KWGameManager
     {
         KWBallController onTable = ballControllers[ballIndex];
         KWBallController? sunk = Sunk(ballIndex);
-        onTable.Object.Position = BPCoordinateConverter.FooToViewPosition(ball);
+        onTable.Object.Position = ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
         sunk?.Object.Position = onTable.Object.Position;
         if (!ball.in_table_show)
         {
@@ -61,6 +61,18 @@ public sealed partial class KWGameManager
         onTable.Show(ball.in_game && !hasDropped ? ShowType.Show : ShowType.AllHide);
         if (hasDropped) sunk?.Show(ShowType.Show);
         else if (ball.in_game) sunk?.Show(ShowType.AllHide);
+    }
+
+    /// <summary>
+    /// From above a potted ball falls straight into the dark. That it circles between the pocket's walls, and then rolls off
+    /// under the cloth, nobody can see.
+    /// </summary>
+    static Vector3 FallingPosition(BallType ball)
+    {
+        // When it is so deep, in metres, it has come to the pocket's middle.
+        const double Deep = 0.04;
+        Vect middle = GameManager.Instant!.GetBordesType().hole[ball.in_hole - 1].pos with { z = ball.r.z };
+        return BPCoordinateConverter.FooToViewPosition(ball.r + (middle - ball.r) * Math.Clamp(-ball.r.z / Deep, 0, 1));
     }
 
     /// <summary>A ball without a valid rotation stays as it is.</summary>

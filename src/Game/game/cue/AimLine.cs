@@ -1,3 +1,5 @@
+using Felthaven.Game.Game.Look;
+
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>
@@ -66,8 +68,12 @@ sealed class AimLine
         (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
         if (table.IsCarom) ofFirst *= AimRate();
         else ofSecond *= AimRate();
-        Place(cueBallWay, OnScreen(touch.Place), firstAngle, BallRadius + ofFirst * UsualWay);
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, BallRadius + ofSecond * UsualWay);
+        BallType ball = table.GetBall(touch.Number)!;
+        Place(cueBallWay, OnScreen(touch.Place), firstAngle, OnCloth(touch.Place, first, ofFirst));
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, OnCloth(ball.r, second, ofSecond));
+
+        float OnCloth(Vect start, Vect direction, float share) =>
+            MathF.Min(BallRadius + share * UsualWay, (float)(table.FindEdge(start, direction, ball.d) * TableCamera.UnitsPerMetre));
     }
 
     static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

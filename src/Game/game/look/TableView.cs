@@ -39,18 +39,27 @@ public sealed class TableView
     /// </summary>
     public const float BallScale = 1.12f;
 
+    /// <summary>Below the cloth, in scene units: a falling ball is gone there before it leaves its pocket.</summary>
+    const float DarkDepth = 1.7f;
+
     /// <summary>Skins by ball number: 16 for pool, or 3 for carom, where both red balls share the last.</summary>
     public static IReadOnlyList<SphereSkin> Skins(bool pool) => pool ? poolSkins : caromSkins;
 
     /// <summary>A ball on the cloth, without its shadow.</summary>
-    public SphereRenderer Ball(SphereSkin skin) => Scaled(new SphereRenderer(skin) { Radius = BallRadius / BallScale, Ground = Cloth, Queue = TableQueue.Balls });
+    public SphereRenderer Ball(SphereSkin skin) => Scaled(new SphereRenderer(skin)
+    {
+        Radius = BallRadius / BallScale,
+        Ground = Cloth,
+        Queue = TableQueue.Balls,
+        DarkDepth = DarkDepth,
+    });
 
     /// <summary>A ball that sinks into a pocket or lies in the return; it is lost in the dark under the table.</summary>
     public static SphereRenderer SunkBall(SphereSkin skin) => Scaled(new SphereRenderer(skin)
     {
         Radius = BallRadius / BallScale,
         Queue = TableQueue.SunkBalls,
-        DarkDepth = 2.4f,
+        DarkDepth = DarkDepth,
     });
 
     /// <summary>For the ball's own object, or for one that is scaled like it.</summary>

@@ -20,18 +20,9 @@ public sealed class BallRow : Component
     const float NineStep = 40f;
     const float NineScale = 0.78f;
 
-    static readonly PlaneStyle hollowOnChalk = new()
-    {
-        Radius = PlaneStyle.Round,
-        Face = 0xD8D0BF,
-        Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White)),
-    };
-    static readonly PlaneStyle hollowOnInk = new()
-    {
-        Radius = PlaneStyle.Round,
-        Face = Palette.Ink0,
-        Edge = new EdgeLine(1, new GradientStop(0.5f, Colour.Clear), new GradientStop(1, Colour.White.WithAlpha(0.1f))),
-    };
+    // The lower rim catches the light.
+    static readonly PlaneStyle hollowOnChalk = new() { Radius = PlaneStyle.Round, Face = 0xD8D0BF, Side = Colour.White, Depth = 1 };
+    static readonly PlaneStyle hollowOnInk = hollowOnChalk with { Face = Palette.Ink0, Side = 0x282C35 };
 
     /// <summary>Where a ball was drawn last, by its number; NaN for those that weren't.</summary>
     readonly float[] before = new float[16];
@@ -55,7 +46,7 @@ public sealed class BallRow : Component
         {
             string name = $"Ball{player}_{i + 1}";
             Checks[i] = new Sprite("icon_check", 20, 20) { Name = $"{name}(Check)", Colour = Palette.Good, On = false };
-            Hollows[i] = new Slab(hollowOnInk, 25, 25)
+            Hollows[i] = new Slab(hollowOnInk, 25, 26)
             {
                 Name = $"{name}(Bg)",
                 At = new(PlaceOf(i), 0f),
