@@ -45,6 +45,7 @@ public sealed class InGameUI : Component
     {
         if (options.On) options.Hide();
         else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
+        else if (CueMasseUI.Instant is { HasOpenPanel: true } panels) panels.HideControl();
         else PauseUI.Instant?.ToggleShow();
     }
 

@@ -49,7 +49,7 @@ public sealed partial class NotifyDisplayUI
 
         if (playTextList.Contains(type)) return;
         playTextList.Add(type);
-        if (!playNotify.On) ShowPlayText();
+        if (!playNotify.On && !ballGroup.On) ShowPlayText();
     }
 
     /// <param name="waitingTime">Seconds that the match waits for him.</param>
@@ -94,11 +94,7 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType type = playTextList[0];
         playTextList.RemoveAt(0);
         currNotifyType = type;
-        playNotify.Text.Text = TextOf(type);
-        playNotify.Icon = IconOf(type);
-        playNotify.Countdown.On = type == PlayNotifyType.OtherPlayerDisconnect;
-        playNotify.On = true;
-        playNotify.Play(endless: IsWaiting(type), CueBallIsAbove());
+        playNotify.Show(TextOf(type), IconOf(type), endless: IsWaiting(type), counts: type == PlayNotifyType.OtherPlayerDisconnect);
         disconnectRemainTime = -1;
         RefreshDisconnectTime();
     }
@@ -123,9 +119,6 @@ public sealed partial class NotifyDisplayUI
     }
 
     static bool IsWaiting(PlayNotifyType type) => type is PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect;
-
-    /// <summary>The physical table's x runs downwards on the screen.</summary>
-    static bool CueBallIsAbove() => GameManager.Instant is { } table && table.GetCueBallPos().x < -0.06;
 
     public static string TextOf(PlayNotifyType type) => type switch
     {

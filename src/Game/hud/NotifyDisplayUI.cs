@@ -1,4 +1,3 @@
-using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
@@ -38,7 +37,7 @@ public sealed partial class NotifyDisplayUI : Component
     public NotifyDisplayUI()
     {
         Name = "NotifyDisplayUI";
-        playNotify = new NoticeBanner { Gone = PlayNotifyFinish, On = false };
+        playNotify = new NoticeBanner(PlayNotifyFinish);
         Children =
         [
             playNotify,
@@ -89,6 +88,8 @@ public sealed partial class NotifyDisplayUI : Component
     {
         ChangeState(DisplayState.Idle);
         ballGroup.On = false;
+        // Notices have waited for their place.
+        if (!playNotify.On) ShowPlayText();
     }
 
     /// <summary>This player's own connection has failed before: another time may cost him the match.</summary>
@@ -132,7 +133,6 @@ public sealed partial class NotifyDisplayUI : Component
     protected override void OnFrame()
     {
         AdvanceState();
-        playNotify.StepsAside = CueController.Instant?.isCueDrag() == true || CuePowerUI.Instant?.isPowerDrag() == true;
         UpdateWaitingNotice();
     }
 

@@ -57,6 +57,7 @@ public sealed class PauseUI : Component
         IsShown = true;
         On = true;
         cue.Usable = ReferenceManager.HasMyCueMenu;
+        movie.Usable = ShotRecordManager.CanMakeRecord && !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
         Slide(fromPos, toPos);
     }
 
@@ -145,11 +146,7 @@ public sealed class PauseUI : Component
 
     protected override void OnCreated() => Instant = this;
 
-    protected override void OnStart()
-    {
-        movie.Usable = !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
-        On = IsShown;
-    }
+    protected override void OnStart() => On = IsShown;
 
     protected override void OnDestroyed()
     {

@@ -26,6 +26,11 @@ public sealed class TurnBoard : Component
     {
         bool tells = MatchHelper.isExerciseMatch();
         task.Text = tells ? MatchHelper.GetTurnTask() : "";
-        reason.Text = tells ? MatchHelper.GetTurnReason() : "";
+        reason.Text = tells ? Explain(MatchHelper.GetTurnReason()) : "";
     }
+
+    /// <summary>The first turn needs no reason, so it has room for how one aims.</summary>
+    static string Explain(string why) => MatchHelper.isBreakCueBall() && why == "" ? Texts.Get("23200101")
+        : MatchHelper.isFreeCueBall() ? $"{why}\n{Texts.Get("11100126")}"
+        : why;
 }

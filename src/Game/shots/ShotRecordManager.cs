@@ -17,6 +17,9 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 
     public int ShotRecordCurrentCount { get; private set; }
 
+    /// <summary>No shot can be kept as long as nobody writes them down.</summary>
+    public static bool CanMakeRecord => false;
+
     public void LoadJsonRecord() { }
 
     /// <summary>Right before the balls move.</summary>

@@ -1,3 +1,4 @@
+using Felthaven.Game.Hud.Look;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 using static Felthaven.Game.Hud.NotifyDisplayUI.PlayNotifyType;
 
@@ -5,6 +6,8 @@ namespace Felthaven.Game.Tests.Hud;
 
 public sealed class NoticeTests : HudTest
 {
+    const float TableTop = 252f;
+
     static NotifyDisplayUI Notices => NotifyDisplayUI.Instant!;
 
     static bool Shows => Part("PlayNotify").Active;
@@ -54,22 +57,21 @@ public sealed class NoticeTests : HudTest
         Assert.Equal((None, false, false), (Notices.currNotifyType, Shows, Other.NetStatus.netDisconnect));
     }
 
-    [Theory]
-    [InlineData(-0.3, true)]
-    [InlineData(0.3, false)]
-    public void The_cue_ball_stays_in_view(double down, bool noticeIsBelow)
+    [Fact]
+    public void No_notice_lies_over_the_table()
     {
         OpenMatch();
-        Table.SetCueBallPos(down, 0);
-        Notices.PlayNotifyText(Turn);
-        Run(0.6);
-        Assert.Equal(noticeIsBelow, Part("PlayNotify").Position.Y < -44f);
+        foreach (PlayNotifyType type in Enum.GetValues<PlayNotifyType>())
+        {
+            Notices.PlayNotifyText(type);
+            for (int frame = 0; frame < 100; frame++)
+            {
+                Run(0.02);
+                Assert.True(!Shows || Part("PlayNotify").Position.Y - TopBanner.High / 2f > TableTop);
+            }
 
-        // Nor does it cover what is being aimed at.
-        Assert.Equal(1f, Part("PlayNotify").Get<Widget>()!.Alpha);
-        CuePowerUI.Instant!.OnCueDrag();
-        Run(0.2);
-        Assert.InRange(Part("PlayNotify").Get<Widget>()!.Alpha, 0f, 0.2f);
+            Notices.RemovePlayOtherPlayerWaitText();
+        }
     }
 
     [Fact]

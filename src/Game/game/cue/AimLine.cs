@@ -68,12 +68,13 @@ sealed class AimLine
         (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
         if (table.IsCarom) ofFirst *= AimRate();
         else ofSecond *= AimRate();
+        // No way leads over the rails, and the object ball's ends at the next ball: more than that, nobody promises.
         BallType ball = table.GetBall(touch.Number)!;
-        Place(cueBallWay, OnScreen(touch.Place), firstAngle, OnCloth(touch.Place, first, ofFirst));
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, OnCloth(ball.r, second, ofSecond));
+        FirstTouch next = table.FindFirstTouch(touch.Number, second);
+        Place(cueBallWay, OnScreen(touch.Place), firstAngle, Length(ofFirst, table.FindEdge(touch.Place, first, ball.d)));
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, Length(ofSecond, Vect.Distance(ball.r, next.Place)));
 
-        float OnCloth(Vect start, Vect direction, float share) =>
-            MathF.Min(BallRadius + share * UsualWay, (float)(table.FindEdge(start, direction, ball.d) * TableCamera.UnitsPerMetre));
+        static float Length(float share, double free) => MathF.Min(BallRadius + share * UsualWay, (float)(free * TableCamera.UnitsPerMetre));
     }
 
     static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

@@ -35,20 +35,25 @@ sealed class BallInHand
     /// <summary>The opponent moves the cue ball.</summary>
     public bool IsComing { get; private set; }
 
-    /// <summary>The first ball in play under a finger, or -1.</summary>
+    /// <summary>The ball in play that is nearest to a finger and within its reach, or -1.</summary>
     public static int FindBall(Vector2 finger, float reach)
     {
+        int nearest = -1;
         for (int i = 0; i < GameManager.Instant!.GetBallCount(); i++)
         {
-            if (IsNear(i, finger, reach)) return i;
+            float distance = Distance(i, finger);
+            if (distance < reach) (nearest, reach) = (i, distance);
         }
 
-        return -1;
+        return nearest;
     }
 
-    public static bool IsNear(int ball, Vector2 finger, float reach) =>
-        GameManager.Instant!.GetBall(ball) is { in_game: true, in_hole: 0 }
-        && Vector2.Distance(BPUIHelper.BallToScreenPosition(ball), finger) < reach * Screen.Width / Screen.UnitsWide;
+    public static bool IsNear(int ball, Vector2 finger, float reach) => Distance(ball, finger) < reach;
+
+    /// <summary>In pixels of a screen that is 1280 wide; a ball that isn't in play is nowhere near.</summary>
+    static float Distance(int ball, Vector2 finger) => GameManager.Instant!.GetBall(ball) is { in_game: true, in_hole: 0 }
+        ? Vector2.Distance(BPUIHelper.BallToScreenPosition(ball), finger) * Screen.UnitsWide / Screen.Width
+        : float.PositiveInfinity;
 
     public void PickUp(int ball, Vector2 finger) => (Index, Finger) = (ball, finger);
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>
-/// Rings around everything that a player may move while he practises with the balls in hand, and a faint number in the
-/// place of a ball that is hidden while a table is edited.
+/// A ring around the ball that the player would pick up now, while practice lets him move any, and a faint number in the place
+/// of a ball that is hidden while a table is edited.
 /// </summary>
 public sealed class BallMarks : Widget
 {
@@ -15,25 +15,19 @@ public sealed class BallMarks : Widget
     protected override void Paint(Canvas canvas)
     {
         if (GameManager.Instant is not { } table || KWGameManager.Instant is not { } scene) return;
-        bool rings = KWGameManager.isExerciseFreeball && !IsBusy();
+        int offered = KWGameManager.isExerciseFreeball && !IsBusy() ? BallInHand.FindBall(Pointer.Position, BallInHand.Exactly) : -1;
+        if (offered >= 0) canvas.Sprite("ball_stroke", Around(table.GetBall(offered)!.r, RingSize));
         for (int i = 0; i < table.GetBallCount(); i++)
         {
-            BallType ball = table.GetBall(i)!;
-            if (rings && ball.in_game && ball.in_table_show) Ring(canvas, ball.r);
             if (scene.ballControllers[i].currShow != KWBallController.ShowType.BallGeoHide) continue;
-            canvas.Sprite(numbers[i], Around(ball.r, BallSize), faint);
+            canvas.Sprite(numbers[i], Around(table.GetBall(i)!.r, BallSize), faint);
         }
-
-        if (!rings) return;
-        foreach (ObstacleType obstacle in table.GetObstaclesType().obs) Ring(canvas, obstacle.r);
     }
 
-    /// <summary>Whoever aims or watches his shot doesn't want to see them.</summary>
+    /// <summary>Whoever aims or watches his shot doesn't want to see it.</summary>
     static bool IsBusy() => CueController.Instant?.isCueDrag() == true
         || CuePowerUI.Instant?.isPowerDrag() == true
         || MatchHelper.GetMatchState() == MatchState.Shot;
-
-    static void Ring(Canvas canvas, Vect place) => canvas.Sprite("ball_stroke", Around(place, RingSize));
 
     static Rect Around(Vect place, float size) => Rect.Centred(TableOnScreen.Place(place), size, size);
 }

@@ -15,6 +15,9 @@ public sealed class CueMasseUI : Component
     const float IN_POS_X = 590f;
     const float OUT_POS_X = 695f;
     const float SlideSpeed = 150f;
+
+    /// <summary>Of the open slider, from the middle of the screen.</summary>
+    const float SliderX = 486f;
     const float INIT_CUTSHOT_POS_Y = 0f;
     const float INIT_MASSE_POS_Y = -100f;
     const int MASSE_MIN_ANGLE = 45;
@@ -59,6 +62,9 @@ public sealed class CueMasseUI : Component
         ctrlDragEnable = false;
         goal = OUT_POS_X;
     }
+
+    /// <summary>One of the panels beside the table lies over it.</summary>
+    public bool HasOpenPanel => control.On || PracticeOptions.Instant is { IsOpen: true };
 
     /// <summary>The table was touched: whatever is open folds.</summary>
     public void HideControl()
@@ -111,13 +117,26 @@ public sealed class CueMasseUI : Component
     {
         ctrlMode = mode;
         bool isMasse = mode == ControlMode.MassseMode;
-        control.At = new Vector2(-104f, (isMasse ? INIT_MASSE_POS_Y : INIT_CUTSHOT_POS_Y) - 40f);
+        control.At = new Vector2((IsNeededAtRight() ? -SliderX : SliderX) - IN_POS_X, (isMasse ? INIT_MASSE_POS_Y : INIT_CUTSHOT_POS_Y) - 40f);
+        control.Title = Texts.Get(isMasse ? "11100128" : "11100127");
         control.Ends = isMasse
             ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
             : (Texts.Get("11100087"), Texts.Get("11100088"));
         control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need) : "";
         ShowValue();
         control.On = true;
+    }
+
+    /// <summary>The slider would cover the cue ball, or what it is aimed at.</summary>
+    static bool IsNeededAtRight()
+    {
+        const float Covered = SliderX - 80f;
+        if (GameManager.Instant is not { } table) return false;
+        int cueBall = MatchHelper.GetCurrCueBallIndex();
+        (double sine, double cosine) = Math.SinCos(table.GetCurrentCueAngle() * Math.PI / 180);
+        float ball = TableOnScreen.Place(table.GetBall(cueBall)!.r).X;
+        float aimed = TableOnScreen.Place(table.FindFirstTouch(cueBall, new Vect(sine, cosine, 0)).Place).X;
+        return ball > Covered || (aimed > Covered && ball > -Covered);
     }
 
     void ShowValue()

@@ -17,8 +17,9 @@ sealed class CutShotSlider : Component
     readonly Label top = new("", Letters.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
     readonly Label bottom = new("", Letters.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
     readonly IconButton reset;
-    readonly Label explanation = new("", Letters.Label.OnChalk()) { Pivot = Pivot.Right, At = new Vector2(-86f, Middle + 3f) };
-    readonly Slab explanationPlane = new(Planes.Notice, 0, 56) { Name = "Explanation", Pivot = Pivot.Right, At = new Vector2(-60f, Middle) };
+    readonly Label title = new("", Letters.Name) { Name = "Title", At = new Vector2(0f, MAX_SLIDE_VALUE + 74f) };
+    readonly Label explanation = new("", Letters.Label.OnChalk());
+    readonly Slab explanationPlane = new(Planes.Notice, 0, 56) { Name = "Explanation" };
 
     public CutShotSlider()
     {
@@ -26,7 +27,8 @@ sealed class CutShotSlider : Component
         HitArea area = new() { Area = Rect.Centred(new Vector2(0f, Middle - ADJUST_SLIDE_VALUE / 2f), 90f, Travel + 70f) };
         Children =
         [
-            new InkPlane(96, 440) { At = new Vector2(0f, Middle - 28f), With = [new HitArea()] },
+            new InkPlane(96, 476) { At = new Vector2(0f, Middle - 10f), With = [new HitArea()] },
+            title,
             track,
             new SceneObject("Slider touch") { Components = [area, new TouchListener { WhenPressed = OnPress, WhenDragged = OnDrag }] },
             knob,
@@ -55,6 +57,11 @@ sealed class CutShotSlider : Component
         }
     }
 
+    public string Title
+    {
+        set => title.Text = value;
+    }
+
     public (string Top, string Bottom) Ends
     {
         set => (top.Text, bottom.Text) = value;
@@ -68,6 +75,10 @@ sealed class CutShotSlider : Component
             explanation.Text = value;
             explanation.On = explanationPlane.On = value.Length > 0;
             explanationPlane.Width = explanation.Width + 52;
+            // Towards the table's middle, wherever the slider stands.
+            float x = (60f + explanationPlane.Width / 2f) * -MathF.Sign(Object.ScenePosition.X);
+            explanationPlane.At = new Vector2(x, Middle);
+            explanation.At = new Vector2(x, Middle + 3f);
             knob.Alpha = value.Length > 0 ? 0.35f : 1f;
             reset.Usable = value.Length == 0;
         }

@@ -11,12 +11,14 @@ public sealed class PracticeOptions : Component
         Children =
         [
             new IconButton("icon_settings") { Name = "Practice options button", Clicked = OnExerModeClick },
-            panel = new PracticePanel { At = new Vector2(206f, -126f), On = false },
+            panel = new PracticePanel { At = new Vector2(216f, -206f), On = false },
         ];
     }
 
     /// <summary>Null outside a match.</summary>
     public static PracticeOptions? Instant { get; private set; }
+
+    public bool IsOpen => panel.On;
 
     public void Fold() => panel.On = false;
 

@@ -8,17 +8,18 @@ sealed class PracticePanel : Slab
     readonly MenuButton shotBack;
 
     public PracticePanel()
-        : base(Planes.Panel, 280, 210)
+        : base(Planes.Panel, 300, 250)
     {
         Name = "Practice panel";
         With = [new HitArea()];
         Children =
         [
-            Line("11100100", 62f),
-            aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(88f, 62f), Changed = OnExerAimClick },
-            Line("11100101", 10f),
-            ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(88f, 10f), Changed = OnExerFreeballClick },
-            shotBack = new MenuButton("", ButtonKind.Secondary, ButtonSize.Small) { Name = "Shot back", At = new Vector2(0f, -58f), Clicked = OnExerShotBackClick },
+            new Label("", Letters.Item) { Key = "10100007", Pivot = Pivot.Left, At = new Vector2(-126f, 92f) },
+            Line("11100100", 42f),
+            aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(98f, 42f), Changed = OnExerAimClick },
+            Line("11100101", -10f),
+            ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(98f, -10f), Changed = OnExerFreeballClick },
+            shotBack = new MenuButton("", ButtonKind.Secondary, ButtonSize.Small) { Name = "Shot back", At = new Vector2(0f, -78f), Clicked = OnExerShotBackClick },
         ];
         shotBack.Label.Key = "22000400";
     }
@@ -34,7 +35,7 @@ sealed class PracticePanel : Slab
 
     protected override void OnFrame() => shotBack.Usable = MatchHelper.isUseItemPossible() && MatchHelper.GetMatchState() == MatchState.ShotWait;
 
-    static Label Line(string key, float y) => new("", Letters.Name) { Pivot = Pivot.Left, At = new Vector2(-116f, y), Key = key };
+    static Label Line(string key, float y) => new("", Letters.Name) { Pivot = Pivot.Left, At = new Vector2(-126f, y), Key = key };
 
     static void OnExerAimClick(bool shown) => Options!.optNoLine = !shown;
 

@@ -1,3 +1,5 @@
+using Felthaven.Game.Hud.Look;
+
 namespace Felthaven.Game.Game.Cue;
 
 /// <summary>Rings over the pockets, for rooms in which the player has to name his pocket before he shoots.</summary>
@@ -9,8 +11,15 @@ public sealed class RuleCallMarkUI : Component
     readonly SceneObject[] marks = new SceneObject[Count];
     readonly SceneObject[] mine = new SceneObject[Count];
     readonly SceneObject[] others = new SceneObject[Count];
-    readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call" };
-    readonly Slab info = new(Planes.Notice, 420, 60) { Name = "Call info", At = new Vector2(0f, 96f) };
+    readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call", At = new Vector2(0f, 3f), Sizing = TextSizing.Shrink, Size = (TopBanner.Wide - 24, 60) };
+
+    /// <summary>In front of the prize: over the table it could lie on a pocket's way.</summary>
+    readonly Slab info = new(Planes.ChalkCard, TopBanner.Wide, TopBanner.High)
+    {
+        Name = "Call info",
+        At = new Vector2(0f, TopBanner.Rest),
+        With = [new Panel { Depth = 150 }],
+    };
 
     public RuleCallMarkUI()
     {

@@ -12,6 +12,7 @@ public sealed class BallGroupBanner : TopBanner
         : base("BallGroupText", gone)
     {
         Text.At = new Vector2(0f, 23f);
+        Text.FontSize = 18f;
         Text.Size = (252, 24);
         for (int i = 0; i < Balls; i++) Children = [balls[i] = new Sprite("", 27, 27) { At = new((i - 3) * Step, -10f) }];
     }

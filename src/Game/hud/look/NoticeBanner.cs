@@ -1,107 +1,45 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>
-/// Chalk that drops from the rail, says one thing and goes. It is as wide as its text, takes no touches, and stands in the
-/// half of the table where the cue ball isn't.
-/// </summary>
-public sealed class NoticeBanner : Widget
+/// <summary>A notice with the ball that it is about, and the seconds that an absent player still has.</summary>
+public sealed class NoticeBanner : TopBanner
 {
-    const int High = 56;
-    const float Drop = 40f;
-    const float Above = 138f;
-    const float Below = -226f;
-    const float InTime = 0.22f;
-    const float Stay = 1.2f;
-    const float OutTime = 0.14f;
-    const float ClearTime = 0.12f;
-    const float IconRoom = 63f;
-    const float End = 23f;
-    const float CountdownRoom = 62f;
+    const float IconX = -108f;
+    const float TextX = 22f;
+    const int TextWide = 204;
+    const float DigitsX = 106f;
+    const int DigitsWide = 50;
 
-    readonly Sprite icon;
-    readonly PositionTween comesIn = new() { Duration = InTime, Curve = Curve.EaseOut, Enabled = false };
-    readonly PositionTween goesOut = new() { Delay = InTime + Stay, Duration = OutTime, Curve = Curve.EaseIn, Enabled = false };
-    float rest = Above;
-    float clear;
+    readonly Sprite icon = new("UI_BALL_01", 31, 31) { Name = "Icon", At = new(IconX, 3f) };
 
-    public NoticeBanner()
+    public NoticeBanner(Action gone)
+        : base("PlayNotify", gone)
     {
-        Name = "PlayNotify";
-        base.Height = High;
-        With = [comesIn, goesOut];
+        Stay = 1.6f;
+        Text.Name = "NotifyText";
         Children =
         [
-            icon = new Sprite("UI_BALL_01", 31, 31),
-            Text = new Label("", Letters.Item.OnChalk())
-            {
-                Name = "NotifyText",
-                Pivot = Pivot.Left,
-                FontSize = 24,
-                Writing = { Markup = false },
-            },
+            icon,
             Countdown = new SceneObject("PlayNotifyTime")
             {
                 On = false,
-                Children = [Tens = Digit("TimeSec1", -11f), Units = Digit("TimeSec2", 11f)],
+                Position = new Vector3(DigitsX, 3f, 0f),
+                Children = [Tens = Digit("TimeSec1", -10f), Units = Digit("TimeSec2", 10f)],
             },
         ];
     }
 
-    public Label Text { get; }
-
-    /// <summary>How long one waits for a player who is away.</summary>
     public SceneObject Countdown { get; }
     public Sprite Tens { get; }
     public Sprite Units { get; }
 
-    /// <summary>Bound to the end of the way out.</summary>
-    public Action? Gone
+    public void Show(string text, string ball, bool endless, bool counts)
     {
-        set => goesOut.WhenFinished = value;
+        icon.Picture = ball;
+        Countdown.On = counts;
+        Text.Width = counts ? TextWide - DigitsWide : TextWide;
+        Text.At = new Vector2(counts ? TextX - DigitsWide / 2f : TextX, 3f);
+        Show(text, endless);
     }
 
-    /// <summary>Somebody aims: what lies below has to be seen.</summary>
-    public bool StepsAside { get; set; }
-
-    public string Icon
-    {
-        set => icon.Picture = value;
-    }
-
-    /// <summary>Without an end it stays until somebody takes it away.</summary>
-    public void Play(bool endless, bool ballIsAbove)
-    {
-        rest = ballIsAbove ? Below : Above;
-        Vector3 here = new(0f, rest, 0f), away = new(0f, rest + (ballIsAbove ? -Drop : Drop), 0f);
-        (comesIn.From, comesIn.To) = (away, here);
-        (goesOut.From, goesOut.To) = (here, away);
-        goesOut.Delay = endless ? 300f : InTime + Stay;
-        comesIn.Reset();
-        goesOut.Reset();
-        comesIn.Enabled = goesOut.Enabled = true;
-        Object.Position = away;
-    }
-
-    public override int Width
-    {
-        get => (int)MathF.Round(IconRoom + Text.Writing.Width + (Countdown.On ? CountdownRoom : 0f) + End);
-        set { }
-    }
-
-    protected override void OnMotion() =>
-        clear = Math.Clamp(clear + (StepsAside ? Clock.Delta : -Clock.Delta) / ClearTime, 0f, 1f);
-
-    protected override void OnLayout()
-    {
-        Rect area = Area;
-        float middle = area.Centre.Y + Ui.Look.Depth.L / 2f;
-        icon.At = new Vector2(area.Left + 36f, middle);
-        Text.At = new Vector2(area.Left + IconRoom, middle);
-        Countdown.Position = new Vector3(area.Right - End - 24f, middle, 0f);
-        Alpha = (1f - MathF.Min(1f, MathF.Abs(At.Y - rest) / Drop)) * (1f - 0.88f * clear);
-    }
-
-    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Notice, Area, Colour);
-
-    static Sprite Digit(string name, float x) => new("0", 22, 28) { Name = name, At = new(x, 0f), Colour = Palette.Ink0 };
+    static Sprite Digit(string name, float x) => new("0", 20, 26) { Name = name, At = new(x, 0f), Colour = Palette.Ink0 };
 }

@@ -1,17 +1,26 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>Drops in front of the prize, between the players, and goes by itself. Nothing on the table is covered.</summary>
+/// <summary>
+/// Chalk that drops in between the players, says one thing and goes. It takes no touches and never lies over the table: there
+/// the player aims.
+/// </summary>
 public class TopBanner : Slab
 {
-    const float Rest = 308f;
+    public const int Wide = 276;
+    public const int High = 84;
+
+    /// <summary>The middle of the free place, above the middle of the screen.</summary>
+    public const float Rest = 308f;
+
     const float Away = 420f;
-    const float Stay = 2.4f;
+    const float InTime = 0.22f;
+    const float Endless = 100_000f;
 
     readonly PositionTween comesIn = new()
     {
         From = new(0f, Away, 0f),
         To = new(0f, Rest, 0f),
-        Duration = 0.22f,
+        Duration = InTime,
         Curve = Curve.EaseOut,
         Enabled = false,
     };
@@ -20,34 +29,42 @@ public class TopBanner : Slab
     {
         From = new(0f, Rest, 0f),
         To = new(0f, Away, 0f),
-        Delay = Stay,
         Duration = 0.14f,
         Curve = Curve.EaseIn,
         Enabled = false,
     };
 
     public TopBanner(string name, Action gone)
-        : base(Planes.ChalkCard, 276, 84)
+        : base(Planes.ChalkCard, Wide, High)
     {
         Name = name;
         On = false;
         goesOut.WhenFinished = gone;
         With = [comesIn, goesOut];
-        Children = [Text = new Label("", Letters.Name.OnChalk())
+        Children = [Text = new Label("", Letters.Item.OnChalk())
         {
             Name = "Text",
             At = new(0f, 3f),
             Sizing = TextSizing.Shrink,
-            Size = (252, 60),
+            Size = (Wide - 24, 60),
+            Writing = { Markup = false },
         }];
     }
 
+    /// <summary>Seconds that it can be read.</summary>
+    public float Stay { get; init; } = 2.2f;
+
     protected Label Text { get; }
 
-    public void Show(string text)
+    public void Show(string text) => Show(text, endless: false);
+
+    /// <param name="text">Wraps and shrinks to fit.</param>
+    /// <param name="endless">It stays until somebody takes it away.</param>
+    protected void Show(string text, bool endless)
     {
         On = true;
         Text.Text = text;
+        goesOut.Delay = endless ? Endless : InTime + Stay;
         Object.RestartTweens();
         Object.Position = comesIn.From;
     }

@@ -68,14 +68,15 @@ public sealed class ButtonLook
     public static ButtonLook Of(ButtonKind kind, ButtonSize size) => all[(int)kind * sizes.Length + (int)size];
 
     /// <summary>How far above the middle of the whole the middle of the face lies.</summary>
-    public float FaceRise(float sunk, bool usable) => usable ? still.Depth / 2f - sunk * (still.Depth - 1f) : -still.Depth / 2f;
+    public float FaceRise(float sunk, bool usable) => still.Depth / 2f - (usable ? sunk * (still.Depth - 1f) : 0f);
 
     /// <summary>The bottom stays where it is, and the top sinks to 1 above it.</summary>
     public void Paint(Canvas canvas, Rect area, float sunk, bool usable, Colour tint)
     {
         if (!usable)
         {
-            canvas.Plane(disabled, area with { Height = area.Height - still.Depth }, tint);
+            // Level with the faces of its row.
+            canvas.Plane(disabled, area with { Y = area.Y + still.Depth, Height = area.Height - still.Depth }, tint);
             return;
         }
 

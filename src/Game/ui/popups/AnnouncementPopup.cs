@@ -3,14 +3,13 @@ namespace Felthaven.Game.Ui.Popups;
 /// <summary>A line that runs across the screen from right to left.</summary>
 public sealed class AnnouncementPopup : Component
 {
-    const float Duration = 15f;
-    const float OnTheRail = 226f;
+    /// <summary>Units a second.</summary>
+    const float Speed = 178f;
     const int Height = 56;
     const int Sides = 28;
     const int IconRoom = 40;
 
     static readonly Vector3 startPos = new(669f, 0f, 0f);
-    static readonly Vector3 endPos = new(-2000f, 0f, 0f);
 
     readonly PlaceSign? race;
     readonly PlaceSign? clubBattle;
@@ -18,7 +17,7 @@ public sealed class AnnouncementPopup : Component
     AnnouncementPopup(bool ofEvents)
     {
         With = [new Panel(), PositionAnimation = new PositionTween { Enabled = false, WhenFinished = Object.Destroy }];
-        BG = new Slab(Planes.Notice, 0, Height) { Name = "BG", Pivot = Pivot.Left, At = new(0f, OnTheRail) };
+        BG = new Slab(Planes.Notice, 0, Height) { Name = "BG", Pivot = Pivot.Left };
         Children = [BG];
         BG.Children = [AnnouncementLabel = new Label("", Letters.Item.OnChalk()) { Pivot = Pivot.Left }];
         if (ofEvents) BG.Children = [race = Icon("Race", "place_ranking"), clubBattle = Icon("ClubBattle", "place_club")];
@@ -44,6 +43,12 @@ public sealed class AnnouncementPopup : Component
         BG.Width = (int)AnnouncementLabel.At.X + AnnouncementLabel.Width + Sides;
     }
 
+    /// <summary>How high it runs.</summary>
+    public float Row
+    {
+        set => BG.At = new Vector2(0f, value);
+    }
+
     /// <summary>A race, or a club battle.</summary>
     public void SetAsRace(bool isRace)
     {
@@ -54,7 +59,9 @@ public sealed class AnnouncementPopup : Component
     protected override void OnStart()
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
-        TweenUtils.Set(PositionAnimation, startPos, endPos, Duration, Curve.Linear);
+        // It is gone when its end has left the screen, however long it is.
+        Vector3 endPos = -startPos - new Vector3(BG.Width, 0f, 0f);
+        TweenUtils.Set(PositionAnimation, startPos, endPos, (startPos.X - endPos.X) / Speed, Curve.Linear);
     }
 
     static PlaceSign Icon(string name, string picture) => new(picture, 42) { Name = name, At = new(Sides + 5, Look.Depth.L / 2f) };

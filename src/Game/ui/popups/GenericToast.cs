@@ -5,8 +5,8 @@ public sealed class GenericToast : Component
 {
     const float toastFadeTime = 0.5f;
     const float delayTime = 1f;
-    const float OnTheRail = 226f;
 
+    readonly ToastPlane plane = new();
     float idleTime = 1f;
 
     public GenericToast()
@@ -18,7 +18,6 @@ public sealed class GenericToast : Component
             TimerTween = new ScaleTween { Enabled = false, WhenFinished = FadeOut },
             TweenAlphaFadeOut = new AlphaTween { Enabled = false },
         ];
-        ToastPlane plane = new() { At = new(0f, OnTheRail) };
         PopupText = plane.Text;
         Children = [plane];
     }
@@ -36,6 +35,12 @@ public sealed class GenericToast : Component
     public static SceneObject Build() => new GenericToast();
 
     public void SetText(string text) => PopupText.Text = text;
+
+    /// <summary>How high it stands.</summary>
+    public float Row
+    {
+        set => plane.At = new Vector2(0f, value);
+    }
 
     public void SetTime(float toastTime) => idleTime = toastTime;
 

@@ -6,7 +6,23 @@ public sealed partial class PopupManager
     const string RaceBegins = "22000394";
     const string ClubBattleBegins = "22000699";
 
+    /// <summary>On the upper rail of a table.</summary>
+    const float FirstRow = 226f;
+    const float FromRowToRow = 66f;
+
     AnnouncementPopup? battleEventAnnouncementPopup;
+
+    /// <summary>Who stands or runs in which row.</summary>
+    readonly List<Component> rows = [];
+
+    /// <summary>Whoever comes while the first row is taken gets the next one.</summary>
+    float TakeRow(Component newcomer)
+    {
+        int free = rows.FindIndex(static one => !one.IsAlive());
+        if (free < 0) rows.Add(newcomer);
+        else rows[free] = newcomer;
+        return FirstRow - FromRowToRow * (free < 0 ? rows.Count - 1 : free);
+    }
 
     /// <summary>New mail.</summary>
     public NewPostPopup? AddNewPostPopup() => Create<NewPostPopup>("NewPostPopup");
@@ -16,6 +32,7 @@ public sealed partial class PopupManager
     {
         AnnouncementPopup? banner = Create<AnnouncementPopup>("AnnouncementPopup");
         banner?.SetText(announcementText);
+        banner?.Row = TakeRow(banner);
         return banner;
     }
 
@@ -36,6 +53,7 @@ public sealed partial class PopupManager
         battleEventAnnouncementPopup = Create<AnnouncementPopup>("AnnouncementRacePopup");
         battleEventAnnouncementPopup?.SetText(Texts.Get(text));
         battleEventAnnouncementPopup?.SetAsRace(isRace);
+        battleEventAnnouncementPopup?.Row = TakeRow(battleEventAnnouncementPopup);
         return battleEventAnnouncementPopup;
     }
 }

@@ -198,6 +198,33 @@ public sealed class PopupManagerTests : GameTest
         Assert.Empty(Anchor.Children);
     }
 
+    [Fact]
+    public void Whoever_comes_while_a_row_is_taken_gets_the_next_one()
+    {
+        Manager.AddAnnouncementMsg("One");
+        GenericToast toast = Manager.AddToastMsg(null, "Two")!;
+        AnnouncementPopup last = Manager.AddAnnouncementMsg(new string('o', 300))!;
+        hand.Run(1);
+        float[] rows = [last.BG.At.Y, Row("One"), Row("Two")];
+        Assert.Equal(3, rows.Distinct().Count());
+        Assert.Equal(rows.Max(), Row("One"));
+
+        // The toast has gone, and its row is free again.
+        hand.Run(3);
+        Assert.False(toast.IsAlive());
+        Manager.AddToastMsg(null, "Three");
+        hand.Run(0.1);
+        Assert.Equal(rows[2], Row("Three"));
+
+        // Each announcement can be read to its end.
+        hand.Until("it has gone", () => !last.IsAlive() || last.Object.Position.X + last.BG.Width < -640, 60);
+        Assert.True(last.IsAlive());
+        hand.Run(1);
+        Assert.False(last.IsAlive());
+
+        static float Row(string text) => Stage.FindAll<Label>().First(label => label.Text == text).Object.Parent!.Position.Y;
+    }
+
     GenericPopup? Ask(bool animated = true, bool instant = false) =>
         Manager.AddMsgBoxOkCancel(() => heard.Add("yes"), () => heard.Add("no"), "Leave? It counts.", "Yes", "No", animated, instant);
 
