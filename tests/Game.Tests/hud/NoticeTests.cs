@@ -1,3 +1,4 @@
+using Felthaven.Game.Places.Hud;
 using Felthaven.Game.Hud.Look;
 using static Felthaven.Game.Hud.NotifyDisplayUI;
 using static Felthaven.Game.Hud.NotifyDisplayUI.PlayNotifyType;
@@ -33,8 +34,8 @@ public sealed class NoticeTests : HudTest
     [Fact]
     public void While_the_opponent_is_away_nothing_else_is_said()
     {
-        TestMatch match = OpenMatch();
-        match.Turn(1);
+        ShownMatch match = OpenMatch();
+        match.GiveTurn(1);
         Notices.PlayNotifyText(Turn);
         Notices.PlayNotifyText(FreeBall);
         Notices.PlayNotifyTextDisconnect(25);
@@ -46,7 +47,7 @@ public sealed class NoticeTests : HudTest
         Assert.Equal("00", Countdown);
 
         // One's own shot is not covered by it.
-        match.Turn(0);
+        match.GiveTurn(0);
         Run(0.04);
         Assert.False(Shows);
         match.ChangeMatchState(MatchState.ShotResultWait);

@@ -1,3 +1,4 @@
+using Felthaven.Game.Places.Hud;
 using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Hud;
@@ -8,7 +9,7 @@ public sealed class StakesTests : HudTest
     static string Pot => string.Concat(
         Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.Below<Label>()!.Text));
 
-    static TestMatch OpenBettingRoom()
+    static ShownMatch OpenBettingRoom()
     {
         GameStart.SetUp();
         NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
@@ -18,7 +19,7 @@ public sealed class StakesTests : HudTest
     [Fact]
     public void The_pot_counts_up_and_a_smaller_one_shows_at_once()
     {
-        TestMatch match = OpenBettingRoom();
+        ShownMatch match = OpenBettingRoom();
         Put(500);
         Assert.True(int.Parse(Pot) < 500);
         Run(1);
@@ -37,8 +38,7 @@ public sealed class StakesTests : HudTest
 
         void Put(long money)
         {
-            match.Pot = money;
-            InGameWinPrize.Instant!.ShowCushion3TableMoneyUI();
+            match.ShowPot(money);
             Run(0.02);
         }
     }

@@ -1,21 +1,36 @@
 namespace Felthaven.Game.Places.Hud;
 
 /// <summary>Two players in the middle of a match, and no rules: whoever shoots may shoot again.</summary>
-sealed class ShownMatch : RunningMatch
+public sealed class ShownMatch : RunningMatch
 {
     const float TurnTime = 30f;
 
     public override void OnEnter(MatchType matchType)
     {
         base.OnEnter(matchType);
-        Seat(0, "Mika", 103, 24, PlayBallType.SolidBall, [1, 2, 3, 5, 6]);
-        Seat(1, "Otto K.", 104, 31, PlayBallType.StripeBall, [9, 10, 11, 13, 14, 15]);
-        if (GlobalGameData.Instant.gameMode == GameMode.Mode9Ball) ShareNine();
-        GiveTurn(0, 8f);
+        Seat(0, "Mika", 103, 24);
+        Seat(1, "Otto K.", 104, 31);
+        SetPlayerUIData();
+        GiveTurn(0);
         ChangeMatchState(MatchState.ShotWait);
     }
 
-    public void GiveTurn(int seat, float used)
+    /// <summary>Gives each player some balls, or points.</summary>
+    public void Deal()
+    {
+        if (Discipline.Current.Score == ScoreKind.NineBalls) ShareNine();
+        else
+        {
+            players[0].SetPlayBallType(PlayBallType.SolidBall, [1, 2, 3, 5, 6]);
+            players[1].SetPlayBallType(PlayBallType.StripeBall, [9, 10, 11, 13, 14, 15]);
+        }
+
+        players[0].SetCushionScore(7);
+        players[1].SetCushionScore(4);
+    }
+
+    /// <param name="used">Seconds of the turn that are over.</param>
+    public void GiveTurn(int seat, float used = 0f)
     {
         GetCurrTurnSerialID = players[seat].serialID;
         players[seat].SetPlayTurn(PlayTurn.TurnOn);
@@ -29,8 +44,13 @@ sealed class ShownMatch : RunningMatch
         players[0].havingCoin = players[1].havingCoin = 5000;
         players[0].takeMoney = 300;
         players[1].takeMoney = -300;
-        TableMoney = pot;
+        ShowPot(pot);
         for (int seat = 0; seat < 2; seat++) InGameUI.Instant!.GetPlayerUIComponent(seat).ChangeBall8Money();
+    }
+
+    public void ShowPot(long pot)
+    {
+        TableMoney = pot;
         InGameWinPrize.Instant!.ShowCushion3TableMoneyUI();
     }
 
@@ -38,27 +58,17 @@ sealed class ShownMatch : RunningMatch
     {
         base.OnShotFinished();
         if (GameManager.Instant!.isBallInHole(0)) GameManager.Instant.InitCueBallCenter();
-        GiveTurn(0, 0f);
+        GiveTurn(0);
         ChangeMatchState(MatchState.ShotWait);
         CuePowerUI.Instant!.TurnOn();
     }
 
-    void Seat(int seat, string name, int grade, int level, PlayBallType group, int[] balls)
-    {
-        Player player = players[seat];
-        (player.serialID, player.nickName, player.grade, player.lv) = (seat + 1, name, grade, level);
-        player.SetPlayBallType(group, balls);
-        player.SetCushionScore(7 - 3 * seat);
-    }
+    void Seat(int seat, string name, int grade, int level) =>
+        (players[seat].serialID, players[seat].nickName, players[seat].grade, players[seat].lv) = (seat + 1, name, grade, level);
 
     void ShareNine()
     {
-        foreach (Player player in players)
-        {
-            player.HaveBalls.Clear();
-            player.SetPlayBallType(PlayBallType.NineBall, [4, 5, 6, 7, 8, 9]);
-        }
-
+        foreach (Player player in players) player.SetPlayBallType(PlayBallType.NineBall, [4, 5, 6, 7, 8, 9]);
         players[0].AddHoleinBall(1);
         players[0].AddHoleinBall(3);
         players[1].AddHoleinBall(2);
@@ -74,13 +84,8 @@ sealed class ShownMatch : RunningMatch
         protected override void OnStart()
         {
             match.OnEnter(GlobalGameData.Instant.matchType);
-            for (int seat = 0; seat < 2; seat++)
-            {
-                PlayerUI panel = InGameUI.Instant!.GetPlayerUIComponent(seat);
-                panel.ownerPlayer = match.GetPlayer(seat);
-                panel.SetUserData();
-            }
-
+            match.Deal();
+            match.GiveTurn(0, 8f);
             CuePowerUI.Instant!.TurnOn();
             CallLater(() => Then?.Invoke(match), 0.1f);
         }
