@@ -60,7 +60,7 @@ public sealed class ShownMatch : RunningMatch
         if (GameManager.Instant!.isBallInHole(0)) GameManager.Instant.InitCueBallCenter();
         GiveTurn(0);
         ChangeMatchState(MatchState.ShotWait);
-        CuePowerUI.Instant!.TurnOn();
+        ShowShotControls();
     }
 
     void Seat(int seat, string name, int grade, int level) =>
@@ -86,7 +86,7 @@ public sealed class ShownMatch : RunningMatch
             match.OnEnter(GlobalGameData.Instant.matchType);
             match.Deal();
             match.GiveTurn(0, 8f);
-            CuePowerUI.Instant!.TurnOn();
+            match.ShowShotControls();
             CallLater(() => Then?.Invoke(match), 0.1f);
         }
 
