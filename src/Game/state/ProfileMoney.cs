@@ -19,4 +19,15 @@ public sealed class ProfileMoney
 
     /// <summary>Coins that the player brought to the current match.</summary>
     public long MatchHavingCoin { get; set; }
+
+    /// <summary>0 for what isn't counted here.</summary>
+    public long Of(ServerMoneyType currency) => currency switch
+    {
+        ServerMoneyType.Gold => Coin,
+        ServerMoneyType.Diamond => Cash,
+        ServerMoneyType.Crystal => Crystal,
+        ServerMoneyType.BattleCoin => PVPCoin,
+        >= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum => SlotCoin.ElementAtOrDefault(currency - ServerMoneyType.Bronze),
+        _ => 0,
+    };
 }

@@ -10,7 +10,7 @@ sealed partial class PlainRanking : MenuController
     {
         Window =
         [
-            new TitleBar("Ranking") { Back = HideView },
+            new TitleBar("Ranking") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) },
             ranks = new RowList<ListRow>(424, 560, 74, static () => new ListRow())
             {
                 At = new(0, -32),

@@ -7,7 +7,7 @@ public sealed class ComponentVP : Component
 
     static readonly ServerMoneyType[] currencies =
     [
-        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin, ServerMoneyType.ClubPoint,
+        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin,
         ServerMoneyType.Bronze, ServerMoneyType.Silver, ServerMoneyType.RoseGold, ServerMoneyType.Platinum,
     ];
 
@@ -21,7 +21,7 @@ public sealed class ComponentVP : Component
         // Above the panels of whichever menu stands below it.
         With = [new Panel { Depth = 50 }, TopAnimation];
         bar.Back = Back;
-        bar.Money = [.. currencies.Select(static currency => new MoneyLabel(currency))];
+        bar.Money = OwnMoney.Labels(currencies);
         Children = [bar];
     }
 

@@ -74,6 +74,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
             asked = false;
             list.Rows = value;
             nothing.On = value == 0;
+            // A list that has become shorter may end above what one sees.
+            area.View.KeepInside();
             if (!waiting.On) return;
             waiting.On = false;
             area.Panel.Alpha = 1f;

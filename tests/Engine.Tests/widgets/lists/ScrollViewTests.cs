@@ -104,6 +104,36 @@ public sealed class ScrollViewTests : InterfaceTest
         Assert.Equal(0, BytesOf(50));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Items_that_nobody_sees_are_off_and_the_list_still_ends_where_it_ends(bool sideways)
+    {
+        ScrollCull list = new(100) { Children = [.. Enumerable.Range(0, 50).Select(static i => new Slab { Name = $"{i}", Size = (90, 90) }.Object)] };
+        area = new ScrollArea(300, 300) { Sideways = sideways, Children = [list] };
+        Open(area);
+        Assert.Equal([0, 1, 2, 3, 4], On());
+        View.Progress = Vector2.One;
+        Run(0.1);
+        Assert.Equal([45, 46, 47, 48, 49], On());
+        Assert.Equal(49 * 100 + 90, sideways ? View.Content.Width : View.Content.Height);
+
+        int[] On() => [.. list.Children.Where(static item => item.On).Select(static item => int.Parse(item.Name, null))];
+    }
+
+    [Fact]
+    public void Beyond_its_limit_a_panel_springs_back()
+    {
+        Panel panel = new() { With = [new PanelLimit { Left = (0, 12) }] };
+        Open(panel);
+        panel.MoveContent(new Vector2(-80, 0));
+        Run(1);
+        Assert.Equal(-80, panel.At.X);
+        panel.MoveContent(new Vector2(110, 5));
+        Run(2);
+        Assert.Equal(new Vector2(12, 0), panel.At);
+    }
+
     void OpenList(int buttons)
     {
         area = new ScrollArea(300, 300) { Children = [new Grid(280, 50, 1) { Children = [.. Enumerable.Range(0, buttons).Select(i => Button($"{i}"))] }] };

@@ -57,6 +57,16 @@ public sealed class MenuTests : GameTest
     }
 
     [Fact]
+    public void Money_in_the_bar_is_what_the_player_has()
+    {
+        hand.Press("Shop");
+        hand.Run(0.5);
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { coin = 12_345, cash = 67, slotCoin = [] });
+        hand.Run(0.1);
+        Assert.True(hand.Sees("12,345") && hand.Sees("67"));
+    }
+
+    [Fact]
     public void A_menu_left_open_for_a_match_opens_afterwards_and_stays_open()
     {
         hand.Press("Shop");

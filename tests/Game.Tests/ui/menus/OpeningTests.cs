@@ -87,6 +87,29 @@ public sealed class OpeningTests : LobbyTest
         Assert.Null(UIControllerManager.Instant);
     }
 
+    [Fact]
+    public void A_bar_turns_round_on_its_way_and_only_the_last_request_counts()
+    {
+        Bar bar = new();
+        OpenLobby(bar);
+        bar.ShowView();
+        Run(0.1);
+        bar.HideView();
+        Run(0.1);
+        bar.ShowView();
+        Run(0.5);
+        Assert.True(bar.On && bar.IsInside);
+        Assert.Equal(Vector3.Zero, bar.Object.Position);
+        bar.HideView();
+        Run(0.5);
+        Assert.False(bar.On);
+    }
+
+    sealed class Bar : LobbyMenuController
+    {
+        public Bar() => OutsidePos = new Vector3(0f, 100f, 0f);
+    }
+
     sealed class PopUp : PopupController
     {
         public List<string> Heard { get; init; } = [];

@@ -56,6 +56,22 @@ public sealed class RowListTests : GameTest
     }
 
     [Fact]
+    public void A_list_that_becomes_shorter_ends_at_the_bottom_of_what_one_sees()
+    {
+        RowList<Slab> list = Open(1000);
+        Stage.Find<ScrollView>()!.MoveBy(new(0, 50_000));
+        hand.Run(0.1);
+        list.Count = 20;
+        hand.Run(0.1);
+        Assert.Contains(19, filled);
+        Assert.Equal(-Height / 2 + 50, Shown(list)[^1], 1f);
+        list.Count = 0;
+        hand.Run(0.1);
+        Assert.True(hand.Sees("Nobody"));
+        Assert.Empty(Shown(list));
+    }
+
+    [Fact]
     public void While_data_are_on_their_way_no_old_row_shows()
     {
         RowList<Slab> list = Open(30);
