@@ -13,12 +13,14 @@ public static class ShotList
         while (shots.ReadLine() is { } line)
         {
             if (string.IsNullOrWhiteSpace(line)) continue;
-            results.Write(Play(line));
+            TableWorld table = Play(line, out int steps);
+            results.Write(Describe(table, steps));
             results.Write('\n');
         }
     }
 
-    static string Play(string line)
+    /// <summary>Plays one shot of a list, and answers the table when all balls rest.</summary>
+    public static TableWorld Play(string line, out int steps)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length != 10) throw new FormatException($"A shot has 10 values: \"{line}\"");
@@ -38,7 +40,8 @@ public static class ShotList
         table.Enter(game, seed, randomRoll: warmUps > 0);
         WarmUp(table, game, seed, warmUps);
         Queue(table, warmUps == 0, input[0], input[1], input[2], input[3], input[4], input[5], input[6]);
-        return Describe(table, PlayToRest(table));
+        steps = PlayToRest(table);
+        return table;
     }
 
     static void WarmUp(TableWorld table, PhysicGameType game, int seed, int count)

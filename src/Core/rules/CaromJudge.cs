@@ -1,0 +1,57 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Core.Rules;
+
+/// <summary>The rules of a carom game. Tables find out what a shot was, and whoever keeps the score asks what it is worth.</summary>
+public abstract class CaromJudge
+{
+    const int MostCushionsBefore = 10;
+
+    /// <summary>Null where the room plays pool.</summary>
+    public static CaromJudge? For(EGAME_ROOM_RULE1 rule) => rule switch
+    {
+        EGAME_ROOM_RULE1._4BALL_NO_CUSHION => FourBallJudge.Standard,
+        EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION => FourBallJudge.EndsWithThreeCushions,
+        EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL => ThreeCushionJudge.BankShotsOnly,
+        EGAME_ROOM_RULE1._3CUSHION_STANDARD or EGAME_ROOM_RULE1._3CUSHION_BETTING
+            or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END or EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM => ThreeCushionJudge.Standard,
+        _ => null,
+    };
+
+    /// <summary>What a shot is by now; some are only known when all balls rest.</summary>
+    /// <param name="rival">The opponent's cue ball.</param>
+    public abstract Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver);
+
+    /// <param name="isRace">Each plays for himself, against the clock.</param>
+    /// <param name="isLegend">The shooter's cue earns more for long bank shots.</param>
+    public int PointsOf(Rule3CushionType result, bool isRace = false, bool isLegend = false)
+    {
+        bool earnsMore = isLegend && result is >= Rule3CushionType.Rule3OutsideRail and not Rule3CushionType.RuleFoul;
+        return PlainPointsOf(result, isRace) + (earnsMore ? 1 : 0);
+    }
+
+    /// <param name="goal">Points that win the match.</param>
+    public CaromVerdict Judge(CaromTurn turn, Rule3CushionType result, int goal, bool isRace = false, bool isLegend = false)
+    {
+        int score = Math.Max(0, turn.Score + PointsOf(result, isRace, isLegend));
+        CaromTurn after = turn with { Score = score };
+        bool wins = HasWon(turn.Score, score, result, goal) || (turn.SuddenDeath && score > turn.OpponentsScore);
+        int? winner = wins ? turn.Seat : turn.SuddenDeath && score < turn.OpponentsScore ? 1 - turn.Seat : null;
+        bool playsOn = isRace || PlainPointsOf(result, isRace) > 0;
+        return new CaromVerdict(score - turn.Score, winner, playsOn ? after : after.Passed());
+    }
+
+    /// <summary>The match's time is over.</summary>
+    public static CaromVerdict JudgeTimeUp(CaromTurn turn) => turn.Score == turn.OpponentsScore
+        ? new CaromVerdict(0, null, turn with { SuddenDeath = true })
+        : new CaromVerdict(0, turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, turn);
+
+    protected abstract int PlainPointsOf(Rule3CushionType result, bool isRace);
+
+    protected virtual bool HasWon(int before, int score, Rule3CushionType result, int goal) => score >= goal;
+
+    /// <summary>Two balls were met.</summary>
+    protected static Rule3CushionType ByCushions(CaromReport shot) => shot.Cushions < 3
+        ? Rule3CushionType.Rule0Cushion + shot.Cushions
+        : Rule3CushionType.Rule3Cushion + Math.Min(shot.CushionsBefore, MostCushionsBefore);
+}

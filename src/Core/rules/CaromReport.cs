@@ -1,0 +1,36 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Rules;
+
+/// <summary>What a carom shot has done up to now, told by the events of the table.</summary>
+/// <param name="FirstBall">The ball that the cue ball met first; -1 for none.</param>
+/// <param name="SecondBall">The next one that it met; -1 for none.</param>
+/// <param name="ThirdBall">And the last one of 4-ball.</param>
+/// <param name="Cushions">How often the cue ball touched one before it met the second ball.</param>
+/// <param name="CushionsBefore">... before it met any.</param>
+public readonly record struct CaromReport(int FirstBall, int SecondBall, int ThirdBall, int Cushions, int CushionsBefore)
+{
+    public bool HasMet(int ball) => FirstBall == ball || SecondBall == ball || ThirdBall == ball;
+
+    public static CaromReport Read(List<Event3Cushion> events, int cueBall)
+    {
+        CaromReport shot = new(-1, -1, -1, 0, 0);
+        foreach (Event3Cushion one in events)
+        {
+            if (one.eventType == BallPhysicDef.COLLTYPE_WALL && one.sourceBallId == cueBall && shot.SecondBall < 0)
+            {
+                shot = shot with { Cushions = shot.Cushions + 1, CushionsBefore = shot.CushionsBefore + (shot.FirstBall < 0 ? 1 : 0) };
+            }
+            else if (one.eventType == BallPhysicDef.COLLTYPE_BALL && (one.sourceBallId == cueBall || one.colliBallId == cueBall))
+            {
+                int ball = one.sourceBallId == cueBall ? one.colliBallId : one.sourceBallId;
+                if (shot.HasMet(ball)) continue;
+                shot = shot.FirstBall < 0 ? shot with { FirstBall = ball }
+                    : shot.SecondBall < 0 ? shot with { SecondBall = ball }
+                    : shot with { ThirdBall = ball };
+            }
+        }
+
+        return shot;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Felthaven.Core.Rules;
+
+/// <summary>4-ball: both red balls, and not the opponent's.</summary>
+public sealed class FourBallJudge : CaromJudge
+{
+    readonly bool endsWithThreeCushions;
+
+    FourBallJudge(bool endsWithThreeCushions) => this.endsWithThreeCushions = endsWithThreeCushions;
+
+    public static FourBallJudge Standard { get; } = new(false);
+
+    /// <summary>Who has all his points still needs a shot over three cushions.</summary>
+    public static FourBallJudge EndsWithThreeCushions { get; } = new(true);
+
+    public override Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver)
+    {
+        if (shot.HasMet(rival) || (isOver && shot.FirstBall < 0)) return Rule3CushionType.RuleFoul;
+        return isOver && shot.SecondBall >= 0 ? ByCushions(shot) : Rule3CushionType.RuleNone;
+    }
+
+    protected override int PlainPointsOf(Rule3CushionType result, bool isRace) => result switch
+    {
+        Rule3CushionType.RuleNone => 0,
+        Rule3CushionType.RuleFoul => -1,
+        _ => 1,
+    };
+
+    protected override bool HasWon(int before, int score, Rule3CushionType result, int goal) => endsWithThreeCushions
+        ? before >= goal && result is >= Rule3CushionType.Rule3Cushion and not Rule3CushionType.RuleFoul
+        : score >= goal;
+}

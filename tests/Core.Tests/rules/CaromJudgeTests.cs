@@ -1,0 +1,55 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+using static Felthaven.Core.Data.Records.BS_DATA;
+using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
+
+namespace Felthaven.Core.Tests.Rules;
+
+public class CaromJudgeTests
+{
+    /// <summary>Ball 0 is the shooter's, ball 1 the opponent's.</summary>
+    [Fact]
+    public void Shots_are_what_another_build_found_them_to_be()
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "rules", "carom");
+        string[] shots = File.ReadAllLines(Path.Combine(folder, "shots.txt"));
+        string[] wanted = [.. File.ReadAllLines(Path.Combine(folder, "results.txt")).Select(line => string.Join(' ', line.Split(' ')[..5]))];
+        Assert.Equal(shots.Zip(wanted), shots.Zip(shots.Select(Describe)));
+    }
+
+    [Theory]
+    // The shooter has 9 of 10 points, or all ten; his opponent has 5.
+    [InlineData(_3CUSHION_STANDARD, 9, Rule3CushionType.Rule3Cushion, 1, 0)]
+    [InlineData(_3CUSHION_STANDARD, 8, Rule3CushionType.Rule1OutsideRail, 2, 0)]
+    [InlineData(_3CUSHION_STANDARD, 9, Rule3CushionType.Rule2Cushion, 0, null)]
+    [InlineData(_3CUSHION_BETTING_OUTSIDERAIL, 9, Rule3CushionType.Rule3Cushion, 0, null)]
+    [InlineData(_4BALL_NO_CUSHION, 9, Rule3CushionType.Rule0Cushion, 1, 0)]
+    [InlineData(_4BALL_NO_CUSHION, 0, Rule3CushionType.RuleFoul, 0, null)]
+    [InlineData(_4BALL_END_WITH_3CUSHION, 9, Rule3CushionType.Rule3Cushion, 1, null)]
+    [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule2Cushion, 1, null)]
+    [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule3Cushion, 1, 0)]
+    public void Points_win_a_match(EGAME_ROOM_RULE1 rule, int score, Rule3CushionType result, int points, int? winner)
+    {
+        CaromVerdict verdict = CaromJudge.For(rule)!.Judge(new CaromTurn(0, score, 5, SuddenDeath: false), result, goal: 10);
+        Assert.Equal((points, winner, points > 0 ? 0 : 1), (verdict.Points, verdict.Winner, verdict.Next.Seat));
+    }
+
+    [Fact]
+    public void With_as_many_points_at_the_end_the_next_lead_wins()
+    {
+        Assert.Equal(1, CaromJudge.JudgeTimeUp(new CaromTurn(0, 3, 4, false)).Winner);
+        CaromTurn turn = CaromJudge.JudgeTimeUp(new CaromTurn(0, 4, 4, false)).Next;
+        Assert.Null(ThreeCushionJudge.Standard.Judge(turn, Rule3CushionType.RuleNone, 10).Winner);
+        Assert.Equal(0, ThreeCushionJudge.Standard.Judge(turn, Rule3CushionType.Rule3Cushion, 10).Winner);
+        Assert.Equal(1, FourBallJudge.Standard.Judge(turn, Rule3CushionType.RuleFoul, 10).Winner);
+    }
+
+    static string Describe(string line)
+    {
+        TableWorld table = ShotList.Play(line, out _);
+        CaromJudge judge = CaromJudge.For(line.StartsWith('4') ? _4BALL_NO_CUSHION : _3CUSHION_STANDARD)!;
+        CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), 0);
+        Rule3CushionType result = judge.ResultOf(shot, rival: 1, isOver: true);
+        return $"{(int)result} {(result == Rule3CushionType.RuleFoul ? 1 : 0)} {shot.FirstBall} {shot.SecondBall} {shot.Cushions}";
+    }
+}
