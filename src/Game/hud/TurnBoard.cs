@@ -7,13 +7,21 @@ public sealed class TurnBoard : Component
 {
     const float Wide = 264f;
 
-    readonly Label task = new("", Letters.Item) { Name = "TurnTask", At = new(0f, 321f) };
+    /// <summary>The cue may lie behind the words.</summary>
+    static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
+
+    readonly Label task = new("", Letters.Item)
+    {
+        Name = "TurnTask",
+        At = new(0f, 321f),
+        Writing = { Shadow = dark },
+    };
     readonly Label reason = new("", Letters.Detail)
     {
         Name = "TurnReason",
         At = new(0f, 288f),
         FontSize = 15,
-        Writing = { Markup = false, BoxWidth = Wide },
+        Writing = { Markup = false, BoxWidth = Wide, Shadow = dark },
     };
 
     public TurnBoard()
