@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>A match of 3-cushion or 4-ball.</summary>
-public sealed partial class Cushion3Match : UnjudgedMatch
+public sealed partial class Cushion3Match : RunningMatch
 {
     const float BeforeRoll = 0.3f;
     const float ShortestRoll = 1;
@@ -25,6 +25,7 @@ public sealed partial class Cushion3Match : UnjudgedMatch
 
     public override void UpdateFrame(float elapsed)
     {
+        if (isExerciseMatch) UpdatePractice();
         base.UpdateFrame(elapsed);
         if (GetMatchState >= MatchState.Start) currMatchTime = Math.Min(currMatchTime + elapsed, GetTotalMatchTime);
         if (GetMatchState is not (MatchState.BallRandomRollWait or MatchState.BallRandomRoll)) return;
@@ -48,10 +49,24 @@ public sealed partial class Cushion3Match : UnjudgedMatch
     protected override void OnState(MatchState state)
     {
         base.OnState(state);
-        if (state != MatchState.BallRandomRollWait) return;
-        foreach (Player player in players) player.SetPlayTurn(PlayTurn.TurnOff);
-        CueControlTurnOff();
-        stateTimer.StartTimer(BeforeRoll);
+        switch (state)
+        {
+            case MatchState.BallRandomRollWait:
+                foreach (Player player in players) player.SetPlayTurn(PlayTurn.TurnOff);
+                CueControlTurnOff();
+                stateTimer.StartTimer(BeforeRoll);
+                break;
+            case MatchState.Shot:
+                GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
+                HideShotControls();
+                break;
+        }
+    }
+
+    protected override void OnShotFinished()
+    {
+        base.OnShotFinished();
+        if (isExerciseMatch) BeginShot();
     }
 
     public override bool isNetReconnectPossible =>
