@@ -1,0 +1,43 @@
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>What the server sends after a login, as the game keeps it.</summary>
+public sealed class FirstMinutesTests : TogetherTest
+{
+    [Fact]
+    public void A_new_player_finds_his_things()
+    {
+        Client anna = Enter("Anna");
+        Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
+        anna.Do(LoadTables);
+        Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
+        Run(1);
+        Assert.Equal("", anna.Ask(Missing));
+    }
+
+    // Before the login, as the patch does.
+    static void LoadTables()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        ShopProducts.Instant.Initialize();
+    }
+
+    static string Missing()
+    {
+        NetData state = NetData.Instant;
+        (string What, bool Here)[] things =
+        [
+            ("the equipped cue", CueModel.MyCue.ThisCueData?.Serial == state.AccountProfile.account.equippedCueSerial),
+            ("character cards", CharacterModel_Global.Instant.myCharacterData.Count > 0),
+            ("places beside the table", CharacterModel_Global.Instant.equipCharData.Length > 0),
+            ("sentences for the chat", MessageOrder.Owned.Count > 0),
+            ("the time of the free box", ChestModel.Instant.GetTimeEventRemainTime(ChestModel.timeTableFreeChestIndex) != null),
+            ("the ranking's week", state.clientRankTime > 0),
+            ("stamps", state.LoginBonusData.checkData != null),
+            ("an answer about the club", !state.isFirstMyGuildLoad),
+        ];
+        return string.Join(", ", things.Where(static thing => !thing.Here).Select(static thing => thing.What));
+    }
+}
