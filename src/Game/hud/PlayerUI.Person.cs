@@ -80,13 +80,11 @@ public sealed partial class PlayerUI
         Level.On = level > 0;
     }
 
-    void DownPicture(string? url)
-    {
-        if (!string.IsNullOrEmpty(url)) Run(PictureLink.Load(url, ShowOwnPicture));
-    }
+    void DownPicture(string? url) => NetData.Instant.DownloadPicture(url ?? "", ProfileUser, ShowOwnPicture);
 
-    void ShowOwnPicture(Texture picture)
+    void ShowOwnPicture(Texture? picture)
     {
+        if (picture == null) return;
         ProfileUser.Picture = picture;
         ProfileUser.On = true;
         ProfileImage.On = false;

@@ -17,8 +17,28 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     public event Action? ReceivedReadPost;
     public event Action? ReceivedReadPosts;
 
-    /// <summary>What a mail brings.</summary>
-    public static ReceiveItemType PostItemParase(int postType, int itemIndex) => UIDefine.GetItemParaseType(postType, itemIndex);
+    /// <summary>What a mail with this item brings.</summary>
+    public static ReceiveItemType PostItemParase(int postType, int itemIndex) => postType switch
+    {
+        1 => (ServerMoneyType)itemIndex switch
+        {
+            ServerMoneyType.Diamond => ReceiveItemType.CASH,
+            ServerMoneyType.Crystal => ReceiveItemType.CRYSTAL,
+            ServerMoneyType.BattleCoin => ReceiveItemType.PVPCOIN,
+            ServerMoneyType.ClubPoint => ReceiveItemType.CLUBPOINT,
+            ServerMoneyType.Bronze => ReceiveItemType.SLOTBRONZE,
+            ServerMoneyType.Silver => ReceiveItemType.SLOTSILVER,
+            ServerMoneyType.RoseGold => ReceiveItemType.SLOTROSEGOLD,
+            ServerMoneyType.Platinum => ReceiveItemType.SLOTPLETINUM,
+            _ => ReceiveItemType.COIN,
+        },
+        2 => ReceiveItemType.CUE,
+        5 => ReceiveItemType.CUEPIECE,
+        6 => ReceiveItemType.MATERIAL,
+        7 => ReceiveItemType.CHARACTER,
+        8 => ReceiveItemType.GACHA,
+        _ => ReceiveItemType.COIN,
+    };
 
     /// <summary>One page.</summary>
     public void Add(rs_post_list message)

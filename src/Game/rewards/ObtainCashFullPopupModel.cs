@@ -21,6 +21,6 @@ public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupMode
     public static ReceiveItemType PostItemParase(int itemType, int itemIndex)
     {
         const int MoneyByMail = 1;
-        return itemType == (int)ServerRewardItemType.Money ? UIDefine.GetItemParaseType(MoneyByMail, itemIndex) : ReceiveItemType.COIN;
+        return itemType == (int)ServerRewardItemType.Money ? ReceivePostMenuModel.PostItemParase(MoneyByMail, itemIndex) : ReceiveItemType.COIN;
     }
 }

@@ -14,14 +14,24 @@ public sealed partial class NetData
     public Texture? defaultProfile { get; set; }
 
     /// <summary>Shows a player's face as soon as it is there.</summary>
-    public void DownloadPicture(string link, Picture widget)
+    public void DownloadPicture(string link, Picture widget) =>
+        DownloadPicture(link, widget, picture => widget.Texture = picture ?? defaultProfile);
+
+    /// <inheritdoc cref="DownloadPicture(string, Picture)"/>
+    public void DownloadPicture(string link, Portrait widget) => DownloadPicture(link, widget, picture => widget.Picture = picture);
+
+    /// <param name="link">Where it lies in the web.</param>
+    /// <param name="widget">Only its latest link counts.</param>
+    /// <param name="show">Called at once, with null as long as the picture is on its way, and again when it has come.</param>
+    public void DownloadPicture(string link, Widget widget, Action<Texture?> show)
     {
         pictures.Want(widget, link);
-        widget.Texture = pictures.Find(link) ?? defaultProfile;
-        if (!PictureStore.CanLoad(link) || pictures.Find(link) != null) return;
+        Texture? known = pictures.Find(link);
+        show(known);
+        if (known != null || !PictureStore.CanLoad(link)) return;
         Run(pictures.Load(link, kept: false, picture =>
         {
-            if (pictures.IsWanted(widget, link)) widget.Texture = picture;
+            if (pictures.IsWanted(widget, link)) show(picture);
         }));
     }
 

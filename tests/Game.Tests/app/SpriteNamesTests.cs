@@ -9,6 +9,6 @@ public class SpriteNamesTests
         Assert.Equal(["clubmark_1", "clubmark_3"], new[] { 999, 1003 }.Select(SpriteNames.ClubEmblemSprite));
         Assert.Equal(["partupgrade_1", "partupgrade_3", "partupgrade_4", "partupgrade_4"], new[] { 2, 5, 6, 9 }.Select(SpriteNames.ItemGradeSpriteForCues));
         Assert.Equal(["gold_single", "gold", "coin_platinum", "lvupcard_4"], new[] { 5, 4, 14, 2003 }.Select(type => UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)type)));
-        Assert.Equal((ReceiveItemType.PVPCOIN, ""), (UIDefine.GetItemParaseType(1, 5), UIDefine.GetItemSpriteName(1, 5)));
+        Assert.Equal((ReceiveItemType.PVPCOIN, ""), (ReceivePostMenuModel.PostItemParase(1, 5), UIDefine.GetItemSpriteName(1, 5)));
     }
 }

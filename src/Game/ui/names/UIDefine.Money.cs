@@ -44,31 +44,8 @@ public static partial class UIDefine
         _ => "gold_single",
     };
 
-    /// <summary>What a mail of this kind brings.</summary>
-    public static ReceiveItemType GetItemParaseType(int postType, int itemIndex) => postType switch
-    {
-        1 => (ServerMoneyType)itemIndex switch
-        {
-            ServerMoneyType.Diamond => ReceiveItemType.CASH,
-            ServerMoneyType.Crystal => ReceiveItemType.CRYSTAL,
-            ServerMoneyType.BattleCoin => ReceiveItemType.PVPCOIN,
-            ServerMoneyType.ClubPoint => ReceiveItemType.CLUBPOINT,
-            ServerMoneyType.Bronze => ReceiveItemType.SLOTBRONZE,
-            ServerMoneyType.Silver => ReceiveItemType.SLOTSILVER,
-            ServerMoneyType.RoseGold => ReceiveItemType.SLOTROSEGOLD,
-            ServerMoneyType.Platinum => ReceiveItemType.SLOTPLETINUM,
-            _ => ReceiveItemType.COIN,
-        },
-        2 => ReceiveItemType.CUE,
-        5 => ReceiveItemType.CUEPIECE,
-        6 => ReceiveItemType.MATERIAL,
-        7 => ReceiveItemType.CHARACTER,
-        8 => ReceiveItemType.GACHA,
-        _ => ReceiveItemType.COIN,
-    };
-
     /// <summary>Empty for what mails show by other means.</summary>
-    public static string GetItemSpriteName(int postType, int itemIndex) => GetItemParaseType(postType, itemIndex) switch
+    public static string GetItemSpriteName(int postType, int itemIndex) => ReceivePostMenuModel.PostItemParase(postType, itemIndex) switch
     {
         ReceiveItemType.COIN => MoneySprite,
         ReceiveItemType.CASH => Global_CashSprite,

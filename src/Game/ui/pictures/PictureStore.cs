@@ -9,13 +9,13 @@ namespace Felthaven.Game.Ui.Pictures;
 public sealed class PictureStore
 {
     readonly Dictionary<string, Texture> cachedImages = [];
-    readonly ConditionalWeakTable<Picture, string> wanted = [];
+    readonly ConditionalWeakTable<Widget, string> wanted = [];
 
     /// <summary>Lists use their cards again while they scroll, so a picture that comes late may find another person there.</summary>
-    public bool IsWanted(Picture widget, string link) =>
+    public bool IsWanted(Widget widget, string link) =>
         widget.IsAlive() && wanted.TryGetValue(widget, out string? latest) && latest == link;
 
-    public void Want(Picture widget, string link) => wanted.AddOrUpdate(widget, link);
+    public void Want(Widget widget, string link) => wanted.AddOrUpdate(widget, link);
 
     public Texture? Find(string link) => cachedImages.GetValueOrDefault(link);
 
