@@ -18,6 +18,13 @@ public sealed partial class SceneObject
     /// </summary>
     public void Jump() => appeared = Clock.FrameNumber;
 
+    /// <summary>The same for the object with all below it.</summary>
+    public void JumpBelow()
+    {
+        Jump();
+        for (int i = 0; i < children.Count; i++) children[i].JumpBelow();
+    }
+
     /// <summary>It moved in the last frame, and pictures show it on its way.</summary>
     internal bool IsOnItsWay => way != null && way.Frame == Clock.FrameNumber && appeared != Clock.FrameNumber && !IsTooFar(way.Former.Position);
 

@@ -113,6 +113,21 @@ public sealed class DisplayTests : InterfaceTest
         void Look() => edges.Add(area.Panel.Object.Position.Y + area.Panel.View.Top);
     }
 
+    [Fact]
+    public void Rows_stand_at_their_places_from_the_first_picture_on()
+    {
+        RecycledList list = new(20) { Enabled = false, Rows = 12, Children = [.. Enumerable.Range(0, 12).Select(static _ => new Runner { Way = 0f }.Object)] };
+        Open(new ScrollArea(300, 300) { Children = [list] });
+        Display display = new(144);
+        Show(display, 5);
+        Stage.Draw += Look;
+        list.Enabled = true;
+        Show(display, 10);
+        Stage.Draw -= Look;
+
+        void Look() => Assert.All(list.Children, static row => Assert.Equal(0f, row.Position.Y % 20f));
+    }
+
     static void Show(Display display, int pictures)
     {
         for (; pictures > 0; pictures--) display.ShowNext();

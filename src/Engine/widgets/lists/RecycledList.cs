@@ -161,6 +161,8 @@ public sealed class RecycledList : Component, IHasExtent
                 continue;
             }
 
+            // It now stands for another row, which it would seem to fly to.
+            if (item.Index != index) item.Object.JumpBelow();
             float at = index * ItemSize;
             Vector3 position = item.Object.Position;
             item.Object.Position = Horizontal ? position with { X = at } : position with { Y = at };
