@@ -44,13 +44,35 @@ public static class Storm
                 if (chance.Next(2) == 0) await SignIn(socket);
                 _ = Drain(socket);
                 for (int left = chance.Next(2000); left > 0 && thrown < count; left--, thrown++)
-                    await socket.SendAsync(frame.AsMemory(0, Make(frame, chance)));
+                    await socket.SendAsync(frame.AsMemory(0, Make(frame, chance, Catalogue.SentRequests)));
             }
             catch (SocketException)
             {
                 // The server has had enough of this line.
             }
         }
+    }
+
+    /// <summary>A frame, mostly sound but for its sense, sometimes damaged, cut or made of anything. Answers its size.</summary>
+    public static int Make(byte[] frame, Random chance, ReadOnlySpan<PROTOCOL> kinds)
+    {
+        int size = codec.Write(MakeMessage(chance, kinds), frame);
+        switch (chance.Next(1000))
+        {
+            case < 900: break;
+            case < 980: frame[4 + chance.Next(size - 4)] ^= (byte)chance.Next(1, 256); break;
+            case < 996:
+                // A sound header with nothing sound behind it, of any size.
+                size = chance.Next(5, FrameCodec.LargestFrame);
+                chance.NextBytes(frame.AsSpan(4, size - 4));
+                (frame[0], frame[1]) = ((byte)size, (byte)(size >> 8));
+                break;
+            // The rest of the stream makes no sense from here on.
+            case < 998: size = chance.Next(1, size); break;
+            default: chance.NextBytes(frame.AsSpan(0, size)); break;
+        }
+
+        return size;
     }
 
     static async Task SignIn(Socket socket)
@@ -99,14 +121,13 @@ public static class Storm
         }
     }
 
-    /// <summary>Any request with anything in it.</summary>
-    static Request MakeRequest(Random chance)
+    /// <summary>Any of these messages with anything in it.</summary>
+    static Message MakeMessage(Random chance, ReadOnlySpan<PROTOCOL> kinds)
     {
-        PROTOCOL id = Catalogue.SentRequests[chance.Next(Catalogue.SentRequests.Length)];
-        Request request = (Request)Catalogue.Create(id)!;
-        foreach (FieldInfo field in request.GetType().GetFields())
-            field.SetValue(request, Fill(field.FieldType, chance));
-        return request;
+        Message message = Catalogue.Create(kinds[chance.Next(kinds.Length)])!;
+        foreach (FieldInfo field in message.GetType().GetFields())
+            field.SetValue(message, Fill(field.FieldType, chance));
+        return message;
     }
 
     static object Fill(Type type, Random chance)
@@ -116,26 +137,5 @@ public static class Storm
         IList list = (IList)Activator.CreateInstance(type)!;
         for (int left = chance.Next(40); left > 0; left--) list.Add(Fill(type.GenericTypeArguments[0], chance));
         return list;
-    }
-
-    static int Make(byte[] frame, Random chance)
-    {
-        int size = codec.Write(MakeRequest(chance), frame);
-        switch (chance.Next(1000))
-        {
-            case < 900: break;
-            case < 980: frame[4 + chance.Next(size - 4)] ^= (byte)chance.Next(1, 256); break;
-            case < 996:
-                // A sound header with nothing sound behind it, of any size.
-                size = chance.Next(5, FrameCodec.LargestFrame);
-                chance.NextBytes(frame.AsSpan(4, size - 4));
-                (frame[0], frame[1]) = ((byte)size, (byte)(size >> 8));
-                break;
-            // The rest of the stream makes no sense from here on.
-            case < 998: size = chance.Next(1, size); break;
-            default: chance.NextBytes(frame.AsSpan(0, size)); break;
-        }
-
-        return size;
     }
 }

@@ -86,8 +86,9 @@ public sealed partial class NetData
     {
         if (message.result != 1) return;
         // With another way to sign in, that way finds the account again.
-        if (GlobalGameData.Instant.loginType == LoginType.Login_Guest) KeepAccount(message);
-        else ForgetAccount();
+        if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
+        // Whoever wants a new account forgets the old one first. An answer that nobody has asked for must not cost the player everything.
+        else if (!HasAccount) KeepAccount(message);
     }
 
     [Hears]

@@ -55,6 +55,9 @@ public sealed class Wire(Func<GameServer> server)
         toServer?.Invoke([]);
     }
 
+    /// <summary>As if the server had sent it.</summary>
+    public void Throw(byte[] bytes) => toGame?.Invoke(bytes);
+
     public void Pass(double seconds)
     {
         now += seconds;

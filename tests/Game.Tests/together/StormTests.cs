@@ -1,0 +1,41 @@
+using Felthaven.ServerBench;
+
+namespace Felthaven.Game.Tests.Together;
+
+public sealed class StormTests : TogetherTest
+{
+    /// <summary>Two million took a minute and left the game as large as before.</summary>
+    [Theory, InlineData(20_000)]
+    public void Senseless_frames_neither_stop_the_game_nor_fill_it(int count)
+    {
+        // These end the game by right.
+        PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNREGIST_ACCOUNT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
+        PROTOCOL[] kinds = [.. Catalogue.DecodedResponses.ToArray().Except(last)];
+        Client anna = Enter("Anna");
+        Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
+        long account = anna.Ask(Seat.Account);
+        Random chance = new(1);
+        byte[] frame = new byte[2 * FrameCodec.LargestFrame];
+        Throw(count / 5);
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        Throw(count);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 5_000_000);
+
+        anna.Do(Seat.ForgetErrors);
+        anna.Do(Seat.StartAgain);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying));
+        Assert.Equal(account, anna.Ask(Seat.Account));
+
+        void Throw(int frames)
+        {
+            for (int thrown = 0; thrown < frames; thrown++)
+            {
+                WireOf(anna).Throw(frame[..Storm.Make(frame, chance, kinds)]);
+                if (thrown % 100 != 0) continue;
+                Run(0.02);
+                WireOf(anna).Asked.Clear();
+                if (!anna.Ask(static () => NetworkSession.isConnected)) anna.Do(static () => NetworkSession.Instant.Connect());
+            }
+        }
+    }
+}
