@@ -17,6 +17,9 @@ sealed class Visitor(GameServer server, MessageConnection connection)
     /// <summary>How often the server has looked around since this game's last word.</summary>
     public int SilentRounds { get; set; }
 
+    /// <summary>Its window is minimised.</summary>
+    public bool IsAway { get; set; }
+
     /// <summary>Its own, or what holds for all.</summary>
     public Manners Manners => ownManners ?? server.Manners;
 

@@ -6,6 +6,7 @@ namespace Felthaven.Server.Lines;
 sealed class Visitors(GameServer server)
 {
     const int LongestSilence = 20;
+    const int LongestAbsence = 30 * 60;
 
     readonly ConcurrentDictionary<Visitor, bool> all = [];
     readonly Dictionary<long, Visitor> players = [];
@@ -51,6 +52,6 @@ sealed class Visitors(GameServer server)
     public void DropSilent()
     {
         foreach (Visitor visitor in all.Keys)
-            if (++visitor.SilentRounds > LongestSilence) visitor.Connection.Disconnect();
+            if (++visitor.SilentRounds > (visitor.IsAway ? LongestAbsence : LongestSilence)) visitor.Connection.Disconnect();
     }
 }

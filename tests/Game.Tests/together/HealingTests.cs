@@ -128,6 +128,35 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
+    public void A_minimised_window_is_expected_back_for_half_an_hour()
+    {
+        anna.Do(Seat.GoAway);
+        Wait(minutes: 25);
+        anna.Do(Seat.ComeBack, 25.0);
+        Run(3);
+        Assert.Equal((true, 1), (anna.Ask(Seat.IsPlaying), wire.Calls));
+
+        anna.Do(Seat.GoAway);
+        Wait(minutes: 35);
+        anna.Do(Seat.ComeBack, 35.0);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Run(0.02);
+        Assert.Equal("TitleScene", anna.Ask(Seat.Scene));
+        Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 3);
+    }
+
+    [Fact]
+    public void A_blocked_account_says_so()
+    {
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work => work.PlayerOf(account).Account.IsBlocked = true);
+        anna.Do(Seat.StartAgain);
+        Until("she reads it", () => anna.Ask(Seat.Reads, "22000267"), seconds: 3);
+        ReadsAndCloses("22000267");
+    }
+
+    [Fact]
     public void Whoever_is_thrown_out_reads_why_and_can_only_close_the_game()
     {
         Tell(new rs_force_disconnect { reason = (byte)DisconnectReason.eDuplicateLogin });

@@ -52,6 +52,17 @@ public sealed class Seat : GameTest
 
     public static long Account() => NetData.Instant.GetMySerialID();
 
+    /// <summary>Minimises the window.</summary>
+    public static void GoAway() => Stage.Pause(true);
+
+    /// <param name="minutes">How long the player was away.</param>
+    public static void ComeBack(double minutes)
+    {
+        Clock.Source = new LaterTime(TimeSpan.FromMinutes(minutes));
+        Stage.Pause(false);
+        Clock.Source = new MachineTime();
+    }
+
     /// <summary>A table for two at this machine.</summary>
     public static void Practise()
     {
@@ -65,5 +76,12 @@ public sealed class Seat : GameTest
         hand = new Hand();
         ServerRoad.Current = new DirectRoad(join);
         GameStart.OpenFirstScene();
+    }
+
+    sealed class LaterTime(TimeSpan by) : ITimeSource
+    {
+        public TimeSpan Running => default;
+
+        public DateTimeOffset Wall => DateTimeOffset.Now + by;
     }
 }

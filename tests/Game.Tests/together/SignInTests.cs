@@ -13,8 +13,12 @@ public sealed class SignInTests : TogetherTest
         Assert.NotEqual(0, annasAccount);
         Assert.NotEqual(annasAccount, ben.Ask(Seat.Account));
 
+        string[] first = ["rq_regist_account", "rq_uid_login"];
+        Assert.Equal(first, WireOf(anna).Asked.Intersect(first));
+        WireOf(anna).Asked.Clear();
         anna.Do(Seat.StartAgain);
         Until("she is back", () => anna.Ask(Seat.Scene) == Lobby);
         Assert.Equal(annasAccount, anna.Ask(Seat.Account));
+        Assert.Equal(["rq_uid_login"], WireOf(anna).Asked.Where(first.Contains));
     }
 }

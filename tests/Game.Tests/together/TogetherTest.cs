@@ -54,6 +54,16 @@ public abstract class TogetherTest : IDisposable
         Assert.Fail($"After {seconds} s it isn't so that {what}.");
     }
 
+    /// <summary>Time passes for the server alone; the games' windows are minimised.</summary>
+    protected void Wait(double minutes)
+    {
+        for (double seconds = 60 * minutes; seconds > 0; seconds--)
+        {
+            clock.Move(TimeSpan.FromSeconds(1));
+            Server.CatchUp();
+        }
+    }
+
     /// <summary>The server's process ends.</summary>
     protected void StopServer()
     {

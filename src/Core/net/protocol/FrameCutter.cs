@@ -9,7 +9,7 @@ static class FrameCutter
     public static bool TryTake(ref ReadOnlySpan<byte> stream, out ReadOnlySpan<byte> frame)
     {
         frame = default;
-        if (stream.Length < sizeof(ushort))
+        if (stream.Length <= sizeof(ushort))
             return false;
         int size = BinaryPrimitives.ReadUInt16LittleEndian(stream);
         if (size is < FrameCodec.SmallestFrame or > FrameCodec.LargestFrame)

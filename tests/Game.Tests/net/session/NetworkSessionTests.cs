@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Tests.Net.Session;
 
 public sealed class NetworkSessionTests : GameTest
@@ -136,6 +138,27 @@ public sealed class NetworkSessionTests : GameTest
         Assert.Equal([12, 4], server.Heard.Select(static message => (int)((rq_invite_link)message).type));
     }
 
+    /// <summary>Whatever country the machine is in, and on a clock of twelve hours.</summary>
+    [Fact]
+    public void A_links_key_is_made_of_account_and_time()
+    {
+        CultureInfo before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("") { DateTimeFormat = { DateSeparator = ".", TimeSeparator = "." } };
+        Clock.Source = new Afternoon();
+        try
+        {
+            NetData.Instant.AccountProfile.account.serialID = 12345;
+            Run(0.02);
+            string text = $"12345-2024/03/05 03:07:09-{Clock.Wall.UtcTicks}";
+            Assert.Equal(LoginCipher.DigestText(text), NetworkSession.GetInviteKey());
+        }
+        finally
+        {
+            Clock.Source = new MachineTime();
+            CultureInfo.CurrentCulture = before;
+        }
+    }
+
     int AlivesIn(double seconds)
     {
         server.TakeAlives();
@@ -146,5 +169,12 @@ public sealed class NetworkSessionTests : GameTest
         }
 
         return server.TakeAlives();
+    }
+
+    sealed class Afternoon : ITimeSource
+    {
+        public TimeSpan Running => default;
+
+        public DateTimeOffset Wall => new(2024, 3, 5, 15, 7, 9, TimeSpan.FromHours(1));
     }
 }
