@@ -14,8 +14,13 @@ public sealed class DesktopHost : NativeHost
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
-        if (method == PermissionCheck) AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have");
-        else Stage.Log.Message($"A desktop has no {method}.");
+        switch (method)
+        {
+            case PermissionCheck: AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have"); break;
+            // The phone's own helper, which nothing here needs.
+            case "StartService": break;
+            default: Stage.Log.Message($"A desktop has no {method}."); break;
+        }
     }
 
     public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "IsOnline";
