@@ -19,7 +19,7 @@ public sealed partial class TitleUI : Component
     public static TitleUI? Instant { get; private set; }
 
     [Scene(nameof(SceneType.TitleScene))]
-    public static SceneObject Build() => OpeningPicture.Build(new TitleUI());
+    public static SceneObject Build() => new("Title") { Children = [OpeningPicture.Build(new TitleUI())] };
 
     public void OnGuestLogin()
     {

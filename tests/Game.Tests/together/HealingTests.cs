@@ -113,6 +113,45 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
+    public void A_server_that_owes_the_login_counts_as_a_lost_line()
+    {
+        Server.Order("withhold all rs_login");
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Run(10);
+        Assert.False(anna.Ask(Seat.IsPlaying));
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 15);
+        Server.Order("withhold all none");
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
+    }
+
+    [Fact]
+    public void A_server_that_owes_another_answer_doesnt_hold_the_player()
+    {
+        anna.Do(static () => PopupManager.Instant.AddLoadingScreen(blockInput: true));
+        Run(15);
+        Assert.False(anna.Ask(Seat.IsPlaying));
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 6);
+        Assert.True(anna.Ask(Seat.Reads, WeakLine));
+    }
+
+    [Fact]
+    public void A_refused_login_leads_to_the_title_and_its_button()
+    {
+        const string Refused = "11110008", PlayAsGuest = "20000006";
+        Server.Order("nextlogin 5");
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Refused), seconds: 3);
+        Run(3);
+        anna.Do(Seat.Press, PlayAsGuest);
+        Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 3);
+    }
+
+    [Fact]
     public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_one()
     {
         const string BeginAnew = "11110019", Yes = "30000003";

@@ -71,13 +71,6 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         if (PopupManager.Verify) PopupManager.Instant.HideLoadingScreen();
     }
 
-    /// <summary>While something else keeps the game busy, the server's silence doesn't count.</summary>
-    public void PauseTimeOut(bool pause)
-    {
-        if (pause) watch.ListenForever();
-        else watch.Heard();
-    }
-
     /// <summary>In a match both ends look after the line more often.</summary>
     public void EnterMatch() => watch.EnterMatch();
 
