@@ -40,11 +40,22 @@ public sealed class Label : Widget
         {
             text = value ?? "";
             layout.Text = text;
+            resolved = true;
         }
     }
 
-    /// <summary>A fixed text by its key; looked up when the label is first shown.</summary>
-    public string? Key { get; set; }
+    /// <summary>A fixed text by its key; looked up when the label is first shown, unless another text was set since.</summary>
+    public string? Key
+    {
+        get;
+        set
+        {
+            if (string.IsNullOrEmpty(value)) return;
+            field = value;
+            layout.Text = text = value;
+            resolved = false;
+        }
+    }
 
     /// <summary>Letters, alignment, outline, shadow and all else about the writing.</summary>
     public TextLayout Writing => layout;

@@ -12,7 +12,7 @@ public sealed partial class TitleUI : Component
 
     public TitleUI() => Children =
     [
-        guestButton = new MenuButton("", ButtonKind.Primary) { At = new(0, -120), Label = { Key = "20000006" }, Clicked = OnGuestLogin, On = false },
+        guestButton = new MenuButton("20000006", ButtonKind.Primary) { At = new(0, -120), Clicked = OnGuestLogin, On = false },
     ];
 
     /// <summary>Null outside the title.</summary>

@@ -10,8 +10,8 @@ sealed partial class PlainExit : ScalePopupController
         [
             new PopUpPlane(480, 240),
             new Label("", Letters.Question.OnChalk()) { Key = "22000221", At = new(0, 50), LineWidth = 400 },
-            new MenuButton("", ButtonKind.Danger) { Label = { Key = "22000222" }, At = new(-110, -50), Width = 200, Clicked = Stage.Quit },
-            new MenuButton("", ButtonKind.OnChalk) { Label = { Key = "22000223" }, At = new(110, -50), Width = 200, Clicked = HideView },
+            new MenuButton("22000222", ButtonKind.Danger) { At = new(-110, -50), Width = 200, Clicked = Stage.Quit },
+            new MenuButton("22000223", ButtonKind.OnChalk) { At = new(110, -50), Width = 200, Clicked = HideView },
         ];
     }
 

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A button with a text, a sprite or both. It is as wide as they need, unless a width is set.
+/// A button with a text or its key, a sprite or both. It is as wide as they need, unless a width is set.
 /// <code>new MenuButton("Collect", ButtonKind.Primary) { Clicked = view.Collect }</code>
 /// </summary>
 public sealed class MenuButton : Pressable
@@ -23,7 +23,7 @@ public sealed class MenuButton : Pressable
         look = ButtonLook.Of(kind, size);
         leastWidth = size == ButtonSize.Small ? 88 : 114;
         base.Height = look.Height;
-        Children = [Label = new Label(text, look.Text) { Name = "Label" }];
+        Children = [Label = new Label("", look.Text) { Name = "Label", Key = text }];
     }
 
     public ButtonKind Kind

@@ -8,7 +8,6 @@ public sealed class Tabs : Widget
     const float SlideTime = 0.14f;
 
     readonly Tab[] tabs;
-    readonly int width;
     int index;
     Vector2 from;
     float way = 1f;
@@ -18,7 +17,6 @@ public sealed class Tabs : Widget
         base.Height = 52;
         tabs = [.. names.Select((name, place) => new Tab(name) { Clicked = Choose(place) })];
         Children = [.. tabs];
-        width = 2 * Edge + tabs.Sum(static tab => tab.Width);
         tabs[0].Chosen = true;
     }
 
@@ -42,7 +40,12 @@ public sealed class Tabs : Widget
 
     public override int Width
     {
-        get => width;
+        get
+        {
+            int width = 2 * Edge;
+            foreach (Tab tab in tabs) width += tab.Width;
+            return width;
+        }
         set { }
     }
 
@@ -88,15 +91,14 @@ public sealed class Tabs : Widget
         static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
 
         readonly Label label;
-        readonly int width;
+        int width;
 
         public Tab(string name)
         {
             Name = name;
             base.Height = 42;
-            Children = [label = new Label(name, quiet)];
-            // Fixed at the start: the row must not tremble when the letters of the chosen one grow bold.
-            width = (int)MathF.Round(label.Writing.Width) + 2 * Sides;
+            Children = [label = new Label("", quiet) { Key = name }];
+            Measure();
         }
 
         public bool Chosen
@@ -113,6 +115,17 @@ public sealed class Tabs : Widget
         {
             get => width;
             set { }
+        }
+
+        /// <summary>By now the text stands there in the player's language.</summary>
+        protected override void OnStart() => Measure();
+
+        /// <summary>Once and for all: the row must not tremble when the letters of the chosen one grow bold.</summary>
+        void Measure()
+        {
+            label.Style = quiet;
+            width = (int)MathF.Round(label.Writing.Width) + 2 * Sides;
+            Chosen = Chosen;
         }
 
         protected override void OnLayout() => label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// The bar at the top of a menu: the way back, what the menu is called, money at the right. It stands at the top of
+/// The bar at the top of a menu: the way back, what the menu is called (a text or its key), money at the right. It stands at the top of
 /// the screen by itself.
 /// </summary>
 public sealed class TitleBar : Widget
@@ -21,7 +21,7 @@ public sealed class TitleBar : Widget
         Children =
         [
             back = new IconButton("icon_back") { Name = "Back", On = false },
-            Title = new Label(title, Letters.Title) { Name = "Title", Pivot = Pivot.Left },
+            Title = new Label("", Letters.Title) { Name = "Title", Key = title, Pivot = Pivot.Left },
             close = new IconButton("icon_close") { Name = "Close", On = false },
         ];
     }
