@@ -6,7 +6,7 @@ namespace Felthaven.Game.Hud;
 /// What lies around the table during a match: both players, what is at stake, the power bar, the match's words, its menu
 /// and its end. Rules and scenes reach the parts through it or through their own <c>Instant</c>.
 /// </summary>
-public sealed class InGameUI : Component
+public sealed partial class InGameUI : Component
 {
     const float Above = 300f;
 
@@ -109,7 +109,7 @@ public sealed class InGameUI : Component
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
         players[1].On = settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
-        ReferenceManager.OpenOptionMenu += ShowOptions;
+        Listen();
         // The back key opens the match's menu.
         _ = BackButtonManager.Instant;
         Instant = this;
@@ -117,9 +117,11 @@ public sealed class InGameUI : Component
 
     protected override void OnDestroyed()
     {
-        ReferenceManager.OpenOptionMenu -= ShowOptions;
+        StopListening();
         if (Instant == this) Instant = null;
     }
 
     protected override void OnFrame() => msgSendTime += Clock.Delta;
+
+    [Hears(nameof(ReferenceManager.OpenOptionMenu))] void ShowOptions() => options.Show();
 }

@@ -1,57 +1,61 @@
+using System.Collections.Immutable;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Felthaven.Generators.Hears;
 
-/// <summary>Adds and removes what a class's methods hear, so that no subscription is ever written or forgotten by hand.</summary>
+/// <summary>Writes into each class with methods that hear something how it begins and ends to listen.</summary>
 [Generator]
 public sealed class HearsGenerator : IIncrementalGenerator
 {
-    const string Attribute = "Felthaven.Game.Ui.Navigation.HearsAttribute";
+    const string Session = "global::Felthaven.Game.Net.Session.NetworkSession";
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var handlers = context.SyntaxProvider.ForAttributeWithMetadataName(
-            Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => ListenerModel.Of((IMethodSymbol)found.TargetSymbol));
-        context.RegisterSourceOutput(handlers.Collect(), (output, all) =>
+        IncrementalValueProvider<ImmutableArray<HearingMethod>> methods = context.SyntaxProvider
+            .ForAttributeWithMetadataName(HearingMethod.Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => HearingMethod.Of(found))
+            .Collect();
+        context.RegisterSourceOutput(methods, (output, found) =>
         {
-            foreach (var listener in all.GroupBy(handler => handler.Listener))
-                output.AddSource($"{listener.Key.FileName}.Hears.g.cs", Write(listener.Key, [.. listener.Select(handler => handler.Handler)]));
+            foreach (HearingMethod method in found)
+                foreach (Mistake mistake in method.Mistakes) output.ReportDiagnostic(mistake.Report());
+            foreach (IGrouping<HearingClass, HearingMethod> one in found.GroupBy(method => method.Class))
+                output.AddSource($"{one.Key.FileName}.Hears.g.cs", Write(one.Key, [.. one.SelectMany(method => method.Subscriptions)]));
         });
     }
 
-    static string Write(ListenerModel listener, List<HandlerModel> handlers)
+    static string Write(HearingClass owner, List<Subscription> subscriptions)
     {
         Code code = new();
-        code.Line($"namespace {listener.Namespace};").Line();
-        Nest(code, new(listener.Classes), () => Members(code, listener, handlers));
+        code.Line($"namespace {owner.Namespace};").Line();
+        Nested(0);
         return code.ToString();
-    }
 
-    static void Nest(Code code, Queue<string> classes, Action inside)
-    {
-        if (classes.Count == 0) inside();
-        else code.Block($"partial class {classes.Dequeue()}", () => Nest(code, classes, inside));
-    }
-
-    static void Members(Code code, ListenerModel listener, List<HandlerModel> handlers)
-    {
-        // The hub of the answers is kept: the session may be gone when somebody stops listening.
-        const string Hub = "global::Felthaven.Core.Net.Protocol.Messages.NetworkEvent";
-        bool answers = handlers.Exists(handler => handler.IsAnswer);
-        code.Line("bool listening;");
-        if (answers) code.Line($"{Hub} answers = null!;");
-        code.Line();
-        Method("Listen", "+=", "if (listening) return;", "listening = true;");
-        Method("StopListening", "-=", "if (!listening) return;", "listening = false;");
-
-        void Method(string name, string change, params string[] start) => code.Block($"{listener.Kind}void {name}()", () =>
+        void Nested(int depth) => code.Block($"partial {owner.Types[depth]}", () =>
         {
-            if (listener.BaseListens) code.Line($"base.{name}();");
-            foreach (string line in start) code.Line(line);
-            if (answers && change == "+=") code.Line("answers = global::Felthaven.Game.Net.Session.NetworkSession.Instant.NetworkEvent;");
-            foreach (HandlerModel handler in handlers)
-                code.Line($"{(handler.IsAnswer ? "answers" : "global::Felthaven.Game.Ui.Navigation.ReferenceManager")}.{handler.Event} {change} {handler.Method};");
+            if (depth < owner.Types.Count - 1) Nested(depth + 1);
+            else Members();
         });
+
+        void Members()
+        {
+            // Away first: whoever listens already would hear everything twice.
+            code.Block($"{owner.Modifiers}void Listen()", () =>
+            {
+                if (owner.CallsBase) code.Line("base.Listen();");
+                foreach (Subscription one in subscriptions) code.Line($"{Event(one)} -= {one.Method};").Line($"{Event(one)} += {one.Method};");
+            });
+            code.Block($"{owner.Modifiers}void StopListening()", () =>
+            {
+                if (owner.CallsBase) code.Line("base.StopListening();");
+                foreach (Subscription one in subscriptions.Where(one => one.Hub != null)) code.Line($"{Event(one)} -= {one.Method};");
+                if (subscriptions.All(one => one.Hub != null)) return;
+                // At the end of a run it may have gone first, and asking would make another.
+                code.Line($"if (!{Session}.Verify) return;");
+                foreach (Subscription one in subscriptions.Where(one => one.Hub == null)) code.Line($"{Event(one)} -= {one.Method};");
+            });
+        }
     }
+
+    static string Event(Subscription one) => one.Hub != null ? $"{one.Hub}.{one.Event}" : $"{Session}.Instant.NetworkEvent.{one.Event}";
 }

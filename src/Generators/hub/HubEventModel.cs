@@ -12,7 +12,7 @@ sealed record HubEventModel(string Handler, string Name, string Raiser, string P
 
     public static HubEventModel Of(INamedTypeSymbol handler)
     {
-        string name = Named(handler, "Name") ?? handler.Name.TrimStart('_');
+        string name = NameOf(handler);
         IEnumerable<IParameterSymbol> parameters = handler.DelegateInvokeMethod!.Parameters;
         return new(
             handler.Name,
@@ -21,6 +21,9 @@ sealed record HubEventModel(string Handler, string Name, string Raiser, string P
             string.Join(", ", parameters.Select(parameter => $"{parameter.Type.ToDisplayString(fullName)} {parameter.Name}")),
             string.Join(", ", parameters.Select(parameter => parameter.Name)));
     }
+
+    /// <summary>The event's name.</summary>
+    public static string NameOf(INamedTypeSymbol handler) => Named(handler, "Name") ?? handler.Name.TrimStart('_');
 
     static string RaiserOf(string name) =>
         name.StartsWith("Open", StringComparison.Ordinal) ? "Show" + name.Substring(4)

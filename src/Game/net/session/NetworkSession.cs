@@ -20,7 +20,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     /// <summary>An open connection has ended, for whatever reason.</summary>
     public event Action? EventDisconnected;
 
-    /// <summary>Tells of each answer by its type.</summary>
+    /// <summary>The server's answers, each as its event. Methods hear them by <see cref="HearsAttribute"/>.</summary>
     public NetworkEvent NetworkEvent { get; } = new();
 
     /// <summary>The session was set up, connected or not; the player's cue and characters then count.</summary>

@@ -10,7 +10,7 @@ namespace Felthaven.Game.Ui.Navigation;
 /// Components call them from <c>OnEnabled</c> and <c>OnDestroyed</c>, menus from <c>Subscribe</c> and <c>Unsubscribe</c>, and what
 /// lives for the run listens once. Handlers run in the order in which their objects began to listen.
 /// </summary>
-[AttributeUsage(AttributeTargets.Method)]
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class HearsAttribute(string? signal = null) : Attribute
 {
     public string? Signal => signal;

@@ -5,8 +5,8 @@ namespace Felthaven.Game.Ui.Navigation;
 /// declared here brings its event, which bears the same name without the line, and the function that raises it: Open...
 /// is raised by Show..., Close... by Hide..., all others by Received....
 /// <code>
-/// ReferenceManager.OpenRankingMenu += ShowView;       // the menu, while it lives
-/// ReferenceManager.ShowRankingMenu();                 // any button
+/// [Hears(nameof(OpenRankingMenu))] void Open() => ... // the menu, while it lives
+/// ReferenceManager.ShowRankingMenu();                 // anybody
 /// new MenuButton("Ranking") { Clicked = ReferenceManager.ShowRankingMenu }
 /// </code>
 /// An event that nobody listens to is lost.

@@ -1,45 +1,77 @@
+using Felthaven.Generators.Hears;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+
 namespace Felthaven.Game.Tests.Ui.Navigation;
 
 public sealed partial class HearsTests : GameTest
 {
-    partial class Listener
+    // Those of the framework, the game's among them.
+    static readonly MetadataReference[] assemblies =
+        [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Select(file => MetadataReference.CreateFromFile(file))];
+
+    [Fact]
+    public void A_class_hears_what_it_declares_and_what_the_class_below_does_until_it_stops()
+    {
+        Ears ears = new();
+        ears.Begin();
+        ears.Begin();
+        NetworkSession.Instant.NetworkEvent.Raise(new rs_post_count { postCount = 3 });
+        ReferenceManager.ShowClubMenu();
+        ReferenceManager.ShowOptionMenu();
+        Assert.Equal(["3 mails", "club", "club"], ears.Heard);
+
+        ears.End();
+        ears.End();
+        NetworkSession.Instant.NetworkEvent.Raise(new rs_post_count());
+        ReferenceManager.ShowClubMenu();
+        Assert.Equal(3, ears.Heard.Count);
+    }
+
+    [Theory]
+    [InlineData("[Hears] void On(rs_login message) { }", null)]
+    [InlineData("[Hears(nameof(ReferenceManager.FriendInvitedData))] void On(rs_invite_friend_nickname message) { }", null)]
+    [InlineData("[Hears] void On(string message) { }", "On has to take one server's answer, such as rs_login, or to name an event: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
+    [InlineData("[Hears(\"OpenClubMenu\")] void On() { }", "On has to name its event like this: [Hears(nameof(ReferenceManager.OpenClubMenu))]")]
+    [InlineData("[Hears(nameof(ReferenceManager.OpenPub))] void On() { }", "ReferenceManager has no event OpenPub, which On would hear")]
+    [InlineData("[Hears(nameof(ReferenceManager.RankingData))] void On(int place) { }", "On has to take what RankingData tells: void On(rs_rb_ranklist protocol)")]
+    public void A_mistake_is_named_where_it_stands(string method, string? sentence) =>
+        Assert.Equal(sentence, Build($"partial class Menu {{ {method} }}").SingleOrDefault(error => error.Id == "HEARS")?.GetMessage());
+
+    [Fact]
+    public void A_class_that_cannot_hear_doesnt_build()
+    {
+        const string Method = "[Hears] void On(rs_login message) { }";
+        Assert.Contains("nothing in Menu calls Listen()", Assert.Single(Build($"sealed partial class Menu {{ {Method} }}")).GetMessage());
+        Assert.Contains("Missing partial modifier", Assert.Single(Build($"class Menu {{ {Method} }}")).GetMessage());
+    }
+
+    static List<Diagnostic> Build(string source)
+    {
+        CSharpCompilation menu = CSharpCompilation.Create(
+            "Menu",
+            [CSharpSyntaxTree.ParseText($"using Felthaven.Core.Net.Protocol.Messages; using Felthaven.Game.Ui.Navigation; namespace Menus; {source}")],
+            assemblies,
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+        CSharpGeneratorDriver.Create(new HearsGenerator()).RunGeneratorsAndUpdateCompilation(menu, out Compilation built, out var mistakes);
+        return [.. mistakes, .. built.GetDiagnostics().Where(one => one.Severity == DiagnosticSeverity.Error)];
+    }
+
+    partial class Mails
     {
         public List<string> Heard { get; } = [];
 
+        [Hears] void OnPostCount(rs_post_count message) => Heard.Add($"{message.postCount} mails");
+    }
+
+    sealed partial class Ears : Mails
+    {
         public void Begin() => Listen();
 
         public void End() => StopListening();
 
-        [Hears] void OnPostCount(rs_post_count message) => Heard.Add($"{message.postCount} mails");
-
-        [Hears(nameof(ReferenceManager.OpenClubMenu))] void Open() => Heard.Add("club");
-    }
-
-    sealed partial class DerivedListener : Listener
-    {
-        [Hears] void OnLevelUp(rs_level_up message) => Heard.Add($"level {message.level}");
-    }
-
-    [Fact]
-    public void What_methods_declare_they_hear_once_however_often_listening_begins()
-    {
-        DerivedListener listener = new();
-        listener.Begin();
-        listener.Begin();
-        Speak();
-        Assert.Equal(["3 mails", "level 7", "club"], listener.Heard);
-
-        listener.End();
-        listener.End();
-        Speak();
-        Assert.Equal(3, listener.Heard.Count);
-    }
-
-    static void Speak()
-    {
-        NetworkEvent answers = NetworkSession.Instant.NetworkEvent;
-        answers.Raise(new rs_post_count { postCount = 3 });
-        answers.Raise(new rs_level_up { level = 7 });
-        ReferenceManager.ShowClubMenu();
+        [Hears(nameof(ReferenceManager.OpenClubMenu))]
+        [Hears(nameof(ReferenceManager.OpenOptionMenu))]
+        void Club() => Heard.Add("club");
     }
 }
