@@ -34,7 +34,7 @@ public sealed partial class InGameUI : Component
     /// <summary>None outside a match. Set last, so parts of the display can't use it while they are made.</summary>
     public static InGameUI? Instant { get; private set; }
 
-    public void ShowOptions() => options.Show();
+    [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
 
     /// <summary>The player reads a menu or a question instead of playing.</summary>
     public bool HasOpenMenu =>
@@ -122,6 +122,4 @@ public sealed partial class InGameUI : Component
     }
 
     protected override void OnFrame() => msgSendTime += Clock.Delta;
-
-    [Hears(nameof(ReferenceManager.OpenOptionMenu))] void ShowOptions() => options.Show();
 }
