@@ -4,7 +4,7 @@ namespace Felthaven.Game.App.Assets;
 /// Makes the lobby's menus ahead, while the first screens still show: one a frame, with pauses that follow their cost. They
 /// live for the run: a lobby takes them, and gets them back when it ends.
 /// </summary>
-public sealed partial class ResourceManager : MonoSingleton<ResourceManager>
+public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
     const float DefaultWaitTime = 0.1f;
     const float ButtonClickWaitTime = 0.4f;

@@ -55,11 +55,15 @@ public abstract class ClosableController : Controller
         base.HideView();
     }
 
-    protected override void AfterMoveIn() => MovingIn = false;
+    private protected override void Arrived()
+    {
+        MovingIn = false;
+        base.Arrived();
+    }
 
-    protected override void AfterMoveOut()
+    private protected override void Left()
     {
         InFocus = false;
-        base.AfterMoveOut();
+        base.Left();
     }
 }

@@ -57,19 +57,12 @@ public abstract class ComponentMenuController : ClosableController
         base.HideView();
     }
 
-    protected override void InitData()
-    {
-        if (ComponentVP.Instant is not { } top) return;
-        top.TitleLabel.Text = Texts.Get(Title);
-        top.ShowMoney(Money);
-    }
-
     protected override void MoveInAnimation()
     {
-        ComponentVP.Instant?.MoveIn(AnimationDuration);
+        ComponentVP.Instant?.MoveIn(Title, Money, AnimationDuration);
         TweenUtils.Set(body, 0f, 1f, AnimationDuration, Curve.Linear);
         TweenUtils.Set(bottom, outsideBotFrom, outsideBotTo, AnimationDuration, Curve.EaseInOut);
-        AtEndOf(body, AfterMoveIn);
+        Arrive(body);
     }
 
     protected override void MoveOutAnimation()
@@ -79,13 +72,16 @@ public abstract class ComponentMenuController : ClosableController
         ComponentVP.Instant?.MoveOut(AnimationDuration);
         TweenUtils.Set(body, 1f, 0f, AnimationDuration, Curve.Linear);
         TweenUtils.Set(bottom, outsideBotTo, outsideBotFrom, AnimationDuration, Curve.EaseOut);
-        AtEndOf(body, AfterMoveOut);
+        Leave(body);
     }
 
-    protected override void AfterMoveOut()
+    /// <summary>Another menu takes its place, as a rule the one that it was opened from.</summary>
+    protected virtual void OpenNext() => BackButtonManager.Instant.OpenNextAfter(this);
+
+    private protected override void Left()
     {
         if (ComponentVP.Instant is { } top) top.On = false;
-        base.AfterMoveOut();
-        BackButtonManager.Instant.OpenNextAfter(this);
+        base.Left();
+        OpenNext();
     }
 }

@@ -35,13 +35,10 @@ public sealed class ComponentVP : Component
 
     public MoneyLabel Money(ServerMoneyType currency) => bar.Money[Array.IndexOf(currencies, currency)];
 
-    public void ShowMoney(IReadOnlyList<ServerMoneyType> shown)
+    public void MoveIn(string title, IReadOnlyList<ServerMoneyType> money, float seconds)
     {
-        for (int i = 0; i < currencies.Length; i++) bar.Money[i].On = shown.Contains(currencies[i]);
-    }
-
-    public void MoveIn(float seconds)
-    {
+        TitleLabel.Text = Texts.Get(title);
+        for (int i = 0; i < currencies.Length; i++) bar.Money[i].On = money.Contains(currencies[i]);
         On = true;
         TweenUtils.Set(TopAnimation, outsideTopPos, Vector3.Zero, seconds, Curve.EaseInOut);
     }

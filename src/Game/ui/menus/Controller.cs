@@ -51,32 +51,52 @@ public abstract class Controller : Component
     /// <summary>The closing begins. What the player still sees while it moves out changes in <see cref="AfterMoveOut"/>.</summary>
     protected virtual void ResetData() { }
 
-    /// <summary>Without a movement it is there at once.</summary>
-    protected virtual void MoveInAnimation() => AfterMoveIn();
+    /// <summary>Ends with <see cref="Arrive"/>. Without a movement the menu is there at once.</summary>
+    protected virtual void MoveInAnimation() => Arrive();
 
-    protected virtual void MoveOutAnimation() => AfterMoveOut();
+    /// <summary>Ends with <see cref="Leave"/>.</summary>
+    protected virtual void MoveOutAnimation() => Leave();
 
+    /// <summary>It stands still.</summary>
     protected virtual void AfterMoveIn() { }
 
-    protected virtual void AfterMoveOut() => On = false;
+    /// <summary>Nobody sees it any more.</summary>
+    protected virtual void AfterMoveOut() { }
 
     /// <summary>Written by the build for each <c>[Hears]</c>.</summary>
     protected virtual void Listen() { }
 
     protected virtual void StopListening() { }
 
-    /// <summary>
-    /// Runs <see cref="AfterMoveIn"/> or <see cref="AfterMoveOut"/> at the end of a movement. Only the newest counts: a menu
-    /// that is opened on its way out must not hide itself once it is there.
-    /// </summary>
-    protected void AtEndOf(Tween moving, Action then)
+    /// <summary>It has moved in at the end of this movement; without one, now.</summary>
+    protected void Arrive(Tween? moving = null) => AtEndOf(moving, Arrived);
+
+    /// <summary>It has moved out at the end of this movement, and goes off; without one, now.</summary>
+    protected void Leave(Tween? moving = null) => AtEndOf(moving, Left);
+
+    private protected virtual void Arrived() => AfterMoveIn();
+
+    private protected virtual void Left()
     {
-        Forget();
-        (movement, arrival) = (moving, then);
-        moving.Finished.AddOnce(Arrive);
+        On = false;
+        AfterMoveOut();
     }
 
-    void Arrive()
+    /// <summary>Only the newest counts: a menu that is opened on its way out must not hide itself once it is there.</summary>
+    void AtEndOf(Tween? moving, Action then)
+    {
+        Forget();
+        if (moving == null)
+        {
+            then();
+            return;
+        }
+
+        (movement, arrival) = (moving, then);
+        moving.Finished.AddOnce(EndMovement);
+    }
+
+    void EndMovement()
     {
         Action? then = arrival;
         (movement, arrival) = (null, null);
@@ -85,7 +105,7 @@ public abstract class Controller : Component
 
     void Forget()
     {
-        movement?.Finished.Remove(Arrive);
+        movement?.Finished.Remove(EndMovement);
         (movement, arrival) = (null, null);
     }
 }

@@ -26,13 +26,13 @@ public abstract class LobbyMenuController : Controller
     {
         IsInside = true;
         TweenUtils.Set(slide, OutsidePos, Vector3.Zero, AnimationDuration, Curve.EaseOut);
-        AtEndOf(slide, AfterMoveIn);
+        Arrive(slide);
     }
 
     protected override void MoveOutAnimation()
     {
         IsInside = false;
         TweenUtils.Set(slide, Vector3.Zero, OutsidePos, AnimationDuration, Curve.EaseOut);
-        AtEndOf(slide, AfterMoveOut);
+        Leave(slide);
     }
 }

@@ -21,7 +21,7 @@ public abstract class MenuController : VeiledController
     {
         TweenUtils.TweenAlphaFadeIn(VeilFade, AlphaFadeTime);
         TweenUtils.Set(slide, FromPos, Vector3.Zero, PositionMoveTime, Curve.BounceIn);
-        AtEndOf(slide, AfterMoveIn);
+        Arrive(slide);
     }
 
     protected override void MoveOutAnimation()
@@ -30,6 +30,6 @@ public abstract class MenuController : VeiledController
         InFocus = false;
         TweenUtils.TweenAlphaFadeOut(VeilFade, AlphaFadeTime);
         TweenUtils.Set(slide, Vector3.Zero, FromPos, PositionMoveTime, Curve.EaseOut);
-        AtEndOf(slide, AfterMoveOut);
+        Leave(slide);
     }
 }

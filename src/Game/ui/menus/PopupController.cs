@@ -22,18 +22,18 @@ public abstract class PopupController : VeiledController
         TweenUtils.TweenAlphaFadeIn(VeilFade, AlphaFadeValue);
         if (FromPos is not { } from)
         {
-            AfterMoveIn();
+            Arrive();
             return;
         }
 
         TweenUtils.Set(slide, from, Vector3.Zero, PositionMoveTime, Curve.BounceIn);
-        AtEndOf(slide, AfterMoveIn);
+        Arrive(slide);
     }
 
     protected override void MoveOutAnimation()
     {
         TweenUtils.TweenAlphaFadeOut(VeilFade, AlphaFadeValue);
         if (FromPos is { } from) TweenUtils.Set(slide, Vector3.Zero, from, PositionMoveTime, Curve.BounceIn);
-        AtEndOf(VeilFade, AfterMoveOut);
+        Leave(VeilFade);
     }
 }

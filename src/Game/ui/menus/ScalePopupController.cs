@@ -20,13 +20,13 @@ public abstract class ScalePopupController : VeiledController
     {
         TweenUtils.Set(growth, new Vector3(scaleStart), Vector3.One, ScaleMoveTime, Curve.BounceIn);
         TweenUtils.Set(VeilFade, 0f, Darkness, AlphaFadeTime, Curve.EaseIn);
-        AtEndOf(growth, AfterMoveIn);
+        Arrive(growth);
     }
 
     protected override void MoveOutAnimation()
     {
         TweenUtils.Set(growth, Vector3.One, new Vector3(scaleStart), ScaleMoveTime, Curve.EaseIn);
         TweenUtils.Set(VeilFade, Darkness, 0f, AlphaFadeTime, Curve.EaseOut);
-        AtEndOf(VeilFade, AfterMoveOut);
+        Leave(VeilFade);
     }
 }

@@ -118,17 +118,9 @@ public sealed class OpeningTests : LobbyTest
 
         protected override void ResetData() => Heard.Add("closing");
 
-        protected override void AfterMoveIn()
-        {
-            base.AfterMoveIn();
-            Heard.Add("there");
-        }
+        protected override void AfterMoveIn() => Heard.Add("there");
 
-        protected override void AfterMoveOut()
-        {
-            base.AfterMoveOut();
-            Heard.Add("gone");
-        }
+        protected override void AfterMoveOut() => Heard.Add("gone");
     }
 
     sealed class Growing : ScalePopupController;
