@@ -8,7 +8,6 @@ static class Login
     const int Unknown = 0;
     const int Done = 1;
     const int Blocked = 11;
-    const byte SignedInElsewhere = 1;
 
     [Answers(BeforeLogin = true)]
     public static void ById(Work work, rq_uid_login asked)
@@ -32,7 +31,7 @@ static class Login
 
     static void Enter(Work work, Player player)
     {
-        work.DropElsewhere(player, SignedInElsewhere);
+        work.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
         work.SignIn(player);
         Account account = player.Account;
         Purse purse = player.Purse;

@@ -52,8 +52,8 @@ public sealed class RaceShotBack : Component
     /// <summary>Without enough diamonds the way leads to the shop.</summary>
     public static void On_rs_error(rs_error error)
     {
-        const int NotEnoughCash = 3;
-        if (error.cmd == NotEnoughCash) PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
+        if (error.cmd != (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH) return;
+        PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
     }
 
     protected override void OnCreated() => Instant = this;
