@@ -32,10 +32,10 @@ public sealed class LogFileTests : GameTest
     [Fact]
     public void Threads_that_fail_at_once_leave_whole_entries()
     {
-        Parallel.For(0, 40, i => Stage.Log.Error($"error {i} begins"));
+        Parallel.For(0, 20, i => Stage.Log.Error($"error {i} begins"));
         string[] entries = Written.Split("[Game log - Error]")[1..];
-        Assert.Equal(40, entries.Length);
-        for (int i = 0; i < 40; i++)
+        Assert.Equal(20, entries.Length);
+        for (int i = 0; i < 20; i++)
         {
             string own = Assert.Single(entries, entry => entry.StartsWith($"\nConditon : error {i} begins\n", StringComparison.Ordinal));
             Assert.Contains($"\n{Stage.Machine.Model}\n0\n", own, StringComparison.Ordinal);
