@@ -88,3 +88,11 @@ END
     # shellcheck disable=SC2086
     [ -z "$missing" ] || apt_install $missing || say "The game's window needs: sudo apt-get install$missing"
 }
+
+# Players are called as they like: a font for the Hangul in their names. Latin letters ship with the game.
+need_fonts() {
+    local folders="/usr/share/fonts /usr/local/share/fonts $HOME/.local/share/fonts $HOME/.fonts"
+    # shellcheck disable=SC2086
+    [ -n "$(find -L $folders \( -iname '*nanum*' -o -iname '*CJK*' -o -iname '*SansKR*' \) -print -quit 2>/dev/null)" ] \
+        || apt_install fonts-nanum || say "Korean names show as boxes without a font for them: sudo apt-get install fonts-nanum"
+}

@@ -27,6 +27,7 @@ public abstract class GameTest : IDisposable
         Stage.Resources = new ResourceFolder(Path.Combine(place, "resources"), Stage.Log);
         Stage.Log.Heard += Hear;
         PAM.Reset();
+        Texts.Load(new("English", []));
     }
 
     protected void AddResource(string path, string text) => AddResource(path, System.Text.Encoding.UTF8.GetBytes(text));

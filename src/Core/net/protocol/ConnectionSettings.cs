@@ -17,6 +17,9 @@ public sealed class ConnectionSettings
     /// <summary>Web folder of the pictures that don't ship with the game; ends with a slash.</summary>
     public required string Pictures { get; init; }
 
+    /// <summary>Web page where players get a newer version; empty as long as there is none.</summary>
+    public required string Store { get; init; }
+
     /// <summary>Of the game. The server sends older ones for an update.</summary>
     public required Version Version { get; init; }
 
@@ -41,6 +44,7 @@ public sealed class ConnectionSettings
             Address = Text(root, "address"),
             Port = root.GetProperty("port").GetInt32(),
             Pictures = Text(root, "pictures"),
+            Store = Text(root, "store"),
             Version = Version.Parse(Text(root, "version")),
             Scramble = Convert.FromHexString(string.Concat(Texts(root, "scramble"))),
             PassPhrase = Text(root, "passPhrase"),

@@ -33,8 +33,7 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     /// <summary>The same word for all: nobody's machine is told apart by its make.</summary>
     public static string GetDeviceModel() => "Desktop";
 
-    /// <summary>The page where players get a newer version; none so far, so nothing opens.</summary>
-    public static string GetMarketUrl() => "";
+    public static string GetMarketUrl() => Shared.Store;
 
     /// <summary>No number of the machine itself ever leaves it.</summary>
     public static string GetUniqueDeviceId() => "";

@@ -17,6 +17,7 @@ public sealed class UIButtonX : Button
     static readonly Colour transparentColor = Colour.White.WithAlpha(0f);
 
     Colour originalDefaultColor;
+    AlphaTween? fade;
     bool prepared;
     bool fading;
     bool disableTimer;
@@ -39,8 +40,8 @@ public sealed class UIButtonX : Button
     public void Enable()
     {
         PrepareOnce();
+        StopFade();
         IsEnabled = true;
-        fading = false;
         Enabled = true;
         NormalColour = originalDefaultColor;
         On = true;
@@ -57,8 +58,8 @@ public sealed class UIButtonX : Button
     public void Disable()
     {
         PrepareOnce();
+        StopFade();
         IsEnabled = false;
-        fading = false;
         if (string.IsNullOrEmpty(DisabledSprite)) NormalColour = DisabledColour ?? originalDefaultColor;
         Enabled = false;
         Show(ButtonState.Disabled);
@@ -68,6 +69,7 @@ public sealed class UIButtonX : Button
     public void Hide()
     {
         PrepareOnce();
+        StopFade();
         IsEnabled = false;
         Enabled = false;
         NormalColour = transparentColor;
@@ -92,8 +94,8 @@ public sealed class UIButtonX : Button
 
     public void FadeIn()
     {
+        StopFade();
         On = true;
-        fading = false;
         Enabled = true;
         IsEnabled = true;
         Fade(0f, 1f, Curve.EaseIn, BecomeWhite);
@@ -102,6 +104,7 @@ public sealed class UIButtonX : Button
     public void FadeOut()
     {
         if (!ActiveAndEnabled || !IsEnabled) return;
+        StopFade();
         // It goes as it stands, not greyed.
         fading = true;
         Enabled = false;
@@ -153,9 +156,20 @@ public sealed class UIButtonX : Button
 
     void Fade(float from, float to, Curve curve, Action then)
     {
-        AlphaTween tween = Object.Get<AlphaTween>() ?? Object.Add(new AlphaTween { Enabled = false });
-        TweenUtils.Set(tween, from, to, FadeTime, curve);
-        tween.Finished.AddOnce(then);
+        fade ??= Object.Get<AlphaTween>() ?? Object.Add(new AlphaTween { Enabled = false });
+        TweenUtils.Set(fade, from, to, FadeTime, curve);
+        fade.Finished.AddOnce(then);
+    }
+
+    // A fade that went on would hide the button again that was just enabled, or show one that was hidden.
+    void StopFade()
+    {
+        fading = false;
+        if (fade == null) return;
+        fade.Enabled = false;
+        fade.Finished.Remove(BecomeWhite);
+        fade.Finished.Remove(BecomeTransparent);
+        fade.Value = 1f;
     }
 
     void BecomeWhite() => NormalColour = Colour.White;

@@ -37,19 +37,21 @@ public static partial class UIDefine
     public static int ClubGachaWeeklyPointLimit => PAM.Instant.ClubGachaWeeklyPoint;
     public static int ClubGachaLastWeekRankLimit => PAM.Instant.ClubGachaRound;
 
-    /// <summary>How the player's language writes dates; plainly where the machine does not know the language.</summary>
+    /// <summary>
+    /// How the player's language writes dates: <c>day.ToString("D", UIDefine.CultureInfo)</c>. Its patterns and months come
+    /// from the texts, because the game is built to look alike on every machine and knows no languages by name.
+    /// </summary>
     public static CultureInfo CultureInfo
     {
         get
         {
-            try
-            {
-                return CultureInfo.GetCultureInfo(Texts.Get("22000662"));
-            }
-            catch (CultureNotFoundException)
-            {
-                return CultureInfo.InvariantCulture;
-            }
+            CultureInfo language = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+            DateTimeFormatInfo dates = language.DateTimeFormat;
+            dates.ShortDatePattern = Texts.Get("22000662");
+            dates.LongDatePattern = Texts.Get("53000013");
+            // There are calendars with thirteen.
+            dates.MonthNames = dates.MonthGenitiveNames = [.. Enumerable.Range(53000001, 12).Select(Texts.Get), ""];
+            return language;
         }
     }
 }

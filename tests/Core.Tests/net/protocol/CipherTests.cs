@@ -9,6 +9,7 @@ public sealed class CipherTests
         Address = "",
         Port = 0,
         Pictures = "",
+        Store = "",
         Version = new(1, 19),
         Scramble = new byte[256],
         PassPhrase = "abcdefghijklmnopqrstuvwxyz0",

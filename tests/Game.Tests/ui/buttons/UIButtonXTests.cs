@@ -90,7 +90,7 @@ public sealed class UIButtonXTests : GameTest
         Button.FadeOut();
         hand.Run(0.1);
         Assert.InRange(piece.Alpha, 0.01f, 0.99f);
-        // Called back half-way, it ends visible although the end of its going is still to come.
+        // Called back half-way, it ends visible.
         Button.FadeIn();
         hand.Run(0.4);
         Assert.Equal(Colour.White, piece.Colour);
@@ -98,6 +98,30 @@ public sealed class UIButtonXTests : GameTest
         Assert.Equal(2, clicks);
         Button.FadeOut();
         hand.Run(0.4);
+        Assert.Equal(0f, piece.Alpha);
+    }
+
+    [Fact]
+    public void Whoever_enables_disables_or_hides_a_fading_button_has_the_last_word()
+    {
+        Button.FadeOut();
+        hand.Run(0.1);
+        Button.Enable();
+        hand.Run(0.5);
+        Assert.Equal(1f, piece.Alpha);
+        Click();
+        Assert.Equal(1, clicks);
+
+        Button.FadeOut();
+        hand.Run(0.1);
+        Button.Disable();
+        hand.Run(0.5);
+        Assert.Equal(1f, piece.Alpha);
+
+        Button.FadeIn();
+        hand.Run(0.1);
+        Button.Hide();
+        hand.Run(0.5);
         Assert.Equal(0f, piece.Alpha);
     }
 

@@ -35,9 +35,11 @@ public sealed partial class rs_champ_ranklist
 [Message(0xDD14)]
 public sealed partial class rq_champ_confirm_weekresult;
 
-[Message(0xDD15), Rows]
+// rewardInfo holds ranks, as in rs_rb_confirm_weekresult.
+[Message(0xDD15)]
 public sealed partial class rs_champ_confirm_weekresult
 {
     public sbyte result;
-    public List<int> rewardInfo, rewardType, rewardValue;
+    public List<int> rewardInfo;
+    [Rows] public List<int> rewardType, rewardValue;
 }

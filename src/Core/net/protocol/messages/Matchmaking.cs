@@ -38,7 +38,7 @@ public sealed partial class rq_pvp_register_geomatch
 {
     public int stageindex;
     public sbyte gameparam;
-    public float latitude, longitude;
+    [Secret] public float latitude, longitude;
 }
 
 [Message(0xE702)]

@@ -103,7 +103,7 @@ public sealed partial class rq_confirm_inapp_google_promotion
 [Message(0x6E14)]
 public sealed partial class rq_use_coupon
 {
-    public string couponcode;
+    [Secret] public string couponcode;
 }
 
 [Message(0x6E15)]
