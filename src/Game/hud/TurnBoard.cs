@@ -5,24 +5,13 @@ namespace Felthaven.Game.Hud;
 /// </summary>
 public sealed class TurnBoard : Component
 {
-    const float Wide = 264f;
+    const int Wide = 282;
 
     /// <summary>The cue may lie behind the words.</summary>
     static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
 
-    readonly Label task = new("", Letters.Item)
-    {
-        Name = "TurnTask",
-        At = new(0f, 321f),
-        Writing = { Shadow = dark },
-    };
-    readonly Label reason = new("", Letters.Detail)
-    {
-        Name = "TurnReason",
-        At = new(0f, 288f),
-        FontSize = 15,
-        Writing = { Markup = false, BoxWidth = Wide, Shadow = dark },
-    };
+    readonly Label task = Line("TurnTask", Letters.Item, 323f, 28);
+    readonly Label reason = Line("TurnReason", Letters.Detail with { Size = 15f }, 288f, 38);
 
     public TurnBoard()
     {
@@ -33,12 +22,18 @@ public sealed class TurnBoard : Component
     public void NextTurn()
     {
         bool tells = MatchHelper.isExerciseMatch();
-        task.Text = tells ? MatchHelper.GetTurnTask() : "";
-        reason.Text = tells ? Explain(MatchHelper.GetTurnReason()) : "";
+        task.Text = !tells ? "" : MatchHelper.isFreeCueBall() ? $"{Texts.Get("11100126")}. {MatchHelper.GetTurnTask()}" : MatchHelper.GetTurnTask();
+        reason.Text = tells ? MatchHelper.GetTurnReason() : "";
+        // The first turn needs no reason, so it has room for how one aims.
+        if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get("23200101");
     }
 
-    /// <summary>The first turn needs no reason, so it has room for how one aims.</summary>
-    static string Explain(string why) => MatchHelper.isBreakCueBall() && why == "" ? Texts.Get("23200101")
-        : MatchHelper.isFreeCueBall() ? $"{why}\n{Texts.Get("11100126")}"
-        : why;
+    static Label Line(string name, TextStyle letters, float y, int high) => new("", letters)
+    {
+        Name = name,
+        At = new(0f, y),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide, high),
+        Writing = { Markup = false, Shadow = dark },
+    };
 }

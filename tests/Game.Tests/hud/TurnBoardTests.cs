@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Hud;
 /// <summary>Whoever looks up during practice reads what to hit, and why it is whose turn.</summary>
 public sealed class TurnBoardTests : PracticeTest
 {
-    static string[] Lines => [.. new[] { "TurnTask", "TurnReason" }.SelectMany(name => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text.Split('\n'))];
+    static string[] Lines => [.. new[] { "TurnTask", "TurnReason" }.Select(name => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text)];
 
     [Fact]
     public void The_first_turn_tells_how_to_aim_and_a_foul_what_it_gives()
@@ -14,6 +14,6 @@ public sealed class TurnBoardTests : PracticeTest
         Assert.Equal(["11100044", "23200101"], Lines);
         // Past all balls.
         Strike(180, 0.05);
-        Assert.Equal(["11100114", "11100048", "11100126"], Lines);
+        Assert.Equal(["11100126. 11100114", "11100048"], Lines);
     }
 }
