@@ -94,7 +94,8 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType type = playTextList[0];
         playTextList.RemoveAt(0);
         currNotifyType = type;
-        playNotify.Show(TextOf(type), IconOf(type), endless: IsWaiting(type), counts: type == PlayNotifyType.OtherPlayerDisconnect);
+        string why = type is PlayNotifyType.Turn or PlayNotifyType.FreeBall ? MatchHelper.GetTurnReason() : "";
+        playNotify.Show(TextOf(type), why, IconOf(type), endless: IsWaiting(type), counts: type == PlayNotifyType.OtherPlayerDisconnect);
         disconnectRemainTime = -1;
         RefreshDisconnectTime();
     }

@@ -5,13 +5,13 @@ namespace Felthaven.Game.Hud;
 /// </summary>
 public sealed class TurnBoard : Component
 {
-    const int Wide = 282;
+    const int Wide = 268;
 
     /// <summary>The cue may lie behind the words.</summary>
     static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
 
     readonly Label task = Line("TurnTask", Letters.Item, 323f, 28);
-    readonly Label reason = Line("TurnReason", Letters.Detail with { Size = 15f }, 288f, 38);
+    readonly Label reason = Line("TurnReason", Letters.Detail with { Size = 14f }, 288f, 38);
 
     public TurnBoard()
     {

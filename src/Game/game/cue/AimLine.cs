@@ -13,6 +13,9 @@ sealed class AimLine
 
     const float LeastShare = 0.02f;
     const float BallRadius = 16f;
+
+    /// <summary>From the middle of the ball to the tip of the shortest arrow.</summary>
+    const float WholeArrow = 39f;
     const float OpponentsStrength = 0.3f;
 
     readonly AimStroke way = new(2.5f) { Name = "Way", Before = BallRadius + 4f, After = BallRadius };
@@ -71,10 +74,12 @@ sealed class AimLine
         // No way leads over the rails, and the object ball's ends at the next ball: more than that, nobody promises.
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
-        Place(cueBallWay, OnScreen(touch.Place), firstAngle, Length(ofFirst, table.FindEdge(touch.Place, first, ball.d)));
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, Length(ofSecond, Vect.Distance(ball.r, next.Place)));
-
-        static float Length(float share, double free) => MathF.Min(BallRadius + share * UsualWay, (float)(free * TableCamera.UnitsPerMetre));
+        float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
+        // Beside a cushion one still has to see where the ball is sent.
+        if (next.What != TouchKind.Ball) free = MathF.Max(free, WholeArrow);
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Min(BallRadius + ofSecond * UsualWay, free));
+        free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
+        Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
 
     static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;

@@ -9,6 +9,15 @@ public sealed class NoticeBanner : TopBanner
     const float DigitsX = 106f;
     const int DigitsWide = 50;
 
+    readonly Label reason = new("", Letters.Caption.OnChalk())
+    {
+        Name = "NotifyReason",
+        At = new(TextX, -14f),
+        Sizing = TextSizing.Shrink,
+        Size = (TextWide, 36),
+        Writing = { Markup = false },
+    };
+
     readonly Sprite icon = new("UI_BALL_01", 31, 31) { Name = "Icon", At = new(IconX, 3f) };
 
     public NoticeBanner(Action gone)
@@ -19,6 +28,7 @@ public sealed class NoticeBanner : TopBanner
         Children =
         [
             icon,
+            reason,
             Countdown = new SceneObject("PlayNotifyTime")
             {
                 On = false,
@@ -32,12 +42,18 @@ public sealed class NoticeBanner : TopBanner
     public Sprite Tens { get; }
     public Sprite Units { get; }
 
-    public void Show(string text, string ball, bool endless, bool counts)
+    /// <param name="text">What is so now.</param>
+    /// <param name="why">Smaller, below; may be empty.</param>
+    /// <param name="ball">Its picture.</param>
+    /// <param name="endless">It stays until somebody takes it away.</param>
+    /// <param name="counts">Seconds run down beside the text.</param>
+    public void Show(string text, string why, string ball, bool endless, bool counts)
     {
         icon.Picture = ball;
+        reason.Text = why;
         Countdown.On = counts;
-        Text.Width = counts ? TextWide - DigitsWide : TextWide;
-        Text.At = new Vector2(counts ? TextX - DigitsWide / 2f : TextX, 3f);
+        Text.Size = (counts ? TextWide - DigitsWide : TextWide, why == "" ? 60 : 28);
+        Text.At = new Vector2(counts ? TextX - DigitsWide / 2f : TextX, why == "" ? 3f : 22f);
         Show(text, endless);
     }
 
