@@ -41,6 +41,9 @@ sealed class KeptFile : IDisposable
     public void Write(string kind, long number, byte[] content) =>
         Change("INSERT OR REPLACE INTO kept VALUES ($kind, $number, $content)", ("$kind", kind), ("$number", number), ("$content", content));
 
+    public void Remove(string kind, long number) =>
+        Change("DELETE FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
+
     /// <summary>Removes the content and marks of this number in all kinds that begin so.</summary>
     public void RemoveAll(string kinds, long number)
     {

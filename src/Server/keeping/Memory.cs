@@ -12,6 +12,9 @@ sealed class Memory(KeptFile file)
     const int MostObjects = 20_000;
     const string PlayerKinds = "Player.";
 
+    // Messages are kept too, and their content is fields.
+    static readonly JsonSerializerOptions form = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
     readonly Dictionary<(Type Type, long Number), Entry> entries = [];
     readonly HashSet<Entry> touched = [];
 
@@ -22,12 +25,12 @@ sealed class Memory(KeptFile file)
             string kind = KindOf(typeof(T));
             bool lasts = !typeof(T).IsSubclassOf(typeof(Passing));
             byte[]? content = lasts ? file.Read(kind, number) : null;
-            entry = new((typeof(T), number), kind, lasts) { Saved = content ?? JsonSerializer.SerializeToUtf8Bytes(new T()) };
+            entry = new((typeof(T), number), kind, lasts) { Saved = content ?? JsonSerializer.SerializeToUtf8Bytes(new T(), form) };
             entries[(typeof(T), number)] = entry;
         }
 
         touched.Add(entry);
-        entry.Value ??= JsonSerializer.Deserialize<T>(entry.Saved)!;
+        entry.Value ??= JsonSerializer.Deserialize<T>(entry.Saved, form)!;
         entry.Value.Number = number;
         entry.Value.Work = work;
         return (T)entry.Value;
@@ -40,7 +43,7 @@ sealed class Memory(KeptFile file)
         List<(Entry, byte[])> saved = [];
         foreach (Entry entry in touched)
         {
-            byte[] content = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value!.GetType());
+            byte[] content = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value!.GetType(), form);
             if (entry.Saved.AsSpan().SequenceEqual(content)) continue;
             if (entry.Lasts) file.Write(entry.Kind, entry.Place.Number, content);
             saved.Add((entry, content));
@@ -73,6 +76,14 @@ sealed class Memory(KeptFile file)
     public void Mark(Kept kept, string mark) => file.Mark(KindOf(kept.GetType()), mark, kept.Number);
 
     public void Unmark(Kept kept, string mark) => file.Unmark(KindOf(kept.GetType()), mark);
+
+    public void Remove(Kept kept)
+    {
+        var place = (kept.GetType(), kept.Number);
+        touched.Remove(entries[place]);
+        entries.Remove(place);
+        file.Remove(KindOf(kept.GetType()), kept.Number);
+    }
 
     /// <summary>Takes away everything that belongs to a player.</summary>
     public void RemovePlayer(long serial)

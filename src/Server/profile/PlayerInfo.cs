@@ -11,12 +11,15 @@ static class PlayerInfo
     [Answers]
     public static void Tell(Work work, rq_user_info asked)
     {
-        rs_user_info info = Neighbour.Find(asked.userSerial) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(asked.userSerial));
+        rs_user_info info = Of(work, asked.userSerial);
         Record own = work.Player.Get<Record>();
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
         work.Answer(info);
     }
+
+    public static rs_user_info Of(Work work, long player) =>
+        Neighbour.Find(player) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(player));
 
     static rs_user_info Of(Player player)
     {

@@ -1,3 +1,5 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Server.Profile;
 
 /// <summary>What a player has won and done so far.</summary>
@@ -23,4 +25,27 @@ public sealed class Record : PlayerPart
     public Dictionary<long, int> WonAgainst { get; set; } = [];
 
     public Dictionary<long, int> LostAgainst { get; set; } = [];
+
+    /// <summary>A match against somebody is over.</summary>
+    public void Count(EGAME_ROOM_TYPE game, long opponent, bool hasWon, int points, long prize)
+    {
+        int kind = game switch
+        {
+            EGAME_ROOM_TYPE._3CUSHION_1V1 => 2,
+            EGAME_ROOM_TYPE._9BALL_1V1 => 4,
+            _ => 0,
+        };
+        Played[kind]++;
+        Prizes += prize;
+        Series = hasWon ? Series + 1 : 0;
+        if (hasWon) Won[kind]++;
+        Dictionary<long, int> against = hasWon ? WonAgainst : LostAgainst;
+        against[opponent] = against.GetValueOrDefault(opponent) + 1;
+        switch (kind)
+        {
+            case 0: Potted8Ball += points; break;
+            case 2: CaromPoints += points; break;
+            default: Potted9Ball += points; break;
+        }
+    }
 }

@@ -7,6 +7,9 @@ public enum Refusal
     DiamondsShort = 3,
     PvpCoinsShort = 6,
     GoodsShort = 20,
+
+    /// <summary>The last opponent doesn't play any more.</summary>
+    OpponentGone = 24,
     UnknownPlayer = 38,
     ServerFailed = 1000,
 }

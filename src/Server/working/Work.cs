@@ -56,6 +56,9 @@ public sealed class Work
     /// <summary>Deletes the account and all that belonged to it.</summary>
     public void Remove(Player player) => Server.Memory.RemovePlayer(player.Serial);
 
+    /// <summary>Forgets something that belongs to no player and has no marks.</summary>
+    public void Remove(Kept kept) => Server.Memory.Remove(kept);
+
     public IReadOnlyCollection<long> PlayersHere => [.. Server.Visitors.Players];
 
     /// <summary>
@@ -120,8 +123,9 @@ public sealed class Work
         rs_cue_create or rs_piece_create or rs_piece_update or rs_consumable_create or rs_consumable_update or rs_char_create or rs_char_update
             or rs_message_pack_create or rs_box_create or rs_box_update => 0,
         rs_user_update => 1,
-        rs_reward_item_list => 2,
-        _ => 3,
+        rs_level_up => 2,
+        rs_reward_item_list => 3,
+        _ => 4,
     };
 
     readonly record struct Letter(Visitor? Visitor, long Player, int Part, int Place, Response Message);

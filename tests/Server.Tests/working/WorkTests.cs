@@ -62,7 +62,7 @@ public class WorkTests : ServerTest
         });
         anna.Listen();
         Assert.Equal(
-            ["rs_consumable_create", "rs_user_update", "rs_reward_item_list", "rs_level_up", "rs_box_create", "rs_alive"],
+            ["rs_consumable_create", "rs_user_update", "rs_level_up", "rs_reward_item_list", "rs_box_create", "rs_alive"],
             anna.Heard.Select(message => message.GetType().Name));
     }
 

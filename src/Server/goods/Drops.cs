@@ -1,0 +1,38 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Server.Goods;
+
+/// <summary>What luck brings: rows of one group share a draw, and each group is drawn by itself.</summary>
+static class Drops
+{
+    const int Thousand = 1000;
+
+    /// <summary>Goods have the numbers of their kinds, raised by this; smaller ones are money.</summary>
+    const int FirstGoods = 100;
+
+    public static List<Item> Draw(Work work, int number)
+    {
+        List<Item> drawn = [];
+        foreach (var group in work.Data.Tables.Rows<BS_DROPTABLE>().Where(row => row.DropIndex == number).GroupBy(row => row.DropGroup))
+        {
+            int lot = work.Chance.Next(Thousand);
+            foreach (BS_DROPTABLE row in group)
+            {
+                lot -= row.Rate;
+                if (lot >= 0) continue;
+                drawn.Add(MakeItem(work, row.DropType, row.DropItem, row.Param1));
+                break;
+            }
+        }
+
+        return drawn;
+    }
+
+    static Item MakeItem(Work work, int type, int index, int amount)
+    {
+        if (type < FirstGoods) return Item.Of((ServerMoneyType)type, amount);
+        ItemKind kind = (ItemKind)(type - FirstGoods);
+        return new(kind, index, amount, kind == ItemKind.Character ? work.Row<BS_CHAR_GLOBAL>(index).Grade : 1);
+    }
+}

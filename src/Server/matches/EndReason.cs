@@ -1,0 +1,10 @@
+namespace Felthaven.Server.Matches;
+
+/// <summary>Why somebody has won, as the game numbers it.</summary>
+public enum EndReason
+{
+    Played = 1,
+    StayedAway = 2,
+    TimeOuts = 3,
+    Left = 4,
+}

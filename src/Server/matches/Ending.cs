@@ -1,0 +1,52 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using Felthaven.Server.Profile;
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>A frame has a winner: who gets what, and whether these two go on.</summary>
+static class Ending
+{
+    const int FramesOfAllIn = 2;
+
+    public static void Win(Match match, int winner, EndReason reason)
+    {
+        match.Frames++;
+        match.Series[winner]++;
+        Seat[] seats = match.Seats;
+        if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && seats.All(seat => seat.IsHere))
+        {
+            match.Tell(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
+            Meeting.Enter(match);
+            return;
+        }
+
+        seats[winner].Wins++;
+        Stakes.Pay(match, seats[winner], match.Table.PrizeFor(match.Fee));
+        for (int seat = 0; seat < seats.Length; seat++)
+            if (seats[seat].IsPerson) Finish(match, seat, seat == winner);
+        match.Tell(new rs_pvp_result { winnerSerial = seats[winner].Player, result = (int)reason });
+        match.Phase = MatchPhase.Over;
+        foreach (Seat seat in seats)
+        {
+            seat.BeginFrame();
+            if (seat.HasLeft) match.Tell(new rs_pvp_leave { userSerial = seat.Player });
+            else if (seat.Missing != null) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+        }
+    }
+
+    static void Finish(Match match, int seat, bool hasWon)
+    {
+        Player player = match.Work.PlayerOf(match.Seats[seat].Player);
+        BS_GAMETABLE room = match.Table;
+        player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
+        if (match.Seats[seat].HasLeft) return;
+        player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
+        List<Item> items = Drops.Draw(match.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
+        if (hasWon) items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
+        player.Get<MatchReward>().Give(items);
+    }
+}

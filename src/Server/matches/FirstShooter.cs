@@ -1,0 +1,33 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Who breaks, as a developer has ordered it.</summary>
+public sealed class FirstShooter : Passing
+{
+    public enum Who
+    {
+        /// <summary>Lots decide.</summary>
+        Anybody,
+        Person,
+
+        /// <summary>The made-up player opposite.</summary>
+        Rival,
+    }
+
+    public Who Ordered { get; set; }
+
+    public static int Find(Match match)
+    {
+        int seat = match.Work.Get<FirstShooter>().Ordered switch
+        {
+            Who.Person => Array.FindIndex(match.Seats, seat => seat.IsPerson),
+            Who.Rival => Array.FindIndex(match.Seats, seat => !seat.IsPerson),
+            _ => -1,
+        };
+        return seat < 0 ? match.Work.Chance.Next(match.Seats.Length) : seat;
+    }
+
+    [Order("who breaks from now on")]
+    public static void Breaks(Work work, Who who) => work.Get<FirstShooter>().Ordered = who;
+}

@@ -1,0 +1,43 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Asks the rules about a shot, once, and tells what it has brought.</summary>
+static class Judgement
+{
+    /// <summary>A shot at pool.</summary>
+    public static void Pass(Match match, rq_pvp_shot_result_b report)
+    {
+        if (match.Verdict != null) return;
+        PoolTurn turn = match.Pool;
+        BallSet lying = BallSet.Of(ShotBytes.UnpackList<Vect>(report.tableInfo)!.Select(ball => (int)ball.z));
+        PoolReport shot = PoolReport.Read(turn.Table, report.contectBall, report.cushionBall, report.ballInfo);
+        // Where the lists of a report contradict each other, the table counts: both players see it.
+        shot = shot with { Potted = [.. shot.Potted.Where(one => one.Ball == PoolBalls.CueBall || !lying.Contains(one.Ball))] };
+        PoolVerdict verdict = match.PoolJudge!.Judge(turn, shot);
+        match.Verdict = new() { Winner = verdict.Winner, Pool = verdict.Next, Group = verdict.Group };
+        Seat shooter = match.ShootingSeat;
+        shooter.Score += verdict.Scored.Count;
+        long moved = 0;
+        match.Tell(new rs_pvp_shot_precheck
+        {
+            userSerial = shooter.Player,
+            score = shooter.Score,
+            takeMoney = shooter.Takings,
+            takenMoney = match.Seats[1 - match.Shooter].Takings,
+            changeMoney = moved,
+        });
+    }
+
+    /// <summary>A carom shot.</summary>
+    public static void Pass(Match match, Rule3CushionType result)
+    {
+        if (match.Verdict != null) return;
+        CaromVerdict verdict = CaromJudge.For(match.Table.game_RoomRule1)!.Judge(match.Carom, result, match.Table.game_TargetScore);
+        match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next };
+        Seat shooter = match.ShootingSeat;
+        shooter.Score += verdict.Points;
+        match.Tell(new rs_pvp_match_score { userSerial = shooter.Player, score = shooter.Score });
+    }
+}

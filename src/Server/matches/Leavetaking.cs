@@ -1,0 +1,46 @@
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Somebody goes for good. What that means depends on how far the match has come.</summary>
+static class Leavetaking
+{
+    [Answers]
+    public static void Leave(Work work, rq_pvp_leave _) => Leave(work.Player);
+
+    public static void Leave(Player player)
+    {
+        if (player.Match is not { } match) return;
+        int seat = match.SeatOf(player.Serial), other = 1 - seat;
+        bool begun = match.HasBegun;
+        GetUp(match, seat);
+        if (begun) Ending.Win(match, other, EndReason.Left);
+        else if (match.Phase == MatchPhase.Over) match.Tell(new rs_pvp_leave { userSerial = player.Serial });
+        else CallOff(match, other);
+        if (match.Seats.All(one => one.HasLeft || !one.IsPerson)) End(match);
+    }
+
+    /// <summary>The match is over before it has begun: nobody pays, and whoever is left finds somebody else.</summary>
+    static void CallOff(Match match, int left)
+    {
+        if (match.Phase == MatchPhase.Entering)
+            foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, match.Fee);
+        if (match.Seats[left] is not { IsPerson: true } other) return;
+        bool hasSeenOpponent = match.Phase == MatchPhase.Entering || match.Frames > 0;
+        GetUp(match, left);
+        if (hasSeenOpponent) match.Work.Tell(other.Player, new rs_pvp_closed());
+        else if (match.Work.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Work.PlayerOf(other.Player), match.Room);
+    }
+
+    static void GetUp(Match match, int seat)
+    {
+        match.Seats[seat].HasLeft = true;
+        match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().Match = 0;
+    }
+
+    static void End(Match match)
+    {
+        match.Phase = MatchPhase.None;
+        match.Work.Remove(match);
+    }
+}

@@ -1,0 +1,130 @@
+using Felthaven.Core.Rules;
+using Felthaven.Server.Profile;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// A line is lost in the middle of a match: the other one waits a while, and whoever comes back finds all as it was. After the server has been
+/// killed both are lost; the first one who signs in wakes the match.
+/// </summary>
+static class LostLines
+{
+    const int AllowedReturns = 2;
+
+    [Leaves]
+    public static void Lose(Player player)
+    {
+        if (player.Match is not { } match) return;
+        int seat = match.SeatOf(player.Serial);
+        if (match.Phase is not (MatchPhase.Aiming or MatchPhase.Rolling)) Leavetaking.Leave(player);
+        else if (match.Seats[seat].Returns >= AllowedReturns) Ending.Win(match, 1 - seat, EndReason.StayedAway);
+        else Miss(match, seat);
+    }
+
+    /// <summary>Whoever has to play isn't here, so that no time passes.</summary>
+    public static void StopClock(Match match) => match.Pause ??= match.Due - match.Now;
+
+    [Answers]
+    public static void Ask(Work work, rq_pvp_rejoinable_match _)
+    {
+        if (work.Player.Match is not { } match)
+        {
+            work.Answer(new rs_pvp_rejoinable_match());
+            return;
+        }
+
+        Wake(match);
+        // A game that asks this has no table, even if nobody has noticed that its last line was lost.
+        if (match.Seats[match.SeatOf(work.Player.Serial)].IsHere) Lose(work.Player);
+        work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } ? match.Room : 0 });
+    }
+
+    [Answers]
+    public static void Return(Work work, rq_pvp_rejoin_match _)
+    {
+        if (work.Player.Match is not { HasBegun: true } match) return;
+        int own = match.SeatOf(work.Player.Serial);
+        Seat seat = match.Seats[own];
+        if (seat.IsHere) return;
+        seat.Missing = null;
+        seat.Returns++;
+        if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
+        else if (match.Pause is { } left && match.Seats[match.Driver].IsHere) match.WaitFor(match.Phase, left);
+        match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
+        work.Answer(Describe(match, own));
+        // The game plays it once more, from where the balls lay before it.
+        if (match.Phase == MatchPhase.Rolling) work.Answer(match.Shot!);
+    }
+
+    static void Miss(Match match, int seat)
+    {
+        match.Seats[seat].Missing = match.Now;
+        match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
+        MatchClock.Wake(match, MatchClock.Patience);
+        if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.Settle(match);
+        else if (seat == match.Driver) StopClock(match);
+    }
+
+    /// <summary>Nobody has looked after this match since the server has started.</summary>
+    static void Wake(Match match)
+    {
+        Watch watch = match.Work.Get<Watch>(match.Number);
+        if (watch.IsKept) return;
+        watch.IsKept = true;
+        if (!match.HasBegun) return;
+        // Nobody knows how long the server was away, so that the turn gets its whole time once more.
+        match.Due = match.Now + Turns.TimeOf(match.ShootingSeat);
+        for (int seat = 0; seat < match.Seats.Length; seat++)
+            if (match.Seats[seat].IsPerson) Miss(match, seat);
+    }
+
+    static rs_pvp_rejoin_match Describe(Match match, int own)
+    {
+        Seat seat = match.Seats[own], other = match.Seats[1 - own];
+        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        rs_pvp_rejoin_match all = new()
+        {
+            userSerial = info.userSerial,
+            nickname = info.nickname,
+            profile = info.profile,
+            grade = info.grade,
+            lv = info.lv,
+            cueIndex = info.equippedCueIndex,
+            cueGrade = info.equippedCueGrade,
+            cueLevel = info.equippedCueLv,
+            cueAdvStat = info.cueAdvStat,
+            turnPlayer = match.ShootingSeat.Player,
+            turnTime = (long)Turns.ShownTime.TotalMilliseconds,
+            remainTime = Math.Clamp((long)(match.Pause ?? (match.Due - match.Now)).TotalMilliseconds, 0, (long)Turns.ShownTime.TotalMilliseconds),
+            initValue = match.Seed,
+            tableInfo = match.Layout?.Places ?? [],
+            ballDirInfo = match.Layout?.Turns ?? [],
+            myWinCnt = seat.Wins,
+            otherWinCnt = other.Wins,
+            entryFee = match.Fee,
+            comboCount = match.Combo,
+            havingMoney = Stakes.CoinsOf(match, other),
+            takeMoney1 = seat.Takings,
+            takeMoney2 = other.Takings,
+            noMoreDisconn = (byte)(seat.Returns >= AllowedReturns ? 1 : 0),
+            aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
+        };
+        if (match.CueBall is { } cueBall)
+        {
+            all.cueBallPos = [.. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)), .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY))];
+        }
+
+        if (match.PoolJudge == null) (all.matchState, all.ballState) = (other.Score, seat.Score);
+        else DescribePool(match, own, all);
+        return all;
+    }
+
+    static void DescribePool(Match match, int own, rs_pvp_rejoin_match all)
+    {
+        const int Break = 1, OpenGroups = 2, BallInHand = 8, CallShift = 16;
+        PoolTurn turn = match.Pool;
+        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
+        if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
+        if (turn.CalledPocket is { } pocket) all.pocketState = 1 << (CallShift + pocket);
+    }
+}

@@ -1,0 +1,94 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
+/// on after the server has been killed.
+/// </summary>
+public sealed class Match : Kept
+{
+    public int Room { get; set; }
+
+    public MatchPhase Phase { get; set; }
+
+    /// <summary>When the match stops waiting for what its phase needs.</summary>
+    public DateTime Due { get; set; }
+
+    /// <summary>What was left of that when the line of whoever plays was lost.</summary>
+    public TimeSpan? Pause { get; set; }
+
+    public Seat[] Seats { get; set; } = [];
+
+    /// <summary>Both tables set up their balls from it.</summary>
+    public int Seed { get; set; }
+
+    /// <summary>What each has staked.</summary>
+    public long Fee { get; set; }
+
+    /// <summary>Frames that these two have finished.</summary>
+    public int Frames { get; set; }
+
+    /// <summary>Frames won in a row of frames that count together.</summary>
+    public int[] Series { get; set; } = new int[2];
+
+    public PoolTurn Pool { get; set; }
+
+    public CaromTurn Carom { get; set; }
+
+    /// <summary>Turns of the same player in a row, from 1 on.</summary>
+    public int Combo { get; set; }
+
+    /// <summary>Counts all turns, so that what was planned for one does nothing in the next.</summary>
+    public int Turn { get; set; }
+
+    /// <summary>The shot whose balls roll.</summary>
+    public rs_pvp_shot_b? Shot { get; set; }
+
+    /// <summary>Where all balls lay after the last shot; null before the first.</summary>
+    public Layout? Layout { get; set; }
+
+    /// <summary>Where the cue ball has been put since.</summary>
+    public rq_pvp_ball_inhand_b? CueBall { get; set; }
+
+    /// <summary>What follows from the shot, once it is known.</summary>
+    public Verdict? Verdict { get; set; }
+
+    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+
+    internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
+
+    internal PoolJudge? PoolJudge => PoolJudge.For(Table.game_RoomRule1);
+
+    internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
+
+    internal Seat ShootingSeat => Seats[Shooter];
+
+    /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
+    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && Series.Sum() > 0);
+
+    /// <summary>The seat whose game plays this turn: the shooter's own, or his opponent's where he has none.</summary>
+    internal int Driver => ShootingSeat.IsPerson ? Shooter : 1 - Shooter;
+
+    internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
+
+    internal void Tell(Response message)
+    {
+        for (int seat = 0; seat < Seats.Length; seat++) Tell(seat, message);
+    }
+
+    internal void Tell(int seat, Response message)
+    {
+        if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Work.Tell(person.Player, message);
+    }
+
+    /// <summary>From now on it waits for something, but not for ever.</summary>
+    internal void WaitFor(MatchPhase phase, TimeSpan time)
+    {
+        Phase = phase;
+        Pause = null;
+        Due = Now + time;
+        MatchClock.Wake(this, time);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Felthaven.Server.Matches;
+
+/// <summary>Ends what players keep waiting for.</summary>
+static class MatchClock
+{
+    /// <summary>How long a lost player is expected back.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    /// <summary>Plans and dates come from two clocks that don't agree to the last tick.</summary>
+    static readonly TimeSpan blur = TimeSpan.FromMilliseconds(50);
+
+    public static void Wake(Match match, TimeSpan time)
+    {
+        long number = match.Number;
+        match.Work.After(time, work => Look(work.Get<Match>(number)));
+    }
+
+    static void Look(Match match)
+    {
+        if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
+        DateTime now = match.Now + blur;
+        int missing = Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
+        if (missing >= 0) Ending.Win(match, 1 - missing, EndReason.StayedAway);
+        else if (match.Pause == null && match.Due <= now) Stop(match);
+    }
+
+    static void Stop(Match match)
+    {
+        switch (match.Phase)
+        {
+            case MatchPhase.Meeting or MatchPhase.Entering:
+                foreach (Seat seat in match.Seats.Where(seat => !seat.IsReady).ToList()) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+                break;
+            case MatchPhase.Aiming: Turns.TimeOut(match); break;
+            case MatchPhase.Rolling: Shots.Settle(match); break;
+        }
+    }
+}

@@ -1,0 +1,109 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Profile;
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>From the pairing to the first turn: who the other one is, the fee, and the tables.</summary>
+static class Meeting
+{
+    static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60);
+
+    /// <summary>These two have found each other.</summary>
+    public static void Arrange(Work work, int room, params Seat[] seats)
+    {
+        Match match = work.Get<Match>(work.NewSerial());
+        (match.Room, match.Seats) = (room, seats);
+        work.Get<Watch>(match.Number).IsKept = true;
+        foreach (Seat seat in seats.Where(seat => seat.IsPerson)) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
+        Call(match);
+    }
+
+    /// <summary>Both are asked to get ready, the first time or once more.</summary>
+    public static void Call(Match match)
+    {
+        foreach (Seat seat in match.Seats) seat.BeginFrame();
+        match.Series = new int[2];
+        BS_GAMETABLE room = match.Table;
+        match.Fee = room.IsAllIn ? match.Seats.Min(seat => CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
+        for (int seat = 0; seat < match.Seats.Length; seat++)
+        {
+            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]), entryFee = match.Fee });
+            match.Tell(seat, new rs_pvp_matched());
+        }
+
+        match.WaitFor(MatchPhase.Meeting, timeToGetReady);
+    }
+
+    [Answers]
+    public static void GetReady(Work work, rq_pvp_ready _)
+    {
+        if (work.Player.Match is not { Phase: MatchPhase.Meeting } match || !AllReady(match, work.Player)) return;
+        // Something may have been bought meanwhile.
+        if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Fee) is { } poor)
+        {
+            work.Tell(poor.Player, new rs_error { cmd = (int)Refusal.CoinsShort });
+            Leavetaking.Leave(work.PlayerOf(poor.Player));
+            return;
+        }
+
+        foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, -match.Fee);
+        match.Seed = work.Chance.Next();
+        match.Tell(new rs_pvp_ready());
+        for (int seat = 0; seat < match.Seats.Length; seat++)
+        {
+            match.Tell(seat, Introduce(match, match.Seats[1 - seat], match.Seats[seat]));
+            match.Tell(seat, Rivals.TeamOf(work, match.Seats[1 - seat]));
+        }
+
+        Enter(match);
+    }
+
+    /// <summary>The games load their tables, and say when they have them.</summary>
+    public static void Enter(Match match)
+    {
+        foreach (Seat seat in match.Seats) seat.BeginFrame();
+        match.WaitFor(MatchPhase.Entering, timeToEnter);
+    }
+
+    /// <summary>It comes from practice too, where nobody has to know.</summary>
+    [Answers]
+    public static void Start(Work work, rq_pvp_start _)
+    {
+        if (work.Player.Match is not { Phase: MatchPhase.Entering } match || !AllReady(match, work.Player)) return;
+        match.Tell(new rs_pvp_start());
+        Turns.Begin(match, FirstShooter.Find(match));
+    }
+
+    static bool AllReady(Match match, Player player)
+    {
+        match.Seats[match.SeatOf(player.Serial)].IsReady = true;
+        return match.Seats.All(seat => seat.IsReady || !seat.IsPerson);
+    }
+
+    static long CoinsOf(Match match, Seat seat) => Stakes.CoinsOf(match, seat);
+
+    static rs_pvp_match_info_b Introduce(Match match, Seat other, Seat own)
+    {
+        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        return new()
+        {
+            stageIndex = match.Room,
+            initValue = match.Seed,
+            userSerial = info.userSerial,
+            nickname = info.nickname,
+            profile = info.profile,
+            grade = info.grade,
+            lv = info.lv,
+            location = info.location,
+            coin = CoinsOf(match, other),
+            cueIndex = info.equippedCueIndex,
+            cueGrade = info.equippedCueGrade,
+            cueLevel = info.equippedCueLv,
+            cueAdvStat = info.cueAdvStat,
+            myWinCount = own.Wins,
+            otherWinCount = other.Wins,
+            aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
+        };
+    }
+}

@@ -1,0 +1,16 @@
+namespace Felthaven.Server.Matches;
+
+/// <summary>At which table a player sits.</summary>
+public sealed class Place : PlayerPart
+{
+    /// <summary>0 at none.</summary>
+    public long Match { get; set; }
+}
+
+static class PlayersMatch
+{
+    extension(Player player)
+    {
+        public Match? Match => player.Get<Place>().Match is not 0 and var number ? player.Work.Get<Match>(number) : null;
+    }
+}

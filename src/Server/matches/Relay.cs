@@ -1,0 +1,94 @@
+using Felthaven.Server.Chat;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// What one does at the table, the other one sees. It goes back to the player himself too; only the one at turn is heard, or whose game plays
+/// for a computer player. What comes at another time is late or made up, and nobody needs an answer.
+/// </summary>
+static class Relay
+{
+    const int Pockets = 6;
+
+    [Answers]
+    public static void Aim(Work work, rq_pvp_cue_move_b asked)
+    {
+        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Tell(new rs_pvp_cue_move_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+    }
+
+    [Answers]
+    public static void Cut(Work work, rq_pvp_cue_move2_b asked)
+    {
+        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Tell(new rs_pvp_cue_move2_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+    }
+
+    [Answers]
+    public static void Raise(Work work, rq_pvp_cue_move3_b asked)
+    {
+        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.cueDir))
+            match.Tell(new rs_pvp_cue_move3_b { userSerial = match.ShootingSeat.Player, cueDir = asked.cueDir });
+    }
+
+    [Answers]
+    public static void Spin(Work work, rq_pvp_cue_spin_b asked)
+    {
+        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.hitPointX, asked.hitPointY, asked.cuePosX, asked.cuePosY))
+        {
+            match.Tell(new rs_pvp_cue_spin_b
+            {
+                userSerial = match.ShootingSeat.Player,
+                hitPointX = asked.hitPointX,
+                hitPointY = asked.hitPointY,
+                cuePosX = asked.cuePosX,
+                cuePosY = asked.cuePosY,
+            });
+        }
+    }
+
+    [Answers]
+    public static void Pull(Work work, rq_pvp_shot_move_b asked)
+    {
+        if (Turn(work) is { } match && ShotWords.AreNumbers(asked.shotMove))
+            match.Tell(new rs_pvp_shot_move_b { userSerial = match.ShootingSeat.Player, shotMove = asked.shotMove });
+    }
+
+    [Answers]
+    public static void PlaceCueBall(Work work, rq_pvp_ball_inhand_b asked)
+    {
+        if (Turn(work) is not { Pool: { IsBreak: true } or { BallInHand: true } } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)) return;
+        match.CueBall = asked;
+        match.Tell(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
+    }
+
+    [Answers]
+    public static void CallPocket(Work work, rq_pvp_call_pocket asked)
+    {
+        if (Turn(work) is not { PoolJudge: { } judge } match || !judge.MustCall(match.Pool) || asked.callInfo is < 0 or >= Pockets) return;
+        match.Pool = match.Pool with { CalledPocket = asked.callInfo };
+        match.Tell(new rs_pvp_call_pocket { userSerial = match.ShootingSeat.Player, callInfo = asked.callInfo });
+    }
+
+    /// <summary>Both tell it at the start of a match, each about himself.</summary>
+    [Answers]
+    public static void ExtraAim(Work work, rq_pvp_aim_count asked) =>
+        work.Player.Match?.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = asked.aimCount });
+
+    [Answers]
+    public static void GuardFoul(Work work, rq_pvp_foul_guard _) => work.Player.Match?.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
+
+    /// <summary>Only what the player owns can be said.</summary>
+    [Answers]
+    public static void Say(Work work, rq_pvp_send_message asked)
+    {
+        if (work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is { } pack)
+            work.Player.Match?.Tell(new rs_pvp_send_message { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex });
+    }
+
+    /// <summary>The match in which the asking game plays the turn that runs.</summary>
+    public static Match? Turn(Work work) =>
+        work.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match && match.Driver == match.SeatOf(work.Player.Serial)
+            ? match
+            : null;
+}

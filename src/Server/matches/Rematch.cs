@@ -1,0 +1,53 @@
+using Felthaven.Server.Orders;
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Both want to play each other again.</summary>
+public sealed class Rematch : Passing
+{
+    /// <summary>Of so many computer players one has enough.</summary>
+    const int Tired = 8;
+
+    static readonly TimeSpan timeToThink = TimeSpan.FromSeconds(1);
+
+    /// <summary>What made-up players answer; by itself chance decides.</summary>
+    public bool? Ordered { get; set; }
+
+    [Order("whether made-up players want to play again")]
+    public static void Rematches(Work work, bool on) => work.Get<Rematch>().Ordered = on;
+
+    [Answers]
+    public static void Ask(Work work, rq_pvp_reentry _)
+    {
+        if (work.Player.Match is not { Phase: MatchPhase.Over } match || match.Seats.Any(seat => !seat.IsHere)) throw new Refused(Refusal.OpponentGone);
+        if (Entrance.Ask(work.Player, match.Room) != RegisterAnswer.Welcome) throw new Refused(Refusal.CoinsShort);
+        int seat = match.SeatOf(work.Player.Serial);
+        if (match.Seats[seat].IsReady) return;
+        Agree(match, seat);
+        if (match.Seats[1 - seat].IsPerson) return;
+        long number = match.Number;
+        work.After(timeToThink, later => Answer(later.Get<Match>(number), 1 - seat));
+    }
+
+    static void Agree(Match match, int seat)
+    {
+        match.Seats[seat].IsReady = true;
+        match.Tell(new rs_pvp_reentry { userSerial = match.Seats[seat].Player });
+        if (match.Seats.All(one => one.IsReady)) Meeting.Call(match);
+    }
+
+    static void Answer(Match match, int seat)
+    {
+        if (match.Phase != MatchPhase.Over) return;
+        if (match.Work.Get<Rematch>().Ordered ?? match.Work.Chance.Next(Tired) > 0)
+        {
+            match.Seats[seat].Coins = Rivals.CoinsFor(match.Work, match.Room);
+            Agree(match, seat);
+            return;
+        }
+
+        match.Seats[seat].HasLeft = true;
+        match.Tell(new rs_pvp_closed());
+    }
+}

@@ -1,0 +1,54 @@
+namespace Felthaven.Server.Matches;
+
+/// <summary>One of the two players of a match.</summary>
+public sealed class Seat
+{
+    public long Player { get; set; }
+
+    public SeatKind Kind { get; set; }
+
+    /// <summary>Has done what the match waits for: is ready, has a table, wants to play again.</summary>
+    public bool IsReady { get; set; }
+
+    /// <summary>Has gone for good.</summary>
+    public bool HasLeft { get; set; }
+
+    /// <summary>Since when the line has been lost.</summary>
+    public DateTime? Missing { get; set; }
+
+    /// <summary>How often the player has come back to this frame.</summary>
+    public int Returns { get; set; }
+
+    /// <summary>Frames won against this opponent since they met.</summary>
+    public int Wins { get; set; }
+
+    /// <summary>Points of this frame.</summary>
+    public int Score { get; set; }
+
+    /// <summary>Turns in a row without a shot.</summary>
+    public int TimeOuts { get; set; }
+
+    /// <summary>What a made-up player has; persons have a purse.</summary>
+    public long Coins { get; set; }
+
+    /// <summary>Won from the other one and the pot since the frame began; below 0 what it has cost.</summary>
+    public long Takings { get; set; }
+
+    /// <summary>What this player's table has told about the shot.</summary>
+    public rq_pvp_shot_result_b? Report { get; set; }
+
+    public static Seat For(long player) => new() { Player = player };
+
+    /// <summary>A game of his own plays along, now or later.</summary>
+    internal bool IsPerson => Kind == SeatKind.Person;
+
+    internal bool IsHere => Missing == null && !HasLeft;
+
+    internal void BeginFrame()
+    {
+        IsReady = false;
+        Returns = Score = TimeOuts = 0;
+        Takings = 0;
+        Report = null;
+    }
+}

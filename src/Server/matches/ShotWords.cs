@@ -1,0 +1,50 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// Looks through what games say about shots before others compute with it: a number that is none or a speed beyond all cues would keep the
+/// other table busy for ever.
+/// </summary>
+static class ShotWords
+{
+    const double FarthestPlace = 2;
+    const double Blur = 1e-3;
+
+    public static bool AreNumbers(params ReadOnlySpan<List<byte>> all)
+    {
+        foreach (List<byte> one in all)
+            if (one.Count != sizeof(double) || !ShotBytes.TryUnpack(one, out double value) || !double.IsFinite(value)) return false;
+        return true;
+    }
+
+    public static bool IsPlace(List<byte> x, List<byte> y) =>
+        AreNumbers(x, y) && Math.Abs(ShotBytes.Unpack<double>(x)) < FarthestPlace && Math.Abs(ShotBytes.Unpack<double>(y)) < FarthestPlace;
+
+    public static bool IsShot(rq_pvp_shot_b shot, PAM parameters)
+    {
+        if (!AreNumbers(shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2)) return false;
+        double fastest = Math.Max(parameters.B8_BSMaxSpeed + parameters.B8_BSMaxSpeedDelta, Math.Max(parameters.B8_QBMaxSpeed, parameters.C3_QBMaxSpeed));
+        double widest = Math.Max(Math.Max(parameters.B8_MaxSpinX, parameters.B8_MaxSpinY), Math.Max(parameters.C3_MaxSpinX, parameters.C3_MaxSpinY));
+        return IsPlace(shot.cueBallPosX, shot.cueBallPosY)
+            && IsBetween(shot.hitPointX, -widest, widest) && IsBetween(shot.hitPointY, -widest, widest)
+            && ShotBytes.TryUnpack(shot.lineParam, out Vect line) && IsFinite(line)
+            && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
+    }
+
+    /// <summary>Each ball at most once, none that this game doesn't have, and every number is one.</summary>
+    public static bool IsLayout(List<byte> places, List<byte> turns, int balls)
+    {
+        List<Vect> listed = ShotBytes.UnpackList<Vect>(places) ?? [];
+        return listed.Count > 0 && listed.DistinctBy(ball => ball.z).Count() == listed.Count
+            && listed.All(ball => IsFinite(ball) && ball.z >= 0 && ball.z < balls && ball.z == Math.Floor(ball.z)
+                && Math.Abs(ball.x) < FarthestPlace && Math.Abs(ball.y) < FarthestPlace)
+            && ShotBytes.UnpackList<Vect>(turns) is { } vectors && vectors.Count == listed.Count * 3 && vectors.All(IsFinite);
+    }
+
+    static bool IsBetween(List<byte> number, double least, double most) =>
+        ShotBytes.Unpack<double>(number) is var value && value >= least - Blur && value <= most + Blur;
+
+    static bool IsFinite(Vect one) => double.IsFinite(one.x) && double.IsFinite(one.y) && double.IsFinite(one.z);
+}

@@ -1,0 +1,140 @@
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// From a shot to the next turn. Every game computes the shot; what counts is told by the one whose game has played it. The next turn waits for
+/// all, since it would freeze balls that still roll.
+/// </summary>
+static class Shots
+{
+    static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
+
+    [Answers]
+    public static void Shoot(Work work, rq_pvp_shot_b asked)
+    {
+        if (Relay.Turn(work) is not { } match || !ShotWords.IsShot(asked, work.Data.Parameters)) return;
+        if (match.PoolJudge is { } judge && judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
+        Begin(match, asked);
+    }
+
+    public static void Begin(Match match, rq_pvp_shot_b shot)
+    {
+        match.ShootingSeat.TimeOuts = 0;
+        match.Shot = new()
+        {
+            userSerial = match.ShootingSeat.Player,
+            hitPointX = shot.hitPointX,
+            hitPointY = shot.hitPointY,
+            cueBallPosX = shot.cueBallPosX,
+            cueBallPosY = shot.cueBallPosY,
+            cueDir = shot.cueDir,
+            cuePower = shot.cuePower,
+            shotParam = shot.shotParam,
+            lineParam = shot.lineParam,
+            additionalParam1 = shot.additionalParam1,
+            additionalParam2 = shot.additionalParam2,
+            remainTime = (long)(match.Due - match.Now).TotalMilliseconds,
+        };
+        match.Tell(match.Shot);
+        WaitForTables(match);
+    }
+
+    /// <summary>The balls roll, or roll once more.</summary>
+    public static void WaitForTables(Match match) => match.WaitFor(MatchPhase.Rolling, longestShot);
+
+    /// <summary>The game shows at once what a shot at pool brings, before it tells where the balls lie.</summary>
+    [Answers]
+    public static void Precheck(Work work, rq_pvp_shot_precheck asked)
+    {
+        if (Rolling(work) is not { PoolJudge: not null } match || match.SeatOf(work.Player.Serial) != match.Driver) return;
+        rq_pvp_shot_result_b report = new()
+        {
+            contectBall = asked.contectBall,
+            cushionBall = asked.cushionBall,
+            ballInfo = asked.ballInfo,
+            tableInfo = asked.tableInfo,
+            ballDirInfo = asked.ballDirInfo,
+        };
+        if (IsSound(match, report)) Judgement.Pass(match, report);
+    }
+
+    /// <summary>The same on a carom table.</summary>
+    [Answers]
+    public static void Score(Work work, rq_pvp_match_score asked)
+    {
+        if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver)
+            Judgement.Pass(match, (Rule3CushionType)asked.result);
+    }
+
+    [Answers]
+    public static void Report(Work work, rq_pvp_shot_result_b asked)
+    {
+        if (Rolling(work) is not { } match || !IsSound(match, asked)) return;
+        int seat = match.SeatOf(work.Player.Serial);
+        if (match.Seats[seat].Report != null) return;
+        match.Seats[seat].Report = asked;
+        if (seat == match.Driver) Publish(match, asked);
+        if (match.Seats.All(one => one.Report != null || !one.IsPerson || !one.IsHere)) Settle(match);
+        else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
+    }
+
+    /// <summary>All tables rest, or have had their time.</summary>
+    public static void Settle(Match match)
+    {
+        int shooter = match.Shooter;
+        rq_pvp_shot_result_b? report = match.Seats[match.Driver].Report;
+        if (report == null && (report = match.Seats[1 - match.Driver].Report) != null) Publish(match, report);
+        if (report == null)
+        {
+            Turns.TimeOut(match);
+            return;
+        }
+
+        match.Layout = new(report.tableInfo, report.ballDirInfo);
+        Verdict verdict = match.Verdict!;
+        (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
+        if (verdict.Winner is { } winner)
+        {
+            Ending.Win(match, winner, EndReason.Played);
+            return;
+        }
+
+        if (verdict.Group != PlayBallType.None)
+        {
+            for (int seat = 0; seat < match.Seats.Length; seat++) match.Tell(seat, new rs_pvp_my_ball_group { groupType = GroupNumber(seat == shooter ? verdict.Group : PoolBalls.Other(verdict.Group)) });
+        }
+
+        Turns.Next(match, shooter);
+    }
+
+    /// <summary>As messages number the groups.</summary>
+    public static int GroupNumber(PlayBallType group) => group == PlayBallType.StripeBall ? 1 : 2;
+
+    static void Publish(Match match, rq_pvp_shot_result_b report)
+    {
+        if (match.Verdict == null)
+        {
+            if (match.PoolJudge != null) Judgement.Pass(match, report);
+            else Judgement.Pass(match, (Rule3CushionType)report.cushionBall);
+        }
+
+        match.Tell(new rs_pvp_shot_result_b
+        {
+            userSerial = match.ShootingSeat.Player,
+            contectBall = report.contectBall,
+            cushionBall = report.cushionBall,
+            ballInfo = report.ballInfo,
+            tableInfo = report.tableInfo,
+            ballDirInfo = report.ballDirInfo,
+        });
+    }
+
+    static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
+
+    static bool IsSound(Match match, rq_pvp_shot_result_b report)
+    {
+        const int CaromBalls = 4;
+        return ShotWords.IsLayout(report.tableInfo, report.ballDirInfo, match.PoolJudge is { } judge ? judge.Rack.Count + 1 : CaromBalls);
+    }
+}

@@ -1,0 +1,69 @@
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Whose turn it is, and for how long.</summary>
+static class Turns
+{
+    const int AllowedTimeOuts = 3;
+    const int BreakShot = 2;
+
+    /// <summary>What players see.</summary>
+    public static readonly TimeSpan ShownTime = TimeSpan.FromSeconds(30);
+
+    /// <summary>The game takes a second off.</summary>
+    static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
+
+    /// <summary>The person opposite plays for it, and its own clock doesn't tick there.</summary>
+    static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
+
+    public static TimeSpan TimeOf(Seat shooter) => shooter.Kind == SeatKind.Computer ? computersTime : time;
+
+    /// <summary>The first turn of a frame.</summary>
+    public static void Begin(Match match, int seat)
+    {
+        match.Layout = null;
+        match.Turn++;
+        match.Combo = 0;
+        if (match.PoolJudge is { } judge) match.Pool = judge.Begin(seat);
+        else match.Carom = new(seat, 0, 0, false);
+        Next(match, seat);
+    }
+
+    /// <summary>Whoever plays next gets the table.</summary>
+    /// <param name="match">With the next turn in it.</param>
+    /// <param name="last">The seat that had the table before.</param>
+    public static void Next(Match match, int last)
+    {
+        Seat shooter = match.ShootingSeat;
+        match.Combo = match.Shooter == last ? match.Combo + 1 : 1;
+        match.Turn++;
+        (match.Shot, match.CueBall, match.Verdict) = (null, null, null);
+        foreach (Seat seat in match.Seats) seat.Report = null;
+        match.Tell(new rs_pvp_turn_start
+        {
+            userSerial = shooter.Player,
+            ballInHand = match.Pool.IsBreak ? BreakShot : match.Pool.BallInHand ? 1 : 0,
+            turnTime = (long)time.TotalMilliseconds,
+            comboCount = match.Combo,
+            suddenDeath = (byte)(match.Carom.SuddenDeath ? 1 : 0),
+        });
+        match.WaitFor(MatchPhase.Aiming, TimeOf(shooter));
+        if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
+    }
+
+    /// <summary>Nobody has shot in time.</summary>
+    public static void TimeOut(Match match)
+    {
+        int seat = match.Shooter;
+        if (++match.Seats[seat].TimeOuts >= AllowedTimeOuts)
+        {
+            Ending.Win(match, 1 - seat, EndReason.TimeOuts);
+            return;
+        }
+
+        if (match.PoolJudge != null) match.Pool = PoolJudge.JudgeTimeOut(match.Pool).Next;
+        else match.Carom = match.Carom.Passed();
+        Next(match, seat);
+    }
+}

@@ -1,0 +1,19 @@
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>What follows from a shot, until all tables have come to rest.</summary>
+public sealed class Verdict
+{
+    /// <summary>The seat that has won the frame.</summary>
+    public int? Winner { get; set; }
+
+    /// <summary>The next turn, where one plays pool.</summary>
+    public PoolTurn Pool { get; set; }
+
+    /// <summary>The same on a carom table.</summary>
+    public CaromTurn Carom { get; set; }
+
+    /// <summary>The group that the shooter has got.</summary>
+    public PlayBallType Group { get; set; }
+}

@@ -1,0 +1,29 @@
+using Felthaven.Core.Data.Records;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Money;
+
+/// <summary>Experience fills a level, and each new one brings something.</summary>
+static class Levels
+{
+    extension(Player player)
+    {
+        public void Learn(int experience)
+        {
+            Purse purse = player.Purse;
+            int before = purse.Level;
+            purse.Experience += experience;
+            while (RowOf(player, purse.Level) is { } level && purse.Experience >= level.lvl_NeedEXP && RowOf(player, purse.Level + 1) is { } next)
+            {
+                purse.Experience -= level.lvl_NeedEXP;
+                purse.Level++;
+                if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_GOLD) purse.Gold += next.lvl_LvLUpRewardValue;
+                else if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH) purse.Diamonds += next.lvl_LvLUpRewardValue;
+            }
+
+            if (purse.Level > before) player.Tell(new rs_level_up { level = purse.Level });
+        }
+    }
+
+    static BS_LVLTABLE? RowOf(Player player, int level) => player.Work.Data.Tables.FindData<BS_LVLTABLE>(level);
+}

@@ -1,0 +1,42 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Rooms;
+
+/// <summary>Who may play in which room, and what he stakes there.</summary>
+static class Entrance
+{
+    const int HousePercent = 5;
+
+    extension(BS_GAMETABLE room)
+    {
+        /// <summary>Nobody else is needed.</summary>
+        public bool IsPractice => room.game_RoomType is
+            EGAME_ROOM_TYPE._8BALL_PRACTICE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE or EGAME_ROOM_TYPE._9BALL_PRACTICE;
+
+        public bool IsForTwo => room.game_RoomType is EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1;
+
+        /// <summary>Each point costs the other one coins.</summary>
+        public bool IsForStakes => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
+            or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
+
+        /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
+        public bool IsAllIn => room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
+
+        /// <summary>A stake of one's own has to be left after the fee.</summary>
+        public long CoinsNeeded => room.game_RoomEntranceMoney * (room.IsForStakes ? 2L : 1);
+
+        public long PrizeFor(long fee) => room.IsAllIn ? (2 * fee) - (2 * fee / 100 * HousePercent) : room.game_RoomPrizeGold;
+    }
+
+    public static RegisterAnswer Ask(Player player, int number)
+    {
+        if (player.Work.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
+        if (!room.IsForTwo && !room.IsPractice) return RegisterAnswer.RoomClosed;
+        Purse purse = player.Purse;
+        return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
+            : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort
+            : RegisterAnswer.Welcome;
+    }
+}

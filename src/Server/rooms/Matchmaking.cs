@@ -1,0 +1,83 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Matches;
+
+namespace Felthaven.Server.Rooms;
+
+/// <summary>Brings those together who want to play in the same room. Who finds nobody meets a computer player.</summary>
+static class Matchmaking
+{
+    const double Alone = 2;
+
+    /// <summary>Somebody is here who may want to play too.</summary>
+    const double InCompany = 20;
+
+    [Answers]
+    public static void Register(Work work, rq_pvp_register asked) => Register(work, asked.battleStage);
+
+    /// <summary>The room that stands in the list comes first, then the one that was chosen there.</summary>
+    [Answers]
+    public static void RegisterChosen(Work work, rq_pvp_register_b asked) => Register(work, asked.eventStage == 0 ? asked.battleStage : asked.eventStage);
+
+    /// <summary>All who play here are near each other.</summary>
+    [Answers]
+    public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked)
+    {
+        RegisterAnswer answer = Entrance.Ask(work.Player, asked.stageindex);
+        work.Answer(new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
+        if (answer == RegisterAnswer.Welcome) LookFor(work.Player, asked.stageindex);
+    }
+
+    [Answers]
+    public static void Unregister(Work work, rq_pvp_unregister _)
+    {
+        StopLooking(work.Player);
+        if (work.Player.Match is { HasBegun: false }) Leavetaking.Leave(work.Player);
+        work.Answer(new rs_pvp_unregister());
+    }
+
+    [Leaves]
+    public static void StopLooking(Player player) => player.Work.Get<WaitingLine>().Leave(player.Serial);
+
+    /// <summary>From now on the player waits for an opponent.</summary>
+    public static void LookFor(Player player, int room)
+    {
+        Work work = player.Work;
+        WaitingLine line = work.Get<WaitingLine>();
+        Waiting own = line.Enter(player.Serial, room);
+        if (line.FindOther(own) is { } other)
+        {
+            line.Leave(other.Player);
+            line.Leave(own.Player);
+            Meeting.Arrange(work, room, Seat.For(other.Player), Seat.For(own.Player));
+            return;
+        }
+
+        work.After(TimeSpan.FromSeconds(PatienceIn(work, room)), later => SeatSomebody(later, own));
+    }
+
+    static void Register(Work work, int room)
+    {
+        RegisterAnswer answer = Entrance.Ask(work.Player, room);
+        work.Answer(new rs_pvp_register { result = (int)answer });
+        // Whoever looks for another opponent has left the last one.
+        StopLooking(work.Player);
+        Leavetaking.Leave(work.Player);
+        if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room).IsForTwo) LookFor(work.Player, room);
+    }
+
+    static double PatienceIn(Work work, int room)
+    {
+        if (work.Get<NextOpponent>().Seconds is { } ordered) return ordered;
+        if (work.PlayersHere.Count < 2) return Alone;
+        // In rooms for stakes the game goes on to the next smaller one after a while; before that, somebody has to come.
+        return work.Row<BS_GAMETABLE>(room).IsForStakes ? Math.Max(Alone, work.Data.Parameters.ComboMatchingWaitTime - Alone) : InCompany;
+    }
+
+    static void SeatSomebody(Work work, Waiting one)
+    {
+        WaitingLine line = work.Get<WaitingLine>();
+        if (!line.All.Contains(one)) return;
+        line.Leave(one.Player);
+        Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
+    }
+}

@@ -1,0 +1,21 @@
+using Felthaven.Server.Matches;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Rooms;
+
+/// <summary>Whom those meet who find nobody, as a developer has ordered it.</summary>
+public sealed class NextOpponent : Passing
+{
+    public SeatKind Kind { get; set; } = SeatKind.Computer;
+
+    /// <summary>How long it takes; by itself it depends on who is here.</summary>
+    public double? Seconds { get; set; }
+
+    [Order("who sits down with lonely players, a computer player or a scripted one, and after how many seconds")]
+    public static void Opponent(Work work, SeatKind kind, double seconds = 2)
+    {
+        if (kind == SeatKind.Person) throw new FormatException("Persons come by themselves.");
+        NextOpponent next = work.Get<NextOpponent>();
+        (next.Kind, next.Seconds) = (kind, seconds);
+    }
+}

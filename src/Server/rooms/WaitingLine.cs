@@ -1,0 +1,25 @@
+namespace Felthaven.Server.Rooms;
+
+/// <summary>All who wait for an opponent, the first one in front.</summary>
+public sealed class WaitingLine : Passing
+{
+    /// <summary>Room by player.</summary>
+    public List<Waiting> All { get; set; } = [];
+
+    public Waiting Enter(long player, int room)
+    {
+        Leave(player);
+        Waiting last = new(player, room, Work.NewSerial());
+        All.Add(last);
+        return last;
+    }
+
+    public void Leave(long player) => All.RemoveAll(one => one.Player == player);
+
+    public Waiting? FindOther(Waiting one) => All.Find(other => other.Room == one.Room && other.Player != one.Player);
+}
+
+/// <param name="Player">Serial of the account.</param>
+/// <param name="Room">Where the player wants to play.</param>
+/// <param name="Ticket">Another one each time.</param>
+public sealed record Waiting(long Player, int Room, long Ticket);

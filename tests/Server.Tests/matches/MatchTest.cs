@@ -1,0 +1,80 @@
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Tests.Matches;
+
+/// <summary>Players at the server's tables.</summary>
+public abstract class MatchTest : ServerTest
+{
+    protected const int BackPorch = 1101;
+
+    protected long GoldOf(TableGame game)
+    {
+        long gold = 0;
+        Server.Do(work => gold = work.PlayerOf(game.Serial).Purse.Gold);
+        return gold;
+    }
+
+    /// <summary>Somebody who may enter all rooms, and is too far up to rise by a few matches.</summary>
+    protected TableGame Come(string name)
+    {
+        TestGame game = SignIn(name);
+        Server.Order($"level {game.Serial} 100");
+        return new(game);
+    }
+
+    /// <summary>Sits down alone, opposite a computer player, and stands at the table.</summary>
+    protected void MeetComputer(TableGame game, int room = BackPorch)
+    {
+        game.Send(new rq_pvp_register { battleStage = room });
+        Pass(2);
+        Enter(game);
+    }
+
+    /// <summary>Two sit down opposite each other.</summary>
+    protected static void Meet(TableGame one, TableGame other, int room = BackPorch)
+    {
+        one.Send(new rq_pvp_register { battleStage = room });
+        other.Send(new rq_pvp_register { battleStage = room });
+        Enter(one, other);
+    }
+
+    /// <summary>The same player starts the game again.</summary>
+    protected TableGame Return(TableGame gone)
+    {
+        TestGame game = Connect();
+        game.SignInWith(gone.Game.Ids);
+        TableGame again = new(game);
+        again.Balls.UnionWith(gone.Balls);
+        again.Send(new rq_pvp_rejoinable_match());
+        if (again.Last<rs_pvp_rejoinable_match>().stageIndex > 0) again.Send(new rq_pvp_rejoin_match());
+        return again;
+    }
+
+    /// <summary>Those who have found each other come to the table.</summary>
+    protected static void Enter(params TableGame[] games)
+    {
+        foreach (TableGame game in games) Assert.True(game.Has<rs_pvp_matched>());
+        foreach (TableGame game in games) game.GetReady();
+        foreach (TableGame game in games) game.Send(new rq_pvp_start());
+        foreach (TableGame game in games) Assert.True(game.Has<rs_pvp_start>());
+    }
+
+    /// <summary>One after the other pots a ball of his own each time, then the black one; the watchers' tables agree.</summary>
+    /// <returns>Serial of the winner.</returns>
+    protected static long PlayFrame(params TableGame[] games)
+    {
+        int solids = 1;
+        long breaker = games[0].Turn.userSerial;
+        while (!games[0].Has<rs_pvp_result>())
+        {
+            rs_pvp_turn_start turn = games[0].Turn;
+            TableGame player = games.FirstOrDefault(game => game.Serial == turn.userSerial) ?? games[0];
+            int ball = turn.ballInHand == 2 ? 1 : solids < 7 ? ++solids : 8;
+            player.Send(TableGame.Shot);
+            foreach (TableGame game in games.OrderBy(game => game == player)) game.Report(ball, (ball, 3));
+        }
+
+        Assert.Equal(breaker, games[0].Last<rs_pvp_result>().winnerSerial);
+        return breaker;
+    }
+}

@@ -1,0 +1,95 @@
+using Felthaven.Server.Money;
+using Record = Felthaven.Server.Profile.Record;
+
+namespace Felthaven.Server.Tests.Matches;
+
+public class WholeMatchTests : MatchTest
+{
+    const int Fee = 100, Prize = 228;
+
+    [Fact]
+    public void One_plays_a_computer_player_again_and_again()
+    {
+        TableGame anna = Come("Anna's computer");
+        Server.Order("rematches on");
+        Server.Order("breaks person");
+        MeetComputer(anna);
+        long gold = GoldOf(anna) + Fee;
+        for (int frame = 1; frame <= 10; frame++)
+        {
+            Assert.Equal((1, frame - 1, 0), (anna.Last<rs_pvp_match_info_b>().aiPlayer, anna.Last<rs_pvp_match_info_b>().myWinCount, anna.Last<rs_pvp_match_info_b>().otherWinCount));
+            Assert.Equal(gold - Fee, GoldOf(anna));
+            PlayFrame(anna);
+            Assert.Equal(gold += Prize - Fee, GoldOf(anna));
+            Assert.Equal(gold, anna.Last<rs_user_update>().coin);
+            anna.Heard.Clear();
+            anna.Send(new rq_pvp_reentry());
+            Pass(1);
+            Enter(anna);
+        }
+    }
+
+    [Fact]
+    public void Two_players_meet_and_all_coins_are_accounted_for()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        long coins = GoldOf(anna) + GoldOf(ben);
+        Meet(anna, ben);
+        Assert.Equal(anna.Last<rs_pvp_match_info_b>().initValue, ben.Last<rs_pvp_match_info_b>().initValue);
+        Assert.Equal((ben.Serial, 0), (anna.Last<rs_pvp_match_info_b>().userSerial, anna.Last<rs_pvp_match_info_b>().aiPlayer));
+        long winner = PlayFrame(anna, ben);
+        Assert.Equal(coins - Fee - Fee + Prize, GoldOf(anna) + GoldOf(ben));
+        Server.Do(work =>
+        {
+            Record record = work.PlayerOf(winner).Get<Record>();
+            Assert.Equal((1, 1, 8L), (record.Won[0], record.Played[0], record.Potted8Ball));
+            Assert.Equal(1, work.PlayerOf(winner).Purse.PvpCoins);
+        });
+        anna.Send(new rq_pvp_reentry());
+        Assert.Equal(anna.Serial, ben.Last<rs_pvp_reentry>().userSerial);
+        anna.Heard.Clear();
+        ben.Heard.Clear();
+        ben.Send(new rq_pvp_reentry());
+        Enter(anna, ben);
+        ben.Send(new rq_pvp_leave());
+        Assert.Equal((anna.Serial, 4), (anna.Last<rs_pvp_result>().winnerSerial, anna.Last<rs_pvp_result>().result));
+        anna.Heard.Clear();
+        anna.Send(new rq_pvp_reentry());
+        Assert.Equal(24, anna.Last<rs_error>().cmd);
+    }
+
+    [Fact]
+    public void Who_loses_the_line_finds_the_frame_as_it_was()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("breaks person");
+        Meet(anna, ben);
+        TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben, watcher = shooter == anna ? ben : anna;
+        shooter.Send(TableGame.Shot);
+        watcher.Report(1, (1, 3));
+        shooter.Game.Disconnect();
+        Assert.Equal(60000, watcher.Last<rs_pvp_disconnect>().watingTime);
+        Assert.Equal((shooter.Serial, 2), (watcher.Turn.userSerial, watcher.Turn.comboCount));
+
+        shooter = Return(shooter);
+        Assert.Equal(BackPorch, shooter.Last<rs_pvp_rejoinable_match>().stageIndex);
+        rs_pvp_rejoin_match table = shooter.Last<rs_pvp_rejoin_match>();
+        Assert.Equal((watcher.Serial, shooter.Serial, 30000L, 2), (table.userSerial, table.turnPlayer, table.remainTime, table.matchState));
+        Assert.Equal(15 * 24, table.tableInfo.Count);
+        Assert.True(watcher.Has<rs_pvp_connect>());
+
+        shooter.Send(TableGame.Shot);
+        Restart();
+        watcher = Return(watcher);
+        shooter = Return(shooter);
+        Assert.Equal(shooter.Serial, shooter.Last<rs_pvp_shot_b>().userSerial);
+        foreach (TableGame game in new[] { watcher, shooter })
+        {
+            game.Balls.UnionWith(Enumerable.Range(2, 14));
+            game.Report(2, (2, 1));
+        }
+
+        Assert.Equal((2, 1), (shooter.Last<rs_pvp_my_ball_group>().groupType, watcher.Last<rs_pvp_my_ball_group>().groupType));
+        Assert.Equal((shooter.Serial, 3), (watcher.Turn.userSerial, watcher.Turn.comboCount));
+    }
+}
