@@ -8,23 +8,18 @@ public sealed class ReferenceManagerTests : GameTest
     readonly List<string> heard = [];
 
     [Fact]
-    public void Every_function_raises_its_own_event_once_with_what_it_was_given()
+    public void Every_event_has_one_function_that_raises_it_and_no_other()
     {
         EventInfo[] events = typeof(ReferenceManager).GetEvents();
-        MethodInfo[] raisers = [.. typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(method => !method.IsSpecialName)];
-        Assert.Equal((274, 274), (events.Length, raisers.Length));
         foreach (EventInfo one in events) one.AddEventHandler(null, Listener(one));
-
-        Dictionary<string, int> rules = [];
-        foreach (MethodInfo raiser in raisers)
+        foreach (MethodInfo raiser in typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(method => !method.IsSpecialName))
         {
-            heard.Clear();
+            int before = heard.Count;
             raiser.Invoke(null, [.. raiser.GetParameters().Select(parameter => parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)]);
-            string rule = RuleBetween(Assert.Single(heard), raiser.Name);
-            rules[rule] = rules.GetValueOrDefault(rule) + 1;
+            Assert.True(heard.Count == before + 1, $"{raiser.Name} raises {heard.Count - before} events.");
         }
 
-        Assert.Equal((148, 13, 69, 44), (rules["Show"], rules["Hide"], rules["Received"], rules["own"]));
+        Assert.Equal(events.Select(one => one.Name).Order(), heard.Order());
     }
 
     [Fact]
@@ -69,10 +64,4 @@ public sealed class ReferenceManagerTests : GameTest
         IEnumerable<ParameterExpression> given = handler.GetMethod("Invoke")!.GetParameters().Select(parameter => Expression.Parameter(parameter.ParameterType));
         return Expression.Lambda(handler, Expression.Call(Expression.Constant(heard), nameof(heard.Add), null, Expression.Constant(one.Name)), given).Compile();
     }
-
-    static string RuleBetween(string name, string raiser) =>
-        name.StartsWith("Open", StringComparison.Ordinal) && raiser == "Show" + name[4..] ? "Show"
-        : name.StartsWith("Close", StringComparison.Ordinal) && raiser == "Hide" + name[5..] ? "Hide"
-        : raiser == "Received" + name ? "Received"
-        : "own";
 }
