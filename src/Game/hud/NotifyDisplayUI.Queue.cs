@@ -140,14 +140,8 @@ public sealed partial class NotifyDisplayUI
         _ => "",
     };
 
-    static string IconOf(PlayNotifyType type) => type switch
-    {
-        PlayNotifyType.CueBallNotHit or PlayNotifyType.CueBallPocket or PlayNotifyType.FreeBall => "UI_BALL_00",
-        PlayNotifyType.ShotOtherBall => "UI_BALL_03",
-        PlayNotifyType.ShotBeforeTarget => $"UI_BALL_{MatchHelper.GetMissedBall():D2}",
-        PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect => "UI_BALL_08",
-        _ => "UI_BALL_01",
-    };
+    /// <summary>A numbered ball only where exactly this one is meant: the shooter would take any other for his next target.</summary>
+    static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}" : "UI_BALL_00";
 
     static string ShooterName() => MatchHelper.NameOf(MatchHelper.GetCurrTurnPlayer());
 }

@@ -18,7 +18,7 @@ public sealed class NoticeBanner : TopBanner
         Writing = { Markup = false },
     };
 
-    readonly Sprite icon = new("UI_BALL_01", 31, 31) { Name = "Icon", At = new(IconX, 3f) };
+    readonly Sprite icon = new("UI_BALL_00", 31, 31) { Name = "Icon", At = new(IconX, 3f) };
 
     public NoticeBanner(Action gone)
         : base("PlayNotify", gone)
