@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Cues;
 
@@ -42,7 +43,7 @@ public sealed class CueStock : PlayerPart
         CueStock cues = work.Player.Cues;
         Cue cue = cues.Find(asked.cueSerial);
         cues.InUse = cue.Serial;
-        work.Answer(new rs_cue_change
+        rs_cue_change change = new()
         {
             userSerial = work.Player.Serial,
             cueSerial = cue.Serial,
@@ -50,7 +51,9 @@ public sealed class CueStock : PlayerPart
             cueGrade = cue.Grade,
             cueLevel = cue.Level,
             cueAdvStat = [.. cue.Parts],
-        });
+        };
+        work.Answer(change);
+        work.Player.Match?.TellOther(work.Player, change);
     }
 
     [Answers]

@@ -17,7 +17,7 @@ static class Ending
         match.Frames++;
         match.Series[winner]++;
         Seat[] seats = match.Seats;
-        if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && seats.All(seat => seat.IsHere))
+        if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && reason is EndReason.Played or EndReason.TimeOuts)
         {
             match.Tell(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
             Meeting.Enter(match);
@@ -25,6 +25,7 @@ static class Ending
         }
 
         seats[winner].Wins++;
+        Stakes.TakePot(match, seats[winner]);
         Stakes.Pay(match, seats[winner], match.Table.PrizeFor(match.Fee));
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner);

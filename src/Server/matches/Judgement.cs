@@ -19,14 +19,18 @@ static class Judgement
         match.Verdict = new() { Winner = verdict.Winner, Pool = verdict.Next, Group = verdict.Group };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Scored.Count;
-        long moved = 0;
+        long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
+        PocketBonus.Collect(match, shot, verdict.Scored);
         match.Tell(new rs_pvp_shot_precheck
         {
             userSerial = shooter.Player,
             score = shooter.Score,
+            tableMoney = match.Pot,
             takeMoney = shooter.Takings,
             takenMoney = match.Seats[1 - match.Shooter].Takings,
             changeMoney = moved,
+            comboPocket = PocketBonus.PocketsOf(match),
+            comboRewardIndex = PocketBonus.RewardsOf(match),
         });
     }
 
@@ -38,6 +42,15 @@ static class Judgement
         match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
-        match.Tell(new rs_pvp_match_score { userSerial = shooter.Player, score = shooter.Score });
+        long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul);
+        match.Tell(new rs_pvp_match_score
+        {
+            userSerial = shooter.Player,
+            score = shooter.Score,
+            tableMoney = match.Pot,
+            takeMoney = shooter.Takings,
+            takenMoney = match.Seats[1 - match.Shooter].Takings,
+            changeMoney = moved,
+        });
     }
 }

@@ -21,7 +21,7 @@ static class Leavetaking
     }
 
     /// <summary>The match is over before it has begun: nobody pays, and whoever is left finds somebody else.</summary>
-    static void CallOff(Match match, int left)
+    public static void CallOff(Match match, int left)
     {
         if (match.Phase == MatchPhase.Entering)
             foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, match.Fee);

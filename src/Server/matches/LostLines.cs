@@ -16,7 +16,7 @@ static class LostLines
     {
         if (player.Match is not { } match) return;
         int seat = match.SeatOf(player.Serial);
-        if (match.Phase is not (MatchPhase.Aiming or MatchPhase.Rolling)) Leavetaking.Leave(player);
+        if (!match.HasBegun) Leavetaking.Leave(player);
         else if (match.Seats[seat].Returns >= AllowedReturns) Ending.Win(match, 1 - seat, EndReason.StayedAway);
         else Miss(match, seat);
     }
@@ -52,6 +52,8 @@ static class LostLines
         else if (match.Pause is { } left && match.Seats[match.Driver].IsHere) match.WaitFor(match.Phase, left);
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
         work.Answer(Describe(match, own));
+        // Between two frames others say that they have a table; this one has just made it.
+        Meeting.Start(work.Player);
         // The game plays it once more, from where the balls lay before it.
         if (match.Phase == MatchPhase.Rolling) work.Answer(match.Shot!);
     }
@@ -62,7 +64,7 @@ static class LostLines
         match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
         if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.Settle(match);
-        else if (seat == match.Driver) StopClock(match);
+        else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
     }
 
     /// <summary>Nobody has looked after this match since the server has started.</summary>
@@ -73,9 +75,10 @@ static class LostLines
         watch.IsKept = true;
         if (!match.HasBegun) return;
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
-        match.Due = match.Now + Turns.TimeOf(match.ShootingSeat);
+        match.Due = match.Now + (match.Phase == MatchPhase.Entering ? MatchClock.Patience : Turns.TimeOf(match.ShootingSeat));
         for (int seat = 0; seat < match.Seats.Length; seat++)
             if (match.Seats[seat].IsPerson) Miss(match, seat);
+        if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);
     }
 
     static rs_pvp_rejoin_match Describe(Match match, int own)
@@ -104,8 +107,15 @@ static class LostLines
             entryFee = match.Fee,
             comboCount = match.Combo,
             havingMoney = Stakes.CoinsOf(match, other),
+            tableMoney = match.Pot,
             takeMoney1 = seat.Takings,
             takeMoney2 = other.Takings,
+            myCard = [.. seat.Cards],
+            myDroppedCard = [.. seat.DroppedCards],
+            otherCard = [.. other.Cards],
+            otherDroppedCard = [.. other.DroppedCards],
+            comboPocket = PocketBonus.PocketsOf(match),
+            comboRewardIndex = PocketBonus.RewardsOf(match),
             noMoreDisconn = (byte)(seat.Returns >= AllowedReturns ? 1 : 0),
             aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
         };

@@ -40,11 +40,20 @@ public sealed class Match : Kept
     /// <summary>Turns of the same player in a row, from 1 on.</summary>
     public int Combo { get; set; }
 
+    /// <summary>Coins that lie on the table, for whoever scores next.</summary>
+    public long Pot { get; set; }
+
+    /// <summary>Where a reward waits in this turn: 1 to 6, 0 for nowhere.</summary>
+    public int BonusPocket { get; set; }
+
     /// <summary>Counts all turns, so that what was planned for one does nothing in the next.</summary>
     public int Turn { get; set; }
 
     /// <summary>The shot whose balls roll.</summary>
     public rs_pvp_shot_b? Shot { get; set; }
+
+    /// <summary>What the server itself has seen of it, where one player could tell lies to another.</summary>
+    public PoolReport? Expected { get; set; }
 
     /// <summary>Where all balls lay after the last shot; null before the first.</summary>
     public Layout? Layout { get; set; }
@@ -77,6 +86,8 @@ public sealed class Match : Kept
     {
         for (int seat = 0; seat < Seats.Length; seat++) Tell(seat, message);
     }
+
+    internal void TellOther(Player player, Response message) => Tell(1 - SeatOf(player.Serial), message);
 
     internal void Tell(int seat, Response message)
     {

@@ -63,14 +63,19 @@ static class Meeting
     public static void Enter(Match match)
     {
         foreach (Seat seat in match.Seats) seat.BeginFrame();
+        Turns.Reset(match, 0);
         match.WaitFor(MatchPhase.Entering, timeToEnter);
     }
 
     /// <summary>It comes from practice too, where nobody has to know.</summary>
     [Answers]
-    public static void Start(Work work, rq_pvp_start _)
+    public static void Start(Work work, rq_pvp_start _) => Start(work.Player);
+
+    public static void Start(Player player)
     {
-        if (work.Player.Match is not { Phase: MatchPhase.Entering } match || !AllReady(match, work.Player)) return;
+        if (player.Match is not { Phase: MatchPhase.Entering } match || !AllReady(match, player)) return;
+        // The games deal what they know of when they start.
+        Cards.Deal(match);
         match.Tell(new rs_pvp_start());
         Turns.Begin(match, FirstShooter.Find(match));
     }

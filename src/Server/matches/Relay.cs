@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Chat;
 
 namespace Felthaven.Server.Matches;
@@ -82,7 +83,8 @@ static class Relay
     [Answers]
     public static void Say(Work work, rq_pvp_send_message asked)
     {
-        if (work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is { } pack)
+        if (work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is { } pack
+            && asked.messageIndex != 0 && work.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex))
             work.Player.Match?.Tell(new rs_pvp_send_message { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex });
     }
 

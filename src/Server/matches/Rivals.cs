@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules;
 using Felthaven.Server.Characters;
 using Felthaven.Server.Money;
 using Felthaven.Server.World;
@@ -11,7 +12,7 @@ static class Rivals
     const int Choice = 12;
     const int RichEnough = 2;
 
-    /// <summary>Somebody of about the same level.</summary>
+    /// <summary>Somebody of about the same level; the scripted one can only play pool.</summary>
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
@@ -19,7 +20,7 @@ static class Rivals
         return new()
         {
             Player = near[player.Work.Chance.Next(near.Length)].Serial,
-            Kind = kind,
+            Kind = PoolJudge.For(player.Work.Row<BS_GAMETABLE>(room).game_RoomRule1) == null ? SeatKind.Computer : kind,
             Coins = CoinsFor(player.Work, room),
         };
     }

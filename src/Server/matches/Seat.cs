@@ -34,6 +34,11 @@ public sealed class Seat
     /// <summary>Won from the other one and the pot since the frame began; below 0 what it has cost.</summary>
     public long Takings { get; set; }
 
+    /// <summary>Cards that he still has to get rid of, 1 to 52, where one plays by cards.</summary>
+    public List<sbyte> Cards { get; set; } = [];
+
+    public List<sbyte> DroppedCards { get; set; } = [];
+
     /// <summary>What this player's table has told about the shot.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 

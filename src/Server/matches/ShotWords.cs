@@ -27,7 +27,7 @@ static class ShotWords
         if (!AreNumbers(shot.hitPointX, shot.hitPointY, shot.cueDir, shot.cuePower, shot.shotParam, shot.additionalParam1, shot.additionalParam2)) return false;
         double fastest = Math.Max(parameters.B8_BSMaxSpeed + parameters.B8_BSMaxSpeedDelta, Math.Max(parameters.B8_QBMaxSpeed, parameters.C3_QBMaxSpeed));
         double widest = Math.Max(Math.Max(parameters.B8_MaxSpinX, parameters.B8_MaxSpinY), Math.Max(parameters.C3_MaxSpinX, parameters.C3_MaxSpinY));
-        return IsPlace(shot.cueBallPosX, shot.cueBallPosY)
+        return ((shot.cueBallPosX.Count == 0 && shot.cueBallPosY.Count == 0) || IsPlace(shot.cueBallPosX, shot.cueBallPosY))
             && IsBetween(shot.hitPointX, -widest, widest) && IsBetween(shot.hitPointY, -widest, widest)
             && ShotBytes.TryUnpack(shot.lineParam, out Vect line) && IsFinite(line)
             && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);

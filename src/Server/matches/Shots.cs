@@ -3,8 +3,8 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. Every game computes the shot; what counts is told by the one whose game has played it. The next turn waits for
-/// all, since it would freeze balls that still roll.
+/// From a shot to the next turn. Every game computes the shot; what counts is told by the one whose game has played it, unless he claims what
+/// neither the other table nor the server's own has seen. The next turn waits for all, since it would freeze balls that still roll.
 /// </summary>
 static class Shots
 {
@@ -37,6 +37,7 @@ static class Shots
             remainTime = (long)(match.Due - match.Now).TotalMilliseconds,
         };
         match.Tell(match.Shot);
+        if (match.PoolJudge != null && match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
         WaitForTables(match);
     }
 
@@ -56,7 +57,7 @@ static class Shots
             tableInfo = asked.tableInfo,
             ballDirInfo = asked.ballDirInfo,
         };
-        if (IsSound(match, report)) Judgement.Pass(match, report);
+        if (IsSound(match, report) && IsExpected(match, report)) Judgement.Pass(match, report);
     }
 
     /// <summary>The same on a carom table.</summary>
@@ -74,7 +75,7 @@ static class Shots
         int seat = match.SeatOf(work.Player.Serial);
         if (match.Seats[seat].Report != null) return;
         match.Seats[seat].Report = asked;
-        if (seat == match.Driver) Publish(match, asked);
+        if (seat == match.Driver && (match.Verdict != null || IsExpected(match, asked))) Publish(match, asked);
         if (match.Seats.All(one => one.Report != null || !one.IsPerson || !one.IsHere)) Settle(match);
         else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
     }
@@ -83,17 +84,23 @@ static class Shots
     public static void Settle(Match match)
     {
         int shooter = match.Shooter;
-        rq_pvp_shot_result_b? report = match.Seats[match.Driver].Report;
-        if (report == null && (report = match.Seats[1 - match.Driver].Report) != null) Publish(match, report);
-        if (report == null)
+        rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
+        if ((own ?? other) is not { } report)
         {
             Turns.TimeOut(match);
             return;
         }
 
+        if (match.Verdict == null || own == null)
+        {
+            if (other != null && (own == null || (!IsSame(own, other) && IsExpected(match, other)))) report = other;
+            Publish(match, report);
+        }
+
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         Verdict verdict = match.Verdict!;
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
+        Cards.Drop(match, match.Pool.Table);
         if (verdict.Winner is { } winner)
         {
             Ending.Win(match, winner, EndReason.Played);
@@ -129,6 +136,12 @@ static class Shots
             ballDirInfo = report.ballDirInfo,
         });
     }
+
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) =>
+        match.Expected is not { } shot || (report.contectBall == shot.ContactBits && report.ballInfo.SequenceEqual(shot.PocketBits));
+
+    static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
+        one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo);
 
     static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 

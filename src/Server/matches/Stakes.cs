@@ -1,4 +1,6 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
+using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
@@ -11,5 +13,34 @@ static class Stakes
     {
         if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Purse.Gold += amount;
         else seat.Coins += amount;
+    }
+
+    /// <summary>In some rooms each point costs the opponent something, and a foul fills the pot for whoever scores next.</summary>
+    /// <returns>What has changed hands.</returns>
+    public static long Count(Match match, int points, bool isFoul)
+    {
+        BS_GAMETABLE room = match.Table;
+        if (!room.IsForStakes || (points <= 0 && !isFoul)) return 0;
+        Seat shooter = match.ShootingSeat, payer = isFoul ? shooter : match.Seats[1 - match.Shooter];
+        // Nobody pays more than he has.
+        long amount = Math.Min(CoinsOf(match, payer), (long)room.game_RoomScoreGold * Math.Max(points, 1));
+        Take(match, payer, -amount);
+        match.Pot += amount;
+        return isFoul ? amount : TakePot(match, shooter);
+    }
+
+    /// <returns>What was in it.</returns>
+    public static long TakePot(Match match, Seat seat)
+    {
+        long pot = match.Pot;
+        match.Pot = 0;
+        Take(match, seat, pot);
+        return pot;
+    }
+
+    static void Take(Match match, Seat seat, long amount)
+    {
+        Pay(match, seat, amount);
+        seat.Takings += amount;
     }
 }

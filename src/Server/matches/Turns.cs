@@ -22,12 +22,17 @@ static class Turns
     /// <summary>The first turn of a frame.</summary>
     public static void Begin(Match match, int seat)
     {
-        match.Layout = null;
-        match.Turn++;
-        match.Combo = 0;
-        if (match.PoolJudge is { } judge) match.Pool = judge.Begin(seat);
-        else match.Carom = new(seat, 0, 0, false);
+        Reset(match, seat);
         Next(match, seat);
+    }
+
+    /// <summary>All balls are back, and nobody has a point.</summary>
+    public static void Reset(Match match, int seat)
+    {
+        match.Layout = null;
+        match.Combo = 0;
+        if (match.PoolJudge is { } judge) match.Pool = Cards.Hold(match, judge.Begin(seat));
+        else match.Carom = new(seat, 0, 0, false);
     }
 
     /// <summary>Whoever plays next gets the table.</summary>
@@ -37,8 +42,9 @@ static class Turns
     {
         Seat shooter = match.ShootingSeat;
         match.Combo = match.Shooter == last ? match.Combo + 1 : 1;
+        match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
-        (match.Shot, match.CueBall, match.Verdict) = (null, null, null);
+        (match.Shot, match.Expected, match.CueBall, match.Verdict) = (null, null, null, null);
         foreach (Seat seat in match.Seats) seat.Report = null;
         match.Tell(new rs_pvp_turn_start
         {
@@ -47,9 +53,12 @@ static class Turns
             turnTime = (long)time.TotalMilliseconds,
             comboCount = match.Combo,
             suddenDeath = (byte)(match.Carom.SuddenDeath ? 1 : 0),
+            comboPocket = PocketBonus.PocketsOf(match),
+            comboRewardIndex = PocketBonus.RewardsOf(match),
         });
         match.WaitFor(MatchPhase.Aiming, TimeOf(shooter));
-        if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
+        if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
+        else if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
     }
 
     /// <summary>Nobody has shot in time.</summary>

@@ -30,6 +30,16 @@ public abstract class MatchTest : ServerTest
         Enter(game);
     }
 
+    /// <summary>Time passes, and these games go on speaking.</summary>
+    protected void Wait(double seconds, params TableGame[] games)
+    {
+        for (; seconds > 0; seconds -= 10)
+        {
+            Pass(Math.Min(seconds, 10));
+            foreach (TableGame game in games) game.Send(new rq_alive());
+        }
+    }
+
     /// <summary>Two sit down opposite each other.</summary>
     protected static void Meet(TableGame one, TableGame other, int room = BackPorch)
     {
@@ -71,7 +81,9 @@ public abstract class MatchTest : ServerTest
             TableGame player = games.FirstOrDefault(game => game.Serial == turn.userSerial) ?? games[0];
             int ball = turn.ballInHand == 2 ? 1 : solids < 7 ? ++solids : 8;
             player.Send(TableGame.Shot);
-            foreach (TableGame game in games.OrderBy(game => game == player)) game.Report(ball, (ball, 3));
+            // Not where a bonus waits.
+            int pocket = turn.comboPocket is [4] ? 0 : 3;
+            foreach (TableGame game in games.OrderBy(game => game == player)) game.Report(ball, (ball, pocket));
         }
 
         Assert.Equal(breaker, games[0].Last<rs_pvp_result>().winnerSerial);

@@ -40,10 +40,12 @@ public sealed class TableGame(TestGame game)
         return Heard.OfType<T>().Last();
     }
 
-    public bool Has<T>() where T : Message
+    public bool Has<T>() where T : Message => Count<T>() > 0;
+
+    public int Count<T>() where T : Message
     {
         Listen();
-        return Heard.OfType<T>().Any();
+        return Heard.OfType<T>().Count();
     }
 
     public void Listen()

@@ -92,4 +92,22 @@ public class WholeMatchTests : MatchTest
         Assert.Equal((2, 1), (shooter.Last<rs_pvp_my_ball_group>().groupType, watcher.Last<rs_pvp_my_ball_group>().groupType));
         Assert.Equal((shooter.Serial, 3), (watcher.Turn.userSerial, watcher.Turn.comboCount));
     }
+
+    [Theory]
+    [InlineData(1101, RegisterAnswer.Welcome)]
+    [InlineData(1301, RegisterAnswer.Welcome)]
+    [InlineData(1103, RegisterAnswer.LevelTooLow)]
+    [InlineData(1112, RegisterAnswer.RoomClosed)]
+    [InlineData(1201, RegisterAnswer.RoomClosed)]
+    [InlineData(77, RegisterAnswer.RoomClosed)]
+    [InlineData(5101, RegisterAnswer.CoinsShort)]
+    public void A_beginner_hears_why_a_room_is_closed(int room, RegisterAnswer answer)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"money {anna.Serial} gold -2850");
+        Assert.Equal((int)answer, anna.Ask<rs_pvp_register>(new rq_pvp_register_b { battleStage = 1101, eventStage = room }).result);
+        Pass(3);
+        anna.Listen();
+        Assert.Equal(room == 1101, anna.Heard.OfType<rs_pvp_matched>().Any());
+    }
 }

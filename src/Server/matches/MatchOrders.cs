@@ -1,0 +1,61 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Brings a player's match to where a developer wants to look at it. A rival is a made-up player opposite.</summary>
+static class MatchOrders
+{
+    [Order("ends a player's match: he has won")]
+    public static void Wins(Work _, Player player, EndReason reason = EndReason.Played) => End(player, true, reason);
+
+    [Order("ends a player's match: he has lost")]
+    public static void Loses(Work _, Player player, EndReason reason = EndReason.Played) => End(player, false, reason);
+
+    [Order("the opponent leaves before the first turn")]
+    public static void CallOff(Work _, Player player)
+    {
+        Match match = Find(player);
+        if (match.Phase != MatchPhase.Entering || match.HasBegun) throw new FormatException("The match has to be about to begin.");
+        Leavetaking.CallOff(match, match.SeatOf(player.Serial));
+    }
+
+    [Order("the rival's line is lost; with -1 seconds nobody tells for how long")]
+    public static void RivalDrops(Work _, Player player, int seconds = 25)
+    {
+        Match match = FindWithRival(player, out Seat rival);
+        TimeSpan time = TimeSpan.FromSeconds(seconds < 0 ? MatchClock.Patience.TotalSeconds : seconds);
+        rival.Missing = match.Now - MatchClock.Patience + time;
+        match.Turn++;
+        match.Tell(new rs_pvp_disconnect { userSerial = rival.Player, watingTime = seconds < 0 ? -1 : (long)time.TotalMilliseconds });
+        MatchClock.Wake(match, time);
+    }
+
+    [Order("the rival is back")]
+    public static void RivalReturns(Work _, Player player)
+    {
+        Match match = FindWithRival(player, out Seat rival);
+        rival.Missing = null;
+        match.Tell(new rs_pvp_connect { userSerial = rival.Player });
+        if (match.Phase == MatchPhase.Aiming && match.ShootingSeat.Kind == SeatKind.Scripted) ScriptedPlayer.Play(match);
+    }
+
+    [Order("the scripted rival lets this turn's time run out")]
+    public static void RivalSleeps(Work _, Player player) => FindWithRival(player, out Seat rival).Turn++;
+
+    static void End(Player player, bool hasWon, EndReason reason)
+    {
+        Match match = Find(player);
+        if (!match.HasBegun) throw new FormatException("The match has not begun.");
+        int seat = match.SeatOf(player.Serial);
+        Ending.Win(match, hasWon ? seat : 1 - seat, reason);
+    }
+
+    static Match Find(Player player) => player.Match ?? throw new FormatException("The player sits at no table.");
+
+    static Match FindWithRival(Player player, out Seat rival)
+    {
+        Match match = Find(player);
+        rival = match.Seats[1 - match.SeatOf(player.Serial)];
+        return rival.IsPerson ? throw new FormatException("Opposite sits a person.") : match;
+    }
+}

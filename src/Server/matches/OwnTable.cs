@@ -1,0 +1,69 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>The server's own copy of a pool table, for when it has to see for itself.</summary>
+static class OwnTable
+{
+    /// <summary>A minute of rolling balls; no shot takes so long.</summary>
+    const int MostSteps = 8000;
+
+    /// <summary>Everything lies as both players see it now.</summary>
+    public static TableWorld Set(Match match)
+    {
+        TableWorld table = new() { MasseSpinWeight = match.Work.Data.Parameters.MasseSpinWeight };
+        table.Enter(match.PoolJudge is NineBallJudge ? PhysicGameType.GAME_9BALL : PhysicGameType.GAME_8BALL, match.Seed, randomRoll: false);
+        if (match.Layout is { } layout) Place(table, ShotBytes.UnpackList<Vect>(layout.Places)!, ShotBytes.UnpackList<Vect>(layout.Turns)!);
+        if (match.CueBall is { } cueBall) table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
+        return table;
+    }
+
+    /// <summary>What the shot that rolls will do.</summary>
+    public static PoolReport Play(Match match)
+    {
+        TableWorld table = Set(match);
+        rs_pvp_shot_b shot = match.Shot!;
+        if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
+        table.CueAngle(Number(shot.cueDir));
+        table.SetSpinStrength(Number(shot.hitPointX), Number(shot.hitPointY));
+        table.SetCuePower(Number(shot.cuePower));
+        table.SetWhiteBallFCV(ShotBytes.Unpack<Vect>(shot.lineParam));
+        table.SetCutShotValue(Number(shot.additionalParam1));
+        table.CueMasseAngle(Number(shot.additionalParam2));
+        table.QueueShot(match.Pool.IsBreak, Number(shot.shotParam));
+
+        List<PottedBall> potted = [];
+        BallSet left = match.Pool.Table | BallSet.One(PoolBalls.CueBall);
+        int steps = 0;
+        do
+        {
+            table.FixedUpdateCustom();
+            foreach (BallType ball in table.GetBallsType().ball)
+            {
+                if (ball.in_game || !left.Contains(ball.nr)) continue;
+                left -= BallSet.One(ball.nr);
+                potted.Add(new(ball.nr, Pockets.OnScreen(ball.in_hole_store)));
+            }
+        }
+        while (!table.isShotFinish() && ++steps < MostSteps);
+        BallSet cushions = BallSet.Of(table.GetBallsType().ball.Where(ball => ball.nr > 0 && ball.wallcnt > 0).Select(ball => ball.nr));
+        if (table.Physic.is_queball_first_wall_collision()) cushions |= BallSet.One(PoolBalls.CueBall);
+        return new(Math.Max(0, table.Physic.first_collision_ball_id()), cushions, potted);
+    }
+
+    static double Number(List<byte> bytes) => ShotBytes.Unpack<double>(bytes);
+
+    static void Place(TableWorld table, List<Vect> places, List<Vect> turns)
+    {
+        BallType[] balls = table.GetBallsType().ball;
+        foreach (BallType ball in balls) ball.in_game = false;
+        for (int place = 0; place < places.Count; place++)
+        {
+            BallType ball = balls[(int)places[place].z];
+            ball.in_game = true;
+            ball.r = places[place] with { z = 0 };
+            for (int axis = 0; axis < 3; axis++) ball.b[axis] = turns[(place * 3) + axis];
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules;
+using Felthaven.Server.Characters;
+using Felthaven.Server.Money;
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>From the second turn in a row on, something waits at one of the pockets.</summary>
+static class PocketBonus
+{
+    const int Pockets = 6;
+    const int CharacterPieces = 7;
+
+    /// <summary>A pocket from 1 to 6, or 0 for none.</summary>
+    public static int Draw(Match match) =>
+        match.Combo > 1 && match.PoolJudge != null && match.Table is { IsAllIn: false, combo_reward_index: > 0 } ? match.Work.Chance.Next(Pockets) + 1 : 0;
+
+    public static List<int> PocketsOf(Match match) => match.BonusPocket == 0 ? [] : [match.BonusPocket];
+
+    public static List<int> RewardsOf(Match match) => match.BonusPocket == 0 ? [] : [match.Table.combo_reward_index];
+
+    /// <summary>The shooter has fairly potted something there.</summary>
+    public static void Collect(Match match, PoolReport shot, BallSet scored)
+    {
+        if (!match.ShootingSeat.IsPerson || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && scored.Contains(one.Ball))) return;
+        Player player = match.Work.PlayerOf(match.ShootingSeat.Player);
+        BS_COMBO_REWARD_ITEM reward = match.Work.Row<BS_COMBO_REWARD_ITEM>(match.Table.combo_reward_index);
+        for (int place = 0; place < reward.Reward_Type.Length; place++)
+        {
+            if (reward.Reward_Type[place] == CharacterPieces) player.Characters.Add(reward.Reward_Item[place], reward.Reward_Param1[place]);
+            else if (reward.Reward_Type[place] > 0) player.Purse.Add((ServerMoneyType)reward.Reward_Type[place], reward.Reward_Param1[place]);
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>
+/// Plays the turns of somebody who looks like a person to the game opposite: that is how a single game sees what another player's aim, pull and
+/// shot look like. It hits a ball that it may hit, and hopes.
+/// </summary>
+static class ScriptedPlayer
+{
+    const double Power = 0.6;
+
+    /// <summary>The first pack and its first message.</summary>
+    const int Hello = 100000;
+
+    const int AimSteps = 6, PullSteps = 4;
+    const double FarOff = 40;
+
+    /// <summary>Plans the whole turn; what comes too late does nothing.</summary>
+    public static void Play(Match match)
+    {
+        long self = match.ShootingSeat.Player;
+        double time = 1.5;
+        TableWorld table = OwnTable.Set(match);
+        if (match.Pool.IsBreak) Tell(new rs_pvp_send_message { userSerial = self, messagePack = Hello, messageIndex = Hello }, 0);
+        if (match.Pool.BallInHand)
+        {
+            PutAside(table);
+            Vect place = table.GetCueBallPos();
+            Tell(new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) }, 0.5);
+        }
+
+        if (match.PoolJudge!.MustCall(match.Pool))
+        {
+            int pocket = match.Work.Chance.Next(6);
+            match.Pool = match.Pool with { CalledPocket = pocket };
+            Tell(new rs_pvp_call_pocket { userSerial = self, callInfo = pocket }, 0.5);
+        }
+
+        double angle = FindAngle(match, table);
+        for (int step = 1; step <= AimSteps; step++)
+            Tell(new rs_pvp_cue_move_b { userSerial = self, cueDir = ShotBytes.Pack(-(angle + (FarOff * (AimSteps - step) / AimSteps))) }, 0.3);
+        List<byte> zero = ShotBytes.Pack(0.0);
+        Tell(new rs_pvp_cue_spin_b { userSerial = self, hitPointX = zero, hitPointY = zero, cuePosX = zero, cuePosY = zero }, 0.3);
+        for (int step = 1; step <= PullSteps; step++)
+            Tell(new rs_pvp_shot_move_b { userSerial = self, shotMove = ShotBytes.Pack(Power * step / PullSteps) }, 0.2);
+        rq_pvp_shot_b shot = MakeShot(match.Work.Data.Parameters, table.GetCueBallPos(), angle);
+        Plan(match, time + 0.4, now => Shots.Begin(now, shot));
+
+        void Tell(Response message, double pause)
+        {
+            Plan(match, time += pause, now => now.Tell(message));
+        }
+    }
+
+    static void Plan(Match match, double seconds, Action<Match> deed)
+    {
+        (long number, int turn) = (match.Number, match.Turn);
+        match.Work.After(TimeSpan.FromSeconds(seconds), work =>
+        {
+            Match now = work.Get<Match>(number);
+            if (now.Phase == MatchPhase.Aiming && now.Turn == turn) deed(now);
+        });
+    }
+
+    /// <summary>Towards a ball that may be hit and that nothing hides.</summary>
+    static double FindAngle(Match match, TableWorld table)
+    {
+        Vect cueBall = table.GetCueBallPos();
+        PoolTurn turn = match.Pool;
+        PoolJudge judge = match.PoolJudge!;
+        Vect[] ways =
+        [
+            .. table.GetBallsType().ball.Where(ball => ball.nr != PoolBalls.CueBall && ball.in_game && judge.MayHitFirst(turn, ball.nr))
+                .OrderBy(ball => Vect.vec_abssq(ball.r - cueBall)).Select(ball => ball.r - cueBall),
+        ];
+        Vect[] free = [.. ways.Where(way => table.FindFirstTouch(0, way) is { What: TouchKind.Ball } touch && judge.MayHitFirst(turn, touch.Number))];
+        Vect best = free.Length > 0 ? free[match.Work.Chance.Next(free.Length)] : ways.FirstOrDefault(Vect.one_y);
+        return Math.Atan2(best.x, best.y) * 180 / Math.PI;
+    }
+
+    /// <summary>The cue ball goes where no other ball is.</summary>
+    static void PutAside(TableWorld table)
+    {
+        BallType[] balls = table.GetBallsType().ball;
+        table.InitCueBallCenter();
+        for (double y = -0.6; balls.Any(ball => ball.nr != 0 && ball.in_game && Vect.vec_abssq(ball.r - table.GetCueBallPos()) < 4 * ball.d * ball.d); y += 0.05)
+            table.SetCueBallPos(0.1, y);
+    }
+
+    static rq_pvp_shot_b MakeShot(PAM parameters, Vect cueBall, double angle)
+    {
+        List<byte> zero = ShotBytes.Pack(0.0);
+        return new()
+        {
+            hitPointX = zero,
+            hitPointY = zero,
+            cueBallPosX = ShotBytes.Pack(cueBall.x),
+            cueBallPosY = ShotBytes.Pack(cueBall.y),
+            cueDir = ShotBytes.Pack(angle),
+            cuePower = ShotBytes.Pack(Power),
+            shotParam = ShotBytes.Pack((double)parameters.B8_QBMaxSpeed),
+            lineParam = ShotBytes.Pack(default(Vect)),
+            additionalParam1 = ShotBytes.Pack(BallPoolDef.INIT_CUTSHOT_VALUE),
+            additionalParam2 = ShotBytes.Pack(BallPoolDef.INIT_MASSE_VALUE),
+        };
+    }
+}

@@ -1,0 +1,91 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Server.Tests.Matches;
+
+public class HonestyTests : MatchTest
+{
+    [Fact]
+    public void Who_claims_what_nobody_else_has_seen_is_not_believed()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        RealTable[] tables = [new(anna, anna.Last<rs_pvp_match_info_b>().initValue), new(ben, ben.Last<rs_pvp_match_info_b>().initValue)];
+        int shots = 0;
+        while (!anna.Has<rs_pvp_result>() && shots < 60)
+        {
+            foreach (RealTable table in tables) table.BeginTurn();
+            RealTable shooter = tables.Single(table => table.Game.Serial == anna.Turn.userSerial), watcher = tables.Single(table => table != shooter);
+            rq_pvp_shot_b shot = TableGame.Shot;
+            shot.cueDir = ShotBytes.Pack(shots++ * 77.0);
+            (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(shooter.CueBall.x), ShotBytes.Pack(shooter.CueBall.y));
+            shooter.Game.Send(shot);
+            rq_pvp_shot_result_b seen = watcher.Play(), told = shooter.Play();
+            Assert.Equal(seen.tableInfo, told.tableInfo);
+            bool lies = shots % 2 == 0;
+            if (lies) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
+            shooter.Game.Send(told);
+            Assert.Equal(lies ? shots - 1 : shots, ben.Count<rs_pvp_shot_result_b>());
+            watcher.Game.Send(seen);
+            Assert.Equal(seen.ballInfo, ben.Last<rs_pvp_shot_result_b>().ballInfo);
+        }
+    }
+
+    [Fact]
+    public void Nonsense_reaches_nobody()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        anna.Send(TableGame.Shot);
+        anna.Send(new rq_pvp_start());
+        Meet(anna, ben);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        List<byte> none = ShotBytes.Pack(double.NaN), half = [1, 2, 3];
+        Request[] wrongs =
+        [
+            Shoot(shot => shot.shotParam = ShotBytes.Pack(1e9)),
+            Shoot(shot => shot.cuePower = ShotBytes.Pack(-1.0)),
+            Shoot(shot => shot.cueDir = none),
+            Shoot(shot => shot.lineParam = half),
+            Shoot(shot => shot.hitPointX = ShotBytes.Pack(5.0)),
+            Shoot(shot => shot.cueBallPosX = ShotBytes.Pack(3.0)),
+            new rq_pvp_cue_move_b { cueDir = half },
+            new rq_pvp_cue_spin_b { hitPointX = none, hitPointY = none, cuePosX = none, cuePosY = none },
+            new rq_pvp_ball_inhand_b { ballPosX = none, ballPosY = none },
+            new rq_pvp_call_pocket { callInfo = 3 },
+            new rq_pvp_send_message { messagePackSerial = 1, messageIndex = 100000 },
+            new rq_pvp_shot_result_b(),
+            new rq_pvp_shot_precheck { ballInfo = [1 << 16 | 1 << 7], contectBall = 1 },
+            new rq_pvp_match_score { result = 14 },
+        ];
+        Check(shooter, wrongs);
+        Check(watcher, [TableGame.Shot, new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1.0) }, new rq_pvp_shot_move_b { shotMove = ShotBytes.Pack(1.0) }]);
+
+        shooter.Send(TableGame.Shot);
+        Vect ball = new(0, 0, 1);
+        Check(shooter, [TableGame.Shot, Lie(ball with { z = 16 }), Lie(ball with { z = 0.5 }), Lie(ball with { x = double.NaN }), Lie(ball with { y = 99 }), Lie(ball, ball)]);
+        watcher.Report(1);
+        shooter.Report(1);
+        Assert.Equal(2, anna.Count<rs_pvp_turn_start>());
+
+        void Check(TableGame sender, Request[] requests)
+        {
+            watcher.Listen();
+            int heard = watcher.Heard.Count;
+            foreach (Request request in requests)
+            {
+                sender.Send(request);
+                watcher.Listen();
+                Assert.Equal(heard, watcher.Heard.Count);
+            }
+        }
+
+        static rq_pvp_shot_b Shoot(Action<rq_pvp_shot_b> spoil)
+        {
+            rq_pvp_shot_b shot = TableGame.Shot;
+            spoil(shot);
+            return shot;
+        }
+
+        static rq_pvp_shot_result_b Lie(params List<Vect> balls) =>
+            new() { tableInfo = ShotBytes.PackList(balls), ballDirInfo = ShotBytes.PackList(Enumerable.Repeat(default(Vect), balls.Count * 3).ToList()) };
+    }
+}

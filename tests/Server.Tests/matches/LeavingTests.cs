@@ -1,0 +1,83 @@
+namespace Felthaven.Server.Tests.Matches;
+
+public class LeavingTests : MatchTest
+{
+    /// <summary>What two players do until the first turn, in this order; somebody leaves after so many of it.</summary>
+    static readonly Action<TableGame, TableGame>[] steps =
+    [
+        (stays, _) => stays.Send(new rq_pvp_register { battleStage = BackPorch }),
+        (_, leaves) => leaves.Send(new rq_pvp_register { battleStage = BackPorch }),
+        (stays, _) => stays.Send(new rq_pvp_ready()),
+        (_, leaves) => leaves.Send(new rq_pvp_ready()),
+        (stays, _) => stays.Send(new rq_pvp_start()),
+    ];
+
+    static readonly Dictionary<string, Action<TableGame>> ways = new()
+    {
+        ["queue"] = game => game.Send(new rq_pvp_unregister()),
+        ["match"] = game => game.Send(new rq_pvp_leave()),
+        ["line"] = game => game.Game.Disconnect(),
+        ["other room"] = game => game.Send(new rq_pvp_register { battleStage = 1102 }),
+    };
+
+    public static TheoryData<string, int> All => new(from way in ways.Keys from count in Enumerable.Range(2, steps.Length - 1) select (way, count));
+
+    [Theory, MemberData(nameof(All))]
+    public void Whoever_is_left_before_the_first_turn_loses_nothing_and_finds_somebody_else(string way, int count)
+    {
+        TableGame stays = Come("Anna's computer"), leaves = Come("Ben's computer");
+        (long own, long others) = (GoldOf(stays), GoldOf(leaves));
+        foreach (Action<TableGame, TableGame> step in steps.Take(count)) step(stays, leaves);
+        ways[way](leaves);
+        Assert.Equal((own, others), (GoldOf(stays), GoldOf(leaves)));
+
+        // Who has seen the opponent is told, everybody else waits on without noticing.
+        Assert.Equal(count > 3, stays.Has<rs_pvp_closed>());
+        if (count > 3) stays.Send(new rq_pvp_register { battleStage = BackPorch });
+        stays.Heard.Clear();
+        for (int seconds = 0; seconds < 21 && !stays.Has<rs_pvp_matched>(); seconds++) Wait(1, stays);
+        Enter(stays);
+        Assert.Equal(own - 100, GoldOf(stays));
+    }
+
+    [Fact]
+    public void Whoever_stays_away_from_a_frame_loses_it()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        ben.Game.Disconnect();
+        Wait(30, anna);
+        ben = Return(ben);
+        ben.Game.Disconnect();
+        Wait(59, anna);
+        Assert.False(anna.Has<rs_pvp_result>());
+        Wait(2, anna);
+        Assert.Equal((anna.Serial, 2), (anna.Last<rs_pvp_result>().winnerSerial, anna.Last<rs_pvp_result>().result));
+        Assert.Equal(0, Return(ben).Last<rs_pvp_rejoinable_match>().stageIndex);
+    }
+
+    [Fact]
+    public void Whoever_never_shoots_loses_after_three_turns()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        while (!ben.Has<rs_pvp_result>())
+        {
+            rs_pvp_turn_start turn = ben.Turn;
+            if (turn.userSerial == anna.Serial)
+            {
+                Wait(30, anna, ben);
+                Assert.Equal(turn, ben.Turn);
+                Wait(1, anna, ben);
+            }
+            else
+            {
+                ben.Send(TableGame.Shot);
+                anna.Report(0);
+                ben.Report(0);
+            }
+        }
+
+        Assert.Equal((ben.Serial, 3), (ben.Last<rs_pvp_result>().winnerSerial, ben.Last<rs_pvp_result>().result));
+    }
+}

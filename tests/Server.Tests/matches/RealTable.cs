@@ -1,0 +1,71 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Tests.Matches;
+
+/// <summary>A game whose balls really roll: it plays the shots that it hears of, its own ones too.</summary>
+sealed class RealTable(TableGame game, int seed)
+{
+    readonly TableWorld table = Rack(seed);
+
+    public TableGame Game => game;
+
+    public Vect CueBall => table.GetCueBallPos();
+
+    /// <summary>A new turn: a lost cue ball comes back to a free place.</summary>
+    public void BeginTurn()
+    {
+        if (!table.isBallInHole(0)) return;
+        table.InitCueBallCenter();
+        for (double y = 0; IsCrowded(); y += 0.01) table.SetCueBallPos(0, y);
+    }
+
+    /// <summary>An angle that hits this ball, or the first one where it is hidden.</summary>
+    public double AngleTo(int ball)
+    {
+        Vect way = table.GetBall(ball)!.r - CueBall;
+        return Math.Atan2(way.x, way.y) * 180 / Math.PI;
+    }
+
+    /// <summary>Plays the last shot to its end.</summary>
+    public rq_pvp_shot_result_b Play()
+    {
+        rs_pvp_shot_b shot = game.Last<rs_pvp_shot_b>();
+        table.SetCueBallPos(ShotBytes.Unpack<double>(shot.cueBallPosX), ShotBytes.Unpack<double>(shot.cueBallPosY));
+        table.CueAngle(ShotBytes.Unpack<double>(shot.cueDir));
+        table.SetCuePower(ShotBytes.Unpack<double>(shot.cuePower));
+        table.QueueShot(game.Turn.ballInHand == 2, ShotBytes.Unpack<double>(shot.shotParam));
+        List<PottedBall> potted = [];
+        HashSet<int> lying = [.. Balls.Where(ball => ball.in_game).Select(ball => ball.nr)];
+        do
+        {
+            table.FixedUpdateCustom();
+            foreach (BallType ball in Balls.Where(ball => !ball.in_game && lying.Remove(ball.nr))) potted.Add(new(ball.nr, Pockets.OnScreen(ball.in_hole_store)));
+        }
+        while (!table.isShotFinish());
+        PoolReport report = new(
+            Math.Max(0, table.Physic.first_collision_ball_id()),
+            BallSet.Of(Balls.Where(ball => ball.nr > 0 && ball.wallcnt > 0).Select(ball => ball.nr)),
+            potted);
+        BallType[] left = [.. Balls.Where(ball => ball.in_game || ball.nr == 0)];
+        return new()
+        {
+            contectBall = report.ContactBits,
+            cushionBall = report.CushionBits,
+            ballInfo = report.PocketBits,
+            tableInfo = ShotBytes.PackList(left.Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
+            ballDirInfo = ShotBytes.PackList(left.SelectMany(ball => ball.b).ToList()),
+        };
+    }
+
+    BallType[] Balls => table.GetBallsType().ball;
+
+    bool IsCrowded() => Balls.Any(ball => ball.nr > 0 && ball.in_game && Vect.Distance(ball.r, CueBall) < ball.d);
+
+    static TableWorld Rack(int seed)
+    {
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_8BALL, seed, randomRoll: false);
+        return table;
+    }
+}

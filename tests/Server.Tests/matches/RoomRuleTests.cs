@@ -1,0 +1,100 @@
+namespace Felthaven.Server.Tests.Matches;
+
+/// <summary>Rooms where more than the frame counts.</summary>
+public class RoomRuleTests : MatchTest
+{
+    const int CardParlour = 1104, LongNight = 1108, ForStakes = 5101;
+
+    readonly TableGame anna, ben;
+
+    public RoomRuleTests()
+    {
+        (anna, ben) = (Come("Anna's computer"), Come("Ben's computer"));
+        Server.Order("money all gold 47000");
+    }
+
+    [Fact]
+    public void Points_cost_the_opponent_coins_and_fouls_fill_the_pot()
+    {
+        long coins = GoldOf(anna) + GoldOf(ben);
+        Meet(anna, ben, ForStakes);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        Play(shooter, watcher, 1, (1, 0));
+        Check(shooter, score: 1, pot: 0, takings: 10, cost: -10, moved: 10);
+        Play(shooter, watcher, 0);
+        Check(shooter, score: 1, pot: 10, takings: 0, cost: -10, moved: 10);
+        Play(watcher, shooter, 2, (2, 0), (3, 0));
+        Check(watcher, score: 2, pot: 0, takings: 20, cost: -20, moved: 30);
+        Assert.Equal(coins - 200, GoldOf(anna) + GoldOf(ben));
+        Play(watcher, shooter, 0);
+        shooter.Send(new rq_pvp_leave());
+        Assert.Equal(coins - 200 + 190, GoldOf(anna) + GoldOf(ben));
+
+        void Check(TableGame player, int score, int pot, int takings, int cost, int moved)
+        {
+            rs_pvp_shot_precheck told = anna.Last<rs_pvp_shot_precheck>();
+            Assert.Equal((player.Serial, score, pot, takings, cost, moved), (told.userSerial, told.score, told.tableMoney, told.takeMoney, told.takenMoney, told.changeMoney));
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_no_cards_left_has_won()
+    {
+        Meet(anna, ben, CardParlour);
+        rs_pvp_card_list dealt = anna.Last<rs_pvp_card_list>();
+        Assert.Equal(14, dealt.myRemainCard.Union(dealt.otherRemainCard).Count());
+        Assert.Equal(dealt.myRemainCard, ben.Last<rs_pvp_card_list>().otherRemainCard);
+        Assert.True(anna.Heard.FindIndex(message => message is rs_pvp_card_list) < anna.Heard.FindIndex(message => message is rs_pvp_start));
+        TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
+        while (!anna.Has<rs_pvp_result>())
+        {
+            int ball = BallOf(shooter.Last<rs_pvp_card_list>().myRemainCard[0]);
+            Play(shooter, shooter == anna ? ben : anna, ball, (ball, 2));
+        }
+
+        Assert.Equal(shooter.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+        Assert.Equal(7, shooter.Last<rs_pvp_card_list>().myDropedCardIndex.Count);
+
+        static int BallOf(sbyte card) => card % 13 == 0 ? 13 : card % 13;
+    }
+
+    [Fact]
+    public void All_in_takes_two_frames_and_what_the_poorer_one_has()
+    {
+        Server.Order($"money {ben.Serial} gold -17001");
+        long most = GoldOf(anna), least = GoldOf(ben);
+        Meet(anna, ben, LongNight);
+        Assert.Equal((least, least), (anna.Last<rs_pvp_entry_fee>().entryFee, ben.Last<rs_pvp_entry_fee>().havingMoney));
+        Assert.Equal((most - least, 0), (GoldOf(anna), GoldOf(ben)));
+        Server.Order($"wins {anna.Serial}");
+        Assert.Equal(anna.Serial, ben.Last<rs_pvp_rematch>().winnerSerial);
+        Assert.False(ben.Has<rs_pvp_result>());
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_start());
+        Server.Order($"loses {anna.Serial}");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_start());
+        Assert.Equal(3, ben.Count<rs_pvp_turn_start>());
+        Server.Order($"loses {anna.Serial}");
+        Assert.Equal(ben.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+        Assert.Equal((most - least, (2 * least) - (2 * least / 100 * 5)), (GoldOf(anna), GoldOf(ben)));
+    }
+
+    [Fact]
+    public void From_the_second_turn_in_a_row_on_a_pocket_pays()
+    {
+        Meet(anna, ben);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        Assert.Empty(anna.Turn.comboPocket);
+        Play(shooter, watcher, 1, (1, 0));
+        long gold = GoldOf(shooter);
+        Assert.Equal([1], shooter.Turn.comboRewardIndex);
+        Play(shooter, watcher, 2, (2, Assert.Single(shooter.Turn.comboPocket) - 1));
+        Assert.Equal(gold + 10, GoldOf(shooter));
+    }
+
+    static void Play(TableGame shooter, TableGame watcher, int first, params (int, int)[] potted)
+    {
+        shooter.Send(TableGame.Shot);
+        watcher.Report(first, potted);
+        shooter.Report(first, potted);
+    }
+}
