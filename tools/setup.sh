@@ -69,7 +69,7 @@ download_sdk() {
     tar -xzf "$new/sdk.tar.gz" -C "$new/sdk" && rm -rf "$target" && mv "$new/sdk" "$target" && rm -rf "$new"
 }
 
-# The libraries behind every window: X11 with its extensions, and OpenGL. And letters for the names of Korean players.
+# The libraries behind every window: X11 with its extensions, and OpenGL.
 need_window_libraries() {
     local present missing="" library package
     present=$(/sbin/ldconfig -p)
@@ -87,12 +87,6 @@ libXrandr.so.2 libxrandr2
 END
     # shellcheck disable=SC2086
     [ -z "$missing" ] || apt_install $missing || say "The game's window needs: sudo apt-get install$missing"
-    has_hangul || apt_install fonts-nanum || say "Korean names will show as boxes without: sudo apt-get install fonts-nanum"
-}
-
-has_hangul() {
-    find /usr/share/fonts /usr/local/share/fonts "$HOME/.local/share/fonts" "$HOME/.fonts" \
-        -iname '*nanum*.tt?' -o -iname '*notosans*cjk*' -o -iname '*notosanskr*' -o -iname '*malgun*' 2>/dev/null | grep -q .
 }
 
 # Players are called as they like: a font for the Hangul in their names. Latin letters ship with the game.
