@@ -83,6 +83,9 @@ public sealed class GameServer : IDisposable
 
     internal string Address => $"http://127.0.0.1:{door?.Port}";
 
+    /// <summary>Another one each time a server starts.</summary>
+    internal Guid Run { get; } = Guid.NewGuid();
+
     internal DateTime Now => Clock.GetLocalNow().DateTime;
 
     /// <summary>Takes games in on this machine from now on.</summary>

@@ -1,3 +1,6 @@
+using Felthaven.Server.Matches;
+using Felthaven.Server.Rooms;
+
 namespace Felthaven.Server.Accounts;
 
 static class Registration
@@ -27,6 +30,8 @@ static class Registration
     [Answers]
     public static void Unregister(Work work, rq_unregist_account _)
     {
+        Matchmaking.StopLooking(work.Player);
+        Leavetaking.Leave(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Characters;
@@ -30,9 +31,33 @@ public sealed class CharacterCards : PlayerPart
             : new rs_char_update { charSerial = index, charLevel = now.Level, pieceCount = now.Pieces });
     }
 
+    /// <summary>How full the gauge is that makes them use their skills, in thousandths.</summary>
+    public int Gauge { get; set; }
+
+    /// <summary>The day of these uses, as messages carry it.</summary>
+    public long SkillDay { get; set; }
+
+    /// <summary>False when the character has done enough for today.</summary>
+    public bool UseSkill(BS_CHAR_GLOBAL character)
+    {
+        BeginDay();
+        int uses = SkillUses.GetValueOrDefault(character.index);
+        if (uses >= character.Skill_Use_Count) return false;
+        SkillUses[character.index] = uses + 1;
+        return true;
+    }
+
     public void TellUse()
     {
+        BeginDay();
         Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
+    }
+
+    void BeginDay()
+    {
+        long today = ServerTime.SecondsOf(Work.Now.Date);
+        if (SkillDay != today) SkillUses.Clear();
+        SkillDay = today;
     }
 
     /// <summary>All that there are: those that the player lacks have level 0.</summary>

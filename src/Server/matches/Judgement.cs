@@ -21,6 +21,7 @@ static class Judgement
         shooter.Score += verdict.Scored.Count;
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
         PocketBonus.Collect(match, shot, verdict.Scored);
+        if (!verdict.Scored.IsEmpty) Gauge.Fill(match);
         match.Tell(new rs_pvp_shot_precheck
         {
             userSerial = shooter.Player,
@@ -38,10 +39,11 @@ static class Judgement
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;
-        CaromVerdict verdict = CaromJudge.For(match.Table.game_RoomRule1)!.Judge(match.Carom, result, match.Table.game_TargetScore);
+        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore);
         match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
+        if (verdict.Points > 0) Gauge.Fill(match);
         long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul);
         match.Tell(new rs_pvp_match_score
         {

@@ -40,6 +40,7 @@ static class Leavetaking
 
     static void End(Match match)
     {
+        if (match.Phase == MatchPhase.None) return;
         match.Phase = MatchPhase.None;
         match.Work.Remove(match);
     }

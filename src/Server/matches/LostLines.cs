@@ -22,7 +22,7 @@ static class LostLines
     }
 
     /// <summary>Whoever has to play isn't here, so that no time passes.</summary>
-    public static void StopClock(Match match) => match.Pause ??= match.Due - match.Now;
+    public static void StopClock(Match match) => match.Pause ??= match.TurnEnds - match.Now;
 
     [Answers]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
@@ -49,8 +49,9 @@ static class LostLines
         seat.Missing = null;
         seat.Returns++;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
-        else if (match.Pause is { } left && match.Seats[match.Driver].IsHere) match.WaitFor(match.Phase, left);
+        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Pause ?? (match.TurnEnds - match.Now));
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
+        Meeting.TellRule(match, own);
         work.Answer(Describe(match, own));
         // Between two frames others say that they have a table; this one has just made it.
         Meeting.Start(work.Player);
@@ -61,6 +62,7 @@ static class LostLines
     static void Miss(Match match, int seat)
     {
         match.Seats[seat].Missing = match.Now;
+        MatchTime.Stop(match);
         match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
         if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.Settle(match);
@@ -70,12 +72,12 @@ static class LostLines
     /// <summary>Nobody has looked after this match since the server has started.</summary>
     static void Wake(Match match)
     {
-        Watch watch = match.Work.Get<Watch>(match.Number);
-        if (watch.IsKept) return;
-        watch.IsKept = true;
+        if (match.Run == match.Work.Server.Run) return;
+        match.Run = match.Work.Server.Run;
         if (!match.HasBegun) return;
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
-        match.Due = match.Now + (match.Phase == MatchPhase.Entering ? MatchClock.Patience : Turns.TimeOf(match.ShootingSeat));
+        match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
+        match.Started = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
             if (match.Seats[seat].IsPerson) Miss(match, seat);
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);
@@ -98,7 +100,8 @@ static class LostLines
             cueAdvStat = info.cueAdvStat,
             turnPlayer = match.ShootingSeat.Player,
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
-            remainTime = Math.Clamp((long)(match.Pause ?? (match.Due - match.Now)).TotalMilliseconds, 0, (long)Turns.ShownTime.TotalMilliseconds),
+            remainTime = Math.Clamp((long)(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds, 0, (long)Turns.ShownTime.TotalMilliseconds),
+            matchTime = MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],
             ballDirInfo = match.Layout?.Turns ?? [],

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
+using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
 
@@ -12,6 +13,12 @@ public sealed class Match : Kept
     public int Room { get; set; }
 
     public MatchPhase Phase { get; set; }
+
+    /// <summary>The rule that is played; some rooms have another one each time.</summary>
+    public EGAME_ROOM_RULE1 Rule { get; set; }
+
+    /// <summary>The server's run that looks after this match. Plans of an earlier one have gone with it.</summary>
+    public Guid Run { get; set; }
 
     /// <summary>When the match stops waiting for what its phase needs.</summary>
     public DateTime Due { get; set; }
@@ -39,6 +46,15 @@ public sealed class Match : Kept
 
     /// <summary>Turns of the same player in a row, from 1 on.</summary>
     public int Combo { get; set; }
+
+    /// <summary>When the turn that runs is over.</summary>
+    public DateTime TurnEnds { get; set; }
+
+    /// <summary>What is left of a match that lasts only so long.</summary>
+    public TimeSpan? TimeLeft { get; set; }
+
+    /// <summary>Since when that time runs; it stands still while balls roll or somebody is missing.</summary>
+    public DateTime? Started { get; set; }
 
     /// <summary>Coins that lie on the table, for whoever scores next.</summary>
     public long Pot { get; set; }
@@ -68,7 +84,7 @@ public sealed class Match : Kept
 
     internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
 
-    internal PoolJudge? PoolJudge => PoolJudge.For(Table.game_RoomRule1);
+    internal PoolJudge? PoolJudge => PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
 

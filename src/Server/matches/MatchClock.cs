@@ -7,7 +7,7 @@ static class MatchClock
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     /// <summary>Plans and dates come from two clocks that don't agree to the last tick.</summary>
-    static readonly TimeSpan blur = TimeSpan.FromMilliseconds(50);
+    public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
 
     public static void Wake(Match match, TimeSpan time)
     {
@@ -18,7 +18,7 @@ static class MatchClock
     static void Look(Match match)
     {
         if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
-        DateTime now = match.Now + blur;
+        DateTime now = match.Now + Blur;
         int missing = Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
         if (missing >= 0) Ending.Win(match, 1 - missing, EndReason.StayedAway);
         else if (match.Pause == null && match.Due <= now) Stop(match);
@@ -31,7 +31,7 @@ static class MatchClock
             case MatchPhase.Meeting or MatchPhase.Entering:
                 foreach (Seat seat in match.Seats.Where(seat => !seat.IsReady).ToList()) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
                 break;
-            case MatchPhase.Aiming: Turns.TimeOut(match); break;
+            case MatchPhase.Aiming: MatchTime.Ring(match); break;
             case MatchPhase.Rolling: Shots.Settle(match); break;
         }
     }

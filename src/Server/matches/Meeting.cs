@@ -1,12 +1,14 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Rooms;
+using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
 
 /// <summary>From the pairing to the first turn: who the other one is, the fee, and the tables.</summary>
 static class Meeting
 {
+    static readonly EGAME_ROOM_RULE1[] championRules = [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
     static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60);
 
     /// <summary>These two have found each other.</summary>
@@ -14,7 +16,7 @@ static class Meeting
     {
         Match match = work.Get<Match>(work.NewSerial());
         (match.Room, match.Seats) = (room, seats);
-        work.Get<Watch>(match.Number).IsKept = true;
+        match.Run = work.Server.Run;
         foreach (Seat seat in seats.Where(seat => seat.IsPerson)) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
         Call(match);
     }
@@ -49,11 +51,13 @@ static class Meeting
 
         foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, -match.Fee);
         match.Seed = work.Chance.Next();
+        match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
         match.Tell(new rs_pvp_ready());
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
+            TellRule(match, seat);
             match.Tell(seat, Introduce(match, match.Seats[1 - seat], match.Seats[seat]));
-            match.Tell(seat, Rivals.TeamOf(work, match.Seats[1 - seat]));
+            match.Tell(seat, Teams.Describe(work, match.Seats[1 - seat]));
         }
 
         Enter(match);
@@ -77,7 +81,14 @@ static class Meeting
         // The games deal what they know of when they start.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
+        Gauge.Begin(match);
         Turns.Begin(match, FirstShooter.Find(match));
+    }
+
+    /// <summary>Where it is always another one, players have to hear it.</summary>
+    public static void TellRule(Match match, int seat)
+    {
+        if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
     static bool AllReady(Match match, Player player)

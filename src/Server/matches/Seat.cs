@@ -25,6 +25,9 @@ public sealed class Seat
     /// <summary>Points of this frame.</summary>
     public int Score { get; set; }
 
+    /// <summary>How full the gauge of his characters is, in thousandths.</summary>
+    public int Gauge { get; set; }
+
     /// <summary>Turns in a row without a shot.</summary>
     public int TimeOuts { get; set; }
 

@@ -20,6 +20,7 @@ static class Shots
 
     public static void Begin(Match match, rq_pvp_shot_b shot)
     {
+        MatchTime.Stop(match);
         match.ShootingSeat.TimeOuts = 0;
         match.Shot = new()
         {
@@ -34,7 +35,7 @@ static class Shots
             lineParam = shot.lineParam,
             additionalParam1 = shot.additionalParam1,
             additionalParam2 = shot.additionalParam2,
-            remainTime = (long)(match.Due - match.Now).TotalMilliseconds,
+            remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds,
         };
         match.Tell(match.Shot);
         if (match.PoolJudge != null && match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);

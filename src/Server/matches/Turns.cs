@@ -30,6 +30,7 @@ static class Turns
     public static void Reset(Match match, int seat)
     {
         match.Layout = null;
+        MatchTime.Begin(match);
         match.Combo = 0;
         if (match.PoolJudge is { } judge) match.Pool = Cards.Hold(match, judge.Begin(seat));
         else match.Carom = new(seat, 0, 0, false);
@@ -42,6 +43,7 @@ static class Turns
     {
         Seat shooter = match.ShootingSeat;
         match.Combo = match.Shooter == last ? match.Combo + 1 : 1;
+        Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
         (match.Shot, match.Expected, match.CueBall, match.Verdict) = (null, null, null, null);
@@ -51,12 +53,13 @@ static class Turns
             userSerial = shooter.Player,
             ballInHand = match.Pool.IsBreak ? BreakShot : match.Pool.BallInHand ? 1 : 0,
             turnTime = (long)time.TotalMilliseconds,
+            remainTime = MatchTime.Milliseconds(match),
             comboCount = match.Combo,
             suddenDeath = (byte)(match.Carom.SuddenDeath ? 1 : 0),
             comboPocket = PocketBonus.PocketsOf(match),
             comboRewardIndex = PocketBonus.RewardsOf(match),
         });
-        match.WaitFor(MatchPhase.Aiming, TimeOf(shooter));
+        MatchTime.AwaitShot(match, TimeOf(shooter));
         if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
         else if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
     }

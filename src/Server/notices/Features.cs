@@ -3,6 +3,9 @@ namespace Felthaven.Server.Notices;
 /// <summary>Settings that the game takes from the server. Rates are in thousandths.</summary>
 static class Features
 {
+    /// <summary>Of the characters in a match.</summary>
+    public const int FullGauge = 100_000;
+
     public static void Tell(Work work) => work.Answer(new rs_server_features
     {
         dectrRate = 500,
@@ -12,7 +15,7 @@ static class Features
         leagueMemberCount = 50,
         equalCharExpRate = 1000,
         diffCharExpRate = 500,
-        maxLuckyGauge = 100_000,
+        maxLuckyGauge = FullGauge,
         shareGoldAmount = [0, 500, 1000, 2000, 3000],
     });
 }

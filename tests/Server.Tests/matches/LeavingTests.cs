@@ -17,6 +17,7 @@ public class LeavingTests : MatchTest
         ["queue"] = game => game.Send(new rq_pvp_unregister()),
         ["match"] = game => game.Send(new rq_pvp_leave()),
         ["line"] = game => game.Game.Disconnect(),
+        ["account"] = game => game.Send(new rq_unregist_account()),
         ["other room"] = game => game.Send(new rq_pvp_register { battleStage = 1102 }),
     };
 
@@ -29,7 +30,7 @@ public class LeavingTests : MatchTest
         (long own, long others) = (GoldOf(stays), GoldOf(leaves));
         foreach (Action<TableGame, TableGame> step in steps.Take(count)) step(stays, leaves);
         ways[way](leaves);
-        Assert.Equal((own, others), (GoldOf(stays), GoldOf(leaves)));
+        Assert.Equal((own, way == "account" ? 0 : others), (GoldOf(stays), GoldOf(leaves)));
 
         // Who has seen the opponent is told, everybody else waits on without noticing.
         Assert.Equal(count > 3, stays.Has<rs_pvp_closed>());

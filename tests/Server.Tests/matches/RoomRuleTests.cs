@@ -1,9 +1,12 @@
+using Felthaven.Core.Rules;
+using Felthaven.Server.Characters;
+
 namespace Felthaven.Server.Tests.Matches;
 
 /// <summary>Rooms where more than the frame counts.</summary>
 public class RoomRuleTests : MatchTest
 {
-    const int CardParlour = 1104, LongNight = 1108, ForStakes = 5101;
+    const int CardParlour = 1104, LongNight = 1108, ClockmakersRoom = 2102, UnionHall = 1105, ForStakes = 5101;
 
     readonly TableGame anna, ben;
 
@@ -89,6 +92,64 @@ public class RoomRuleTests : MatchTest
         Assert.Equal([1], shooter.Turn.comboRewardIndex);
         Play(shooter, watcher, 2, (2, Assert.Single(shooter.Turn.comboPocket) - 1));
         Assert.Equal(gold + 10, GoldOf(shooter));
+    }
+
+    [Fact]
+    public void A_full_gauge_has_the_characters_pay_what_the_game_shows()
+    {
+        const int CaptainLee = 3102, MostUses = 5;
+        Server.Order($"character {anna.Serial} {CaptainLee} 10 0");
+        Server.Order("breaks person");
+        Server.Order("rematches on");
+        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.Equipped, work.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, 0, 0], 80_000));
+        Server.Order($"money {anna.Serial} gold 900000");
+        Server.Order("opponent computer 2");
+        MeetComputer(anna, UnionHall);
+        int paid = 0;
+        for (int shots = 0; shots < 300; shots++)
+        {
+            (long gold, int fired) = (GoldOf(anna), anna.Count<rs_pvp_active_skill>());
+            anna.Send(TableGame.Shot);
+            anna.Report(1, (1, 0));
+            bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
+            Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
+            // 60 thousandths of the fee, and 15 % more for a set.
+            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex is [CaptainLee] && ++paid > 0) Assert.Equal(gold + 172, GoldOf(anna));
+            else Assert.Equal(gold, GoldOf(anna));
+            Server.Order($"loses {anna.Serial}");
+            anna.Send(new rq_pvp_reentry());
+            Pass(1);
+            Enter(anna);
+        }
+
+        Assert.Equal(MostUses, paid);
+    }
+
+    [Fact]
+    public void A_carom_match_ends_with_its_time_or_with_the_next_lead()
+    {
+        Meet(anna, ben, ClockmakersRoom);
+        Assert.Equal(600_000, anna.Turn.remainTime);
+        while (anna.Turn.suddenDeath == 0)
+        {
+            Wait(20, anna, ben);
+            if (anna.Turn.suddenDeath == 0) Play(Rule3CushionType.Rule1Cushion);
+        }
+
+        Assert.Equal(30, anna.Count<rs_pvp_shot_result_b>(), tolerance: 1);
+        Play(Rule3CushionType.RuleNone);
+        TableGame shooter = Play(Rule3CushionType.Rule3Cushion);
+        Assert.Equal(shooter.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+        Assert.Equal((shooter.Serial, 1), (anna.Last<rs_pvp_match_score>().userSerial, anna.Last<rs_pvp_match_score>().score));
+
+        TableGame Play(Rule3CushionType result)
+        {
+            TableGame player = anna.Turn.userSerial == anna.Serial ? anna : ben;
+            player.Send(TableGame.Shot);
+            anna.Report(result);
+            ben.Report(result);
+            return player;
+        }
     }
 
     static void Play(TableGame shooter, TableGame watcher, int first, params (int, int)[] potted)

@@ -75,9 +75,20 @@ public sealed class TableGame(TestGame game)
     {
         foreach ((int ball, _) in potted) Balls.Remove(ball);
         PoolReport shot = new(first, BallSet.Range(1, 4), [.. potted.Select(one => new PottedBall(one.Ball, one.Pocket))]);
-        List<Vect> places = [new(0, 0, 0), .. Balls.Select(ball => new Vect(0.05 * (ball - 8), 0.1, ball))];
-        List<byte> places1 = ShotBytes.PackList(places), turns = ShotBytes.PackList(Enumerable.Repeat(default(Vect), places.Count * 3).ToList());
-        Send(new rq_pvp_shot_precheck { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places1, ballDirInfo = turns });
-        Send(new rq_pvp_shot_result_b { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places1, ballDirInfo = turns });
+        (List<byte> places, List<byte> turns) = Layout([0, .. Balls]);
+        Send(new rq_pvp_shot_precheck { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places, ballDirInfo = turns });
+        Send(new rq_pvp_shot_result_b { contectBall = shot.ContactBits, cushionBall = shot.CushionBits, ballInfo = shot.PocketBits, tableInfo = places, ballDirInfo = turns });
     }
+
+    /// <summary>The same on a carom table.</summary>
+    public void Report(Rule3CushionType result)
+    {
+        (List<byte> places, List<byte> turns) = Layout([0, 1, 2]);
+        Send(new rq_pvp_match_score { result = (int)result });
+        Send(new rq_pvp_shot_result_b { cushionBall = (int)result, tableInfo = places, ballDirInfo = turns });
+    }
+
+    static (List<byte> Places, List<byte> Turns) Layout(int[] balls) => (
+        ShotBytes.PackList(balls.Select(ball => new Vect(0.05 * (ball - 8), 0.1, ball)).ToList()),
+        ShotBytes.PackList(new Vect[balls.Length * 3].ToList()));
 }

@@ -15,6 +15,12 @@ public class OrderTests : ServerTest
         anna.Listen();
         Assert.Equal(gold + 70, anna.Heard.OfType<rs_user_update>().First().coin);
         Assert.Equal("rs_user_update", anna.Heard[^1].GetType().Name);
+        Server.Order("tell anna rs_pvp_my_ball_group groupType=2");
+        anna.Listen();
+        Assert.Equal(2, Assert.IsType<rs_pvp_my_ball_group>(anna.Heard[^1]).groupType);
+        Server.Order("tell anna rs_pvp_active_skill actCharIndex=0,3102 actCharGrade=1,1 actCharLevel=5,6");
+        anna.Listen();
+        Assert.Equal([0, 3102], Assert.IsType<rs_pvp_active_skill>(anna.Heard[^1]).actCharIndex);
         Assert.Equal(7, anna.Ask<rs_cue_load>(new rq_cue_load()).cueIndex.Count);
     }
 
@@ -27,6 +33,9 @@ public class OrderTests : ServerTest
     [InlineData("money {0} gold -999999999")]
     [InlineData("cue {0} 1")]
     [InlineData("silence {0} maybe")]
+    [InlineData("tell {0} rq_alive")]
+    [InlineData("tell {0} rs_pvp_leave user=5")]
+    [InlineData("wins {0}")]
     public void What_cannot_be_done_says_so_and_changes_nothing(string order)
     {
         TestGame anna = SignIn("Anna's computer");

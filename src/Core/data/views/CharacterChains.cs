@@ -12,6 +12,21 @@ public sealed class CharacterChains(DocumentTable tables)
     public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
         tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
 
+    /// <summary>What these characters bring by playing along together; even one alone can be a set.</summary>
+    public BS_CHAR_SET? FindSet(IEnumerable<BS_CHAR_GLOBAL> team)
+    {
+        const int BySuit = 1, ByRareness = 2;
+        long suits = 0, rarenesses = 0;
+        foreach (BS_CHAR_GLOBAL one in team)
+        {
+            suits |= 1L << (one.TypeIndex - 1);
+            rarenesses |= 1L << (one.Grade - 1);
+        }
+
+        BS_CHAR_SET? suit = CharSetBuff_ByGroup.Find(BySuit, suits), rareness = CharSetBuff_ByGroup.Find(ByRareness, rarenesses);
+        return rareness == null || suit?.Set_Priority > rareness.Set_Priority ? suit : rareness;
+    }
+
     /// <summary>Skills of a character at a level.</summary>
     public BS_CHAR_LVLUP_GLOBAL? LevelTable(int character, int level) =>
         tables.FindData<BS_CHAR_GLOBAL>(character) is { } row ? Levels.Find(row.LvlUp_ID, level) : null;

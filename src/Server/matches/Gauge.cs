@@ -1,0 +1,92 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Characters;
+using Felthaven.Server.Money;
+using Felthaven.Server.Notices;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Shots that score fill a gauge; when it is full, the characters that play along may bring something.</summary>
+static class Gauge
+{
+    const int Shares = 10;
+    const int Share = Features.FullGauge / Shares;
+    const int Thousand = 1000;
+
+    /// <summary>The skill of characters who fit together.</summary>
+    const int RaisesRewards = 303;
+
+    /// <summary>Each one goes on where the last match has left his; a frame alone hardly fills it.</summary>
+    public static void Begin(Match match)
+    {
+        foreach (Seat seat in match.Seats)
+        {
+            int value = seat.IsPerson ? match.Work.PlayerOf(seat.Player).Characters.Gauge : match.Work.Chance.Next(Shares) * Share;
+            if (value > 0 && Teams.Of(match.Work, seat).Count > 0) Set(match, seat, value % Features.FullGauge);
+        }
+    }
+
+    /// <summary>The shooter has scored.</summary>
+    public static void Fill(Match match)
+    {
+        Seat seat = match.ShootingSeat;
+        List<TeamMember> team = Teams.Of(match.Work, seat);
+        if (team.Count == 0) return;
+        Set(match, seat, Math.Min(seat.Gauge + Share, Features.FullGauge));
+        if (seat.Gauge < Features.FullGauge) return;
+        List<bool> fire = [.. team.Select(one => Fires(match, seat, one))];
+        match.Tell(new rs_pvp_active_skill
+        {
+            userSerial = seat.Player,
+            actCharIndex = [.. team.Select((one, place) => fire[place] ? one.Row.index : 0)],
+            actCharGrade = [.. team.Select(one => one.Row.Grade)],
+            actCharLevel = [.. team.Select(one => one.Level)],
+        });
+    }
+
+    /// <summary>A full one has been seen long enough.</summary>
+    public static void Empty(Match match)
+    {
+        foreach (Seat seat in match.Seats.Where(seat => seat.Gauge >= Features.FullGauge)) Set(match, seat, 0);
+    }
+
+    static void Set(Match match, Seat seat, int value)
+    {
+        seat.Gauge = value;
+        if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Characters.Gauge = value;
+        match.Tell(new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = value });
+    }
+
+    static bool Fires(Match match, Seat seat, TeamMember one)
+    {
+        if (one.Skill is not { } skill || match.Work.Chance.Next(Thousand) >= skill.Active_Rate) return false;
+        if (!seat.IsPerson) return true;
+        Player player = match.Work.PlayerOf(seat.Player);
+        CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
+        bool helps = kind is CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT or CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD;
+        ServerMoneyType? money = MoneyOf(kind);
+        if ((money == null && !helps) || !player.Characters.UseSkill(one.Row)) return false;
+        if (money is { } coins) player.Purse.Add(coins, AmountOf(match, seat, skill, kind));
+        return true;
+    }
+
+    /// <summary>What the game shows beside the character.</summary>
+    static long AmountOf(Match match, Seat seat, BS_CHAR_LVLUP_GLOBAL skill, CHAR_SKILL_TYPE kind)
+    {
+        long amount = kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? match.Fee * skill.Active_Value / Thousand : skill.Active_Value;
+        BS_CHAR_SET? set = match.Work.Data.Views.Characters.FindSet(Teams.Of(match.Work, seat).Select(one => one.Row));
+        bool isRaised = set?.Skill_Index == RaisesRewards && kind != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN;
+        return isRaised ? amount + (amount * set!.Skill_Value / Thousand) : amount;
+    }
+
+    static ServerMoneyType? MoneyOf(CHAR_SKILL_TYPE kind) => kind switch
+    {
+        CHAR_SKILL_TYPE.CHAR_SKILL_GOLD => ServerMoneyType.Gold,
+        CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN => ServerMoneyType.BattleCoin,
+        CHAR_SKILL_TYPE.CHAR_SKILL_DIAMOND => ServerMoneyType.Diamond,
+        CHAR_SKILL_TYPE.CHAR_SKILL_CRYSTAL => ServerMoneyType.Crystal,
+        >= CHAR_SKILL_TYPE.CHAR_SKILL_BRONZE_COIN and <= CHAR_SKILL_TYPE.CHAR_SKILL_PLATINUM_COIN =>
+            ServerMoneyType.Bronze + (kind - CHAR_SKILL_TYPE.CHAR_SKILL_BRONZE_COIN),
+        _ => null,
+    };
+}

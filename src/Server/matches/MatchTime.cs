@@ -1,0 +1,52 @@
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>Some matches last only so long. Their clock runs while both are here and somebody has to shoot.</summary>
+static class MatchTime
+{
+    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 ? null : TimeSpan.FromSeconds(match.Table.game_Time);
+
+    /// <summary>In messages; 0 where time doesn't matter.</summary>
+    public static long Milliseconds(Match match) => (long)(match.TimeLeft?.TotalMilliseconds ?? 0);
+
+    /// <summary>A turn begins or goes on, with so much of its own time.</summary>
+    public static void AwaitShot(Match match, TimeSpan turn)
+    {
+        match.TurnEnds = match.Now + turn;
+        match.Started = match.Seats.All(seat => seat.IsHere) ? match.Now : null;
+        bool endsFirst = match.Started != null && match.TimeLeft < turn && !match.Carom.SuddenDeath;
+        match.WaitFor(MatchPhase.Aiming, endsFirst ? match.TimeLeft!.Value : turn);
+    }
+
+    /// <summary>The clock stops: somebody has shot, or is gone.</summary>
+    public static void Stop(Match match)
+    {
+        if (match.Started is { } started && match.TimeLeft is { } left) match.TimeLeft = left > match.Now - started ? left - (match.Now - started) : TimeSpan.Zero;
+        match.Started = null;
+    }
+
+    /// <summary>Nobody has shot until now: either the turn is over or the match.</summary>
+    public static void Ring(Match match)
+    {
+        Stop(match);
+        if (match.TimeLeft == TimeSpan.Zero && !match.Carom.SuddenDeath) End(match);
+        else if (match.TurnEnds - match.Now is var left && left > MatchClock.Blur) AwaitShot(match, left);
+        else Turns.TimeOut(match);
+    }
+
+    /// <summary>Whoever leads has won; else the next lead decides.</summary>
+    static void End(Match match)
+    {
+        CaromVerdict verdict = CaromJudge.JudgeTimeUp(match.Carom);
+        if (verdict.Winner is { } winner)
+        {
+            Ending.Win(match, winner, EndReason.Played);
+            return;
+        }
+
+        match.Carom = verdict.Next;
+        match.Combo--;
+        Turns.Next(match, match.Shooter);
+    }
+}

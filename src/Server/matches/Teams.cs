@@ -1,0 +1,42 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Characters;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>The characters that play along.</summary>
+static class Teams
+{
+    public static rs_pvp_char_info Describe(Work work, Seat seat)
+    {
+        List<TeamMember> team = Of(work, seat);
+        return new()
+        {
+            userSerial = seat.Player,
+            charIndex = [.. team.Select(one => one.Row.index)],
+            charGrade = [.. team.Select(one => one.Row.Grade)],
+            charLevel = [.. team.Select(one => one.Level)],
+        };
+    }
+
+    public static List<TeamMember> Of(Work work, Seat seat)
+    {
+        List<(int Index, int Level)> team = seat.IsPerson ? Own(work.PlayerOf(seat.Player).Characters) : MadeUp(work, Neighbour.Find(seat.Player)!);
+        return [.. team.Select(one => new TeamMember(work.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, work.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
+    }
+
+    static List<(int, int)> Own(CharacterCards cards) =>
+        [.. cards.Equipped.Where(serial => serial != 0).Select(serial => ((int)serial, cards.Of((int)serial).Level))];
+
+    /// <summary>Beginners have none, the best three; always the same ones.</summary>
+    static List<(int, int)> MadeUp(Work work, Neighbour one)
+    {
+        const int LevelsForOne = 10, HighestLevel = 10, Step = 5;
+        BS_CHAR_GLOBAL[] all = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>()];
+        return
+        [
+            .. Enumerable.Range(0, Math.Min(one.Level / LevelsForOne, CharacterCards.Slots))
+                .Select(place => (all[((int)one.Serial + (place * Step)) % all.Length].index, Math.Min(one.Level / LevelsForOne, HighestLevel))),
+        ];
+    }
+}
