@@ -3,9 +3,28 @@ namespace Felthaven.Game.Rooms;
 /// <summary>What the search for an opponent knows, and what the last match has brought.</summary>
 public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 {
+    public enum MatchState
+    {
+        /// <summary>Looking for an opponent, or idle.</summary>
+        Start,
+
+        /// <summary>The next game of a series is about to begin.</summary>
+        AllInMatchPoint,
+
+        /// <summary>The match is over; the same two may play again.</summary>
+        Replay,
+        Tournament,
+        TournamentFinal,
+    }
+
+    public MatchState CurrMatchState { get; set; }
+
+    /// <summary>A match has ended, and the player hasn't seen yet what it has brought.</summary>
+    public bool ResultDue { get; set; }
+
     public int RoomNumber { get; private set; }
 
-    /// <summary>Money, pieces of characters, cues.</summary>
+    /// <summary>Money, pieces of characters, and cues, whose amount is their grade.</summary>
     public List<RewardData>[] RewardItems { get; private set; } = [[], [], []];
 
     /// <summary>There is something to show. The result screen clears it.</summary>
@@ -23,7 +42,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
             {
                 case ServerRewardItemType.Money: Add(RewardItems[0], index, message.itemAmount[i]); break;
                 case ServerRewardItemType.Character: Add(RewardItems[1], index, message.param2[i]); break;
-                case ServerRewardItemType.Cue: Add(RewardItems[2], index, message.param1[i]); break;
+                case ServerRewardItemType.Cue: RewardItems[2].Add(new(index, message.param1[i])); break;
             }
         }
 

@@ -4,7 +4,7 @@ using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 namespace Felthaven.Game.Rooms;
 
 /// <summary>What is played in a room.</summary>
-public static class RoomUtils
+public static partial class RoomUtils
 {
     /// <summary>The room's row; null outside a room.</summary>
     public static BS_GAMETABLE? currentGameTable =>
@@ -43,6 +43,8 @@ public static class RoomUtils
     public static bool Is3CushionEnd(EGAME_ROOM_RULE1 rule) => rule == _4BALL_END_WITH_3CUSHION;
 
     public static bool Is3CushionEnd() => currentGameTable is { } room && Is3CushionEnd(room.game_RoomRule1);
+
+    public static bool Is4Ball(BS_GAMETABLE room) => room.game_RoomRule1 is _4BALL_NO_CUSHION or _4BALL_END_WITH_3CUSHION;
 
     /// <summary>For champions, whose rule the server chooses.</summary>
     public static GameMode RoomRuleToGameMode(EGAME_ROOM_RULE1 rule) => rule switch

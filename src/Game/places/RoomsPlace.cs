@@ -1,0 +1,88 @@
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>The way into a match and out of it, without a server: nobody comes.</summary>
+static class RoomsPlace
+{
+    [Place("rooms-8ball", "the rooms of 8-ball, for a player of level 24")]
+    public static SceneObject EightBall() => Open(() => ShowRooms(RoomSelectionType.Room8Ball));
+
+    [Place("rooms-9ball", "the rooms of 9-ball")]
+    public static SceneObject NineBall() => Open(() => ShowRooms(RoomSelectionType.Room9Ball));
+
+    [Place("rooms-carom", "the rooms of 3-cushion and 4-ball")]
+    public static SceneObject Carom() => Open(() => ShowRooms(RoomSelectionType.Room3Cushion));
+
+    [Place("matching", "an opponent is looked for, and found after 3 seconds")]
+    public static SceneObject Matching() => Open(() =>
+    {
+        RoomUtils.SetGameInfo(1105);
+        UIControllerManager.Find<Matching1v1Controller>()!.EnterMatching1v1();
+        LobbyScene.Instant!.CallLater(Introduce, 3f);
+    });
+
+    [Place("matching-result", "what a won match has brought")]
+    public static SceneObject Result() => Open(() =>
+    {
+        RoomUtils.SetGameInfo(1105);
+        Introduce();
+        var events = NetworkSession.Instant.NetworkEvent;
+        events.Call_rs_reward_item_list(new rs_reward_item_list
+        {
+            rewardType = 2,
+            itemType = [0, 4, 1],
+            itemIndex = [13, 3100, 1406],
+            itemAmount = [2, 1, 1],
+            param1 = [0, 0, 3],
+            param2 = [0, 3, 0],
+        });
+        events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
+        UIControllerManager.Find<Matching1v1Controller>()!.ShowResult();
+    });
+
+    static void ShowRooms(RoomSelectionType game) => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
+
+    static void Introduce()
+    {
+        var events = NetworkSession.Instant.NetworkEvent;
+        events.Call_rs_pvp_entry_fee(new rs_pvp_entry_fee { entryFee = 2500, havingMoney = 128_400 });
+        events.Call_rs_pvp_match_info_b(new rs_pvp_match_info_b
+        {
+            stageIndex = 1105,
+            userSerial = 7,
+            nickname = "Otto K.",
+            profile = "",
+            grade = 104,
+            lv = 31,
+            myWinCount = 2,
+            otherWinCount = 2,
+        });
+    }
+
+    static SceneObject Open(Action show)
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        ProfileAccount account = NetData.Instant.AccountProfile.account;
+        (account.nickName, account.lv, account.grade, account.serialID) = ("Mika", 24, 103, 1);
+        (NetData.Instant.AccountProfile.money.Coin, NetData.Instant.AccountProfile.money.Cash) = (128_400, 640);
+        SceneObject scene = LobbyScene.Build(new SceneObject("Home"));
+        scene.Children = [new Opener { Name = "Opener", Show = show }];
+        return scene;
+    }
+
+    /// <summary>Menus can be opened once all of them hear.</summary>
+    sealed class Opener : Component
+    {
+        public required Action Show { get; init; }
+
+        protected override void OnStart() => Run(Open());
+
+        IEnumerator<Wait> Open()
+        {
+            yield return Wait.Until(static () => UIControllerManager.Instant is { isReady: true });
+            Show();
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Felthaven.Game.Rooms;
+
+/// <summary>How one wins in a room, how one loses, and what a foul costs.</summary>
+sealed class RoomBack : Slab
+{
+    static readonly TextStyle caption = Letters.Name with { Colour = Palette.QuietOnInk, Size = 19 };
+    static readonly TextStyle sentence = Letters.Item with { Weight = Weight.SemiBold, LineHeight = 1.27f };
+
+    readonly IconButton back;
+
+    public RoomBack(BS_GAMETABLE room)
+        : base(Planes.Cloth(RoomLooks.ClothOf(room).MixedWith(Palette.Ink0, 0.35f), Corner.Card, card: true), RoomCard.Width, RoomCard.Height)
+    {
+        With = [new HitArea(), new DragHelper()];
+        Children =
+        [
+            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = Place(28, 50) },
+            back = new IconButton("icon_refresh") { Name = "Front", At = Place(434, 48) },
+            Rule(RoomLooks.BallOf(room), "10300101", room.game_RoomHint2, 112),
+            Rule("ball_red", "10300102", room.game_RoomHint3, 194),
+        ];
+        if (Texts.Get(room.game_RoomHint4).Length > 0) Children = [Rule("UI_BALL_00", "10300103", room.game_RoomHint4, 298)];
+    }
+
+    public Action? Return
+    {
+        set => back.Clicked = value;
+    }
+
+    static SceneObject Rule(string ball, string title, string text, float down) => new(title)
+    {
+        Children =
+        [
+            new Sprite(ball, 36, 36) { At = Place(46, down + 18) },
+            new Label(Texts.Get(title), caption) { Pivot = Pivot.Left, At = Place(84, down + 6) },
+            new Label(Texts.Get(text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372, At = Place(84, down + 20) },
+        ],
+    };
+
+    static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);
+}

@@ -1,0 +1,78 @@
+namespace Felthaven.Game.Rooms;
+
+/// <summary>From a pressed room into the queue, or a sentence that says why not.</summary>
+static class RoomEntry
+{
+    /// <summary>A room in the list was pressed.</summary>
+    public static void Choose(BS_GAMETABLE room)
+    {
+        if (!RoomUtils.UserLvCheckToEnter(room))
+        {
+            Say(Texts.Format("22010131", room.game_RoomEntranceLv));
+        }
+        else if (RoomUtils.Is3CushionChampion(room) && !RoomUtils.UserMoneyCheckToEnter(room))
+        {
+            Say(Texts.Format("22010132", room.game_RoomEntranceMoney));
+        }
+        else if (RoomUtils.IsCurrentMatchCombo(room) && RoomUtils.IsCurrentMatchComboModeExtra(room.index))
+        {
+            ReferenceManager.ShowComboModePopup(room);
+        }
+        else if (RoomUtils.IsAllIn(room))
+        {
+            PopupManager.Instant.AddMsgBoxOkCancel(
+                () => Enter(room), null, Texts.Get("22000284"), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
+        }
+        else
+        {
+            Enter(room);
+        }
+    }
+
+    /// <summary>False where the player has to stay; he was told why.</summary>
+    public static bool Enter(BS_GAMETABLE room)
+    {
+        if (room.game_ServiceType)
+        {
+            Say(Texts.Get("22000241"));
+            return false;
+        }
+
+        if (!room.game_GeoMatch && RoomUtils.IsEntranceFeeCheckFail(room)) return false;
+        if (Register(room) is not { } number) return false;
+        ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
+        RoomUtils.SetGameInfo(number);
+        if (GlobalGameData.Instant.matchType is MatchType.OneVSOne or MatchType.AllIn) UIControllerManager.Find<Matching1v1Controller>()?.EnterMatching1v1();
+        return true;
+    }
+
+    /// <summary>Into the queue. Answers the room in which the player now waits; none where nobody can.</summary>
+    public static int? Register(BS_GAMETABLE room)
+    {
+        NetworkSession session = NetworkSession.Instant;
+        if (room.game_GeoMatch)
+        {
+            session.On_rq_pvp_register_geomatch(room.index);
+            return room.index;
+        }
+
+        if (RoomUtils.IsCurrentMatchCombo(room) && RoomUtils.IsCurrentMatchComboModeExtra(room.index))
+        {
+            int first = RoomUtils.CurrentComboStageIndex(room);
+            if (first == 0) return null;
+            session.On_rq_pvp_register_b(first, room.index);
+            return room.index;
+        }
+
+        if (MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race))
+        {
+            session.On_rq_pvp_register_b(race.OriginialStageIndex, race.TargetStageIndex);
+            return race.TargetStageIndex;
+        }
+
+        session.On_rq_pvp_register(room.index);
+        return room.index;
+    }
+
+    static void Say(string sentence) => PopupManager.Instant.AddToastMsg(null, sentence);
+}

@@ -1,0 +1,158 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Rooms;
+
+/// <summary>What a room is called, what one wins there, and what it costs to enter. All of it can be pressed.</summary>
+sealed class RoomFront : Pressable
+{
+    const float RailAt = 382f;
+    const float SignSide = 150f;
+
+    static readonly Dictionary<Colour, PlaneStyle> cloths = [];
+    static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
+    static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
+    static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
+    static readonly ButtonLook chosen = ButtonLook.Of(ButtonKind.Primary, ButtonSize.Large);
+    static readonly ButtonLook other = ButtonLook.Of(ButtonKind.Secondary, ButtonSize.Large);
+
+    readonly BS_GAMETABLE room;
+    readonly PlaneStyle cloth;
+    readonly Label fee;
+    readonly Sprite coin;
+    readonly Label players;
+    readonly Label rule;
+    readonly Label lockedUntil;
+    readonly Label club;
+    readonly Sprite emblem;
+    readonly Sprite flag;
+    readonly IconButton rules;
+
+    public RoomFront(BS_GAMETABLE room)
+    {
+        this.room = room;
+        Size = (RoomCard.Width, RoomCard.Height);
+        cloth = ClothOf(RoomLooks.ClothOf(room));
+        bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(room.index);
+        string prize = RoomUtils.IsAllIn(room) ? Texts.Get("10300010") : $"{Texts.Get("10300007")}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
+        string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300002" : "10300001");
+        Children =
+        [
+            players = Line("", Letters.Item, 70, 42),
+            rule = Line(RuleBadge(room), Letters.Item, 40, 42),
+            new Sprite(room.game_RoomIcon, (int)SignSide, (int)SignSide) { At = Place(362, 118) },
+            Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36 }, 28, 186, 424),
+            Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
+            forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
+            Line(forStakes ? "" : prize, Letters.Title, 72, 268, 300),
+            rules = new IconButton("icon_help") { Name = "Rules", At = Place(434, 268) },
+            coin = new Sprite("gold_single", 28, 28),
+            fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
+            lockedUntil = new Label("", Letters.Title) { At = Place(240, 190) },
+            emblem = new Sprite { Size = (40, 40), At = Place(46, 410) },
+            club = Line("", Letters.Item.OnChalk(), 76, 410, 220),
+            flag = new Sprite { Size = (30, 20) },
+            new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = Place(426, 402) },
+        ];
+        ShowHolder(new RoomGuildData());
+    }
+
+    /// <summary>Of all cards only the one in the middle asks to be pressed.</summary>
+    public bool InTheMiddle { get; set; }
+
+    public Action? Rules
+    {
+        set => rules.Clicked = value;
+    }
+
+    bool IsClosed => room.game_ServiceType || !RoomUtils.UserLvCheckToEnter(room);
+
+    public void ShowPlayers(int count)
+    {
+        if (PAM.Instant.isOnlinePlayerCountShowEnable) players.Text = count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void ShowHolder(RoomGuildData holder)
+    {
+        emblem.Picture = SpriteNames.ClubEmblemSprite(holder.guildEmblem);
+        club.Text = holder.guildName;
+        flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(holder.guildLocation == 0 ? UIDefine.ClubDefaultFlag : holder.guildLocation)?.FlagName ?? "";
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        lockedUntil.Text = IsClosed && !room.game_ServiceType ? Texts.Format("62004100", room.game_RoomEntranceLv) : "";
+    }
+
+    protected override void OnLayout()
+    {
+        rule.At = Place(players.Text.Length > 0 ? 70 + players.Width + 37 : 40, 42);
+        flag.At = Place(76 + club.Width + 27, 410);
+        float rise = Look.FaceRise(Sunk, !IsClosed);
+        float whole = 38f + fee.Width;
+        coin.At = new Vector2(-whole / 2f + 14f, FeePlace.Centre.Y + rise);
+        fee.At = new Vector2(whole / 2f - fee.Width / 2f, FeePlace.Centre.Y + rise);
+        fee.Colour = (IsClosed ? Palette.DisabledText : InTheMiddle ? Palette.OneText : Palette.Chalk).Faded(fee.Alpha);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area, felt = Rect.Between(area.Left, area.Top - RailAt, area.Right, area.Top);
+        canvas.Plane(rail, area, Colour);
+        canvas.PushClip(felt);
+        canvas.Plane(cloth, area, Colour);
+        if (IsClosed) canvas.Plane(veil, area, Colour);
+        canvas.PopClip();
+        if (players.Text.Length > 0) PaintPill(canvas, 24, players.Width + 62);
+        if (rule.Text.Length > 0) PaintPill(canvas, rule.At.X - area.Left - 16, rule.Width + 32);
+        Look.Paint(canvas, FeePlace, Sunk, !IsClosed, Colour);
+        if (players.Text.Length > 0) canvas.Sprite("place_friends", Rect.Centred(Place(50, 42), 30f, 30f), Colour);
+        if (IsClosed) canvas.Sprite("Lock", Rect.Centred(Place(240, 112), 84f, 84f), Colour);
+    }
+
+    ButtonLook Look => InTheMiddle ? chosen : other;
+
+    Rect FeePlace => Rect.Between(Area.Left + 24f, Area.Top - 368f, Area.Right - 24f, Area.Top - 300f);
+
+    void PaintPill(Canvas canvas, float left, float width) =>
+        canvas.Plane(pill, Rect.Between(Area.Left + left, Area.Top - 62f, Area.Left + left + width, Area.Top - 22f), Colour);
+
+    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
+    static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);
+
+    static Label Line(string text, TextStyle style, float right, float down, int width = 0)
+    {
+        Label line = new(text, style) { Pivot = Pivot.Left, At = Place(right, down) };
+        if (width <= 0 || line.Width <= width) return line;
+        line.Sizing = TextSizing.Shrink;
+        line.Size = (width, (int)(style.Size * 1.3f));
+        return line;
+    }
+
+    static SceneObject StakesRow() => new("Stakes")
+    {
+        Children =
+        [
+            new Sprite("UI_BALL_00", 32, 32) { At = Place(44, 268) },
+            new Sprite("gold_single", 34, 34) { At = Place(94, 268) },
+            new Sprite("gold_single", 34, 34) { At = Place(142, 268) },
+            new Sprite("gold_single", 34, 34) { At = Place(190, 268) },
+        ],
+    };
+
+    static string RuleBadge(BS_GAMETABLE room) =>
+        RoomUtils.Is3CushionEnd(room.game_RoomRule1) ? Texts.Get("22000374")
+        : room.game_RoomRule2 == BS_DATA.EGAME_ROOM_RULE2.EGAME_ROOM_RULE_NOLINE ? Texts.Get("10300006") : "";
+
+    static string Description(BS_GAMETABLE room)
+    {
+        string line = Texts.Get(room.game_RoomRule2_Desc);
+        return Texts.Get(room.game_RoomRule1_Desc) + (line.Length > 0 ? $"/{line}" : "");
+    }
+
+    static PlaneStyle ClothOf(Colour colour)
+    {
+        if (cloths.TryGetValue(colour, out PlaneStyle? known)) return known;
+        return cloths[colour] = Planes.Cloth(colour, Corner.Card) with { Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)) };
+    }
+}

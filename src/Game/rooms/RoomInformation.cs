@@ -1,0 +1,72 @@
+using System.Globalization;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Rooms;
+
+/// <summary>What is played in the room that stands in the middle, in one line, and below it a tip.</summary>
+sealed class RoomInformation : Slab
+{
+    const int Most = 5;
+    const int FirstTip = 10300401;
+    const int Tips = 9;
+    const float Gap = 27f;
+
+    readonly Sprite ball = new() { Size = (28, 28) };
+    readonly Label[] facts = [.. Enumerable.Range(0, Most).Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
+    readonly Sprite[] sights = [.. Enumerable.Range(0, Most - 1).Select(static _ => new Sprite("sight", 9, 9) { Colour = Palette.Ink4 })];
+    readonly Label tip = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(-272, -19) };
+
+    public RoomInformation(int width, int height) : base(Planes.Panel, width, height) =>
+        Children = [ball, .. facts, .. sights, tip];
+
+    public void ShowTip() => tip.Text = Texts.Get(FirstTip + Stage.Random.Whole(0, Tips));
+
+    public void Show(BS_GAMETABLE room)
+    {
+        ball.Picture = RoomLooks.BallOf(room);
+        ball.At = new Vector2(-260, 19);
+        string[] known = [.. Facts(room).Where(static fact => fact.Length > 0).Take(Most)];
+        float left = -234f;
+        for (int i = 0; i < Most; i++)
+        {
+            facts[i].Text = i < known.Length ? known[i] : "";
+            facts[i].At = new Vector2(left, 19);
+            left += facts[i].Width + Gap;
+            if (i == Most - 1) continue;
+            sights[i].On = i < known.Length - 1;
+            sights[i].At = new Vector2(left - Gap / 2f, 19);
+        }
+    }
+
+    static IEnumerable<string> Facts(BS_GAMETABLE room)
+    {
+        yield return Game(room);
+        if (room.game_TargetScore > 0)
+        {
+            yield return $"{room.game_TargetScore} {Texts.Get("10300011")}";
+            yield return $"{room.game_Time / 60} {Texts.Get("10300012")}";
+        }
+        else
+        {
+            yield return Texts.Get(room.game_RoomRule1_Desc);
+            yield return Texts.Get("10300018");
+        }
+
+        yield return $"{room.game_RoomWinEXP} {Texts.Get("22000224")}";
+        if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get("10300002")}: {room.game_RoomScoreGold.ToString(CultureInfo.InvariantCulture)}";
+    }
+
+    static string Game(BS_GAMETABLE room) => Texts.Get(room switch
+    {
+        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM } => "10300029",
+        { game_RoomRule1: EGAME_ROOM_RULE1._8BALL_BETTING } => "53000024",
+        { game_RoomRule1: EGAME_ROOM_RULE1._9BALL_BETTING } => "53000025",
+        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_BETTING } => "10300016",
+        { game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1 } => "10300019",
+        { game_RoomType: EGAME_ROOM_TYPE._9BALL_1V1 } => "53000021",
+        { game_RoomType: EGAME_ROOM_TYPE._9BALL_RACE } => "53000022",
+        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_1V1 } => RoomUtils.Is4Ball(room) ? "10300014" : "22000225",
+        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_RACE } => RoomUtils.Is4Ball(room) ? "10300015" : "10300017",
+        _ => "10300020",
+    });
+}

@@ -1,0 +1,99 @@
+using Felthaven.Core.Data.Views;
+
+namespace Felthaven.Game.Rooms;
+
+/// <summary>The rooms of one game side by side; the one in the middle is large.</summary>
+sealed class RoomList : Component
+{
+    const float Distance = 450f;
+    const float SmallScale = 0.471f;
+    const int TutorialRoom = 1102;
+
+    readonly ScrollArea area;
+    readonly Grid grid = new(Distance, RoomCard.Height);
+    readonly CentreOnChild centre = new();
+    readonly RoomCard[] cards;
+    readonly RoomRange ordinary;
+
+    /// <param name="rooms">In the order of the list.</param>
+    /// <param name="ordinary">Those among which one opens the list.</param>
+    /// <param name="chosen">One of them was pressed.</param>
+    public RoomList(IEnumerable<BS_GAMETABLE> rooms, RoomRange ordinary, Action<BS_GAMETABLE> chosen)
+    {
+        this.ordinary = ordinary;
+        cards = [.. rooms.Select(room => new RoomCard(room, chosen))];
+        foreach (RoomCard card in cards) card.Object.Scale = new Vector3(SmallScale, SmallScale, 1f);
+        // Neighbours end up at 0.656 of the middle card.
+        ScaleOnCentre growing = new() { Cell = Distance, ScaleIncreaseBy = new Vector3(1f - SmallScale, 1f - SmallScale, 0f) };
+        SceneObject row = new("Cards") { Components = [grid, growing, centre], Children = [.. cards] };
+        Children = [area = new ScrollArea(Screen.UnitsWide, RoomCard.Height + 40) { Sideways = true, Children = [row] }];
+        area.View.Free = true;
+        centre.Changed += _ => ShowMiddle();
+    }
+
+    /// <summary>Another room stands in the middle.</summary>
+    public event Action<BS_GAMETABLE>? Focused;
+
+    public void Open(EnterType from)
+    {
+        foreach (RoomCard card in cards) card.ShowFront();
+        grid.LayOutNow();
+        int wanted = from == EnterType.MatchingMenu ? LastRoom() : BestRoom();
+        RoomCard? middle = Array.Find(cards, card => card.Room.index == wanted) ?? Middle ?? cards.FirstOrDefault();
+        if (middle != null) centre.CentreOn(middle, atOnce: true);
+        ShowMiddle();
+    }
+
+    /// <summary>The server told who plays where, and which clubs hold the rooms.</summary>
+    public void Tell(rs_stage_list message)
+    {
+        foreach (RoomCard card in cards)
+        {
+            int at = message.stageIndex.IndexOf(card.Room.index);
+            if (at < 0) continue;
+            card.Front.ShowPlayers(PlayersIn(message, card.Room));
+            card.Front.ShowHolder(message.guildSerial[at] == 0 ? new RoomGuildData() : new RoomGuildData
+            {
+                stageIndex = card.Room.index,
+                guildSerial = message.guildSerial[at],
+                guildName = message.guildName[at],
+                guildLocation = message.guildLocation[at],
+                guildEmblem = message.guildEmblem[at],
+            });
+        }
+    }
+
+    RoomCard? Middle => centre.Centred?.Get<RoomCard>();
+
+    void ShowMiddle()
+    {
+        foreach (RoomCard card in cards) card.Front.InTheMiddle = card == Middle;
+        if (Middle is { } middle) Focused?.Invoke(middle.Room);
+    }
+
+    static int PlayersIn(rs_stage_list message, BS_GAMETABLE room)
+    {
+        if (RoomUtils.IsCurrentMatchComboModeExtra(room.index)) return RoomUtils.CurrentComboStageList(room).Sum(stake => CountIn(message, stake.index));
+        int racing = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) ? CountIn(message, race.TargetStageIndex) : 0;
+        return CountIn(message, room.index) + racing;
+    }
+
+    static int CountIn(rs_stage_list message, int room)
+    {
+        int at = message.stageIndex.IndexOf(room);
+        return at < 0 ? 0 : message.userCount[at];
+    }
+
+    static int LastRoom() =>
+        RoomUtils.currentGameTable is not { } last ? 0
+        : RoomUtils.IsCurrentMatchComboModeExtra(last.index) ? RoomUtils.CurrentComboStageIndex(last) : last.index;
+
+    /// <summary>One below the dearest that the player can enter, so that there is something left after a lost match.</summary>
+    int BestRoom()
+    {
+        if (TutorialManager.IsTutorialMode) return TutorialRoom;
+        BS_GAMETABLE[] rooms = [.. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index))];
+        int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
+        return dearest < 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
+    }
+}

@@ -1,0 +1,160 @@
+namespace Felthaven.Game.Rooms;
+
+/// <summary>The screen on which players choose a room of one game.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/RoomSelectionMenu")]
+sealed partial class RoomSelectionMenuController : Controller
+{
+    const float ListTime = 0.2f;
+    const float BarTime = 0.3f;
+
+    static readonly Vector3 above = new(0f, 100f, 0f), below = new(0f, -180f, 0f), aside = new(Screen.UnitsWide, 0f, 0f);
+
+    readonly TitleBar bar = new() { Back = GoBack, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
+    readonly RoomInformation information = new(592, 114) { At = new(-312, -265) };
+    readonly PositionTween barSlide = new() { Enabled = false };
+    readonly PositionTween footSlide = new() { Enabled = false };
+    readonly PositionTween listSlide = new() { Enabled = false };
+    readonly SceneObject place = new("Lists");
+    readonly Dictionary<RoomSelectionType, RoomList> lists = [];
+    RoomSelectionType game = RoomSelectionType.Room8Ball;
+    EnterType from;
+    ExitType to;
+    float asked;
+    bool moving;
+
+    public RoomSelectionMenuController()
+    {
+        On = false;
+        With = [new Panel()];
+        place.Components = [listSlide];
+        Children =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
+            new SceneObject("Middle") { Position = new Vector3(0f, 38f, 0f), Children = [place] },
+            new SceneObject("Top") { Components = [barSlide], Children = [bar] },
+            new SceneObject("Foot") { Components = [footSlide], Children = [information] },
+        ];
+    }
+
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        // Whatever is opened from here lies above.
+        Object.Place = 0;
+    }
+
+    public override void Unsubscribe()
+    {
+        moving = false;
+        if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveRoomSelectionMenu = false;
+        base.Unsubscribe();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenRoomSelectionMenu))]
+    public void ShowView(RoomSelectionType selectionType, EnterType enterType)
+    {
+        if (moving || selectionType == RoomSelectionType.RoomClosePvP) return;
+        (game, from) = (selectionType, enterType);
+        BackButtonManager back = BackButtonManager.Instant;
+        back.ActiveRoomSelectionMenu = true;
+        if (back.PreviousMenu == this) (back.PreviousMenu, back.ReturnMenuName) = (null, "");
+        base.ShowView();
+    }
+
+    /// <summary>The way back from the shop.</summary>
+    public override void ShowView() => ShowView(game, EnterType.MainLobby);
+
+    [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu))]
+    void HideView(ExitType exit)
+    {
+        if (!IsActive) return;
+        to = exit;
+        HideView();
+    }
+
+    protected override void InitData()
+    {
+        bar.Title.Text = Texts.Get(game switch
+        {
+            RoomSelectionType.Room9Ball => "1000004",
+            RoomSelectionType.Room3Cushion => "1000003",
+            _ => "1000002",
+        });
+        information.ShowTip();
+        if (!lists.TryGetValue(game, out RoomList? list))
+        {
+            lists[game] = list = NewList();
+            list.Focused += information.Show;
+            place.Children = [list];
+        }
+
+        foreach ((RoomSelectionType one, RoomList its) in lists) its.On = one == game;
+        list.Open(from);
+        AskForPlayers();
+        NetworkSession.Instant.On_rq_stage_event_list();
+    }
+
+    protected override void MoveInAnimation()
+    {
+        moving = true;
+        TweenUtils.Set(listSlide, aside, Vector3.Zero, ListTime, Curve.EaseInOut);
+        TweenUtils.Set(footSlide, below, Vector3.Zero, BarTime, Curve.EaseOut);
+        TweenUtils.Set(barSlide, above, Vector3.Zero, BarTime, Curve.EaseOut);
+        Arrive(listSlide);
+    }
+
+    protected override void AfterMoveIn()
+    {
+        moving = false;
+        PopupManager.Instant.AllowInput();
+    }
+
+    protected override void ResetData() => BackButtonManager.Instant.ActiveRoomSelectionMenu = false;
+
+    protected override void MoveOutAnimation()
+    {
+        moving = true;
+        TweenUtils.Set(listSlide, listSlide.Value, aside, ListTime, Curve.EaseInOut);
+        TweenUtils.Set(footSlide, footSlide.Value, below, ListTime, Curve.EaseOut);
+        TweenUtils.Set(barSlide, barSlide.Value, above, ListTime, Curve.EaseOut);
+        Leave(listSlide);
+    }
+
+    protected override void AfterMoveOut()
+    {
+        moving = false;
+        if (to == ExitType.MainLobby) ReferenceManager.ShowMainLobbyMenu();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsActive && Clock.Game - asked > PAM.Instant.RoomInfoRefreshTime) AskForPlayers();
+    }
+
+    static void GoBack() => BackButtonManager.Instant.CloseLatestUI();
+
+    [Hears(nameof(ReferenceManager.StageListData))]
+    void ShowPlayers(rs_stage_list message)
+    {
+        if (IsActive) lists[game].Tell(message);
+    }
+
+    void AskForPlayers()
+    {
+        asked = Clock.Game;
+        NetworkSession.Instant.On_rq_stage_list();
+    }
+
+    /// <summary>A second press while the list slides away would register the player twice.</summary>
+    void Choose(BS_GAMETABLE room)
+    {
+        if (IsActive) RoomEntry.Choose(room);
+    }
+
+    RoomList NewList() => game switch
+    {
+        RoomSelectionType.Room9Ball => new RoomList(TableUtil.Rooms.GameTable9Ball, TableUtil.Rooms.NineBall, Choose),
+        RoomSelectionType.Room3Cushion => new RoomList(TableUtil.Rooms.GameTable3Cushions, TableUtil.Rooms.ThreeCushion, Choose),
+        _ => new RoomList(TableUtil.Rooms.GameTable8Ball, TableUtil.Rooms.EightBall, Choose),
+    };
+}

@@ -1,0 +1,67 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
+
+namespace Felthaven.Game.Rooms;
+
+/// <summary>Who may enter a room, and the families of rooms that differ in their stake alone.</summary>
+public static partial class RoomUtils
+{
+    static ProfileMoney Money => NetData.Instant.AccountProfile.money;
+
+    public static bool UserLvCheckToEnter(BS_GAMETABLE room) => NetData.Instant.AccountProfile.account.lv >= room.game_RoomEntranceLv;
+
+    public static bool UserMoneyCheckToEnter(BS_GAMETABLE room) => Money.Coin >= room.game_RoomEntranceMoney;
+
+    /// <summary>The player can't pay; he is told so, and led to where there is more.</summary>
+    public static bool IsEntranceFeeCheckFail(BS_GAMETABLE room)
+    {
+        bool forStakes = IsCurrentMatchCombo(room) && MatchTypeOf(room.game_RoomType) == MatchType.OneVSOne;
+        // After the fee there has to be something left to lose.
+        if (Money.Coin >= room.game_RoomEntranceMoney * (forStakes ? 2L : 1L)) return false;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(forStakes ? "22000335" : "10400001"));
+        ReferenceManager.ShowCoinShopPopup();
+        return true;
+    }
+
+    /// <summary>One card stands for all stakes of such a room.</summary>
+    public static bool IsCurrentMatchCombo(BS_GAMETABLE room) => room.game_RoomRule1 is _3CUSHION_BETTING or _8BALL_BETTING or _9BALL_BETTING;
+
+    public static bool IsCurrentMatchComboModeExtra(int room) => room is > UIDefine._8BallComboExtraStartIndex and < UIDefine._3CushionComboExtraEndIndex;
+
+    public static bool Is3CushionChampion(BS_GAMETABLE room) => room.game_RoomRule1 == _3CUSHION_CHAMPION_RANDOM;
+
+    public static bool IsAllIn(BS_GAMETABLE room) => room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
+
+    /// <summary>The stakes, the lowest first.</summary>
+    public static IReadOnlyList<BS_GAMETABLE> CurrentComboStageList(BS_GAMETABLE room) => room.game_RoomRule1 switch
+    {
+        _3CUSHION_BETTING => TableUtil.Rooms.GameTable3Cushions_Combo,
+        _8BALL_BETTING => TableUtil.Rooms.GameTable8Ball_Combo,
+        _9BALL_BETTING => TableUtil.Rooms.GameTable9Ball_Combo,
+        _ => [],
+    };
+
+    /// <summary>The room that stands for all stakes in the list; 0 where nobody plays for stakes.</summary>
+    public static int CurrentComboStageIndex(BS_GAMETABLE room) => room.game_RoomRule1 switch
+    {
+        _3CUSHION_BETTING => TableUtil.Rooms._3CushionComboFirst,
+        _8BALL_BETTING => TableUtil.Rooms._8BallComboFirst,
+        _9BALL_BETTING => TableUtil.Rooms._9BallComboFirst,
+        _ => 0,
+    };
+
+    /// <summary>Nobody came for this stake: the player waits for the next smaller one.</summary>
+    public static void ComboModeChangeRoom()
+    {
+        if (currentGameTable is not { } room) return;
+        NetworkSession.Instant.On_rq_pvp_unregister();
+        IReadOnlyList<BS_GAMETABLE> stakes = CurrentComboStageList(room);
+        int place = stakes.ToList().FindIndex(stake => stake.index == room.index);
+        if (place < 0) return;
+        BS_GAMETABLE next = stakes[Math.Max(0, place - 1)];
+        SetGameInfo(next.index);
+        if (IsEntranceFeeCheckFail(next)) return;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004120"));
+        NetworkSession.Instant.On_rq_pvp_register_b(CurrentComboStageIndex(next), next.index);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Coins that roll to whoever has won them.</summary>
+sealed class CoinRun : Widget
+{
+    const int Coins = 14;
+    const float Side = 30f;
+    const float Near = 6f;
+
+    /// <summary>On a slow machine, too, the player gets on.</summary>
+    const float Longest = 1.5f;
+
+    readonly Vector2[] places = new Vector2[Coins];
+    Vector2 target;
+    Action? arrived;
+    float time;
+
+    public CoinRun() => On = false;
+
+    /// <summary>From the middle of the table.</summary>
+    /// <param name="to">Beside this object's own place.</param>
+    /// <param name="then">Runs once, however the coins fare.</param>
+    public void Begin(Vector2 to, Action then)
+    {
+        (target, arrived, time) = (to, then, 0f);
+        for (int i = 0; i < Coins; i++)
+        {
+            places[i] = new Vector2(Stage.Random.Whole(-70, 71), Stage.Random.Whole(-70, 71));
+        }
+
+        On = true;
+    }
+
+    protected override void OnFrame()
+    {
+        time += Clock.Delta;
+        float share = MathF.Sin(MathF.Min(0.5f, Clock.Delta) * MathF.PI);
+        bool all = true;
+        for (int i = 0; i < Coins; i++)
+        {
+            // One after the other.
+            if (time > i * 0.03f) places[i] = Vector2.Lerp(places[i], target, MathF.Min(1f, 3f * share));
+            all &= Vector2.Distance(places[i], target) < Near;
+        }
+
+        if (!all && time < Longest) return;
+        On = false;
+        Action? then = arrived;
+        arrived = null;
+        then?.Invoke();
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        foreach (Vector2 place in places)
+        {
+            if (Vector2.Distance(place, target) >= Near) canvas.Sprite("gold_single", Rect.Centred(place, Side, Side), Colour);
+        }
+    }
+}

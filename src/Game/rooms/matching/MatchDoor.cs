@@ -1,0 +1,16 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>From the lobby to the table.</summary>
+static class MatchDoor
+{
+    public static void Open()
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        if (NetData.Instant.champMatchInfo is { } champions) game.gameMode = RoomUtils.RoomRuleToGameMode(champions.gameRoomRule1);
+        game.videoReplay = false;
+        PopupManager.Instant.AllowInput();
+        // Loading takes a while, and the server gives up on games that say nothing.
+        NetworkSession.Instant.On_rq_alive();
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+    }
+}

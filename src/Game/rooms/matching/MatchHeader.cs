@@ -1,0 +1,27 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Where the two play: the room's sign, its name and its trophy.</summary>
+sealed class MatchHeader : Component
+{
+    readonly Sprite sign = new() { Size = (56, 56) };
+    readonly Label name = new("", 30, Weight.Bold) { Colour = Palette.Chalk };
+    readonly Sprite trophy = new() { Size = (46, 46) };
+
+    public MatchHeader()
+    {
+        At = new Vector2(0f, 312f);
+        Children = [sign, name, trophy];
+    }
+
+    public void Show(BS_GAMETABLE? room)
+    {
+        On = room != null;
+        if (room == null) return;
+        sign.Picture = room.game_RoomIcon;
+        name.Text = Texts.Get(room.game_RoomName);
+        trophy.Picture = RoomLooks.TrophyOf(room);
+        float half = name.Width / 2f;
+        sign.At = new Vector2(-half - 43f, 2f);
+        trophy.At = new Vector2(half + 37f, 2f);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>From the queue to the table.</summary>
+sealed partial class Matching1v1Controller
+{
+    const float ReadyDelay = 0.1f;
+
+    /// <summary>Players who are near each other get time to look up.</summary>
+    const float NearbyReadyDelay = 5f;
+
+    bool entered;
+    bool found;
+
+    void Queue()
+    {
+        (entered, found, waited, waiting) = (false, false, 0f, true);
+        table.LampDown();
+        prize.On = false;
+        ghost.On = wheel.On = ball.On = true;
+        wheel.Light = Palette.Chalk;
+        JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
+        story = Run(Enter());
+    }
+
+    IEnumerator<Wait> Enter()
+    {
+        yield return Wait.Seconds(EnterTime);
+        entered = true;
+        MeetOpponent();
+    }
+
+    /// <summary>The server knows two who want to play; both say that they are there.</summary>
+    [Hears]
+    void OnMatched(rs_pvp_matched message)
+    {
+        if (!IsActive) return;
+        CancelCall(GetReady);
+        CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
+    }
+
+    static void GetReady() => NetworkSession.Instant.On_rq_pvp_ready();
+
+    [Hears]
+    void OnMatchInfo(rs_pvp_match_info_b message)
+    {
+        if (!IsActive) return;
+        found = true;
+        waiting = false;
+        AllowExit(false);
+        MeetOpponent();
+    }
+
+    /// <summary>The answer may come before the screen is there, or long after.</summary>
+    void MeetOpponent()
+    {
+        if (!found || !entered) return;
+        found = false;
+        story?.Stop();
+        story = Run(Data.CurrMatchState == Matching1v1Model.MatchState.Start ? Introduce() : PlayAgain());
+    }
+
+    IEnumerator<Wait> Introduce()
+    {
+        wheel.On = false;
+        ShowOther();
+        Tween roll = other.MoveIn();
+        yield return Wait.Until(() => !roll.Enabled);
+        ghost.On = false;
+        table.LampUp();
+        JukeBox.Instant.Play(UIDefine.SFX_MatchFound, false);
+        Tween caption = prize.Show(State.MatchPrizeMoney);
+        yield return Wait.Until(() => !caption.Enabled);
+        yield return Wait.Seconds(StartDelay);
+        MatchDoor.Open();
+    }
+
+    static IEnumerator<Wait> PlayAgain()
+    {
+        yield return Wait.Seconds(StartDelay);
+        MatchDoor.Open();
+    }
+
+    /// <summary>Otherwise one would wait for ever in a queue that one isn't in.</summary>
+    [Hears]
+    void OnRegistered(rs_pvp_register message)
+    {
+        if (message.result == (int)RegisterAnswer.Welcome || !waiting) return;
+        Refuse((RegisterAnswer)message.result switch
+        {
+            RegisterAnswer.CoinsShort => "10400001",
+            RegisterAnswer.LevelTooLow => "62004099",
+            _ => "12600009",
+        });
+    }
+
+    [Hears]
+    void OnRegisteredNearby(rs_pvp_register_geomatch message)
+    {
+        if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(HideView, Texts.Get("12600012"), Wording.OK);
+    }
+
+    void Refuse(string reason)
+    {
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
+        AllowExit(true);
+        HideView();
+    }
+
+    /// <summary>The opponent went before the table was there: the player goes on looking for another one.</summary>
+    void LookAgain()
+    {
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+        story?.Stop();
+        other.MoveOut();
+        AllowExit(true);
+        Data.CurrMatchState = Matching1v1Model.MatchState.Start;
+        if (RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) Queue();
+        else Refuse("12600009");
+    }
+}

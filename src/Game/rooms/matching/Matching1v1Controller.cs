@@ -1,0 +1,178 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Stands between a room and the match: looks for an opponent, shows him, and afterwards tells what the match has brought.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/Matching1v1")]
+sealed partial class Matching1v1Controller : Controller
+{
+    const float EnterTime = 0.8f;
+
+    /// <summary>From the prize to the table.</summary>
+    const float StartDelay = 2f;
+    const float WaitToastTime = 10f;
+    const int FirstTip = 10300401;
+    const int Tips = 8;
+
+    readonly MatchHeader header = new();
+    readonly MatchTable table = new();
+    readonly PlayerBall own = new(-316f);
+    readonly PlayerBall other = new(316f);
+    readonly GhostBall ghost = new() { At = new Vector2(316f, 68f) };
+    readonly SightWheel wheel = new() { At = new Vector2(0f, 68f) };
+    readonly Sprite ball = new() { Size = (172, 172), At = new Vector2(0f, 68f) };
+    readonly PrizeCaption prize = new();
+    readonly Label tip = new("", Letters.Body) { At = new Vector2(0f, -300f) };
+    readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
+
+    Routine? story;
+    float waited;
+    bool waiting;
+    bool exitDisabled;
+
+    public Matching1v1Controller()
+    {
+        On = false;
+        With = [new Panel()];
+        exit.Clicked = HideView;
+        replay.Clicked = AskForReplay;
+        winner.With = [winnerDrop];
+        Children =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
+            header, table, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, replay, exit,
+        ];
+    }
+
+    static Matching1v1Model Data => Matching1v1Model.Instant;
+
+    static NetData State => NetData.Instant;
+
+    /// <summary>The player waits in the queue of the current room.</summary>
+    public void EnterMatching1v1()
+    {
+        Data.CurrMatchState = Matching1v1Model.MatchState.Start;
+        ShowView();
+        ShowOwn();
+        own.MoveIn();
+        Queue();
+    }
+
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        Object.Place = 0;
+    }
+
+    public override void Unsubscribe()
+    {
+        Forget();
+        base.Unsubscribe();
+    }
+
+    public override void ShowView()
+    {
+        Forget();
+        // The back key leaves the queue.
+        BackButtonManager.Instant.ActiveMatchingMenus.Add(this);
+        AllowExit(true);
+        base.ShowView();
+    }
+
+    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
+    [Hears(nameof(ReferenceManager.CloseMaching1v1))]
+    public override void HideView()
+    {
+        if (exitDisabled || !IsActive) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
+        else NetworkSession.Instant.On_rq_pvp_leave();
+        Forget();
+        Data.CurrMatchState = Matching1v1Model.MatchState.Start;
+        base.HideView();
+    }
+
+    protected override void InitData()
+    {
+        BS_GAMETABLE? room = RoomUtils.currentGameTable;
+        header.Show(room);
+        table.Cloth = RoomLooks.ClothOf(room);
+        table.HasPockets = GlobalGameData.Instant.gameMode is not (GameMode.Mode3Cushion or GameMode.Mode4Ball);
+        ball.Picture = RoomLooks.BallOf(room);
+        other.Wear(table.HasPockets ? "UI_BALL_00" : "ball_yellow");
+        other.Hide();
+        prize.On = winner.On = replay.On = false;
+        ownScore.Show(null);
+        otherScore.Show(null);
+        rewards.Show([[], [], []]);
+        tip.Text = Texts.Get(FirstTip + Stage.Random.Whole(0, Tips));
+    }
+
+    protected override void MoveOutAnimation()
+    {
+        own.MoveOut();
+        other.MoveOut();
+        CallLater(FinishLeaving, 0.3f);
+    }
+
+    protected override void AfterMoveOut() => OpenNext();
+
+    protected override void OnFrame()
+    {
+        if (!waiting) return;
+        waited += Clock.Delta;
+        bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
+        if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
+        waited = 0f;
+        if (forStakes) RoomUtils.ComboModeChangeRoom();
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get("22000412"));
+    }
+
+    void FinishLeaving() => Leave();
+
+    /// <summary>Nothing that was on its way happens any more.</summary>
+    void Forget()
+    {
+        story?.Stop();
+        CancelCall(GetReady);
+        CancelCall(FinishLeaving);
+        waiting = false;
+        AllowExit(false);
+        if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
+    }
+
+    void AllowExit(bool allowed)
+    {
+        exitDisabled = !allowed;
+        exit.On = allowed;
+    }
+
+    void ShowOwn()
+    {
+        ProfileAccount account = State.AccountProfile.account;
+        own.Show(account.nickName, account.lv, account.grade, account.profileURL, "face_1");
+    }
+
+    void ShowOther()
+    {
+        MatchPlayerInfo player = State.MatchPlayer;
+        other.Show(player.nickName, player.lv, player.grade, player.profileURL, "face_2");
+    }
+
+    /// <summary>Back to the rooms that the player came from.</summary>
+    static void OpenNext()
+    {
+        BackButtonManager back = BackButtonManager.Instant;
+        if (back.EnterFriendMatch1v1 || back.EnterFriendMatch) return;
+        if (back.PreviousMenu is { } menu)
+        {
+            (back.PreviousMenu, back.isDirectMoveMenu) = (null, false);
+            menu.ShowView();
+            return;
+        }
+
+        ReferenceManager.ShowRoomSelectionMenu(GlobalGameData.Instant.gameMode switch
+        {
+            GameMode.Mode9Ball => RoomSelectionType.Room9Ball,
+            GameMode.Mode3Cushion or GameMode.Mode4Ball => RoomSelectionType.Room3Cushion,
+            _ => RoomSelectionType.Room8Ball,
+        }, EnterType.MatchingMenu);
+    }
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>A player as a ball on the table, with name and level. The loser lies in a pocket.</summary>
+sealed class PlayerBall : Component
+{
+    const int Side = 244;
+    const int FaceSide = 156;
+    const float MoveTime = 0.3f;
+    const float Fallen = 84f / 122f;
+    const int FirstLeague = 101;
+
+    readonly Vector3 inside;
+    readonly Vector3 outside;
+    readonly PositionTween roll = new() { Enabled = false };
+    readonly PocketHole pocket = new() { On = false };
+    readonly SceneObject body = new("Body");
+    readonly Sprite ball = new("UI_BALL_00", Side, Side);
+    readonly Slab dim = new(Planes.White, 206, 206) { Colour = Palette.Ink0.WithAlpha(0.4f), On = false };
+    readonly Portrait face = new("", FaceSide);
+    readonly Badge level = new() { Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f) };
+    readonly Sprite emblem = new() { Size = (34, 34) };
+    readonly Label name = new("", 32, Weight.Bold) { Colour = Palette.Chalk };
+    readonly Sprite coin = new("gold_single", 34, 34);
+    readonly Label amount = new("", 40, Weight.Bold) { Colour = Palette.Chalk };
+    readonly Label experience = new("", Letters.Item) { Pivot = Pivot.Left };
+    readonly SceneObject prize = new("Prize");
+    readonly Speech speech = new() { At = new Vector2(0f, 169f), On = false };
+
+    /// <param name="x">Where the ball comes to rest; it rolls in from the nearer side.</param>
+    public PlayerBall(float x)
+    {
+        inside = new Vector3(x, 68f, 0f);
+        outside = inside with { X = MathF.Sign(x) * 780f };
+        On = false;
+        With = [roll];
+        level.Label.FontSize = 20f;
+        body.Children = [ball, face, level];
+        prize.Children = [coin, amount, experience];
+        prize.On = false;
+        Children = [pocket, body, dim, emblem, name, prize, speech];
+    }
+
+    /// <summary>Stands at the table, or is on the way there.</summary>
+    public bool IsIn { get; private set; }
+
+    public bool Speaks => speech.On;
+
+    public void Show(string player, int lv, int grade, string picture, string faceWithout)
+    {
+        face.Face = faceWithout;
+        face.League = (League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master);
+        NetData.Instant.DownloadPicture(picture, face);
+        level.Text = lv.ToString(CultureInfo.InvariantCulture);
+        emblem.Picture = SpriteNames.GradeSprite(grade);
+        name.Text = player;
+        float whole = name.Width + 45f;
+        emblem.At = new Vector2(-whole / 2f + 17f, -165f);
+        name.At = new Vector2(whole / 2f - name.Width / 2f, -165f);
+    }
+
+    /// <summary>In carom the other one plays with the yellow ball.</summary>
+    public void Wear(string picture) => ball.Picture = picture;
+
+    public Tween MoveIn()
+    {
+        IsIn = On = true;
+        LieInPocket(false);
+        speech.On = prize.On = false;
+        TweenUtils.Set(roll, outside, inside, MoveTime, Curve.EaseIn);
+        return roll;
+    }
+
+    public void MoveOut()
+    {
+        if (!IsIn) return;
+        IsIn = false;
+        TweenUtils.Set(roll, inside, outside, MoveTime, Curve.EaseOut);
+    }
+
+    public void Hide() => IsIn = On = false;
+
+    public void LieInPocket(bool lost)
+    {
+        pocket.On = dim.On = lost;
+        body.Scale = lost ? new Vector3(Fallen, Fallen, 1f) : Vector3.One;
+    }
+
+    public void Say(string words) => speech.Say(words);
+
+    /// <param name="coins">Won, or lost where it is below 0.</param>
+    /// <param name="xp">None: only the player's own is known.</param>
+    public void ShowPrize(long coins, int? xp)
+    {
+        prize.On = true;
+        amount.Text = CoinText.MoneyLimitParse(coins);
+        experience.Text = xp is { } points ? $"+{Texts.Get("22000224")} {points}" : "";
+        float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);
+        coin.At = new Vector2(-whole / 2f + 17f, -216f);
+        amount.At = new Vector2(-whole / 2f + 46f + amount.Width / 2f, -216f);
+        experience.At = new Vector2(whole / 2f - experience.Width, -219f);
+    }
+
+    sealed class PocketHole : Widget
+    {
+        protected override void Paint(Canvas canvas) => MatchTable.Pocket(canvas, Vector2.Zero, 102f, Colour.Alpha);
+    }
+}

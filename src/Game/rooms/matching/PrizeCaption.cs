@@ -1,0 +1,39 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>What the two play for. It comes from very near and shrinks into its place.</summary>
+sealed class PrizeCaption : Component
+{
+    const float Near = 250f;
+    const float Far = 55f;
+    const float Time = 0.2f;
+
+    readonly Label amount = new("", Far, Weight.Bold) { Colour = Palette.Chalk };
+    readonly Sprite coin = new("gold_single", 52, 52);
+    readonly Label caption = new("", Letters.Name) { Key = "10300007", At = new Vector2(0f, -48f) };
+    readonly ValueTween shrink;
+
+    public PrizeCaption()
+    {
+        On = false;
+        At = new Vector2(0f, -87f);
+        With = [shrink = new ValueTween { Enabled = false, Moved = Shrink }];
+        Children = [coin, amount, caption];
+    }
+
+    public Tween Show(string prize)
+    {
+        On = true;
+        amount.Text = prize;
+        TweenUtils.Set(shrink, 0f, 1f, Time, Curve.Linear);
+        return shrink;
+    }
+
+    void Shrink(float share)
+    {
+        float smooth = share * share * (3f - 2f * share);
+        amount.FontSize = (int)(Near + (Far - Near) * smooth);
+        coin.On = caption.On = share >= 1f;
+        amount.At = new Vector2(coin.On ? 33f : 0f, 0f);
+        coin.At = new Vector2(33f - amount.Width / 2f - 40f, 0f);
+    }
+}

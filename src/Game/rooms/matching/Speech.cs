@@ -1,0 +1,32 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>A few words on chalk above whoever says them.</summary>
+sealed class Speech : Widget
+{
+    const int Sides = 22;
+
+    readonly Label words;
+    readonly AlphaTween fade = new() { Enabled = false };
+
+    public Speech(float letters = 22f)
+    {
+        With = [fade];
+        Children = [words = new Label("", letters, Weight.Bold) { Colour = Palette.Ink0, At = new Vector2(0f, 2f) }];
+        base.Height = (int)(letters + 28f);
+    }
+
+    public override int Width
+    {
+        get => words.Width + 2 * Sides;
+        set { }
+    }
+
+    public void Say(string text)
+    {
+        words.Text = text;
+        On = true;
+        TweenUtils.Set(fade, 0.3f, 1f, 0.5f, Curve.Linear);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Chalk, Area, Colour);
+}

@@ -1,0 +1,62 @@
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>From a room in the list to the table, and back.</summary>
+public sealed class MatchmakingTests : TogetherTest
+{
+    [Fact]
+    public void One_press_leads_into_the_queue_and_a_lonely_player_to_a_table()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(OpenRooms);
+        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
+    public void The_back_key_leaves_the_queue_but_not_a_match_that_was_found()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        foreach (Client one in new[] { anna, ben }) one.Do(OpenRooms);
+        Until("the rooms are there", () => anna.Ask(SeesRooms) && ben.Ask(SeesRooms));
+        for (int turn = 0; turn < 2; turn++)
+        {
+            anna.Do(static () => Seat.Hand.Press("Room 1101"));
+            Run(1);
+            anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Until("she chooses a room again", () => anna.Ask(SeesRooms), 2);
+        }
+
+        ben.Do(static () => Seat.Hand.Press("Room 1101"));
+        Run(2);
+        Assert.False(ben.Ask(static () => Seat.Hand.Sees("Prize")), "Ben has met somebody who had left.");
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Run(1.5);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
+    }
+
+    static bool SeesRooms() => Seat.Hand.Find("Room 1101") != null;
+
+    static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+
+    Client EnterLobby(string name)
+    {
+        Client client = Enter(name);
+        Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
+        client.Do(LoadTables);
+        Until("the lobby is open", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
+        Run(1);
+        return client;
+    }
+
+    // Before the login, as the patch does.
+    static void LoadTables()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+    }
+}
