@@ -130,6 +130,7 @@ public sealed partial class NetData
     void ForgetMatch()
     {
         GlobalGameData.Instant.CurrentRoomIndex = 0;
+        GlobalGameData.Instant.winSerialID = -1;
         matchInfo = new();
         MatchPlayer = new();
         MatchCardInfo = null;

@@ -47,7 +47,11 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         return true;
     }
 
-    public void AddPreloadData(string path) => reserved.Enqueue(path);
+    public void AddPreloadData(string path)
+    {
+        reserved.Enqueue(path);
+        isPreloadFinish = false;
+    }
 
     /// <summary>By the last part of its path. Null while it hasn't been made.</summary>
     public SceneObject? FindPreloadObject(string template) => cache.TryGetValue(template, out PreloadUnitAtomic? unit) ? unit.obj : null;

@@ -5,11 +5,14 @@ namespace Felthaven.Game.Tests.App.Assets;
 public sealed class ResourceManagerTests : GameTest, ITimeSource
 {
     readonly List<double> made = [];
+    readonly int ofTheGame;
     double cost;
 
     public ResourceManagerTests()
     {
         GameStart.SetUp();
+        Manager.FinishNow();
+        ofTheGame = Manager.Made.Count();
         Clock.Source = this;
         for (int i = 0; i < 4; i++)
         {
@@ -69,7 +72,7 @@ public sealed class ResourceManagerTests : GameTest, ITimeSource
         Run(1);
         Assert.True(Manager.isPreloadFinish);
         Assert.Null(Manager.FindPreloadObject("Unknown"));
-        Assert.Equal(4, Manager.Made.Count());
+        Assert.Equal(4, Manager.Made.Count() - ofTheGame);
     }
 
     SceneObject Make()
