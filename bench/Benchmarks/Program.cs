@@ -7,9 +7,11 @@ using Felthaven.Benchmarks.Ui;
 if (args is ["--ball-ways", .. string[] pictures])
 {
     BallWays.Print(pictures);
-    return;
+    return 0;
 }
 
+if (args is ["--evening"]) return Evening.Run();
 if (args is [] or ["--quick"]) BreakSpeed.Print();
-if (args is ["--quick"]) return;
+if (args is ["--quick"]) return 0;
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args is [] ? ["--filter", "*Break*"] : args);
+return 0;

@@ -1,147 +1,139 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Felthaven.Engine.Drawing;
 
-/// <summary>A place on an atlas page. It is good as long as the page was not emptied since.</summary>
-internal readonly record struct AtlasPiece(AtlasPage? Page, int Round, int X, int Y, int Width, int Height)
-{
-    public bool IsGood => Page != null && Page.Round == Round;
-
-    /// <summary>Its upper left and lower right corner, in fractions of the page.</summary>
-    public (Vector2 From, Vector2 To) Source =>
-        (new Vector2(X, Y) / AtlasPage.Size, new Vector2(X + Width, Y + Height) / AtlasPage.Size);
-}
-
-/// <summary>One large texture with many pieces. What is painted from one page needs one draw call.</summary>
-internal sealed class AtlasPage
-{
-    public const int Size = 2048;
-
-    /// <summary>Without the margin for shadows.</summary>
-    public const int LargestPiece = 1920;
-
-    readonly List<(int Y, int Height, int Used)> shelves = [];
-    int top;
-
-    public AtlasPage(int number, bool showsPixels)
-    {
-        string name = $"page {number}";
-        Texture = showsPixels ? new Texture(Size, Size, name) : new Texture(1, 1, name);
-        Clear();
-    }
-
-    public Texture Texture { get; }
-
-    /// <summary>Counts how often the page was emptied.</summary>
-    public int Round { get; private set; }
-
-    /// <summary>The frame in which something was last taken from here.</summary>
-    public int LastUsed { get; set; }
-
-    public void Clear()
-    {
-        Round++;
-        shelves.Clear();
-        Texture.Pixels.Clear();
-        // A white corner for lines and plain boxes, so that these need no draw call of their own.
-        top = 4;
-        if (Texture.Width == Size)
-        {
-            for (int row = 0; row < 3; row++) Texture.Pixels.Slice(row * Size, 3).Fill(Colour.White);
-        }
-
-        Texture.MarkChanged(0, Texture.Height);
-    }
-
-    public bool TryPlace(int width, int height, out int x, out int y)
-    {
-        int best = -1;
-        for (int i = 0; i < shelves.Count; i++)
-        {
-            (int _, int shelfHeight, int used) = shelves[i];
-            if (shelfHeight < height || shelfHeight > (height * 5 / 4) + 4 || used + width > Size) continue;
-            if (best < 0 || shelfHeight < shelves[best].Height) best = i;
-        }
-
-        if (best < 0 && top + height <= Size)
-        {
-            best = shelves.Count;
-            int rounded = Math.Min((height + 3) & ~3, Size - top);
-            shelves.Add((top, rounded, 0));
-            top += rounded;
-        }
-
-        (x, y) = best < 0 ? (0, 0) : (shelves[best].Used, shelves[best].Y);
-        if (best >= 0) shelves[best] = shelves[best] with { Used = x + width };
-        return best >= 0;
-    }
-}
-
 /// <summary>
-/// Keeps sprites, letters and planes as pixels of the size in which they are shown. Pages that nothing was drawn from
-/// for the longest time are emptied when memory runs short; what is missing then is simply painted again.
+/// Keeps sprites, letters and planes as pixels of the size in which they are shown. Each page is a texture, and each change
+/// of texture a draw call, so now and then the atlas looks whether the picture could do with fewer pages. If so, what is seen
+/// moves together, some of what was seen lately comes along, and the rest is given up.
 /// </summary>
 internal sealed class Atlas(bool showsPixels)
 {
-    const int MostPages = 6;
+    const int FramesBetweenLooks = 25;
+
+    /// <summary>After so many pictures without anything new, memory goes back to the system.</summary>
+    const int FramesToRest = 1000;
+
+    /// <summary>So much of a page can be filled before pieces of odd sizes no longer fit.</summary>
+    const float Fillable = 0.75f;
+
+    /// <summary>What isn't seen may fill a new page up to here, so that the next menu finds room.</summary>
+    const float FilledByUnseen = 0.3f;
+
+    /// <summary>Moving pieces may cost a picture, which nobody misses while nothing moves. With more pages it can't wait.</summary>
+    const int MostPagesInMotion = 3;
 
     readonly List<AtlasPage> pages = [];
 
-    public int Frame { get; set; }
+    /// <summary>The last page that became free. Fresh memory is slow, so it is kept for the next move, but not for ever.</summary>
+    AtlasPage? spare;
+    int lastAdded;
+    float gathered;
+    int pagesMade;
 
-    public AtlasPage AnyPage
+    /// <summary>Counts the pictures that were painted from here.</summary>
+    public int Frame { get; private set; }
+
+    public AtlasPage AnyPage => pages.Count > 0 ? pages[^1] : AddPage();
+
+    /// <summary>True where pieces were given up.</summary>
+    /// <param name="stoodStill">The last two pictures were the same.</param>
+    public bool BeginFrame(bool stoodStill)
     {
-        get
+        int last = Frame++;
+        if (Frame - lastAdded == FramesToRest)
         {
-            if (pages.Count == 0) pages.Add(new AtlasPage(1, showsPixels));
-            return pages[^1];
+            LetGoOfSpare();
+            FreedMemory.GiveBack();
         }
+
+        bool mayMove = pages.Count > (stoodStill ? 1 : MostPagesInMotion);
+        return mayMove && Frame % FramesBetweenLooks == 0 && GatherWhatWasSeen(last);
     }
 
     /// <summary>Everything was made for another size of the window.</summary>
     public void Clear()
     {
-        foreach (AtlasPage page in pages) page.Clear();
+        foreach (AtlasPage page in pages) page.Dispose();
+        pages.Clear();
     }
 
     /// <summary>Paints a piece. The painter's origin is the piece's upper left corner.</summary>
     public AtlasPiece Add(int width, int height, Action<SKCanvas> paint)
     {
-        width = Math.Clamp(width, 1, AtlasPage.Size - 2);
-        height = Math.Clamp(height, 1, AtlasPage.Size - 6);
-        (AtlasPage page, int x, int y) = Place(width + 2, height + 2);
-        // One clear pixel all around: smooth scaling must not catch the neighbour.
-        AtlasPiece piece = new(page, page.Round, x + 1, y + 1, width, height);
-        if (showsPixels) Paint(piece, paint);
+        AtlasPiece piece = new(Math.Clamp(width, 1, AtlasPage.Size - 2), Math.Clamp(height, 1, AtlasPage.Size - 6));
+        lastAdded = Frame;
+        if (!pages.Exists(page => page.TryPlace(piece))) AddPage().TryPlace(piece);
+        piece.Page!.Paint(piece, paint);
         return piece;
     }
 
-    (AtlasPage Page, int X, int Y) Place(int width, int height)
+    /// <summary>Of all that a page can hold, the part that was seen in a frame.</summary>
+    static float PartTaken(AtlasPage page, int frame)
     {
-        foreach (AtlasPage page in pages)
+        int area = 0;
+        foreach (AtlasPiece piece in page.Pieces)
         {
-            if (page.TryPlace(width, height, out int x, out int y)) return (page, x, y);
+            if (piece.LastUsed == frame) area += piece.Width * piece.Height;
         }
 
-        AtlasPage? oldest = pages.Count < MostPages ? null : pages.MinBy(page => page.LastUsed);
-        if (oldest != null && oldest.LastUsed < Frame) oldest.Clear();
-        else pages.Add(oldest = new AtlasPage(pages.Count + 1, showsPixels));
-        oldest.TryPlace(width, height, out int left, out int top);
-        return (oldest, left, top);
+        return area / (Fillable * AtlasPage.Size * AtlasPage.Size);
     }
 
-    static unsafe void Paint(in AtlasPiece piece, Action<SKCanvas> paint)
+    bool GatherWhatWasSeen(int lastFrame)
     {
-        Texture texture = piece.Page!.Texture;
-        SKImageInfo info = new(piece.Width, piece.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        fixed (Colour* first = &texture.Pixels[(piece.Y * AtlasPage.Size) + piece.X])
+        float seen = pages.Sum(page => PartTaken(page, lastFrame));
+        // Pieces of odd sizes may take more pages than they should; nothing is won by trying the same again.
+        if (pages.Count <= MathF.Ceiling(seen) || seen == gathered) return false;
+        Gather(lastFrame, seen);
+        gathered = seen;
+        return true;
+    }
+
+    /// <summary>
+    /// The emptiest page was begun when the others were full, so what is new stands there already. The rest of what is seen
+    /// joins it; where there is no room for all, everybody goes to a fresh page.
+    /// </summary>
+    void Gather(int lastFrame, float seen)
+    {
+        AtlasPage[] former = [.. pages.OrderBy(page => page.Filled)];
+        pages.Clear();
+        if (former[0].Filled + seen - PartTaken(former[0], lastFrame) < 1f)
         {
-            using SKSurface surface = SKSurface.Create(info, (nint)first, AtlasPage.Size * 4);
-            paint(surface.Canvas);
-            surface.Canvas.Flush();
+            pages.Add(former[0]);
+            former = former[1..];
         }
 
-        texture.MarkChanged(piece.Y, piece.Y + piece.Height);
+        ILookup<bool, AtlasPiece> pieces = former.SelectMany(page => page.Pieces).ToLookup(piece => piece.LastUsed == lastFrame);
+        // Of like height side by side, they fill a page best.
+        foreach (AtlasPiece one in pieces[true].OrderByDescending(piece => piece.Height))
+        {
+            if (!AnyPage.TryTake(one)) AddPage().TryTake(one);
+        }
+
+        foreach (AtlasPiece one in pieces[false].OrderByDescending(piece => piece.LastUsed))
+        {
+            if (AnyPage.Filled > FilledByUnseen) break;
+            AnyPage.TryTake(one);
+        }
+
+        LetGoOfSpare();
+        spare = former[0];
+        spare.Empty();
+        foreach (AtlasPage page in former[1..]) page.Dispose();
+    }
+
+    void LetGoOfSpare()
+    {
+        spare?.Dispose();
+        spare = null;
+    }
+
+    AtlasPage AddPage()
+    {
+        AtlasPage page = spare ?? new AtlasPage(++pagesMade, showsPixels);
+        spare = null;
+        pages.Add(page);
+        return page;
     }
 }

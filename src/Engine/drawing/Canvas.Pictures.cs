@@ -4,7 +4,8 @@ namespace Felthaven.Engine.Drawing;
 
 public sealed partial class Canvas
 {
-    readonly Dictionary<string, PreparedSprite?> prepared = [];
+    /// <summary>None for names that nobody has drawn.</summary>
+    readonly Dictionary<string, PaintedSprite?> painted = [];
 
     /// <summary>The size a sprite was drawn in, (0, 0) for unknown names.</summary>
     public Vector2 SizeOf(string sprite) => sprites.Find(sprite)?.Size ?? Vector2.Zero;
@@ -18,10 +19,10 @@ public sealed partial class Canvas
     public void Sprite(string name, Rect rect, Colour colour, Fill fill = default)
     {
         if (alpha <= 0 || colour.A == 0 || rect.IsEmpty || fill.ShowsNothing) return;
-        if (!prepared.TryGetValue(name, out PreparedSprite? sprite))
+        if (!painted.TryGetValue(name, out PaintedSprite? sprite))
         {
-            sprite = sprites.Find(name) is { } source ? new PreparedSprite(source) : null;
-            prepared.Add(name, sprite);
+            sprite = sprites.Find(name) is { } source ? new PaintedSprite(source) : null;
+            painted.Add(name, sprite);
         }
 
         if (sprite == null)
@@ -34,9 +35,9 @@ public sealed partial class Canvas
         float fits = MathF.Min(1, AtlasPage.LargestPiece / MathF.Max(rect.Width * scale.X, rect.Height * scale.Y));
         int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X * fits));
         int height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y * fits));
-        PreparedPicture picture = sprite.At(width, height, scale.Y * fits, atlas);
+        PaintedSize picture = sprite.At(width, height, scale.Y * fits, atlas);
         AtlasPiece piece = picture.Piece;
-        piece.Page!.LastUsed = frame;
+        Texture page = Use(piece);
         (Vector2 from, Vector2 to) = piece.Source;
         Patch patch;
         if (upright && fits == 1 && picture.Width == width && picture.Height == height)
@@ -54,7 +55,7 @@ public sealed partial class Canvas
             patch = new Patch(corner, across, down, from, to);
         }
 
-        AddFilled(piece.Page.Texture, patch, Ink(colour), fill);
+        AddFilled(page, patch, Ink(colour), fill);
     }
 
     /// <summary>A picture made of pixels. None draws nothing, as does one that was disposed.</summary>

@@ -53,7 +53,7 @@ public sealed partial class Canvas
                 if (sheet == null || wanted != look || letterSize != sheetSize)
                 {
                     (look, sheetSize) = (wanted, letterSize);
-                    sheet = sheets.Get(letter.Face, look, letterSize, frame);
+                    sheet = sheets.Get(letter.Face, look, letterSize, atlas.Frame);
                 }
 
                 Colour top = plain ? colour : Shown(letter.Look.Colour, colour), bottom = lower ?? top;
@@ -99,23 +99,23 @@ public sealed partial class Canvas
             place = new Vector2(MathF.Floor(left), MathF.Round(place.Y));
         }
 
-        PreparedGlyph prepared = sheet.Get(glyph, step, atlas);
-        if (prepared.IsEmpty) return;
-        AtlasPiece piece = prepared.Piece;
-        piece.Page!.LastUsed = frame;
+        PaintedGlyph painted = sheet.Get(glyph, step, atlas);
+        if (painted.IsEmpty) return;
+        AtlasPiece piece = painted.Piece!;
+        Texture page = Use(piece);
         (Vector2 from, Vector2 to) = piece.Source;
         if (exact)
         {
-            place += prepared.Corner;
-            Add(piece.Page.Texture, Patch.Upright(place.X, place.Y, piece.Width, piece.Height, from, to), above, below);
+            place += painted.Corner;
+            Add(page, Patch.Upright(place.X, place.Y, piece.Width, piece.Height, from, to), above, below);
             return;
         }
 
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;
         Vector2 down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
-        Vector2 corner = place + (across * prepared.Corner.X) + (down * prepared.Corner.Y);
-        Add(piece.Page.Texture, new Patch(corner, across * piece.Width, down * piece.Height, from, to), above, below);
+        Vector2 corner = place + (across * painted.Corner.X) + (down * painted.Corner.Y);
+        Add(page, new Patch(corner, across * piece.Width, down * piece.Height, from, to), above, below);
     }
 
     void Strike(in TextLayout.Letter letter, float x, float baseline, float size, Colour colour)

@@ -27,7 +27,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     Vector2 scale;
     float alpha;
     bool upright;
-    int frame;
+    bool stoodStill;
     int resizedAt = -FramesToSettle;
 
     /// <summary>False without a window: what costs time only for its pixels can be left out.</summary>
@@ -51,7 +51,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         (batch, before) = (before, batch);
         batch.Clear();
         clips.Clear();
-        atlas.Frame = ++frame;
+        if (atlas.BeginFrame(stoodStill)) ForgetMissing();
+        int frame = atlas.Frame;
         float scaleNow = renderer.Picture.Height / UnitsHigh;
         if (MathF.Abs(scaleNow - PixelsPerUnit) > 0.0001f)
         {
@@ -63,7 +64,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         {
             // While the window was being resized, the nearest sizes served; now they only take up room.
             atlas.Clear();
-            sheets.Clear();
+            ForgetMissing();
         }
 
         toPicture = new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit, renderer.Picture.Width / 2, renderer.Picture.Height / 2);
@@ -72,7 +73,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     }
 
     /// <summary>Puts the frame on the screen.</summary>
-    public void End() => renderer.Show(batch);
+    public void End() => stoodStill = renderer.Show(batch);
 
     /// <summary>Where the next widget stands in the interface, and how visible it is with all its parents.</summary>
     public void Place(in Matrix3x2 widget, float alpha)
@@ -109,6 +110,29 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         Rect picture = renderer.Picture;
         Rect seen = new(picture.X + clip.From.X, picture.Top - clip.To.Y, clip.To.X - clip.From.X, clip.To.Y - clip.From.Y);
         if (alpha > 0 && !seen.IsEmpty) batch.AddCustom(drawing, new DrawingPlace(toPixels, picture, seen, alpha));
+    }
+
+    /// <summary>Whoever draws from a piece says so, else the atlas gives it up.</summary>
+    Texture Use(AtlasPiece piece)
+    {
+        piece.LastUsed = atlas.Frame;
+        return piece.Page!.Texture;
+    }
+
+    void ForgetMissing()
+    {
+        sheets.ForgetMissing();
+        foreach (((PlaneStyle, int) look, PaintedPlane plane) in planes)
+        {
+            if (!plane.StillStands()) planes.Remove(look);
+        }
+
+        foreach ((string name, PaintedSprite? sprite) in painted)
+        {
+            if (sprite?.StillStands() == true) continue;
+            sprite?.CloseSource();
+            painted.Remove(name);
+        }
     }
 
     uint Ink(Colour colour) => colour.Faded(alpha).Premultiplied;

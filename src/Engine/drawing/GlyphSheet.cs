@@ -7,7 +7,11 @@ namespace Felthaven.Engine.Drawing;
 internal readonly record struct GlyphLook(int Face, float Outline, float Blur, bool Italic);
 
 /// <summary>A letter on the atlas; the corner is where its piece begins, seen from the pen.</summary>
-internal readonly record struct PreparedGlyph(AtlasPiece Piece, Vector2 Corner, bool IsEmpty);
+internal readonly record struct PaintedGlyph(AtlasPiece? Piece, Vector2 Corner)
+{
+    /// <summary>A space, for one.</summary>
+    public bool IsEmpty => Piece == null;
+}
 
 /// <summary>All letters of one look and one size in pixels, each painted when it is first written.</summary>
 internal sealed class GlyphSheet(Face face, GlyphLook look, float size)
@@ -15,25 +19,36 @@ internal sealed class GlyphSheet(Face face, GlyphLook look, float size)
     /// <summary>Letters are placed to a quarter of a pixel: even gaps, and still sharp.</summary>
     public const int Steps = 4;
 
-    readonly Dictionary<int, PreparedGlyph> glyphs = [];
+    readonly Dictionary<int, PaintedGlyph> glyphs = [];
 
     public float Size => size;
 
-    public PreparedGlyph Get(ushort glyph, int step, Atlas atlas)
+    public PaintedGlyph Get(ushort glyph, int step, Atlas atlas)
     {
         int key = (glyph * Steps) + step;
-        if (glyphs.TryGetValue(key, out PreparedGlyph found) && (found.IsEmpty || found.Piece.IsGood)) return found;
-        found = Prepare(glyph, step / (float)Steps, atlas);
+        if (glyphs.TryGetValue(key, out PaintedGlyph found) && (found.Piece == null || found.Piece.Page != null)) return found;
+        found = Paint(glyph, step / (float)Steps, atlas);
         glyphs[key] = found;
         return found;
     }
 
-    PreparedGlyph Prepare(ushort glyph, float shift, Atlas atlas)
+    /// <summary>Forgets the letters that the atlas has given up; false where none is left.</summary>
+    public bool StillStands()
+    {
+        foreach ((int key, PaintedGlyph glyph) in glyphs)
+        {
+            if (glyph.Piece is { Page: null }) glyphs.Remove(key);
+        }
+
+        return glyphs.Count > 0;
+    }
+
+    PaintedGlyph Paint(ushort glyph, float shift, Atlas atlas)
     {
         using SKFont font = new(face.Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
         if (look.Italic) font.SkewX = -0.2f;
         using SKPath? path = font.GetGlyphPath(glyph);
-        if (path == null || path.IsEmpty) return new PreparedGlyph(default, default, true);
+        if (path == null || path.IsEmpty) return new PaintedGlyph(null, default);
         float reach = look.Outline + (look.Blur * 3);
         SKRect bounds = path.TightBounds;
         int left = (int)MathF.Floor(bounds.Left + shift - reach), top = (int)MathF.Floor(bounds.Top - reach);
@@ -52,7 +67,7 @@ internal sealed class GlyphSheet(Face face, GlyphLook look, float size)
             canvas.Translate(shift - left, -top);
             canvas.DrawPath(path, paint);
         });
-        return new PreparedGlyph(piece, new Vector2(left, top), false);
+        return new PaintedGlyph(piece, new Vector2(left, top));
     }
 }
 
@@ -86,5 +101,13 @@ internal sealed class GlyphSheets
         return made;
     }
 
-    public void Clear() => sheets.Clear();
+    /// <summary>Forgets what the atlas has given up.</summary>
+    public void ForgetMissing()
+    {
+        foreach ((GlyphLook look, (List<GlyphSheet> sizes, int _)) in sheets)
+        {
+            sizes.RemoveAll(static sheet => !sheet.StillStands());
+            if (sizes.Count == 0) sheets.Remove(look);
+        }
+    }
 }

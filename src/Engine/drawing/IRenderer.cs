@@ -9,7 +9,8 @@ public interface IRenderer
     /// <summary>The game's picture within the window, in pixels from the window's lower left corner.</summary>
     Rect Picture { get; }
 
-    internal void Show(Batch batch);
+    /// <summary>True where nothing has changed since the last picture.</summary>
+    internal bool Show(Batch batch);
 }
 
 /// <summary>For tests and servers: everything is measured, laid out and ordered, and nothing is drawn.</summary>
@@ -20,5 +21,5 @@ public sealed class SilentRenderer : IRenderer
 
     public Rect Picture { get; set; } = new(0, 0, Canvas.UnitsWide, Canvas.UnitsHigh);
 
-    void IRenderer.Show(Batch batch) { }
+    bool IRenderer.Show(Batch batch) => true;
 }

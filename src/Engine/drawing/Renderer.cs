@@ -79,8 +79,10 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         if (texture.Disposed) return 0;
         (int from, int to) = texture.ChangedRows;
         if (texture.GraphicsId != 0 && from >= to) return texture.GraphicsId;
+        // Nothing is ever drawn from rows of a page that nobody has painted.
+        if (texture.GraphicsId == 0 && texture.IsPage) texture.GraphicsId = Load(texture, null);
         if (texture.GraphicsId == 0) (from, to) = (0, texture.Height);
-        Span<Colour> rows = Weighed(texture, texture.Pixels[(from * texture.Width)..(to * texture.Width)]);
+        Span<Colour> rows = Weighed(texture, texture.Rows(from, to));
         fixed (Colour* first = rows)
         {
             if (texture.GraphicsId == 0) texture.GraphicsId = Load(texture, first);
@@ -98,13 +100,14 @@ public sealed unsafe class Renderer : IRenderer, IDisposable
         return texture.GraphicsId;
     }
 
-    void IRenderer.Show(Batch batch)
+    bool IRenderer.Show(Batch batch)
     {
         // Once a second it is drawn in any case: what lay over the window may have left a hole in its picture.
         long now = Environment.TickCount64;
         bool same = shown != null && shownAt == Picture && now > unsureUntil && now - shownSince < 1000 && batch.ShowsTheSameAs(shown);
         shown = batch;
         if (!same || DrawsAlways) Draw(batch);
+        return same;
     }
 
     /// <summary>

@@ -49,7 +49,7 @@ public sealed class SpriteBook
     {
         if (Find(name) is not { } source) return null;
         using SKBitmap bitmap = new(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, 0, height / source.Size.Y);
+        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, height / source.Size.Y);
         Texture texture = new(width, height) { Name = name, Mipmaps = mipmaps };
         texture.TakeFromTopDown(MemoryMarshal.Cast<byte, Colour>(bitmap.PeekPixels().GetPixelSpan<byte>()), premultiplied: true);
         return texture;
@@ -69,7 +69,7 @@ public sealed class SpriteBook
     {
         if (Find(name) is not { } source) return null;
         using SKBitmap bitmap = new(new SKImageInfo(width, height));
-        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, 0, height / source.Size.Y);
+        using (SKCanvas canvas = new(bitmap)) source.Paint(canvas, width, height, height / source.Size.Y);
         return bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
     }
 

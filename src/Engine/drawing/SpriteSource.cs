@@ -16,7 +16,7 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     Vector2? size;
     float bleed;
     float slice;
-    SKSvg? drawing;
+    SKPicture? drawing;
 
     public string Name => name;
 
@@ -35,28 +35,40 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
     /// <summary>Its corners keep their size when it is stretched, as those of buttons do: <c>data-slice</c> gives their width.</summary>
     public bool IsSliced => Size != default && slice > 0;
 
-    /// <summary>Paints it in a size given in pixels, like the margin for what reaches over its edge.</summary>
+    /// <summary>Lets go of the drawing and its text, which take far more room than what is painted of them.</summary>
+    public void Close()
+    {
+        drawing?.Dispose();
+        drawing = null;
+        text = null;
+    }
+
+    /// <summary>Paints it in a size given in pixels, from the canvas' origin to the right and down.</summary>
     /// <param name="scale">Pixels of a unit, for the borders that keep their size.</param>
-    public void Paint(SKCanvas canvas, int width, int height, int margin, float scale)
+    public void Paint(SKCanvas canvas, int width, int height, float scale)
     {
         if (Size == default) return;
-        if (drawing == null)
-        {
-            drawing = new SKSvg();
-            drawing.Settings.TypefaceProviders?.Insert(0, new SpriteTypefaces());
-            drawing.FromSvg(Text);
-        }
-
-        if (drawing.Picture == null) return;
-        canvas.Translate(margin, margin);
+        drawing ??= Read(Text);
         if (slice > 0)
         {
-            PaintSliced(canvas, drawing.Picture, width, height, scale);
+            PaintSliced(canvas, drawing, width, height, scale);
             return;
         }
 
         canvas.Scale(width / Size.X, height / Size.Y);
-        canvas.DrawPicture(drawing.Picture);
+        canvas.DrawPicture(drawing);
+    }
+
+    /// <summary>Only what is to be painted: the reader's own model of the drawing is ten times as large.</summary>
+    static SKPicture Read(string svg)
+    {
+        using SKSvg reader = new();
+        reader.Settings.TypefaceProviders?.Insert(0, new SpriteTypefaces());
+        reader.FromSvg(svg);
+        using SKPictureRecorder recorder = new();
+        SKCanvas canvas = recorder.BeginRecording(reader.Picture?.CullRect ?? SKRect.Empty);
+        if (reader.Picture != null) canvas.DrawPicture(reader.Picture);
+        return recorder.EndRecording();
     }
 
     /// <summary>Nine fields: the corners keep their size, the rest stretches between them.</summary>
@@ -122,22 +134,4 @@ internal sealed partial class SpriteSource(SpriteBook book, string name, string 
 
     [GeneratedRegex(@"\{\{([^{}]+)\}\}")]
     private static partial Regex Places();
-}
-
-/// <summary>A sprite with the sizes that stand on the atlas.</summary>
-internal sealed class PreparedSprite(SpriteSource source)
-{
-    readonly PreparedSizes sizes = new();
-
-    public PreparedPicture At(int width, int height, float scale, Atlas atlas) =>
-        sizes.TryFind(width, height, source.IsSliced ? scale : 0, atlas.Frame, out PreparedPicture found)
-            ? found
-            : Prepare(width, height, scale, atlas);
-
-    PreparedPicture Prepare(int width, int height, float scale, Atlas atlas)
-    {
-        int margin = source.Bleed <= 0 ? 0 : (int)MathF.Ceiling(source.Bleed * (source.IsSliced ? scale : width / source.Size.X));
-        AtlasPiece piece = atlas.Add(width + (2 * margin), height + (2 * margin), canvas => source.Paint(canvas, width, height, margin, scale));
-        return sizes.Add(new PreparedPicture(piece, width, height, margin, source.IsSliced ? scale : 0), atlas.Frame);
-    }
 }

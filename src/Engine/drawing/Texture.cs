@@ -10,6 +10,7 @@ namespace Felthaven.Engine.Drawing;
 public sealed class Texture : IDisposable
 {
     readonly Colour[] pixels;
+    readonly AtlasPage? page;
 
     public Texture(int width, int height, Colour colour = default)
     {
@@ -22,14 +23,14 @@ public sealed class Texture : IDisposable
         ChangedRows = (0, height);
     }
 
-    /// <summary>A page that Skia paints on: colours weighed with alpha, the highest row first, never moved in memory.</summary>
-    internal Texture(int width, int height, string name)
+    /// <summary>A page of the atlas: colours weighed with alpha, the highest row first.</summary>
+    internal Texture(int width, int height, string name, AtlasPage page)
     {
         Width = width;
         Height = height;
         Name = name;
-        IsPage = true;
-        pixels = GC.AllocateArray<Colour>(width * height, pinned: true);
+        this.page = page;
+        pixels = [];
     }
 
     public int Width { get; }
@@ -156,9 +157,9 @@ public sealed class Texture : IDisposable
     /// <summary>The graphics card has all of it.</summary>
     internal bool IsUploaded => GraphicsId != 0 && ChangedRows.From >= ChangedRows.To;
 
-    internal bool IsPage { get; }
+    internal bool IsPage => page != null;
 
-    internal Span<Colour> Pixels => pixels;
+    internal Span<Colour> Rows(int from, int to) => page != null ? page.Rows(from, to) : pixels.AsSpan(from * Width, (to - from) * Width);
 
     internal void TakeFromTopDown(ReadOnlySpan<Colour> rows, bool premultiplied = false)
     {

@@ -24,6 +24,28 @@ public sealed class CanvasTests
         Assert.Equal(1, canvas.Calls.Length);
     }
 
+    [Fact]
+    public void After_many_menus_the_first_one_needs_no_more_draw_calls_than_before()
+    {
+        PaintMenu(0);
+        Assert.Equal(1, canvas.Calls.Length);
+        for (int menu = 1; menu < 100; menu++) PaintMenu(menu);
+        for (int frame = 0; frame < 50; frame++) PaintMenu(0);
+        Assert.Equal(1, canvas.Calls.Length);
+
+        void PaintMenu(int menu)
+        {
+            canvas.Begin();
+            for (int i = 0; i < 8; i++)
+            {
+                canvas.Plane(panel, Rect.Centred(new Vector2(0, 40 * i - 160), 300, 40 + 7 * menu % 300));
+                canvas.Text(new TextLayout($"Menu {menu}", 12 + (menu + i) % 40), new Vector2(0, 40 * i - 160), Colour.White);
+            }
+
+            canvas.End();
+        }
+    }
+
     [Theory]
     [InlineData(1280, 2)]
     [InlineData(60, 1)]

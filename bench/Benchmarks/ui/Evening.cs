@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Felthaven.Engine.Cameras;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Window;
+using Felthaven.Game.App.Start;
+using Felthaven.Game.Places;
+using Felthaven.Game.Ui.Look;
+
+namespace Felthaven.Benchmarks.Ui;
+
+/// <summary>
+/// An evening in four hundred menus, each with pictures, planes and letters in sizes of its own. Afterwards the game should
+/// need no more for a menu than in the first minute.
+/// </summary>
+static class Evening
+{
+    const int Menus = 400;
+
+    /// <summary>A part more than in the first minute.</summary>
+    const double Tolerance = 0.1;
+    const int MenusOfFirstMinute = 30;
+    const string Known = "gallery";
+
+    public static int Run()
+    {
+        using GameWindow? window = GameWindow.Open("An evening", 1280, 720, out string? problem);
+        if (window == null)
+        {
+            Console.Error.WriteLine(problem);
+            return 1;
+        }
+
+        GameStart.Prepare(UserFolders.ForThisRun());
+        Canvas canvas = new(window.Renderer, Stage.Sprites);
+        Painter painter = new(canvas);
+        Stage.Draw += Draw;
+        string[] places = [.. Places.All.Select(place => place.Name).Where(name => name.StartsWith(Known, StringComparison.Ordinal))];
+        Random chance = new(1);
+        Need first = default;
+        for (int menu = 1; menu <= Menus; menu++)
+        {
+            if (menu % 10 == 0) Show(() => Places.Open(places[chance.Next(places.Length)]));
+            else Show(() => Open(chance));
+            if (menu == MenusOfFirstMinute) first = Measure();
+        }
+
+        Need last = Measure();
+        Stage.Draw -= Draw;
+        Console.WriteLine($"in the first minute   {first}");
+        Console.WriteLine($"after {Menus} menus       {last}");
+        bool same = last.Picture.AsSpan().SequenceEqual(first.Picture);
+        Console.WriteLine(same ? "Both pictures are the same." : "The pictures differ.");
+        return same && last.Calls <= first.Calls * (1 + Tolerance) && last.Megabytes <= first.Megabytes * (1 + Tolerance) ? 0 : 1;
+
+        void Draw()
+        {
+            painter.Paint();
+            window.Present();
+        }
+
+        Need Measure()
+        {
+            Show(() => Places.Open(Known));
+            for (int i = 0; i < 3; i++)
+            {
+                GC.Collect();
+                GC.WaitForPendingFinalizers();
+            }
+
+            // After a while without anything new, memory goes back to the system.
+            Run(seconds: 30);
+            Thread.Sleep(500);
+            using Process game = Process.GetCurrentProcess();
+            double megabytes = game.WorkingSet64 / 1e6;
+            return new Need(canvas.Calls.Length, megabytes, window.Capture().ReadPixels());
+        }
+    }
+
+    /// <summary>What the game needs to show the one menu that everybody knows.</summary>
+    readonly record struct Need(int Calls, double Megabytes, Colour[] Picture)
+    {
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Calls,4} draw calls {Megabytes,6:0} MB");
+    }
+
+    static void Show(Action open)
+    {
+        open();
+        Run(seconds: 2);
+    }
+
+    static void Run(double seconds)
+    {
+        for (int frames = (int)(seconds * 50); frames > 0; frames--) Stage.RunFrame(0.02);
+    }
+
+    static void Open(Random chance)
+    {
+        string[] sprites = [.. Stage.Sprites.Names];
+        List<SceneObject> pieces = [];
+        for (int i = 0; i < 12; i++)
+        {
+            int size = chance.Next(24, 220);
+            pieces.Add(new Sprite(sprites[chance.Next(sprites.Length)], size, size) { At = Place() });
+            pieces.Add(new Slab(Planes.Row, chance.Next(100, 600), chance.Next(40, 400)) { At = Place() });
+            pieces.Add(new Label($"Menu {chance.Next()}", chance.Next(11, 40), (Weight)(chance.Next(4, 8) * 100)) { At = Place() });
+        }
+
+        InterfaceRoot root = InterfaceRoot.WithCamera("Evening");
+        root.Children = [new Panel { Children = pieces }];
+        Stage.Scenes.Add("Evening", () => new SceneObject { Children = [root] });
+        Stage.Scenes.Change("Evening");
+
+        Vector2 Place() => new(chance.Next(-600, 600), chance.Next(-340, 340));
+    }
+}

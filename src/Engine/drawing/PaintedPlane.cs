@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Felthaven.Engine.Drawing;
+
+/// <summary>A rounded plane in the sizes in which its corners and edges are needed.</summary>
+internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
+{
+    /// <summary>What lies between the rounded ends is the same all along, so a narrow piece serves every width.</summary>
+    public bool IsEvenAcross => style.Pool == null;
+
+    /// <param name="scale">Pixels of a unit.</param>
+    public new PaintedSize At(int width, int height, float scale, Atlas atlas) =>
+        base.At(IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width, height, scale, atlas);
+
+    protected override int MarginOf(int width, float scale) => (int)MathF.Ceiling(PlanePainter.Margin(style) * scale);
+
+    protected override void Paint(SKCanvas canvas, int width, int height, float scale) => PlanePainter.Paint(canvas, style, width, height, scale);
+
+    int NarrowWidth(int height, float scale)
+    {
+        float radius = MathF.Min(style.Radius * scale, height / 2f);
+        float soft = style.Shadow.Alpha > 0 ? ((style.Shadow.Blur * 2.6f) + style.Shadow.Inset) * scale : 0;
+        return (2 * (int)MathF.Ceiling(MathF.Max(radius, soft) + 2)) + 1;
+    }
+}
