@@ -82,7 +82,8 @@ internal sealed class Atlas(bool showsPixels)
 
     bool GatherWhatWasSeen(int lastFrame)
     {
-        float seen = pages.Sum(page => PartTaken(page, lastFrame));
+        float seen = 0f;
+        foreach (AtlasPage page in pages) seen += PartTaken(page, lastFrame);
         // Pieces of odd sizes may take more pages than they should; nothing is won by trying the same again.
         if (pages.Count <= MathF.Ceiling(seen) || seen == gathered) return false;
         Gather(lastFrame, seen);

@@ -44,7 +44,7 @@ internal sealed unsafe class AtlasPage : IDisposable
 
     public Texture Texture { get; }
 
-    public IReadOnlyList<AtlasPiece> Pieces => pieces;
+    public List<AtlasPiece> Pieces => pieces;
 
     /// <summary>Part of the page that is taken, from 0 to 1.</summary>
     public float Filled => top / (float)Size;
