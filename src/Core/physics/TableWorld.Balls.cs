@@ -113,5 +113,18 @@ public partial class TableWorld
         balls.ball[9].r = value;
     }
 
+    /// <summary>Where a potted 9 comes back: the foot spot, or where a ball lies there, the nearest free place beside it.</summary>
+    public Vect Find9BallSpot()
+    {
+        const double FootSpot = 0.5403724908828735, Step = 0.05795010215213292;
+        foreach (int steps in (ReadOnlySpan<int>)[0, 1, -1, 2, -2, 3, -3, 4, -4])
+        {
+            Vect spot = new(steps * Step, FootSpot, 0);
+            if (!balls.ball.Any(ball => ball.in_game && Vect.Distance(ball.r, spot) < ball.d)) return spot;
+        }
+
+        return new Vect(0, FootSpot, 0);
+    }
+
     public void RemoveAllOutletInfo() => Physic.remove_all_outlet_info();
 }

@@ -33,21 +33,8 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
         if (!HoleInBalls.Remove(PoolBalls.Nine)) return;
         TableBalls.Add(PoolBalls.Nine);
         foreach (Player player in players) player.RemoveHoleinBall(PoolBalls.Nine);
-        GameManager.Instant!.Init9BallCenter(FindSpot());
+        GameManager table = GameManager.Instant!;
+        table.Init9BallCenter(table.Find9BallSpot());
         KWGameManager.Instant?.ShowBall(PoolBalls.Nine);
-    }
-
-    /// <summary>The foot spot; where a ball lies there, the nearest free place beside it.</summary>
-    static Vect FindSpot()
-    {
-        const double FootSpot = 0.5403724908828735, Step = 0.05795010215213292;
-        BallsType balls = GameManager.Instant!.GetBallsType();
-        foreach (int steps in (ReadOnlySpan<int>)[0, 1, -1, 2, -2, 3, -3, 4, -4])
-        {
-            Vect spot = new(steps * Step, FootSpot, 0);
-            if (!balls.ball.Any(ball => ball.in_game && Vect.Distance(ball.r, spot) < ball.d)) return spot;
-        }
-
-        return new Vect(0, FootSpot, 0);
     }
 }

@@ -16,9 +16,10 @@ static class Judgement
         // Where the lists of a report contradict each other, the table counts: both players see it.
         shot = shot with { Potted = [.. shot.Potted.Where(one => one.Ball == PoolBalls.CueBall || !lying.Contains(one.Ball))] };
         PoolVerdict verdict = match.PoolJudge!.Judge(turn, shot);
-        match.Verdict = new() { Winner = verdict.Winner, Pool = verdict.Next, Group = verdict.Group };
+        match.Verdict = new() { Winner = verdict.Winner, Pool = verdict.Next, Group = verdict.Group, IsNineBack = verdict.Returned != null };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Scored.Count;
+        shooter.Potted |= turn.Table - verdict.Next.Table;
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
         PocketBonus.Collect(match, shot, verdict.Scored);
         if (!verdict.Scored.IsEmpty) Gauge.Fill(match);

@@ -136,8 +136,14 @@ static class LostLines
     {
         const int Break = 1, OpenGroups = 2, BallInHand = 8, CallShift = 16;
         PoolTurn turn = match.Pool;
-        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
+        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && match.PoolJudge is not NineBallJudge ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
         if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
+        if (match.PoolJudge is NineBallJudge judge)
+        {
+            all.ballState = (judge.Rack - turn.Table).Bits >> 1;
+            all.myBall = match.Seats[own].Potted.Bits >> 1;
+        }
+
         if (turn.CalledPocket is { } pocket) all.pocketState = 1 << (CallShift + pocket);
     }
 }

@@ -52,6 +52,13 @@ static class OwnTable
         return new(Math.Max(0, table.Physic.first_collision_ball_id()), cushions, potted);
     }
 
+    /// <summary>The games do the same before the next turn.</summary>
+    public static Layout PutBackNine(Match match)
+    {
+        Vect spot = Set(match).Find9BallSpot() with { z = PoolBalls.Nine };
+        return new([.. match.Layout!.Places, .. ShotBytes.Pack(spot)], [.. match.Layout.Turns, .. ShotBytes.PackList(NewBalls.Pool(1)[0].b.ToList())]);
+    }
+
     static double Number(List<byte> bytes) => ShotBytes.Unpack<double>(bytes);
 
     static void Place(TableWorld table, List<Vect> places, List<Vect> turns)

@@ -71,13 +71,9 @@ static class ScriptedPlayer
         Vect cueBall = table.GetCueBallPos();
         PoolTurn turn = match.Pool;
         PoolJudge judge = match.PoolJudge!;
-        Vect[] ways =
-        [
-            .. table.GetBallsType().ball.Where(ball => ball.nr != PoolBalls.CueBall && ball.in_game && judge.MayHitFirst(turn, ball.nr))
-                .OrderBy(ball => Vect.vec_abssq(ball.r - cueBall)).Select(ball => ball.r - cueBall),
-        ];
-        Vect[] free = [.. ways.Where(way => table.FindFirstTouch(0, way) is { What: TouchKind.Ball } touch && judge.MayHitFirst(turn, touch.Number))];
-        Vect best = free.Length > 0 ? free[match.Work.Chance.Next(free.Length)] : ways.FirstOrDefault(Vect.one_y);
+        BallType[] targets = [.. table.GetBallsType().ball.Where(ball => ball.nr != PoolBalls.CueBall && ball.in_game && judge.MayHitFirst(turn, ball.nr))];
+        BallType[] free = [.. targets.Where(ball => table.FindFirstTouch(0, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr)];
+        Vect best = (free.Length > 0 ? free[match.Work.Chance.Next(free.Length)] : targets[0]).r - cueBall;
         return Math.Atan2(best.x, best.y) * 180 / Math.PI;
     }
 

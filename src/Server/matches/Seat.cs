@@ -1,3 +1,5 @@
+using Felthaven.Core.Rules;
+
 namespace Felthaven.Server.Matches;
 
 /// <summary>One of the two players of a match.</summary>
@@ -24,6 +26,9 @@ public sealed class Seat
 
     /// <summary>Points of this frame.</summary>
     public int Score { get; set; }
+
+    /// <summary>Balls that he has potted, where players are told.</summary>
+    public BallSet Potted { get; set; }
 
     /// <summary>How full the gauge of his characters is, in thousandths.</summary>
     public int Gauge { get; set; }
@@ -57,6 +62,7 @@ public sealed class Seat
         IsReady = false;
         Returns = Score = TimeOuts = 0;
         Takings = 0;
+        Potted = default;
         Report = null;
     }
 }

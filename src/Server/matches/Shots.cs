@@ -81,6 +81,10 @@ static class Shots
         else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
     }
 
+    /// <summary>A shot can be taken back only where each plays for himself, and nobody does so here.</summary>
+    [Answers]
+    public static void TakeBack(Work work, rq_pvp_second_chance _) => work.Answer(new rs_pvp_second_chance { result = 1 });
+
     /// <summary>All tables rest, or have had their time.</summary>
     public static void Settle(Match match)
     {
@@ -100,6 +104,7 @@ static class Shots
 
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         Verdict verdict = match.Verdict!;
+        if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
         Cards.Drop(match, match.Pool.Table);
         if (verdict.Winner is { } winner)

@@ -14,6 +14,9 @@ public sealed class Verdict
     /// <summary>The same on a carom table.</summary>
     public CaromTurn Carom { get; set; }
 
+    /// <summary>The 9 was potted with a foul and lies on the table again.</summary>
+    public bool IsNineBack { get; set; }
+
     /// <summary>The group that the shooter has got.</summary>
     public PlayBallType Group { get; set; }
 }

@@ -20,11 +20,12 @@ sealed class RealTable(TableGame game, int seed)
         for (double y = 0; IsCrowded(); y += 0.01) table.SetCueBallPos(0, y);
     }
 
-    /// <summary>An angle that hits this ball, or the first one where it is hidden.</summary>
-    public double AngleTo(int ball)
+    /// <summary>The first ball on the way of a shot; 0 for none.</summary>
+    public int FindTarget(rs_pvp_shot_b shot)
     {
-        Vect way = table.GetBall(ball)!.r - CueBall;
-        return Math.Atan2(way.x, way.y) * 180 / Math.PI;
+        table.SetCueBallPos(ShotBytes.Unpack<double>(shot.cueBallPosX), ShotBytes.Unpack<double>(shot.cueBallPosY));
+        (double x, double y) = Math.SinCos(ShotBytes.Unpack<double>(shot.cueDir) * Math.PI / 180);
+        return table.FindFirstTouch(0, new(x, y, 0)) is { What: TouchKind.Ball } touch ? touch.Number : 0;
     }
 
     /// <summary>Plays the last shot to its end.</summary>

@@ -1,3 +1,4 @@
+using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Characters;
 
@@ -6,7 +7,7 @@ namespace Felthaven.Server.Tests.Matches;
 /// <summary>Rooms where more than the frame counts.</summary>
 public class RoomRuleTests : MatchTest
 {
-    const int CardParlour = 1104, LongNight = 1108, ClockmakersRoom = 2102, UnionHall = 1105, ForStakes = 5101;
+    const int CardParlour = 1104, LongNight = 1108, ClockmakersRoom = 2102, UnionHall = 1105, HarbourKiosk = 4101, ForStakes = 5101;
 
     readonly TableGame anna, ben;
 
@@ -123,6 +124,20 @@ public class RoomRuleTests : MatchTest
         }
 
         Assert.Equal(MostUses, paid);
+    }
+
+    [Fact]
+    public void A_nine_potted_with_a_foul_comes_back()
+    {
+        Meet(anna, ben, HarbourKiosk);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(ball => ball > 9);
+        Play(shooter, watcher, 1, (1, 0), (3, 0));
+        Play(shooter, watcher, 5, (9, 0));
+        watcher.Game.Disconnect();
+        rs_pvp_rejoin_match table = Return(watcher).Last<rs_pvp_rejoin_match>();
+        Assert.Equal((watcher.Serial, 8, 0b101, 0), (table.turnPlayer, table.matchState, table.ballState, table.myBall));
+        Assert.Equal([0, 2, 4, 5, 6, 7, 8, 9], ShotBytes.UnpackList<Vect>(table.tableInfo)!.Select(ball => ball.z));
     }
 
     [Fact]
