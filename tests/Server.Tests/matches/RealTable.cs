@@ -17,7 +17,7 @@ sealed class RealTable(TableGame game, int seed)
     {
         if (!table.isBallInHole(0)) return;
         table.InitCueBallCenter();
-        for (double y = 0; IsCrowded(); y += 0.01) table.SetCueBallPos(0, y);
+        PutBack(table.GetCueBall());
     }
 
     /// <summary>The first ball on the way of a shot; 0 for none.</summary>
@@ -36,6 +36,7 @@ sealed class RealTable(TableGame game, int seed)
         table.CueAngle(ShotBytes.Unpack<double>(shot.cueDir));
         table.SetCuePower(ShotBytes.Unpack<double>(shot.cuePower));
         table.QueueShot(game.Turn.ballInHand == 2, ShotBytes.Unpack<double>(shot.shotParam));
+        int steps = 0;
         List<PottedBall> potted = [];
         HashSet<int> lying = [.. Balls.Where(ball => ball.in_game).Select(ball => ball.nr)];
         do
@@ -43,11 +44,13 @@ sealed class RealTable(TableGame game, int seed)
             table.FixedUpdateCustom();
             foreach (BallType ball in Balls.Where(ball => !ball.in_game && lying.Remove(ball.nr))) potted.Add(new(ball.nr, Pockets.OnScreen(ball.in_hole_store)));
         }
-        while (!table.isShotFinish());
+        while (!table.isShotFinish() && ++steps < 8000);
         PoolReport report = new(
             Math.Max(0, table.Physic.first_collision_ball_id()),
             BallSet.Of(Balls.Where(ball => ball.nr > 0 && ball.wallcnt > 0).Select(ball => ball.nr)),
             potted);
+        // Once in a thousand shots one breaks through a cushion.
+        foreach (BallType ball in Balls.Where(ball => ball.in_game && !table.isPtInFreeBallArea(ball.r, -ball.d))) PutBack(ball);
         BallType[] left = [.. Balls.Where(ball => ball.in_game || ball.nr == 0)];
         return new()
         {
@@ -61,7 +64,11 @@ sealed class RealTable(TableGame game, int seed)
 
     BallType[] Balls => table.GetBallsType().ball;
 
-    bool IsCrowded() => Balls.Any(ball => ball.nr > 0 && ball.in_game && Vect.Distance(ball.r, CueBall) < ball.d);
+    void PutBack(BallType ball)
+    {
+        ball.r = default;
+        while (Balls.Any(other => other != ball && other.in_game && Vect.Distance(other.r, ball.r) < ball.d)) ball.r.y += 0.01;
+    }
 
     static TableWorld Rack(int seed)
     {
