@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Lobby;
 
 /// <summary>Where players choose what to do next: ground, and above it all menus.</summary>
-public sealed class LobbyScene : Component
+public sealed partial class LobbyScene : Component
 {
     /// <summary>Null outside the lobby.</summary>
     public static LobbyScene? Instant { get; private set; }
@@ -34,8 +34,18 @@ public sealed class LobbyScene : Component
 
     protected override void OnCreated() => Instant = this;
 
+    protected override void OnStart()
+    {
+        Listen();
+        PopupManager.Instant.HideLoadingScreen();
+        NetworkSession.Instant.On_rq_log_game_step(4);
+        JukeBox.Instant.PlayBgm("BGM_01", true);
+    }
+
     protected override void OnDestroyed()
     {
+        StopListening();
+        if (JukeBox.Verify) JukeBox.Instant.StopBgm();
         if (Instant == this) Instant = null;
         if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
     }

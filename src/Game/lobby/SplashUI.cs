@@ -2,21 +2,108 @@ using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.Lobby;
 
-/// <summary>The name of the game stands on the screen until the server has agreed to talk with this version.</summary>
+/// <summary>
+/// Brings the tables and texts of the game up to date, while the server looks whether it can talk with this version. Without them the game
+/// can't begin: the player reads why, and may try again.
+/// </summary>
 public sealed class SplashUI : Component
 {
+    const int Attempts = 3;
+    const float Asked = 1f / 3f, Fetched = 2f / 3f, Done = 1f;
+
+    readonly SceneObject progress;
+    readonly ProgressRail rail = new(560) { TopLeft = (64, 606) };
+    string? trouble;
+
+    public SplashUI() => Children =
+    [
+        progress = new SceneObject("Progress")
+        {
+            Children = [rail, new Label("", Letters.Money with { Weight = Weight.SemiBold }) { Key = "20000010", Pivot = Pivot.Left, At = new(64, -652) }],
+        },
+    ];
+
     [Scene(nameof(SceneType.SplashScene))]
-    public static SceneObject Build() => new("Splash") { Children = [OpeningPicture.Build(), new SplashUI()] };
+    public static SceneObject Build() => new("Splash")
+    {
+        Children = [Harbour.Build(new Harbour(isAwake: false), new MakersSign(), new SplashUI())],
+    };
 
     protected override void OnStart() => Run(OpenTitle());
 
-    static IEnumerator<Wait> OpenTitle()
+    IEnumerator<Wait> OpenTitle()
     {
-        NetData state = NetData.Instant;
-        yield return Wait.Until(() => state.versionState == 1);
-        Task<uint?> checksum = PatchService.AskChecksum();
-        yield return Wait.For(checksum);
-        state.localCrcPatchValue = checksum.Result ?? 0;
-        KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        progress.On = true;
+        for (int attempt = 0; attempt < Attempts; attempt++)
+        {
+            // Nobody is asked while the line is lost or the server only starts.
+            yield return Wait.Until(static () => NetworkSession.isConnected);
+            yield return Wait.For(Run(BringData()));
+            if (trouble == null) break;
+            LogFile.Write($"Patch Restart({Attempts - attempt - 1})");
+        }
+
+        yield return Wait.Until(static () => NetData.Instant.versionState == 1);
+        if (trouble == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        else TellTrouble();
+    }
+
+    IEnumerator<Wait> BringData()
+    {
+        const string NoData = "22000344", NoRoom = "20000011";
+        trouble = NoData;
+        rail.Value = 0f;
+        Task<PatchInfo?> asked = PatchService.Ask();
+        yield return Wait.For(asked);
+        if (asked.Result is not { } current) yield break;
+        rail.Value = Asked;
+        Task<List<TextAsset>> brought = PatchService.Bring(current);
+        yield return Wait.For(brought);
+        if (brought.Exception?.InnerException is { } problem)
+        {
+            LogFile.Write($"PatchData Download Error!! {problem.Message}");
+            if (problem is IOException or UnauthorizedAccessException) trouble = NoRoom;
+            yield break;
+        }
+
+        rail.Value = Fetched;
+        yield return Wait.Frame;
+        Load(brought.Result);
+        NetData.Instant.localCrcPatchValue = current.Checksum;
+        rail.Value = Done;
+        trouble = null;
+    }
+
+    static void Load(List<TextAsset> files)
+    {
+        // The parameters say whether the player may choose a language.
+        if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
+        string language = AppInstance.Language;
+        foreach (string name in new[] { "English", "Portuguese", "Spanish" })
+        {
+            if (Take(name) is { } texts && name == language) Texts.Load(texts);
+        }
+
+        GlobalGameData.Instant.documentPatchDataList = files;
+        Document.Instant.Table.Reload(files);
+        // Answers to the login look things up in both.
+        TableUtil.SortData();
+        ShopProducts.Instant.Initialize();
+
+        TextAsset? Take(string name)
+        {
+            int place = files.FindIndex(file => file.Name == name);
+            if (place < 0) return null;
+            TextAsset file = files[place];
+            files.RemoveAt(place);
+            return file;
+        }
+    }
+
+    void TellTrouble()
+    {
+        progress.On = false;
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get("22000317"), Texts.Get("11110006"), playEndAnimation: false);
     }
 }

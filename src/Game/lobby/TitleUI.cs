@@ -1,29 +1,50 @@
+using System.Globalization;
 using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Signs the player in as a guest as soon as there is a server. A button comes when that has failed.</summary>
+/// <summary>Where the player signs in, and reads that the game waits for its server.</summary>
 public sealed partial class TitleUI : Component
 {
     const int GuestAccount = 1;
 
-    readonly MenuButton guestButton;
+    readonly Harbour harbour;
+    readonly MakersSign sign = new() { On = false };
+    readonly Label version;
+    readonly MenuButton guestButton = new("20000006", ButtonKind.Primary, ButtonSize.Large) { Width = 272, TopLeft = (64, 612), On = false };
+    readonly ConnectingNotice connecting = new() { On = false };
+    readonly IntroUI intro;
     Routine? signingIn;
+    GenericPopup? restorePopup;
+    bool isUp = true;
+    bool waitsForPlayer;
 
-    public TitleUI() => Children =
-    [
-        guestButton = new MenuButton("20000006", ButtonKind.Primary) { At = new(0, -120), Clicked = OnGuestLogin, On = false },
-    ];
+    TitleUI(Harbour harbour)
+    {
+        this.harbour = harbour;
+        intro = new IntroUI { On = false, Finished = () => connecting.On = true };
+        Children =
+        [
+            sign,
+            version = new Label("", Letters.Caption with { Colour = 0xC9D3CE }) { Pivot = Pivot.Right, At = new(Screen.UnitsWide - 64, -659) },
+            guestButton, connecting, intro,
+        ];
+    }
 
     /// <summary>Null outside the title.</summary>
     public static TitleUI? Instant { get; private set; }
 
     [Scene(nameof(SceneType.TitleScene))]
-    public static SceneObject Build() => new("Title") { Children = [OpeningPicture.Build(new TitleUI())] };
+    public static SceneObject Build()
+    {
+        Harbour harbour = new(isAwake: KWSceneManager.Instant.PrevScene != SceneType.SplashScene);
+        return new("Title") { Children = [new TitleScene(), Harbour.Build(harbour, new TitleUI(harbour))] };
+    }
 
     public void OnGuestLogin()
     {
-        guestButton.On = false;
+        ShowSignIn(false);
+        connecting.On = !intro.On;
         GlobalGameData.Instant.loginType = LoginType.Login_Guest;
         NetworkSession session = NetworkSession.Instant;
         session.On_rq_device_info();
@@ -32,51 +53,99 @@ public sealed partial class TitleUI : Component
     }
 
     /// <summary>The player says when to try again.</summary>
-    public void ResetLogInProcess() => guestButton.On = true;
+    public void ResetLogInProcess()
+    {
+        connecting.On = false;
+        ShowSignIn(true);
+    }
 
-    protected override void OnCreated() => Instant = this;
+    /// <summary>The account is new, or its first steps were never ended.</summary>
+    public void OnNewLoginSuccess()
+    {
+        connecting.On = version.On = false;
+        harbour.IsBehind = true;
+        intro.Begin();
+    }
+
+    protected override void OnCreated()
+    {
+        Instant = this;
+        guestButton.Clicked = OnGuestLogin;
+        version.Text = string.Format(
+            CultureInfo.InvariantCulture, Texts.Get("22000305"), PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, 0);
+    }
 
     protected override void OnStart()
     {
         Listen();
         NetworkSession.Instant.EventConnected += Network_Connected;
+        if (KWSceneManager.Instant.PrevScene == SceneType.SplashScene) Arrive();
         if (NetworkSession.isConnected) Network_Connected(true);
+        else connecting.On = isUp;
     }
 
     protected override void OnDestroyed()
     {
-        Instant = null;
+        if (Instant == this) Instant = null;
         StopListening();
+        if (ResourceManager.Verify) ResourceManager.Instant.UnRegisterScheduleWaitTime();
         if (NetworkSession.Verify) NetworkSession.Instant.EventConnected -= Network_Connected;
+    }
+
+    /// <summary>The moon rises once in a run, when the game is ready.</summary>
+    void Arrive()
+    {
+        isUp = version.On = false;
+        sign.On = true;
+        sign.Fade();
+        harbour.RiseMoon(() =>
+        {
+            isUp = harbour.IsNamed = version.On = true;
+            if (waitsForPlayer) ShowSignIn(true);
+        });
+    }
+
+    void ShowSignIn(bool show)
+    {
+        waitsForPlayer = show;
+        guestButton.On = show && isUp;
+        // Menus are made ahead meanwhile; the button has to answer at once all the same.
+        if (show) ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.ButtonClick, autoDestroy: false);
+        else ResourceManager.Instant.UnRegisterScheduleWaitTime();
     }
 
     void Network_Connected(bool connected)
     {
         signingIn?.Stop();
+        connecting.On = false;
         if (connected) signingIn = Run(SignIn());
     }
 
     IEnumerator<Wait> SignIn()
     {
-        yield return Wait.Until(() => NetData.Instant.IsReceiveHandShake);
+        if (restorePopup.IsAlive()) restorePopup!.Object.Destroy();
+        yield return Wait.Until(static () => NetData.Instant.IsReceiveHandShake);
         GlobalGameData game = GlobalGameData.Instant;
-        if (game.kakaoLogOut) ResetLogInProcess();
-        else OnGuestLogin();
-        game.kakaoLogOut = false;
+        // Whoever was thrown out of a match or of his first steps has pressed the button before.
+        bool goesOn = !game.kakaoLogOut && (game.ingame2reconnect || intro.On);
+        game.kakaoLogOut = game.ingame2reconnect = false;
+        if (goesOn) OnGuestLogin();
+        else ResetLogInProcess();
     }
 
-    /// <summary>A machine that has played here before gets its account back, even if it has lost the ids.</summary>
+    /// <summary>The machine has lost the ids of an account that was made on it: the player says whether to play on with that one.</summary>
     [Hears]
     void Login_rs_device_info(rs_device_info message)
     {
-        bool isKnown = message is { result: 1, accountType: GuestAccount };
-        if (NetData.Instant.HasAccount || !isKnown) AppInstance.SignIn();
-        else NetworkSession.Instant.On_rq_regist_account(recovery: 1);
-    }
+        if (NetData.Instant.HasAccount || message is not { result: 1, accountType: GuestAccount })
+        {
+            AppInstance.SignIn();
+            return;
+        }
 
-    [Hears]
-    void Login_rs_login(rs_login message)
-    {
-        if (message.result == 1) KWSceneManager.Instant.ChangeScene(SceneType.LobbyScene2);
+        restorePopup = PopupManager.Instant.AddMsgBoxOkCancel(
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 1),
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
+            Texts.Get("22020068"), Texts.Get("22020069"), Texts.Get("22020067"), playEndAnimation: false, instantCallback: true);
     }
 }

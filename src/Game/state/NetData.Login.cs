@@ -39,8 +39,6 @@ public sealed partial class NetData
         }
     }
 
-    public static void PatchDataDownloadFail() => ShowLastBox(Texts.Get("22000344"));
-
     /// <summary>The server has newer tables and texts than this run.</summary>
     public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get("22000345"));
 

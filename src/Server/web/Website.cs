@@ -15,6 +15,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     internal Patch Patch { get; } = new(archive);
 
+    /// <summary>For games in the same process; null where a browser would get nothing.</summary>
+    public byte[]? Fetch(string path, GameServer server) => Find(path, server) is { Status: 200 } page ? Sent(page).ToArray() : null;
+
     internal async Task Serve(Socket socket, GameServer server, CancellationToken end)
     {
         await using NetworkStream stream = new(socket, ownsSocket: true);
@@ -30,8 +33,10 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         string[] words = Encoding.ASCII.GetString(request, 0, size).Split(' ', 3);
         Page page = words is ["GET", var path, _] ? Find(path, server) : Page.Missing;
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
-        await stream.WriteAsync(Patch.IsCut ? page.Body.AsMemory(0, page.Body.Length / 2) : page.Body, end).ConfigureAwait(false);
+        await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
+
+    ReadOnlyMemory<byte> Sent(Page page) => page.Body.AsMemory(0, Patch.IsCut ? page.Body.Length / 2 : page.Body.Length);
 
     Page Find(string path, GameServer server)
     {

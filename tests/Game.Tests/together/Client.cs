@@ -25,10 +25,11 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     /// <summary>Starts the game for a new player.</summary>
     /// <param name="name">Whoever comes later under the same name takes over this copy of the code, not the player's files.</param>
     /// <param name="join">The way to the server: takes where the game hears, and answers where it speaks, or null.</param>
-    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join)
+    /// <param name="fetch">Answers with a page of the server, or null.</param>
+    public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
     {
         if (!all.TryGetValue(name, out Client? client)) all[name] = client = new(name);
-        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join)!;
+        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch)!;
         return client;
     }
 

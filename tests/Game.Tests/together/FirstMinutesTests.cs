@@ -1,5 +1,3 @@
-using Felthaven.Engine.Services.Storage;
-
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>What the server sends after a login, as the game keeps it.</summary>
@@ -9,19 +7,9 @@ public sealed class FirstMinutesTests : TogetherTest
     public void A_new_player_finds_his_things()
     {
         Client anna = Enter("Anna");
-        Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
-        anna.Do(LoadTables);
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
         Run(1);
         Assert.Equal("", anna.Ask(Missing));
-    }
-
-    // Before the login, as the patch does.
-    static void LoadTables()
-    {
-        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
-        TableUtil.SortData();
-        ShopProducts.Instant.Initialize();
     }
 
     static string Missing()

@@ -15,6 +15,9 @@ public sealed class HealingTests : TogetherTest
         anna = Enter("Anna");
         wire = WireOf(anna);
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
+        // All has been said, and the last answer is fresh.
+        Run(0.1);
+        anna.Do(static () => NetworkSession.Instant.On_rq_alive());
         wire.Asked.Clear();
     }
 
@@ -141,6 +144,7 @@ public sealed class HealingTests : TogetherTest
     public void A_refused_login_leads_to_the_title_and_its_button()
     {
         const string Refused = "11110008", PlayAsGuest = "20000006";
+        anna.Do(Seat.TakeTime);
         Server.Order("nextlogin 5");
         wire.Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);

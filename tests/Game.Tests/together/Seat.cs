@@ -9,11 +9,13 @@ public sealed class Seat : GameTest
     static Seat? instant;
 
     readonly Func<Action<byte[]>, Action<byte[]>?> join;
+    readonly Func<string, byte[]?> fetch;
     Hand? hand;
+    bool isInHurry = true;
 
-    public Seat(Func<Action<byte[]>, Action<byte[]>?> join)
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
     {
-        this.join = join;
+        (this.join, this.fetch) = (join, fetch);
         instant = this;
         Open();
     }
@@ -30,7 +32,14 @@ public sealed class Seat : GameTest
     /// <summary>Errors in the log that the test has provoked.</summary>
     public static void ForgetErrors() => instant!.Errors.Clear();
 
-    public static void RunFrame(double seconds) => Hand.Run(seconds);
+    /// <summary>From now on the player presses nothing by himself. Else he hurries from the title to the lobby.</summary>
+    public static void TakeTime() => instant!.isInHurry = false;
+
+    public static void RunFrame(double seconds)
+    {
+        if (instant!.isInHurry && Scene() == "TitleScene") GoOn();
+        Hand.Run(seconds);
+    }
 
     public static string Scene() => Stage.Scenes.Current;
 
@@ -70,11 +79,20 @@ public sealed class Seat : GameTest
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
+    static void GoOn()
+    {
+        const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000";
+        foreach (string key in new[] { PlayAsGuest, PlayOn, Collect })
+        {
+            if (Hand.Find(Texts.Get(key)) is { Object: var button } && button.Get<Button>() is not { Usable: false }) Press(key);
+        }
+    }
+
     void Open()
     {
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand();
-        ServerRoad.Current = new DirectRoad(join);
+        ServerRoad.Current = new DirectRoad(join, fetch);
         GameStart.OpenFirstScene();
     }
 

@@ -14,6 +14,7 @@ public abstract class TogetherTest : IDisposable
 {
     const double FrameLength = 0.02;
 
+    static readonly byte[] patch = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip"));
     static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
@@ -31,7 +32,7 @@ public abstract class TogetherTest : IDisposable
     protected Client Enter(string name)
     {
         Wire wire = new(() => Server);
-        Client client = Client.Start(name, wire.Join);
+        Client client = Client.Start(name, wire.Join, wire.Fetch);
         players.Add((client, wire));
         return client;
     }
@@ -100,5 +101,8 @@ public abstract class TogetherTest : IDisposable
     }
 
     GameServer StartServer() =>
-        new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add);
+        new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add)
+        {
+            Website = new(patch, static _ => null),
+        };
 }

@@ -47,6 +47,9 @@ public sealed class Wire(Func<GameServer> server)
         }
     }
 
+    /// <summary>A page of the server's website.</summary>
+    public byte[]? Fetch(string path) => IsRefused ? null : server().Website!.Fetch(path, server());
+
     /// <summary>Both ends lose the line.</summary>
     public void Cut()
     {

@@ -13,10 +13,10 @@ public sealed partial class AppInstance
     {
         for (; remainWebCount > 0; remainWebCount--)
         {
-            Task<uint?> asked = PatchService.AskChecksum();
+            Task<PatchInfo?> asked = PatchService.Ask();
             yield return Wait.For(asked);
-            if (asked.Result is not { } checksum) continue;
-            if (checksum == NetData.Instant.localCrcPatchValue) downloadWebSuccess = true;
+            if (asked.Result is not { } current) continue;
+            if (current.Checksum == NetData.Instant.localCrcPatchValue) downloadWebSuccess = true;
             else if (!downloadWebSuccess) NetData.PatchRefreshNeeded();
             yield break;
         }

@@ -20,12 +20,19 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         return done;
     }
 
-    /// <summary>Loads the texts in the player's language: the chosen one, else the system's.</summary>
+    /// <summary>The player's language: the chosen one, else the system's.</summary>
+    public static string Language
+    {
+        get
+        {
+            string chosen = PAM.Instant.isLanguageSelectEnable ? PrefsX.GetString("PlayerLang", DefaultLanguage) : "";
+            return chosen != "" ? chosen : PlayerSetting.Instant.GetSystemLanguage();
+        }
+    }
+
     public void SetLanguage()
     {
-        string language = PAM.Instant.isLanguageSelectEnable ? PrefsX.GetString("PlayerLang", DefaultLanguage) : "";
-        if (language == "") language = PlayerSetting.Instant.GetSystemLanguage();
-        if (AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language) is { } texts) Texts.Load(texts);
+        if (AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + Language) is { } texts) Texts.Load(texts);
     }
 
     protected override void OnFrame()

@@ -6,7 +6,7 @@ public sealed class ApplicationStartScene : Component
     [Scene(nameof(KWSceneManager.SceneType.ApplicationStartScene))]
     public static SceneObject Build() => new("Scene")
     {
-        Children = [OpeningPicture.Build(), GlobalUIRoot.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
+        Children = [Harbour.Build(new Harbour(isAwake: false), new MakersSign()), GlobalUIRoot.Build(), new ApplicationStartScene { Name = nameof(ApplicationStartScene) }],
     };
 
     protected override void OnCreated()

@@ -36,10 +36,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
     {
         foreach (SceneType scene in Enum.GetValues<SceneType>())
         {
-            string name = scene.ToString();
-            scenes[scene] = name;
-            // Not furnished yet: the name of the game stays on the screen.
-            if (!Stage.Scenes.Has(name)) Stage.Scenes.Add(name, () => new SceneObject(name) { Children = [OpeningPicture.Build()] });
+            scenes[scene] = scene.ToString();
         }
     }
 

@@ -4,29 +4,72 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.App.Start;
 
-/// <summary>Tells which tables and texts the server has for this version of the game.</summary>
+/// <summary>Brings the tables and texts that the server has for this version of the game, and keeps them for the next start.</summary>
 static class PatchService
 {
-    /// <summary>Checksum of the current ones; null when nobody could say.</summary>
-    public static async Task<uint?> AskChecksum()
+    /// <summary>Where the last archive lies.</summary>
+    public static string Archive => Path.Combine(Stage.Folders.Data, "Patch", DataPatch.StoredName);
+
+    /// <summary>Which are the current ones; null when nobody could say.</summary>
+    public static async Task<PatchInfo?> Ask()
     {
         if (ServerRoad.Current is not { } road) return null;
         string kind = PlayerSetting.ServerType == PlayerSetting.ServerTypes.Live ? "" : "-test";
         string path = $"/billiard/gameinfo{kind}/fileInfo.{PlayerSetting.MajorVersion}.{PlayerSetting.MinorVersion}.php";
         WebAnswer answer = await road.Fetch(path).ConfigureAwait(false);
-        return answer.Good ? ReadChecksum(answer.Text) : null;
+        return answer.Good ? Read(answer.Text) : null;
     }
 
-    static uint? ReadChecksum(string text)
+    /// <summary>The kept archive's files, or new ones from the server.</summary>
+    /// <exception cref="InvalidDataException">What came isn't what the server has told of.</exception>
+    /// <exception cref="IOException">It can't be kept.</exception>
+    /// <exception cref="UnauthorizedAccessException">It can't be kept.</exception>
+    public static async Task<List<TextAsset>> Bring(PatchInfo info)
+    {
+        if (await Stage.Aside(() => ReadKept(info.Checksum)).ConfigureAwait(false) is { } kept) return kept;
+        WebAnswer answer = await ServerRoad.Current!.Fetch(info.Address).ConfigureAwait(false);
+        if (!answer.Good) throw new InvalidDataException(answer.Error);
+        return await Stage.Aside(() => Keep(answer.Bytes, info.Checksum)).ConfigureAwait(false);
+    }
+
+    static PatchInfo? Read(string text)
     {
         try
         {
             using JsonDocument info = JsonDocument.Parse(text);
-            return uint.TryParse(info.RootElement.GetProperty("crc").ToString(), CultureInfo.InvariantCulture, out uint checksum) ? checksum : null;
+            JsonElement root = info.RootElement;
+            return uint.TryParse(root.GetProperty("crc").ToString(), CultureInfo.InvariantCulture, out uint checksum)
+                ? new(checksum, $"{root.GetProperty("server")}/{root.GetProperty("filename")}") : null;
         }
         catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
         {
             return null;
         }
+    }
+
+    /// <summary>Null when there is none, or not this one.</summary>
+    static List<TextAsset>? ReadKept(uint checksum)
+    {
+        try
+        {
+            byte[] archive = File.ReadAllBytes(Archive);
+            return DataPatch.Checksum(archive) == checksum ? DataPatch.Read(archive) : null;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The former archive stays until the new one has been read whole and written whole.</summary>
+    static List<TextAsset> Keep(byte[] archive, uint checksum)
+    {
+        if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");
+        List<TextAsset> files = DataPatch.Read(archive);
+        string beside = Archive + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(Archive)!);
+        File.WriteAllBytes(beside, archive);
+        File.Move(beside, Archive, overwrite: true);
+        return files;
     }
 }

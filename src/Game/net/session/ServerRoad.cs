@@ -19,7 +19,7 @@ public class ServerRoad
     public virtual void Connect(MessageConnection connection) =>
         connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
 
-    /// <summary>A page or file of the server, by its path.</summary>
-    public virtual Task<WebAnswer> Fetch(string path) =>
-        Stage.Web.Get($"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}{path}");
+    /// <summary>A page or file: one of the server by its path, or any by its whole address.</summary>
+    public virtual Task<WebAnswer> Fetch(string address) => Stage.Web.Get(
+        address[0] == '/' ? $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}{address}" : address);
 }

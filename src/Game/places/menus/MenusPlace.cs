@@ -13,7 +13,7 @@ static class MenusPlace
 
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), BuildLobby);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
-        return new SceneObject { Children = [OpeningPicture.Build()] };
+        return new SceneObject { Children = [Harbour.Build(new Harbour(isAwake: true))] };
     }
 
     static SceneObject BuildLobby()

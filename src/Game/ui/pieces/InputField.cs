@@ -4,11 +4,10 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed class InputField : Widget
 {
     const float Side = 16f;
-    const float CaretHeight = 22f;
+    const float CaretOverLetters = 5f;
     const float Blink = 0.9f;
 
     static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk);
-    static readonly TextStyle waiting = written with { Colour = Palette.QuietOnInk };
 
     readonly Label label;
     float sinceMove;
@@ -24,6 +23,14 @@ public sealed class InputField : Widget
     }
 
     public TextInput Input { get; }
+
+    /// <summary>What is left free before the text.</summary>
+    public float Indent { get; set; } = Side;
+
+    public TextStyle Letters
+    {
+        set => label.Style = value;
+    }
 
     public string Value
     {
@@ -50,7 +57,7 @@ public sealed class InputField : Widget
 
     protected override void OnResized()
     {
-        if (Input != null) Input.Room = Width - 2f * Side;
+        if (Input != null) Input.Room = Width - Indent - Side;
     }
 
     protected override void OnFrame()
@@ -61,8 +68,8 @@ public sealed class InputField : Widget
 
     protected override void OnLayout()
     {
-        label.At = new Vector2(Area.Left + Side, Area.Centre.Y);
-        label.Colour = (Input.Value.Length > 0 ? written : waiting).Colour;
+        label.At = new Vector2(Area.Left + Indent, Area.Centre.Y);
+        label.Colour = Input.Value.Length > 0 ? Palette.Chalk : Palette.QuietOnInk;
     }
 
     protected override void Paint(Canvas canvas)
@@ -70,14 +77,14 @@ public sealed class InputField : Widget
         Rect area = Area;
         canvas.Plane(Input.Focused ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
-        float left = area.Left + Side, bottom = area.Centre.Y - CaretHeight / 2f;
+        float high = label.FontSize + CaretOverLetters, left = area.Left + Indent, bottom = area.Centre.Y - high / 2f;
         if (Input.Marked)
         {
-            canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, CaretHeight), Palette.Ink3);
+            canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, high), Palette.Ink3);
             return;
         }
 
-        Rect caret = new(left + Input.CaretPlace + 1f, bottom, 2.5f, CaretHeight);
+        Rect caret = new(left + Input.CaretPlace + 1f, bottom, 2.5f, high);
         if (sinceMove % Blink < Blink / 2f) canvas.Plane(Planes.White, caret, Palette.One);
     }
 }

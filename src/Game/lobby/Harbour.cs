@@ -1,0 +1,75 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>
+/// The harbour at night, behind everything that comes before the lobby: the far rail is its quay, the cue ball its moon. The moon waits
+/// below the rail until the game is ready.
+/// </summary>
+sealed class Harbour : Component
+{
+    const float RiseTime = 0.9f;
+    const float MoonRise = 292f;
+    const float TownAsleep = 0.42f, TableAsleep = 0.5f;
+    const float HalfLight = 0.5f;
+
+    static readonly TextStyle nameStyle = new(108, Weight.Bold, Palette.Chalk);
+
+    readonly Sprite moon = new("title_moon"), town = new("title_town") { TopLeft = (690, 200) };
+    readonly Sprite left = new("title_table_left") { TopLeft = (0, 384) }, right = new("title_table_right") { TopLeft = (640, 384) };
+    readonly Sprite boat = new("title_boat") { TopLeft = (680, 446) };
+    readonly Label name = new("Felthaven", nameStyle) { Pivot = Pivot.Left, At = new(62, -535) };
+    readonly Box shade = new(Palette.Dimmer.WithAlpha(1f), Screen.UnitsWide, Screen.UnitsHigh) { Pivot = Pivot.TopLeft, Alpha = 0f };
+    readonly ValueTween rise;
+
+    public Harbour(bool isAwake)
+    {
+        With = [rise = new ValueTween { To = 1f, Duration = RiseTime, Curve = Curve.EaseOut, Moved = Light, Enabled = false }];
+        Children =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Pivot = Pivot.TopLeft },
+            new Sprite("title_stars") { TopLeft = (960, 50) },
+            moon, town, left, right, boat, name, shade,
+        ];
+        Light(isAwake ? 1f : 0f);
+        IsNamed = isAwake;
+    }
+
+    /// <summary>The town's name and the boat on its way in.</summary>
+    public bool IsNamed
+    {
+        set => name.On = boat.On = value;
+    }
+
+    /// <summary>Something else speaks to the player: the boat is gone, and all stands in half light.</summary>
+    public bool IsBehind
+    {
+        set
+        {
+            boat.On = !value;
+            AlphaTween.Begin<AlphaTween>(shade.Object, 0.4f, value ? HalfLight : 0f);
+        }
+    }
+
+    /// <summary>An interface with the harbour, and what else stands there by its distance from the upper left corner.</summary>
+    public static InterfaceRoot Build(Harbour harbour, params ReadOnlySpan<SceneObject> more)
+    {
+        InterfaceRoot root = InterfaceRoot.WithCamera("Harbour");
+        root.Children = [new Panel { Children = [new Anchor(Pivot.TopLeft) { Children = [harbour, .. more] }] }];
+        return root;
+    }
+
+    public void RiseMoon(Action whenUp)
+    {
+        rise.WhenFinished = whenUp;
+        rise.Reset();
+        rise.PlayForward();
+    }
+
+    void Light(float share)
+    {
+        moon.TopLeft = (108, 42 + MoonRise * (1f - share));
+        town.Colour = Grey(TownAsleep);
+        left.Colour = right.Colour = Grey(TableAsleep);
+
+        Colour Grey(float asleep) => Colour.Black.MixedWith(Colour.White, asleep + (1f - asleep) * share);
+    }
+}

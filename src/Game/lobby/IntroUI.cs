@@ -1,0 +1,116 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>
+/// The first steps of a new player: his country is that of his machine, his name is made up, and his first cue is a gift. He is only asked
+/// for a name when the server refuses the made-up one.
+/// </summary>
+public sealed partial class IntroUI : Component
+{
+    const int UnknownCountry = 209;
+    const float LeaveTime = 0.25f;
+    const string NameLetters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+
+    readonly NamePanel names = new() { On = false };
+    readonly FirstCue gift = new() { On = false };
+    bool leaves;
+
+    public IntroUI()
+    {
+        names.Chosen = OnClickRegisterNickname;
+        gift.Taken = OnClickReceiveReward;
+        Children = [names, gift];
+    }
+
+    /// <summary>The gift is taken; the lobby opens as soon as it can.</summary>
+    public required Action Finished { get; init; }
+
+    static ProfileAccount Account => NetData.Instant.AccountProfile.account;
+
+    /// <summary>Goes on where it was when the line was lost meanwhile.</summary>
+    public void Begin()
+    {
+        On = true;
+        if (names.On || gift.On) return;
+        NetworkSession session = NetworkSession.Instant;
+        if (Account.location == 0) session.On_rq_set_location(FindCountry(PlayerSetting.Instant.GetISOCountryCode()));
+        session.On_rq_log_game_step(2);
+        if (Account.nickName != "") gift.Show();
+        else session.On_rq_create_nickname(NicknameGenerate());
+    }
+
+    protected override void OnCreated() => Listen();
+
+    protected override void OnDestroyed() => StopListening();
+
+    protected override void OnFrame()
+    {
+        if (!leaves || gift.On || !ResourceManager.Instant.isPreloadFinish) return;
+        leaves = false;
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        PopupManager.Instant.AddLoadingScreen(blockInput: false);
+    }
+
+    static string NicknameGenerate() =>
+        "Pool" + string.Concat(Enumerable.Range(0, 12).Select(static _ => NameLetters[Stage.Random.Whole(0, NameLetters.Length)]));
+
+    static int FindCountry(string code) =>
+        TableUtil.All<BS_COUNTRY_TABLE>().LastOrDefault(row => row.FlagName.Equals(code, StringComparison.OrdinalIgnoreCase))?.index ?? UnknownCountry;
+
+    [Hears] void Location_set(rs_set_location message) => Account.location = message.location;
+
+    [Hears]
+    void Nickname_created(rs_create_nickname message)
+    {
+        NetworkSession.Instant.On_rq_log_game_step(3);
+        if (message.result != 1)
+        {
+            TellRefusal(message.result);
+            if (!names.On) names.Show(NicknameGenerate());
+        }
+        else if (names is { On: true, Recommender: not "" } panel) NetworkSession.Instant.On_rq_register_recommender(panel.Recommender);
+        else RegisterSuccess("");
+    }
+
+    [Hears]
+    void Recommender_sent(rs_register_recommender message)
+    {
+        if (message.result == 0)
+        {
+            RegisterSuccess("\n" + Texts.Get("22000351"));
+            return;
+        }
+
+        Toast(message.result == 1 ? "22000355" : "22000350");
+        names.Recommender = "";
+    }
+
+    void RegisterSuccess(string thanks)
+    {
+        if (names.On) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000125") + thanks);
+        names.On = false;
+        gift.Show();
+    }
+
+    void OnClickRegisterNickname()
+    {
+        if (names.Nickname == "") Toast("22000124");
+        else if (BlockWordManager.Instant.BlockWordEquals(names.Nickname)) Toast("62004116");
+        else NetworkSession.Instant.On_rq_create_nickname(names.Nickname);
+    }
+
+    void OnClickReceiveReward()
+    {
+        gift.Leave(LeaveTime);
+        Finished();
+        leaves = true;
+        ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.UIShowHide, autoDestroy: true);
+    }
+
+    static void TellRefusal(int result)
+    {
+        string[] reasons = ["22000176", "22000126", "22000127", "22000128"];
+        if (result is >= 2 and <= 5) Toast(reasons[result - 2]);
+    }
+
+    static void Toast(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+}

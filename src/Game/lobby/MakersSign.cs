@@ -1,0 +1,15 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>Who has made the game. It stands where the moon will be.</summary>
+sealed class MakersSign : Component
+{
+    const float FadeTime = 0.14f;
+
+    public MakersSign()
+    {
+        With = [new Panel()];
+        Children = [new Sprite("quellmoor", 72, 72) { At = new(334, -148) }, new Label("Quellmoor", Letters.Title) { At = new(334, -218) }];
+    }
+
+    public void Fade() => Tween<float>.Begin<AlphaTween>(Object, FadeTime, 0f);
+}

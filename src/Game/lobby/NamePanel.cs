@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>Asks a new player for a name, and who has invited him.</summary>
+sealed class NamePanel : Component
+{
+    const int MostLetters = 16;
+    const int Wide = 480;
+    const int InvitationRoom = 146;
+
+    static readonly TextStyle question = Letters.Label with { Colour = Palette.QuietOnChalk };
+
+    readonly PopUpPlane plane = new(560, 496) { Pivot = Pivot.TopLeft };
+    readonly Sprite flag = new("xx", 46, 31) { At = new(87, -183) };
+    readonly InputField nickname = new("", Wide) { Limit = MostLetters, Height = 92, Indent = 86, TopLeft = (40, 138) };
+    readonly InputField recommender = new("", Wide) { Limit = MostLetters, Height = 60, Indent = 24, TopLeft = (40, 284) };
+    readonly SceneObject invitation;
+    readonly MenuButton take = new("20000014", ButtonKind.Primary, ButtonSize.Large) { Width = Wide, TopLeft = (40, 384) };
+
+    public NamePanel()
+    {
+        Object.Position = new(656f, -104f, 0f);
+        nickname.Changed = Shrink;
+        Children =
+        [
+            plane,
+            new Label("", Letters.Title.OnChalk()) { Key = "20000012", Pivot = Pivot.Left, At = new(40, -62) },
+            new Label("", question) { Key = "22000121", Pivot = Pivot.Left, At = new(40, -118) },
+            nickname, flag, new Sprite("cube", 72, 74) { At = new(464, -185) },
+            invitation = new SceneObject("Invitation")
+            {
+                Children = [new Label("", question) { Key = "22000353", Pivot = Pivot.Left, At = new(40, -264) }, recommender],
+            },
+            take,
+        ];
+    }
+
+    public Action Chosen
+    {
+        set => take.Clicked = value;
+    }
+
+    public string Nickname => nickname.Value.Trim();
+
+    /// <summary>Empty when nobody has invited the player.</summary>
+    public string Recommender
+    {
+        get => invitation.On ? recommender.Value.Trim() : "";
+        set => recommender.Value = value;
+    }
+
+    /// <param name="name">To begin with.</param>
+    public void Show(string name)
+    {
+        On = true;
+        invitation.On = !NetData.Instant.DisableInviteNickname;
+        plane.Height = invitation.On ? 496 : 496 - InvitationRoom;
+        take.TopLeft = (40, invitation.On ? 384 : 384 - InvitationRoom);
+        recommender.Input.DefaultText = Texts.Get("20000013");
+        flag.Picture = PlayerSetting.Instant.GetISOCountryCode();
+        nickname.Value = name;
+        nickname.Input.Focused = true;
+    }
+
+    /// <summary>A long name stays clear of the chalk.</summary>
+    void Shrink(string name) => nickname.Letters = new(Math.Clamp(440f / Math.Max(1, name.Length), 24f, 44f), Weight.Bold, Palette.Chalk);
+}
