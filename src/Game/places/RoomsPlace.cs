@@ -14,6 +14,13 @@ static class RoomsPlace
     [Place("rooms-carom", "the rooms of 3-cushion and 4-ball")]
     public static SceneObject Carom() => Open(() => ShowRooms(RoomSelectionType.Room3Cushion));
 
+    [Place("combo", "the stakes of 8-ball")]
+    public static SceneObject Stakes() => Open(() =>
+    {
+        ShowRooms(RoomSelectionType.Room8Ball);
+        ReferenceManager.ShowComboModePopup(TableUtil.Rooms.GameTable8Ball_Combo[0]);
+    });
+
     [Place("matching", "an opponent is looked for, and found after 3 seconds")]
     public static SceneObject Matching() => Open(() =>
     {
@@ -38,7 +45,7 @@ static class RoomsPlace
             param2 = [0, 3, 0],
         });
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
-        UIControllerManager.Find<Matching1v1Controller>()!.ShowResult();
+        ReferenceManager.ShowMatchingResult();
     });
 
     static void ShowRooms(RoomSelectionType game) => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);

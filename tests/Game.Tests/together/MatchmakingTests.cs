@@ -39,6 +39,57 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    [Fact]
+    public void After_a_match_the_screen_says_what_the_purse_holds_and_one_press_leads_to_the_next()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("rematches true");
+        anna.Do(OpenRooms);
+        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        long coins = anna.Ask(Coins);
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        for (int match = 1; match <= 3; match++)
+        {
+            Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+            bool wins = match != 2;
+            Server.Order($"{(wins ? "wins" : "loses")} {anna.Ask(Seat.Account)}");
+            Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+            anna.Do(ReturnToLobby);
+            Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+            coins += wins ? 228 - 100 : -100;
+            Assert.True(anna.Ask(static wins => Seat.Hand.Sees(wins ? "228" : "-100"), wins));
+            Assert.Equal(coins, anna.Ask(Coins));
+            anna.Do(static () => Seat.Hand.Press("Again"));
+        }
+
+        Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
+    public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(OpenRooms);
+        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        anna.Do(static () => RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(1103)!));
+        Until("she reads why not", () => anna.Ask(Seat.ReadsWords, "You need level 3 for this room."), 1);
+        anna.Do(static () => Seat.Hand.Press("Room 5101"));
+        Until("she can choose a stake", () => anna.Ask(static () => Seat.Hand.Find("Stake 5102") != null), 1);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Play"));
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        Assert.Equal(5101, anna.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
+    }
+
+    static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+
+    static void ReturnToLobby()
+    {
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        Seat.Hand.Run(1);
+        if (Matching1v1Model.Instant.ResultDue) ReferenceManager.ShowMatchingResult();
+    }
+
     static bool SeesRooms() => Seat.Hand.Find("Room 1101") != null;
 
     static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);

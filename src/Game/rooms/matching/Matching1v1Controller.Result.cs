@@ -19,7 +19,7 @@ sealed partial class Matching1v1Controller
 
     static bool HasWon => State.isMySerialID(GlobalGameData.Instant.winSerialID);
 
-    public void FinishedMatching1v1()
+    void FinishedMatching1v1()
     {
         ReferenceManager.HideMainLobbyMenu();
         Data.CurrMatchState = Matching1v1Model.MatchState.Replay;
@@ -29,7 +29,7 @@ sealed partial class Matching1v1Controller
     }
 
     /// <summary>The series goes on: the next game begins by itself.</summary>
-    public void FinishedMatchingAllIn()
+    void FinishedMatchingAllIn()
     {
         ReferenceManager.HideMainLobbyMenu();
         Data.CurrMatchState = Matching1v1Model.MatchState.AllInMatchPoint;
@@ -37,12 +37,13 @@ sealed partial class Matching1v1Controller
         story = Run(CountDown());
     }
 
-    /// <summary>Whatever the last match was.</summary>
-    public void ShowResult()
+    /// <summary>Whatever the last match was. One that was called off has none: the player chooses a room again.</summary>
+    [Hears(nameof(ReferenceManager.OpenMatchingResult))]
+    void ShowResult()
     {
-        if (!Data.ResultDue) return;
-        if (GlobalGameData.Instant.matchType == MatchType.AllIn) FinishedMatchingAllIn();
-        else if (GlobalGameData.Instant.matchType == MatchType.OneVSOne) FinishedMatching1v1();
+        if (!Data.ResultDue) OpenNext();
+        else if (GlobalGameData.Instant.matchType == MatchType.AllIn) FinishedMatchingAllIn();
+        else FinishedMatching1v1();
     }
 
     void FinishedMatch()

@@ -23,6 +23,7 @@ public static class Planes
     static readonly EdgeLine inkEdge = new(1, LightAt(0, 0.20f), LightAt(0.35f, 0.05f), LightAt(1, 0.03f));
 
     public static readonly PlaneStyle Icon = Button(Palette.Ink3, Palette.InkSide, 0.28f, 16, Depth.M);
+    public static readonly PlaneStyle IconOnChalk = Button(Palette.ChalkControl, 0xADA48F, 0.9f, 16, Depth.M);
 
     /// <summary>A pressed button has sunk to 1 above its base: 12 % darker and without edge light.</summary>
     public static PlaneStyle Pressed(PlaneStyle button) => button with
