@@ -43,7 +43,9 @@ public sealed class MatchmakingTests : TogetherTest
     public void After_a_match_the_screen_says_what_the_purse_holds_and_one_press_leads_to_the_next()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("rematches true");
+        Server.Order("rematches on");
+        // New levels would bring Gold, too.
+        Server.Order($"level {anna.Ask(Seat.Account)} 20");
         anna.Do(OpenRooms);
         Until("the rooms are there", () => anna.Ask(SeesRooms));
         long coins = anna.Ask(Coins);
@@ -51,6 +53,8 @@ public sealed class MatchmakingTests : TogetherTest
         for (int match = 1; match <= 3; match++)
         {
             Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+            anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+            Run(0.5);
             bool wins = match != 2;
             Server.Order($"{(wins ? "wins" : "loses")} {anna.Ask(Seat.Account)}");
             Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
@@ -71,8 +75,12 @@ public sealed class MatchmakingTests : TogetherTest
         Client anna = EnterLobby("Anna");
         anna.Do(OpenRooms);
         Until("the rooms are there", () => anna.Ask(SeesRooms));
-        anna.Do(static () => RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(1103)!));
+        anna.Do(static () => Seat.Hand.Drag(new Vector2(900, 300), new Vector2(450, 300), seconds: 1));
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Room 1103"));
         Until("she reads why not", () => anna.Ask(Seat.ReadsWords, "You need level 3 for this room."), 1);
+        anna.Do(static () => Seat.Hand.Drag(new Vector2(450, 300), new Vector2(900, 300), seconds: 1));
+        Run(1);
         anna.Do(static () => Seat.Hand.Press("Room 5101"));
         Until("she can choose a stake", () => anna.Ask(static () => Seat.Hand.Find("Stake 5102") != null), 1);
         Run(0.5);
