@@ -69,7 +69,7 @@ public sealed class Match : Kept
     public rs_pvp_shot_b? Shot { get; set; }
 
     /// <summary>What the server itself has seen of it, where one player could tell lies to another.</summary>
-    public PoolReport? Expected { get; set; }
+    public rq_pvp_shot_result_b? Expected { get; set; }
 
     /// <summary>Where all balls lay after the last shot; null before the first.</summary>
     public Layout? Layout { get; set; }

@@ -19,8 +19,8 @@ static class OwnTable
         return table;
     }
 
-    /// <summary>What the shot that rolls will do.</summary>
-    public static PoolReport Play(Match match)
+    /// <summary>What an honest player's game will report about the shot that rolls.</summary>
+    public static rq_pvp_shot_result_b Play(Match match)
     {
         TableWorld table = Set(match);
         rs_pvp_shot_b shot = match.Shot!;
@@ -47,9 +47,27 @@ static class OwnTable
             }
         }
         while (!table.isShotFinish() && ++steps < MostSteps);
-        BallSet cushions = BallSet.Of(table.GetBallsType().ball.Where(ball => ball.nr > 0 && ball.wallcnt > 0).Select(ball => ball.nr));
-        if (table.Physic.is_queball_first_wall_collision()) cushions |= BallSet.One(PoolBalls.CueBall);
-        return new(Math.Max(0, table.Physic.first_collision_ball_id()), cushions, potted);
+        PoolReport report = new(Math.Max(0, table.Physic.first_collision_ball_id()), default, potted);
+        return new()
+        {
+            contectBall = report.ContactBits,
+            ballInfo = report.PocketBits,
+            tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
+                .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
+        };
+    }
+
+    /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>
+    public static void KeepCueBall(Match match, rq_pvp_shot_b shot)
+    {
+        const double Blur = 1e-3;
+        if (shot.cueBallPosX.Count == 0) return;
+        TableWorld table = Set(match);
+        Vect place = table.GetCueBallPos(), told = new(Number(shot.cueBallPosX), Number(shot.cueBallPosY), 0);
+        bool isAllowed = match.Pool.IsBreak ? table.isPtInFreeBallArea(told, -Blur) && told.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur
+            : match.Pool.BallInHand ? table.isPtInFreeBallArea(told, -Blur)
+            : Vect.Distance(place, told) < Blur;
+        if (!isAllowed) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
     /// <summary>The games do the same before the next turn.</summary>

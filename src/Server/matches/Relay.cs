@@ -10,6 +10,7 @@ namespace Felthaven.Server.Matches;
 static class Relay
 {
     const int Pockets = 6;
+    const int MostAims = 99;
 
     [Answers]
     public static void Aim(Work work, rq_pvp_cue_move_b asked)
@@ -74,7 +75,7 @@ static class Relay
     /// <summary>Both tell it at the start of a match, each about himself.</summary>
     [Answers]
     public static void ExtraAim(Work work, rq_pvp_aim_count asked) =>
-        work.Player.Match?.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = asked.aimCount });
+        work.Player.Match?.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
 
     [Answers]
     public static void GuardFoul(Work work, rq_pvp_foul_guard _) => work.Player.Match?.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });

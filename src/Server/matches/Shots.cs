@@ -14,7 +14,12 @@ static class Shots
     public static void Shoot(Work work, rq_pvp_shot_b asked)
     {
         if (Relay.Turn(work) is not { } match || !ShotWords.IsShot(asked, work.Data.Parameters)) return;
-        if (match.PoolJudge is { } judge && judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
+        if (match.PoolJudge is { } judge)
+        {
+            if (judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
+            OwnTable.KeepCueBall(match, asked);
+        }
+
         Begin(match, asked);
     }
 
@@ -143,11 +148,10 @@ static class Shots
         });
     }
 
-    static bool IsExpected(Match match, rq_pvp_shot_result_b report) =>
-        match.Expected is not { } shot || (report.contectBall == shot.ContactBits && report.ballInfo.SequenceEqual(shot.PocketBits));
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(report, shot);
 
     static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
-        one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo);
+        one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
     static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 

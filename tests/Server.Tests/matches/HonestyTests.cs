@@ -18,15 +18,20 @@ public class HonestyTests : MatchTest
             rq_pvp_shot_b shot = TableGame.Shot;
             shot.cueDir = ShotBytes.Pack(shots++ * 77.0);
             (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(shooter.CueBall.x), ShotBytes.Pack(shooter.CueBall.y));
+            // Moved without having it in hand.
+            if (shooter.Game.Turn.ballInHand == 0 && shots % 4 == 0) shot.cueBallPosX = ShotBytes.Pack(0.2);
             shooter.Game.Send(shot);
+            if (shooter.Game.Turn.ballInHand == 0) Assert.Equal(watcher.CueBall.x, ShotBytes.Unpack<double>(watcher.Game.Last<rs_pvp_shot_b>().cueBallPosX));
             rq_pvp_shot_result_b seen = watcher.Play(), told = shooter.Play();
             Assert.Equal(seen.tableInfo, told.tableInfo);
-            bool lies = shots % 2 == 0;
-            if (lies) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
+            bool lies = shots % 3 > 0;
+            if (shots % 3 == 1) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
+            if (shots % 3 == 2) told.tableInfo = [.. ShotBytes.Pack(0.3), .. told.tableInfo.Skip(sizeof(double))];
             shooter.Game.Send(told);
             Assert.Equal(lies ? shots - 1 : shots, ben.Count<rs_pvp_shot_result_b>());
             watcher.Game.Send(seen);
             Assert.Equal(seen.ballInfo, ben.Last<rs_pvp_shot_result_b>().ballInfo);
+            Assert.Equal(seen.tableInfo, ben.Last<rs_pvp_shot_result_b>().tableInfo);
         }
     }
 
