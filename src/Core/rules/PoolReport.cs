@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Rules;
 
@@ -20,6 +21,27 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
     public int CushionBits => Moved.Bits >> 1 | (Moved.Contains(PoolBalls.CueBall) ? CueBallBit : 0);
 
     public List<int> PocketBits => [.. Potted.Select(one => 1 << (PocketShift + one.Pocket) | Bit(one.Ball))];
+
+    /// <summary>What a table tells when its balls have come to rest.</summary>
+    /// <param name="table">Where the shot was played.</param>
+    /// <param name="dropped">Balls that have left it, in their order.</param>
+    public static PoolReport Of(TableWorld table, IReadOnlyList<int> dropped)
+    {
+        BallSet cushions = table.Physic.is_queball_first_wall_collision() ? BallSet.One(PoolBalls.CueBall) : default;
+        for (int i = 1; i < table.GetBallCount(); i++)
+        {
+            if (table.GetBall(i)!.wallcnt > 0) cushions |= BallSet.One(i);
+        }
+
+        List<PottedBall> potted = [];
+        foreach (int ball in dropped)
+        {
+            // One that is back on the table has no pocket any more.
+            if (table.GetBall(ball)!.in_hole_store is var pocket and not 0) potted.Add(new PottedBall(ball, Pockets.OnScreen(pocket)));
+        }
+
+        return new PoolReport(Math.Max(0, table.Physic.first_collision_ball_id()), cushions, potted);
+    }
 
     /// <summary>
     /// Reads the fields of a message. What can't have happened is left out: a ball that wasn't on the table, or one that drops

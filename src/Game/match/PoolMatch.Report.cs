@@ -10,7 +10,7 @@ public abstract partial class PoolMatch
     protected override void OnShotFinished()
     {
         GameManager table = GameManager.Instant!;
-        report = new PoolReport(Math.Max(0, table.Physic.first_collision_ball_id()), FindCushionBalls(table), FindPottedBalls(table));
+        report = PoolReport.Of(table, sendHoleInBalls);
         NoteLayout(table);
         PoolVerdict shot = Judge.Judge(struck, report);
         verdict = shot;
@@ -31,30 +31,6 @@ public abstract partial class PoolMatch
     {
         NetworkSession.Instant.On_rq_pvp_shot_precheck(report, tablePosList, tableRotList);
         MatchKeepRejoinShotResult();
-    }
-
-    /// <summary>Object balls that met a cushion, and the cue ball where it met one before any ball.</summary>
-    static BallSet FindCushionBalls(GameManager table)
-    {
-        BallSet found = table.Physic.is_queball_first_wall_collision() ? BallSet.One(PoolBalls.CueBall) : default;
-        for (int i = 1; i < table.GetBallCount(); i++)
-        {
-            if (table.GetBall(i)!.wallcnt > 0) found |= BallSet.One(i);
-        }
-
-        return found;
-    }
-
-    List<PottedBall> FindPottedBalls(GameManager table)
-    {
-        List<PottedBall> found = [];
-        foreach (int ball in sendHoleInBalls)
-        {
-            // One that is back on the table has no pocket any more.
-            if (table.GetBall(ball)!.in_hole_store is var pocket and not 0) found.Add(new PottedBall(ball, Pockets.OnScreen(pocket)));
-        }
-
-        return found;
     }
 
     /// <summary>Place and number of each ball on the table, and how it has rolled. A lost cue ball stands in the middle.</summary>

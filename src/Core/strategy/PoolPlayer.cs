@@ -1,0 +1,129 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Core.Strategy;
+
+/// <summary>
+/// Plans shots as a good amateur does. He looks for balls that a straight way leads to and into a pocket, plays the best of
+/// them in his mind with more or less power and spin, and likes those that leave him another one. Where nothing goes, he looks
+/// for any fair shot, over a cushion if need be, that leaves the other player little. What he plans he doesn't hit exactly.
+/// <para>All that he imagines is played by the game's own simulation, so he knows what balls do; a plan takes some hundred shots.</para>
+/// </summary>
+public sealed partial class PoolPlayer
+{
+    /// <summary>Degrees by which he misses a line, as a standard deviation.</summary>
+    public const double Unsteadiness = 0.6;
+
+    const double PowerError = 0.04;
+
+    /// <summary>Below it he rather plays safe.</summary>
+    const double WorthTrying = 0.25;
+
+    /// <summary>So much of the next shot counts for this one.</summary>
+    const double Foresight = 0.5;
+
+    const double SoftSpin = 0.5;
+
+    readonly ShotTrial table;
+    readonly Random chance;
+    readonly Vect[] pockets;
+    PoolJudge judge = EightBallJudge.Standard;
+    PoolTurn turn;
+    double speed;
+    double spin;
+
+    public PoolPlayer(PhysicGameType game, Random chance)
+    {
+        table = new ShotTrial(game);
+        pockets = [.. Enumerable.Range(0, 6).Select(table.TransHolePosFromAI)];
+        this.chance = chance;
+    }
+
+    /// <summary>Thinks for some ten milliseconds; call it beside the game's main thread.</summary>
+    /// <param name="balls">Copies: nobody may move them meanwhile.</param>
+    /// <param name="rules">Of this game.</param>
+    /// <param name="now">The player's turn.</param>
+    /// <param name="fullSpeed">Of the cue ball at full power.</param>
+    /// <param name="mostSpin">How far from the middle his cue can hit the ball, in metres.</param>
+    public PoolPlan Plan(BallsType balls, PoolJudge rules, PoolTurn now, double fullSpeed, double mostSpin)
+    {
+        (judge, turn, speed, spin) = (rules, now, fullSpeed, mostSpin * SoftSpin);
+        table.LayOut(balls);
+        PoolPlan plan = turn.IsBreak ? PlanBreak() : turn.BallInHand ? PlanInHand() : PlanFromHere();
+        // A break has a whole rack to hit, and he has done it a thousand times.
+        return turn.IsBreak ? plan : plan with { Shot = Miss(plan.Shot) };
+    }
+
+    PoolPlan PlanFromHere()
+    {
+        table.BringBack();
+        PoolPlan? pot = BestPot(null);
+        return pot is { Worth: > WorthTrying } ? pot : BestSafety() is { } safe && !(pot?.Worth > safe.Worth) ? safe : pot ?? Hope();
+    }
+
+    /// <summary>Straight at the first ball of the rack, or a little beside: some racks open better so.</summary>
+    PoolPlan PlanBreak()
+    {
+        PoolPlan best = Hope();
+        double straight = best.Shot.Angle;
+        for (double beside = -1.2; beside <= 1.2; beside += 0.4)
+        {
+            PoolShot shot = new(straight + beside, 0.9 + (chance.NextDouble() * 0.1));
+            double worth = (Value(shot, 1) + Value(shot with { Angle = shot.Angle - 0.05 }, 1) + Value(shot with { Angle = shot.Angle + 0.05 }, 1)) / 3;
+            if (worth > best.Worth) best = new PoolPlan { Shot = shot, Ball = best.Ball, Worth = worth };
+        }
+
+        return best;
+    }
+
+    /// <summary>The nearest ball that he may hit, full: better than to think for ever.</summary>
+    PoolPlan Hope()
+    {
+        table.BringBack();
+        Vect from = CueBall;
+        int nearest = 0;
+        double way = double.MaxValue;
+        for (int ball = 1; ball < table.GetBallCount(); ball++)
+        {
+            if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball)) continue;
+            double distance = Vect.Distance(from, table.GetBall(ball)!.r);
+            if (distance < way) (nearest, way) = (ball, distance);
+        }
+
+        Vect target = nearest == 0 ? default : table.GetBall(nearest)!.r;
+        return new PoolPlan { Shot = new PoolShot(AngleTo(target - from), 0.6), Ball = nearest, Pocket = NearestPocket(target), Worth = -1 };
+    }
+
+    Vect CueBall => table.GetBall(PoolBalls.CueBall)!.r;
+
+    /// <summary>What the shot brings: -1 for a foul, 1 for a pot that leaves another sure one, far more or less for the frame.</summary>
+    /// <param name="shot">As he means it.</param>
+    /// <param name="certainty">How surely he hits it so.</param>
+    double Value(in PoolShot shot, double certainty)
+    {
+        const double Frame = 3;
+        PoolReport report = table.Play(shot, speed, turn.IsBreak);
+        PoolVerdict verdict = judge.Judge(turn, report);
+        if (verdict.Winner is { } winner) return winner == turn.Seat ? Frame * certainty : -Frame;
+        if (verdict.Foul != PoolFoul.None) return -1;
+        double next = EasiestPot(verdict.Next);
+        return verdict.Scored.IsEmpty ? -Foresight * next : certainty * (1 - Foresight + (Foresight * next));
+    }
+
+    /// <summary>A hand isn't a machine.</summary>
+    PoolShot Miss(in PoolShot meant) => meant with
+    {
+        Angle = meant.Angle + (Unsteadiness * Normal()),
+        Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
+    };
+
+    /// <summary>Around 0, rarely beyond 2.</summary>
+    double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
+
+    static double AngleTo(Vect way) => Math.Atan2(way.x, way.y) * 180 / Math.PI;
+
+    /// <summary>The number that the rules know this pocket by.</summary>
+    static int OnScreen(int pocket) => Pockets.OnScreen(pocket + 1);
+
+    int NearestPocket(Vect from) => OnScreen(Array.IndexOf(pockets, pockets.MinBy(pocket => Vect.Distance(pocket, from))));
+}
