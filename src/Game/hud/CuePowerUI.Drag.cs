@@ -10,7 +10,6 @@ public sealed partial class CuePowerUI
 
     /// <summary>Degrees: no two breaks are alike, even from the same place.</summary>
     const float BreakScatter = 0.1f;
-    const double StrongShot = 0.5;
 
     /// <summary>The server counts how far newcomers get; this is their first shot.</summary>
     const int ShotStep = 12;
@@ -75,36 +74,14 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
-        float speed = GetCueSpeed();
-        // Ending the aim forgets where the aimed ball was meant to go.
-        Vect lineParam = table.GetCurrentWhiteBallFCV();
-        CueController.Instant?.CueShot();
-        BallSpinButtonUI.Instant?.CueShot();
-        table.SetCuePower(cuePower);
-        table.QueueShot(breakShot, speed);
-
-        // The balls begin to move at the next step, so everything still stands as it was aimed at.
-        PlayedShot shot = new(table, cuePower, speed, lineParam);
-        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveGameStatusData();
-        MatchHelper.ChangeMatchState(MatchState.Shot);
-        Tell(shot);
-        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveShotData(shot);
-        if (MatchHelper.isTutorialMode()) MatchHelper.IncTutorialStep();
-        RecordCountBeginnerGuide();
-        JukeBox.Instant.Play(cuePower < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
-        rail.Strike();
-        ChangeCuePowerState(CuePowerState.Out);
-    }
-
-    static void Tell(PlayedShot shot)
-    {
+        CueStrike.Play(table, cuePower, GetCueSpeed());
         NetworkSession session = NetworkSession.Instant;
         session.On_rq_log_game_step(ShotStep);
-        if (MatchHelper.isExerciseMatch()) return;
-        session.On_rq_pvp_shot_b(
-            shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
-            shot.CutShotValue, shot.MasseAngle);
-        NetSendFoulGuardCheck(session);
+        if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(session);
+        if (MatchHelper.isTutorialMode()) MatchHelper.IncTutorialStep();
+        RecordCountBeginnerGuide();
+        rail.Strike();
+        ChangeCuePowerState(CuePowerState.Out);
     }
 
     /// <summary>A character may save its player from the foul of this shot.</summary>

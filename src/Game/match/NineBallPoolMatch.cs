@@ -5,8 +5,6 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
 {
     public static NineBallPoolMatch? Instant => Current as NineBallPoolMatch;
 
-    public override bool isCurrTurnAIPlayer => false;
-
     public override int PracticeKind => 4;
 
     public override int TargetBallId => Turn.Table.Lowest;

@@ -1,3 +1,4 @@
+using Felthaven.Game.Match.Computer;
 using Felthaven.Game.Game.Cue;
 
 namespace Felthaven.Game.Match;
@@ -36,6 +37,7 @@ public abstract partial class PoolMatch
         InGameUI.Instant?.NextTurn();
         ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
+        if (isCurrTurnAIPlayer) (computer ??= new BallPoolPlayerAI(this)).NextTurn();
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 

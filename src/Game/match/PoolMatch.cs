@@ -1,3 +1,5 @@
+using Felthaven.Game.Match.Computer;
+
 namespace Felthaven.Game.Match;
 
 /// <summary>
@@ -8,6 +10,7 @@ public abstract partial class PoolMatch : RunningMatch
 {
     readonly BallPoolDataLocalSave snapshots;
     PoolPractice? practice;
+    BallPoolPlayerAI? computer;
     bool breakCueBall = true;
     bool freeCueBall;
 
@@ -84,6 +87,7 @@ public abstract partial class PoolMatch : RunningMatch
     public override void UpdateFrame(float elapsed)
     {
         practice?.UpdateFrame(elapsed);
+        if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         if (GetMatchState == MatchState.Shot) HoleInCheck();
         base.UpdateFrame(elapsed);
     }

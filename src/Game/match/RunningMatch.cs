@@ -85,7 +85,7 @@ public abstract partial class RunningMatch
     public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
     public virtual Player? GetPrevTurnPlayer() => Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
     public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };
-    public virtual bool isMyTurn => isExerciseMatch || GetCurrTurnSerialID == players[0].serialID;
+    public virtual bool isMyTurn => isExerciseMatch ? !isCurrTurnAIPlayer : GetCurrTurnSerialID == players[0].serialID;
 
     public virtual bool isBreakingStep => false;
     public virtual bool isBreakCueBall => false;

@@ -24,6 +24,12 @@ static class PracticePlace
     [Place("table-4ball", "... with four balls")]
     public static SceneObject FourBallTable() => OpenForDevelopers("table-4ball", GameMode.Mode4Ball);
 
+    [Place("computer-8ball", "computer players at both seats")]
+    public static SceneObject EightBallOfComputers() => OpenForComputers("computer-8ball", GameMode.Mode8Ball);
+
+    [Place("computer-9ball", "... with nine balls")]
+    public static SceneObject NineBallOfComputers() => OpenForComputers("computer-9ball", GameMode.Mode9Ball);
+
     static SceneObject Open(string place, GameMode mode)
     {
         SceneObject scene = MatchScene.Build(mode, MatchType.Exercise);
@@ -37,6 +43,21 @@ static class PracticePlace
         GlobalGameData.Instant.localGamePlay = true;
         scene.Children = [new BreakKey { Name = "Break key" }];
         return scene;
+    }
+
+    static SceneObject OpenForComputers(string place, GameMode mode)
+    {
+        SceneObject scene = Open(place, mode);
+        scene.Children = [new ComputerSeats { Name = "Computer seats" }];
+        return scene;
+    }
+
+    sealed class ComputerSeats : Component
+    {
+        protected override void OnCreated()
+        {
+            for (int seat = 0; seat < 2; seat++) MatchHelper.GetPlayer(seat)!.aiPlayer = true;
+        }
     }
 
     sealed class NextFrame : Component

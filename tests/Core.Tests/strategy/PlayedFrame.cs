@@ -24,7 +24,6 @@ sealed class PlayedFrame
 
     public double SlowestPlan { get; private set; }
 
-    public bool BreakWasFair { get; private set; }
 
     public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed)
     {
@@ -47,7 +46,6 @@ sealed class PlayedFrame
             if (plan.CueBall is { } place) table.SetCueBallPos(place.x, place.y);
             PoolVerdict verdict = judge.Judge(turn, Strike(plan.Shot, speed, turn.IsBreak));
             Shots++;
-            if (turn.IsBreak) BreakWasFair = verdict.Foul == PoolFoul.None;
             if (verdict.Foul != PoolFoul.None) Fouls++;
             if (plan.Worth > 0.25 && !turn.IsBreak)
             {

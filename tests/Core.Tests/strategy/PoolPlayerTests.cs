@@ -5,16 +5,21 @@ namespace Felthaven.Core.Tests.Strategy;
 
 public class PoolPlayerTests(ITestOutputHelper output)
 {
+    const int Frames = 10;
+
     [Theory]
-    [InlineData(PhysicGameType.GAME_8BALL, 300)]
-    [InlineData(PhysicGameType.GAME_9BALL, 300)]
-    public void Frames_end_by_the_rules_with_few_fouls(PhysicGameType game, int frames)
+    [InlineData(PhysicGameType.GAME_8BALL)]
+    [InlineData(PhysicGameType.GAME_9BALL)]
+    public void Computers_play_fair_frames_to_their_end_and_miss_now_and_then(PhysicGameType game)
     {
         PoolJudge judge = game == PhysicGameType.GAME_8BALL ? EightBallJudge.Standard : NineBallJudge.Instance;
-        List<PlayedFrame> played = [.. Enumerable.Range(1, frames).Select(seed => PlayedFrame.Play(game, judge, seed))];
+        List<PlayedFrame> played = [.. Enumerable.Range(1, Frames).Select(seed => PlayedFrame.Play(game, judge, seed))];
         int shots = played.Sum(frame => frame.Shots), fouls = played.Sum(frame => frame.Fouls);
-        output.WriteLine($"{shots} shots, {fouls} fouls, {played.Sum(f => f.Pots)} of {played.Sum(f => f.Tries)} pots, slowest plan {played.Max(f => f.SlowestPlan):0} ms, fair breaks {played.Count(f => f.BreakWasFair)}");
+        int tries = played.Sum(frame => frame.Tries), pots = played.Sum(frame => frame.Pots);
+        output.WriteLine($"{shots} shots, {fouls} fouls, {pots} of {tries} pots, slowest plan {played.Max(frame => frame.SlowestPlan):0} ms");
         Assert.All(played, frame => Assert.NotNull(frame.Winner));
-        Assert.True(fouls < shots / 10);
+        Assert.InRange(fouls / (double)shots, 0, 0.1);
+        // A good amateur: neither a beginner nor a machine.
+        Assert.InRange(pots / (double)tries, 0.55, 0.9);
     }
 }

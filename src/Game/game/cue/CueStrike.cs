@@ -1,0 +1,34 @@
+namespace Felthaven.Game.Game.Cue;
+
+/// <summary>A stroke, whoever makes it: with the inputs that the table holds, told to the server and kept.</summary>
+static class CueStrike
+{
+    const double StrongShot = 0.5;
+
+    public static void Play(GameManager table, double power, float speed)
+    {
+        bool breakShot = MatchHelper.isBreakCueBall();
+        // Ending the aim forgets where the aimed ball was meant to go.
+        Vect lineParam = table.GetCurrentWhiteBallFCV();
+        CueController.Instant?.CueShot();
+        BallSpinButtonUI.Instant?.CueShot();
+        table.SetCuePower(power);
+        table.QueueShot(breakShot, speed);
+
+        // The balls begin to move at the next step, so everything still stands as it was aimed at.
+        PlayedShot shot = new(table, power, speed, lineParam);
+        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveGameStatusData();
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Tell(shot);
+        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveShotData(shot);
+        JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+    }
+
+    static void Tell(PlayedShot shot)
+    {
+        if (MatchHelper.isExerciseMatch()) return;
+        NetworkSession.Instant.On_rq_pvp_shot_b(
+            shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
+            shot.CutShotValue, shot.MasseAngle);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Match.Computer;
+
+/// <summary>He puts the cue ball down: slowly off, quicker on the way, and exactly where he wants it.</summary>
+public sealed partial class BallPoolPlayerAI
+{
+    const double FirstPace = 0.01, Quicker = 0.005, MostPace = 0.1;
+
+    readonly ElapsedTimer sendNetTimer = new();
+    Vect freeBallCurrPos;
+    double freeBallSpeed;
+    int glideSteps;
+
+    void BeginGlide()
+    {
+        freeBallCurrPos = GameManager.Instant!.GetCueBallPos();
+        freeBallSpeed = FirstPace;
+        glideSteps = Stage.Random.Whole(60, 120);
+        sendNetTimer.StartTimer(PAM.Instant.NetCueMoveSyncTime);
+    }
+
+    void Glide(float elapsed)
+    {
+        Vect goal = plan.CueBall!.Value;
+        bool isThere = ++steps >= glideSteps;
+        freeBallCurrPos = isThere ? goal : freeBallCurrPos + ((goal - freeBallCurrPos) * freeBallSpeed);
+        freeBallSpeed = Math.Min(freeBallSpeed + Quicker, MostPace);
+        sendNetTimer.UpdateFrame(elapsed);
+        if (match.isExerciseMatch) GameManager.Instant!.SetCueBallPos(freeBallCurrPos.x, freeBallCurrPos.y);
+        else if (isThere || sendNetTimer.isFinish)
+        {
+            // The ball follows the server's echo, as it does for an opponent elsewhere.
+            NetworkSession.Instant.On_rq_pvp_ball_inhand_b(freeBallCurrPos.x, freeBallCurrPos.y);
+            sendNetTimer.Reset();
+        }
+
+        if (isThere) ChangeAIState(PlayerAIState.AI_CueAngle);
+    }
+}

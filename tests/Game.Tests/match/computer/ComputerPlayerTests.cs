@@ -1,0 +1,32 @@
+namespace Felthaven.Game.Tests.Match.Computer;
+
+public sealed class ComputerPlayerTests : GameTest
+{
+    const double LongestTurn = 25;
+
+    [Theory]
+    [InlineData("computer-8ball")]
+    [InlineData("computer-9ball")]
+    public void Computers_play_a_frame_to_its_end_at_the_pace_of_people(string place)
+    {
+        Stage.Random = new(3);
+        global::Felthaven.Game.Places.Places.Open(place);
+        Run(0.1);
+        RunningMatch frame = RunningMatch.Current!;
+        double aiming = 0, longest = 0, shortest = double.MaxValue;
+        bool isOver = false;
+        for (int i = 0; i < 50 * 60 * 20 && !isOver; i++)
+        {
+            Run(0.02);
+            bool isAiming = MatchHelper.GetMatchState() == MatchState.ShotWait;
+            if (!isAiming && aiming > 0) (longest, shortest) = (Math.Max(longest, aiming), Math.Min(shortest, aiming));
+            aiming = isAiming ? aiming + 0.02 : 0;
+            // After its result the place racks the next one.
+            isOver = RunningMatch.Current != frame;
+        }
+
+        Assert.True(isOver);
+        Assert.InRange(longest, 3, LongestTurn);
+        Assert.InRange(shortest, 2, LongestTurn);
+    }
+}
