@@ -6,7 +6,7 @@ namespace Felthaven.Game.Rooms;
 sealed class RoomFront : Pressable
 {
     const float RailAt = 382f;
-    const float SignSide = 150f;
+    const float SignSide = 208f;
 
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
@@ -39,7 +39,7 @@ sealed class RoomFront : Pressable
         [
             players = Line("", Letters.Item, 70, 42),
             rule = Line(RuleBadge(room), Letters.Item, 40, 42),
-            new Sprite(room.game_RoomIcon, (int)SignSide, (int)SignSide) { At = Place(362, 118) },
+            new Sprite(room.game_RoomIcon, (int)SignSide, (int)SignSide) { At = Place(366, 118) },
             Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36 }, 28, 186, 424),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },

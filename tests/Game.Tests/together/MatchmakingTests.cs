@@ -89,6 +89,41 @@ public sealed class MatchmakingTests : TogetherTest
         Assert.Equal(5101, anna.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
     }
 
+    /// <summary>However short the time between, nobody waits for one who has gone, and nobody pays for nothing.</summary>
+    [Fact]
+    public void One_leaves_at_any_moment_and_either_both_play_or_the_other_still_finds_somebody()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        foreach (double delay in new[] { 0, 0.04, 0.08, 0.12, 0.16, 0.2, 0.3, 0.5, 0.9, 1.5, 3, 5 })
+        {
+            foreach (Client one in both) one.Do(OpenRooms);
+            Until("the rooms are there", () => anna.Ask(SeesRooms) && ben.Ask(SeesRooms));
+            Run(0.5);
+            long[] coins = [.. both.Select(static one => one.Ask(Coins))];
+            ben.Do(static () => Seat.Hand.Press("Room 1101"));
+            Run(0.5);
+            anna.Do(static () => Seat.Hand.Press("Room 1101"));
+            Run(delay);
+            if (anna.Ask(Seat.Scene) != "GameScene") anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Until($"Ben plays, though Anna has left after {delay} s", () => ben.Ask(Seat.Scene) == "GameScene", 30);
+            Run(1.5);
+            bool together = anna.Ask(Seat.Scene) == "GameScene";
+            Assert.Equal(together ? coins[0] - 100 : coins[0], anna.Ask(Coins));
+            Assert.Equal(coins[1] - 100, ben.Ask(Coins));
+            foreach (Client one in both) one.Do(LeaveTable);
+            Run(1);
+        }
+    }
+
+    static void LeaveTable()
+    {
+        NetworkSession.Instant.On_rq_pvp_leave();
+        if (Seat.Scene() != "GameScene") return;
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        Seat.Hand.Run(1);
+    }
+
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 
     static void ReturnToLobby()

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>Where the two play: the room's sign, its name and its trophy.</summary>
 sealed class MatchHeader : Component
 {
-    readonly Sprite sign = new() { Size = (56, 56) };
+    readonly Sprite sign = new() { Size = (64, 64) };
     readonly Label name = new("", 30, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite trophy = new() { Size = (46, 46) };
 
@@ -21,7 +21,7 @@ sealed class MatchHeader : Component
         name.Text = Texts.Get(room.game_RoomName);
         trophy.Picture = RoomLooks.TrophyOf(room);
         float half = name.Width / 2f;
-        sign.At = new Vector2(-half - 43f, 2f);
+        sign.At = new Vector2(-half - 40f, 2f);
         trophy.At = new Vector2(half + 37f, 2f);
     }
 }

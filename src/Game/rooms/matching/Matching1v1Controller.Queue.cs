@@ -17,7 +17,7 @@ sealed partial class Matching1v1Controller
         table.LampDown();
         prize.On = false;
         ghost.On = wheel.On = ball.On = true;
-        wheel.Light = Palette.Chalk;
+        (wheel.Light, wheel.Radius) = (Palette.Chalk, SightWheel.WideRadius);
         JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
         story = Run(Enter());
     }

@@ -88,8 +88,9 @@ sealed partial class Matching1v1Controller
     {
         yield return Wait.Seconds(EnterTime);
         ball.Picture = "coin_large";
+        ball.Size = (120, 120);
         ball.On = wheel.On = true;
-        wheel.Light = Palette.One;
+        (wheel.Light, wheel.Radius) = (Palette.One, SightWheel.NarrowRadius);
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         if (!GlobalGameData.Instant.isGeoMatch) ShowPrizes();
         coins.Begin(new Vector2(HasWon ? -316f : 316f, 0f), AllowActions);

@@ -9,6 +9,7 @@ sealed partial class Matching1v1Controller : Controller
     /// <summary>From the prize to the table.</summary>
     const float StartDelay = 2f;
     const float WaitToastTime = 10f;
+    const int BallSide = 172;
     const int FirstTip = 10300401;
     const int Tips = 8;
 
@@ -18,7 +19,7 @@ sealed partial class Matching1v1Controller : Controller
     readonly PlayerBall other = new(316f);
     readonly GhostBall ghost = new() { At = new Vector2(316f, 68f) };
     readonly SightWheel wheel = new() { At = new Vector2(0f, 68f) };
-    readonly Sprite ball = new() { Size = (172, 172), At = new Vector2(0f, 68f) };
+    readonly Sprite ball = new() { At = new Vector2(0f, 68f) };
     readonly PrizeCaption prize = new();
     readonly Label tip = new("", Letters.Body) { At = new Vector2(0f, -300f) };
     readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
@@ -96,6 +97,7 @@ sealed partial class Matching1v1Controller : Controller
         table.Cloth = RoomLooks.ClothOf(room);
         table.HasPockets = GlobalGameData.Instant.gameMode is not (GameMode.Mode3Cushion or GameMode.Mode4Ball);
         ball.Picture = RoomLooks.BallOf(room);
+        ball.Size = (BallSide, BallSide);
         other.Wear(table.HasPockets ? "UI_BALL_00" : "ball_yellow");
         other.Hide();
         prize.On = winner.On = replay.On = false;

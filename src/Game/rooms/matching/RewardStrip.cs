@@ -17,7 +17,7 @@ sealed class RewardStrip : Component
         [
             .. groups[0].Select(static money => (UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)money.index), $"x{money.amount}")),
             .. groups[1].Select(static piece => (CharacterPicture(piece.index), $"x{piece.amount}")),
-            .. groups[2].Select(static cue => (TableUtil.Cues.EvolutionTable(cue.index, cue.amount)?.Cue_File ?? "", "")),
+            .. groups[2].Select(static _ => ("cue", "")),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
     }

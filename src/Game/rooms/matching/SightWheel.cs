@@ -6,11 +6,15 @@ sealed class SightWheel : Widget
     const int Sights = 20;
     const int Lit = 6;
     const float Step = 0.07f;
-    const float Radius = 110f;
+
+    /// <summary>Around a ball; a coin is smaller.</summary>
+    public const float WideRadius = 110f, NarrowRadius = 86f;
 
     float time;
 
     public SightWheel() => Size = (240, 240);
+
+    public float Radius { get; set; } = WideRadius;
 
     /// <summary>White while one looks for an opponent, yellow once there is a winner.</summary>
     public Colour Light { get; set; } = Palette.Chalk;
