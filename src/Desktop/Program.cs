@@ -40,7 +40,7 @@ if (options.Open == "list")
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
 if (window == null) return Fail(problem ?? "");
 
-using UserFolders folders = UserFolders.Open();
+using UserFolders folders = UserFolders.Open(options.Data);
 GameStart.Prepare(folders, developing: args.Length > 0);
 Stage.Log.HearUnhandled();
 Stage.Links = LinkOpener.ForDesktop();

@@ -16,6 +16,7 @@ sealed record StartOptions
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
+        --data FOLDER         remember this player in a folder of their own
         --server HOST:PORT    play on this server instead of the game's own
         --serve PORT          no window: a game server on this machine; 0 takes any free port
         --data FOLDER         ... with its accounts in this folder instead of the user's own

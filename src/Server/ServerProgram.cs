@@ -9,9 +9,13 @@ public static class ServerProgram
 {
     static readonly TimeSpan round = TimeSpan.FromSeconds(1);
 
-    /// <summary>Where the accounts of this user lie, whichever window has started the server.</summary>
+    /// <summary>
+    /// Where the accounts of this user lie, whichever window has started the server. A window may have been given another place for its own
+    /// data by XDG_DATA_HOME, so that doesn't count here.
+    /// </summary>
     public static string UsersFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Felthaven", "server");
+        OperatingSystem.IsLinux() ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share") : Folder(Environment.SpecialFolder.LocalApplicationData),
+        "Felthaven", "server");
 
     /// <summary>Serves until somebody ends it, and answers with an exit code.</summary>
     /// <param name="port">Port on this machine; 0 takes any free one.</param>
@@ -22,7 +26,8 @@ public static class ServerProgram
     public static int Run(int port, string folder, string resources, Website website, TimeSpan? patience)
     {
         using ManualResetEventSlim end = new();
-        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndByHand);
+        using PosixSignalRegistration hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndByHand);
         using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         try
         {
@@ -41,12 +46,21 @@ public static class ServerProgram
             return 1;
         }
 
+        // Ctrl+C in the terminal of the window that has started this server reaches it too, while others may still play.
+        void EndByHand(PosixSignalContext signal)
+        {
+            if (patience == null) End(signal);
+            else signal.Cancel = true;
+        }
+
         void End(PosixSignalContext signal)
         {
             signal.Cancel = true;
             end.Set();
         }
     }
+
+    static string Folder(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
 
     static void TakeOrders(GameServer server)
     {

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Shop;
 
 /// <summary>What the shop sells. Empty as long as no tables are loaded.</summary>
-public sealed class ShopProducts : ScriptSingleton<ShopProducts>
+public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
 {
     /// <summary>Runs as long as the club's buff; the list of sales knows nothing of it.</summary>
     const int PointBuffIndex = 110006;

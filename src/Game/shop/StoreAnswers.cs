@@ -5,6 +5,8 @@ sealed partial class StoreAnswers : Answers
 {
     const string Buy = "PurchaseItem";
 
+    [Hears] void Codes(rs_inapp_sale_data message) => ShopProducts.Instant.SetShopIndexAndInappCode(message);
+
     [Hears]
     void Billing(rs_inappcode message)
     {

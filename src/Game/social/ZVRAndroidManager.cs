@@ -6,7 +6,7 @@ namespace Felthaven.Game.Social;
 /// The one way to and from the machine's own side. Its answers come by name, each with one text; where that has several fields, an
 /// ampersand stands between them.
 /// </summary>
-public sealed class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
+public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
 {
     const string PermissionsGiven = "All_Permission_Have";
 
@@ -54,6 +54,8 @@ public sealed class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyLanguageCode": settings.SetLanguageCodeShort(text); break;
             case "ZVRAndroid_NotifyISOCountryCode": settings.SetISOCountryCode(text.ToLowerInvariant()); break;
             case "ZVRAndroid_NotifyDeviceCapacity": settings.SetDeviceCapacity(text); break;
+            case "ZVRAndroid_NotifyPushAlarmState": NetworkSession.Instant.ChangePushAlarmState(text != "", text); break;
+            case "ZVRAndroid_GetInAppItemDetailInfo": TakePrice(fields); break;
             case "ZVRAndroid_NotifyGeoLocationChange": TakePosition(fields); break;
             case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
@@ -89,6 +91,12 @@ public sealed class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         if (fields.Length < 5) return;
         PlayerSetting.Instant.SetGeoAddress(fields[2], fields[3], fields[4]);
         _onAddressCallback?.Invoke();
+    }
+
+    /// <summary>Code, price, currency, name.</summary>
+    static void TakePrice(string[] fields)
+    {
+        if (fields.Length >= 4) ShopProducts.Instant.SetInAppItemDetailData(fields[0], fields[1]);
     }
 
     /// <summary>The second field of the link that led the player here is for the server.</summary>

@@ -40,6 +40,8 @@ public sealed partial class NetData
         ReferenceManager.ReceivedMyLeagueData();
     }
 
+    [Hears] void OnLocation(rs_set_location message) => AccountProfile.account.location = message.location;
+
     [Hears] void OnLevelUp(rs_level_up message) => ReferenceManager.ReceivedNewLevelData(message.level);
 
     [Hears]

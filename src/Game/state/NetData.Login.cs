@@ -47,7 +47,7 @@ public sealed partial class NetData
         if (!connected) return;
         IsReceiveHandShake = false;
         NetworkSession.Instant.On_rq_handshake();
-        NetworkSession.Instant.On_rq_inapp_sale_data(PlayerSetting.OperatingSystem);
+        ShopProducts.Instant.CheckInAppItemCode();
     }
 
     [Hears]

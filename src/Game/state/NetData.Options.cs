@@ -32,7 +32,7 @@ public sealed partial class NetData
         for (int i = 0; i < switches.Length; i++) SetOptionState(i);
     }
 
-    /// <summary>Makes one switch count. A desktop has neither vibration nor rotation nor notices.</summary>
+    /// <summary>Makes one switch count. A desktop has neither vibration nor rotation.</summary>
     public void SetOptionState(int menuIndex)
     {
         switch (menuIndex)
@@ -50,6 +50,7 @@ public sealed partial class NetData
                 break;
             case Notices:
                 Option.PushNotificationOn = optionStates[Notices];
+                NetworkSession.Instant.ChangePushAlarmSetting(Option.PushNotificationOn);
                 break;
             case Rotation:
                 Option.AutoRotationOn = optionStates[Rotation];

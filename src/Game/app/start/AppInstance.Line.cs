@@ -1,3 +1,4 @@
+using System.Text.Json;
 using static Felthaven.Game.App.Start.KWSceneManager;
 
 namespace Felthaven.Game.App.Start;
@@ -128,6 +129,27 @@ public sealed partial class AppInstance
         if (IsPlayedAlone || GlobalGameData.Instant.matchType == MatchType.EventMission) return false;
         GlobalGameData.Instant.ingame2reconnect |= GlobalGameData.Instant.loginType == LoginType.Login_Guest;
         return true;
+    }
+
+    /// <summary>The machine may know before the line does that its network is gone.</summary>
+    protected override bool OnMessage(string message, object? argument)
+    {
+        if (message != "NativeNetstatusChange") return false;
+        if (NetworkSession.isConnected && IsOffline(argument as string ?? "")) NetworkSession.Instant.Disconnect();
+        return true;
+    }
+
+    static bool IsOffline(string report)
+    {
+        try
+        {
+            using JsonDocument state = JsonDocument.Parse(report);
+            return state.RootElement.GetProperty("CurrState").GetInt32() < 1;
+        }
+        catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            return false;
+        }
     }
 
     protected override void OnPaused(bool paused)

@@ -29,6 +29,7 @@ public sealed partial class NetworkSession
         {
             IsLogin = true;
             if (Stage.Host.Can("InitBillingService")) this.On_rq_inappcode();
+            if (NetData.Instant.Option.PushNotificationOn) TellPushState();
             TutorialManager.IsTutorialClear = (message.eventMask & TutorialDone) != 0;
             TutorialManager.IsTutorialSlotClear = (message.eventMask & SlotTutorialDone) != 0;
         }

@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Social;
+
+/// <summary>Links by which players bring their friends into the game. The machine's own side knows the programs that pass them on.</summary>
+public sealed partial class ZVRAndroidManager
+{
+    /// <summary>Where a link goes.</summary>
+    public enum SNS_SHARELINK_TYPE
+    {
+        All,
+        Facebook,
+        Twitter,
+        Band,
+        GooglePlus,
+        KakaoLink,
+    }
+
+    /// <param name="type">Where it goes.</param>
+    /// <param name="serverParam">By which the server knows whose link it is.</param>
+    /// <param name="nickName">Who invites.</param>
+    public void Open_SNS_ShareLink(SNS_SHARELINK_TYPE type, string serverParam, string nickName)
+    {
+        const string PictureSize = "800|450";
+        string invitedBy = Texts.Get("22000349") + nickName;
+        if (type == SNS_SHARELINK_TYPE.KakaoLink)
+        {
+            string picture = $"{PlayerSetting.Shared.Pictures}profile_dummy01.jpg";
+            Stage.Host.Call("Open_KakaoLink", $"{Texts.Get("22000334")}\n {invitedBy}|{Texts.Get("22000346")}|{picture}|{PictureSize}|{Action("inviteinstall")}");
+            return;
+        }
+
+        string target = type == SNS_SHARELINK_TYPE.GooglePlus ? "google+" : type.ToString().ToLowerInvariant();
+        Stage.Host.Call("Open_SNS_ShareLink", $"{target}|{Texts.Get("22000333")}\n{invitedBy}|{PlayerSetting.GetMarketUrl()}|{Action("shareinstall")}");
+
+        string Action(string name) => string.Create(CultureInfo.InvariantCulture, $"action={name}&param={serverParam}&userkey={NetData.Instant.GetMySerialID()}");
+    }
+}

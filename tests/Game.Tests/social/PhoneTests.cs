@@ -1,0 +1,87 @@
+using Felthaven.Engine.Services.Host;
+using Felthaven.Game.Tests.State;
+
+namespace Felthaven.Game.Tests.Social;
+
+/// <summary>A machine that can do all that a desktop can't.</summary>
+public sealed class PhoneTests : StateTest
+{
+    const int Diamonds = 20;
+
+    readonly Phone phone = new();
+
+    public PhoneTests() => Stage.Host = phone;
+
+    [Fact]
+    public void The_store_tells_what_things_cost_here()
+    {
+        ShopProducts shop = ShopProducts.Instant;
+        Hear(new rs_inapp_sale_data { shopIndex = [Diamonds, 21], pid = ["small", "large"] });
+        Tell("ZVRAndroid_GetInAppItemDetailInfo", "small&4,99 €&EUR&Diamonds");
+        Assert.Equal(("4,99 €", ""), (shop.GetInAppItemPrice(Diamonds), shop.GetInAppItemPrice(21)));
+        Assert.Equal(["AddRegisteredInAppItemCode small", "AddRegisteredInAppItemCode large"], phone.Asked);
+        phone.Asked.Clear();
+        shop.CheckInAppItemCode();
+        Assert.Contains("AddRegisteredInAppItemCode large", phone.Asked);
+        Assert.DoesNotContain(nameof(rq_inapp_sale_data), Asked());
+    }
+
+    [Fact]
+    public void Notices_are_registered_with_the_login_and_then_follow_the_switch()
+    {
+        NetworkSession session = NetworkSession.Instant;
+        session.ChangePushAlarmSetting(true);
+        Assert.Empty(Asked());
+        session.Disconnect();
+        Run(0.02);
+        Tell("ZVRAndroid_NotifyPushAlarmState", "id");
+        session.Connect();
+        Run(0.02);
+        Asked();
+        State.Option.PushNotificationOn = true;
+        Hear(new rs_login { result = 1, userSerial = Me });
+        Assert.Equal("id", Request<rq_register_push>().registeredId);
+        Asked();
+        session.ChangePushAlarmSetting(false);
+        session.ChangePushAlarmSetting(true);
+        Assert.Equal([nameof(rq_unregister_push), nameof(rq_register_push)], Asked());
+    }
+
+    [Theory]
+    [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.KakaoLink, "Open_KakaoLink ", 6, "action=inviteinstall&param=link&userkey=1001")]
+    [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.Twitter, "Open_SNS_ShareLink twitter|", 4, "action=shareinstall&param=link&userkey=1001")]
+    [InlineData(ZVRAndroidManager.SNS_SHARELINK_TYPE.GooglePlus, "Open_SNS_ShareLink google+|", 4, "action=shareinstall&param=link&userkey=1001")]
+    public void An_invitation_says_whose_it_is(ZVRAndroidManager.SNS_SHARELINK_TYPE type, string begin, int parts, string end)
+    {
+        ZVRAndroidManager.Instance.Open_SNS_ShareLink(type, "link", "Anna");
+        string call = Assert.Single(phone.Asked);
+        Assert.StartsWith(begin, call);
+        Assert.EndsWith(end, call);
+        Assert.Contains("Anna", call);
+        Assert.Equal(parts, call.Split('|').Length);
+    }
+
+    [Theory]
+    [InlineData("""{"OldState":1,"CurrState":0}""", false)]
+    [InlineData("""{"OldState":0,"CurrState":1}""", true)]
+    [InlineData("""{"OldState":0}""", true)]
+    [InlineData("[]", true)]
+    [InlineData("", true)]
+    public void A_machine_that_lost_its_network_has_lost_its_server(string report, bool stays)
+    {
+        AppInstance.Instant.Object.Send("NativeNetstatusChange", report);
+        Run(0.02);
+        Assert.Equal(stays, NetworkSession.isConnected);
+    }
+
+    static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
+
+    sealed class Phone : NativeHost
+    {
+        public List<string> Asked { get; } = [];
+
+        public override bool Can(string method) => true;
+
+        public override void Call(string method, params ReadOnlySpan<object> arguments) => Asked.Add($"{method} {string.Join("|", arguments.ToArray())}");
+    }
+}
