@@ -115,15 +115,49 @@ public sealed partial class TextLayout
             BreakLines(width);
         }
 
+        if (Align == Align.Centre && lines.Count > 1) EvenOut();
         if (Sizing == TextSizing.Fixed && BoxHeight > 0)
         {
             int most = Math.Max(1, (int)MathF.Floor((BoxHeight / (Size * LineHeight)) + 0.01f));
             if (lines.Count > most) lines.RemoveRange(most, lines.Count - most);
         }
 
+        measured = new Vector2(Widest(), lines.Count * LineHeight) * (Size * shrink);
+    }
+
+    /// <summary>In the middle a last word alone looks forgotten: as many lines, but as narrow as they can be.</summary>
+    void EvenOut()
+    {
+        int count = lines.Count;
+        float tooNarrow = 0, enough = Widest();
+        for (int i = 0; i < 8; i++)
+        {
+            float middle = (tooNarrow + enough) / 2;
+            BreakLines(middle * Size * shrink);
+            if (lines.Count == count && !BreaksWord() && Widest() <= middle + 0.001f) enough = middle;
+            else tooNarrow = middle;
+        }
+
+        BreakLines(enough * Size * shrink);
+    }
+
+    float Widest()
+    {
         float widest = 0;
         foreach (Line line in lines) widest = MathF.Max(widest, line.Width);
-        measured = new Vector2(widest, lines.Count * LineHeight) * (Size * shrink);
+        return widest;
+    }
+
+    bool BreaksWord()
+    {
+        for (int i = 1; i < lines.Count; i++)
+        {
+            // A line end that was written stands between two lines, in neither.
+            Letter last = letters[lines[i].From - 1];
+            if (!last.IsSpace && plain[last.Position] != '-') return true;
+        }
+
+        return false;
     }
 
     bool Fits()

@@ -124,6 +124,12 @@ public sealed class WindowLoop
             Pointer.Report(window.Pointer, window.PointerDown, window.Wheel);
         }
 
+        // A quick key is up again before anybody looks; the next lines see that.
+        for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+        }
+
         foreach ((KeyboardKey there, Key here) in keys)
         {
             if (Raylib.IsKeyDown(there) != Keys.IsDown(here)) Keys.Report(here, !Keys.IsDown(here));

@@ -69,6 +69,16 @@ public sealed partial class CuePowerUI
         if (GameManager.Instant is { } table) Shoot(table);
     }
 
+    /// <summary>Second thoughts: the finger that pulls lets go without a shot. False where none does.</summary>
+    public bool TakeBack()
+    {
+        if (!powerDrag) return false;
+        Pointer.LetGo();
+        powerDrag = false;
+        CuePowerReset();
+        return true;
+    }
+
     void Shoot(GameManager table)
     {
         bool breakShot = MatchHelper.isBreakCueBall();

@@ -43,6 +43,7 @@ public sealed partial class InGameUI : Component
     /// <summary>Closes what was opened last; where nothing is open, the match's menu comes.</summary>
     public void GoBack()
     {
+        if (CuePowerUI.Instant?.TakeBack() == true) return;
         if (options.On) options.Hide();
         else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
         else if (CueMasseUI.Instant is { HasOpenPanel: true } panels) panels.HideControl();

@@ -8,6 +8,10 @@ public sealed partial class Cushion3Match
 
     bool isSeated;
 
+    /// <summary>Each mission stage has a task of its own.</summary>
+    public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
+        : Texts.Get(GameManager.Instant!.GetBallCount() == BallPoolDef.BALL_4_NUM ? "11100129" : "11100130");
+
     void UpdatePractice()
     {
         if (!isSeated)
@@ -34,5 +38,6 @@ public sealed partial class Cushion3Match
         ResetShotInputs();
         CueControlTurnOn(setBestCueAngle: true);
         ChangeMatchState(MatchState.ShotWait);
+        InGameUI.Instant?.NextTurn();
     }
 }

@@ -42,6 +42,18 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
+    public void In_the_middle_no_last_word_stands_alone()
+    {
+        TextLayout layout = new("Foul: a break sends four balls to the cushions", 14) { BoxWidth = 268 };
+        float even = layout.Width;
+
+        Assert.Equal(2, layout.LineCount);
+        layout.Align = Align.Left;
+        Assert.Equal(2, layout.LineCount);
+        Assert.InRange(even, layout.Width / 2, layout.Width * 0.7f);
+    }
+
+    [Fact]
     public void A_long_comment_shrinks_into_its_box_and_a_short_one_does_not()
     {
         TextLayout layout = new("Good shot", 20) { Sizing = TextSizing.Shrink, BoxWidth = 190, BoxHeight = 24 };

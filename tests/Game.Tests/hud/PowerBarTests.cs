@@ -108,6 +108,19 @@ public sealed class PowerBarTests : PracticeTest
     }
 
     [Fact]
+    public void The_back_key_takes_a_pull_back()
+    {
+        OpenWithPower(200);
+        using Hand hand = new();
+        Pull(100, letGo: false);
+        hand.Hit(Key.Escape);
+        hand.Release();
+        Assert.Equal((null, 0, false), (Shot, Table.GetCurrentCuePower(), PauseUI.Instant!.IsShown));
+        Pull(100);
+        Assert.NotNull(Shot);
+    }
+
+    [Fact]
     public void The_shot_is_what_was_aimed()
     {
         OpenWithPower(200);

@@ -16,4 +16,16 @@ public sealed class TurnBoardTests : PracticeTest
         Strike(180, 0.05);
         Assert.Equal(["11100126. 11100114", "11100048"], Lines);
     }
+
+    [Theory]
+    [InlineData(GameMode.Mode3Cushion, MatchType.Exercise, "11100130")]
+    [InlineData(GameMode.Mode4Ball, MatchType.Exercise, "11100129")]
+    [InlineData(GameMode.Mode3Cushion, MatchType.MissionStage, "")]
+    public void Carom_practice_tells_what_scores(GameMode mode, MatchType type, string task)
+    {
+        Open(mode, type);
+        // The balls roll up first.
+        Run(20);
+        Assert.Equal([task, ""], Lines);
+    }
 }

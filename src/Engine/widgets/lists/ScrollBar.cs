@@ -71,6 +71,8 @@ public sealed class ScrollBar : Component, ITouched
         return Lying ? (progress.X, MathF.Min(1f, seen.X)) : (progress.Y, MathF.Min(1f, seen.Y));
     }
 
+    void ITouched.OnWheel(float notches) => (View as ITouched)?.OnWheel(notches);
+
     void ITouched.OnDrag(Vector2 delta)
     {
         if (Handle == null || Object.Get<Widget>() is not { } track) return;
