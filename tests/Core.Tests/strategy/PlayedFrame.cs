@@ -24,7 +24,6 @@ sealed class PlayedFrame
 
     public double SlowestPlan { get; private set; }
 
-
     public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed)
     {
         PlayedFrame frame = new();

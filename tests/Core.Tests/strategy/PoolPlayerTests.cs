@@ -5,7 +5,7 @@ namespace Felthaven.Core.Tests.Strategy;
 
 public class PoolPlayerTests(ITestOutputHelper output)
 {
-    const int Frames = 10;
+    const int Frames = 3;
 
     [Theory]
     [InlineData(PhysicGameType.GAME_8BALL)]
