@@ -46,6 +46,7 @@ sealed class Door
             try
             {
                 Socket socket = await listener.AcceptSocketAsync().ConfigureAwait(false);
+                server.Visitors.Knock();
                 _ = Show(socket);
             }
             catch (Exception end) when (end is ObjectDisposedException or InvalidOperationException)

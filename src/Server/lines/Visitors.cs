@@ -22,6 +22,12 @@ sealed class Visitors(GameServer server)
 
     public Visitor? Of(long player) => players.GetValueOrDefault(player);
 
+    /// <summary>
+    /// Somebody is at the door. A game looks whether there is a server before it comes in, and must not find it gone a moment later. May be
+    /// called on any thread.
+    /// </summary>
+    public void Knock() => lastSeen = server.Clock.GetTimestamp();
+
     /// <summary>May be called on any thread.</summary>
     public void Enter(Visitor visitor) => all[visitor] = true;
 

@@ -46,6 +46,15 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_only_knocks_keeps_the_server_from_ending()
+    {
+        Pass(14);
+        Assert.Equal(14, Server.Loneliness.TotalSeconds);
+        await browser.GetStringAsync($"{address}/billiard/gameinfo/fileInfo.1.19.php");
+        Assert.Equal(0, Server.Loneliness.TotalSeconds);
+    }
+
+    [Fact]
     public async Task Only_pictures_that_there_are_get_served()
     {
         Assert.Equal([1, 2, 3], await browser.GetByteArrayAsync($"{address}/pictures/face.jpg"));
