@@ -21,6 +21,9 @@ static class RoomsPlace
         ReferenceManager.ShowComboModePopup(TableUtil.Rooms.GameTable8Ball_Combo[0]);
     });
 
+    [Place("nearby", "games with players near by; the machine has no position")]
+    public static SceneObject Nearby() => Open(ReferenceManager.ShowClosePvPMenu);
+
     [Place("matching", "an opponent is looked for, and found after 3 seconds")]
     public static SceneObject Matching() => Open(() =>
     {

@@ -43,6 +43,7 @@ sealed partial class Matching1v1Controller
     {
         if (!Data.ResultDue) OpenNext();
         else if (GlobalGameData.Instant.matchType == MatchType.AllIn) FinishedMatchingAllIn();
+        else if (GlobalGameData.Instant.matchType == MatchType.Tournament) FinishedMatchingTournament();
         else FinishedMatching1v1();
     }
 
@@ -109,7 +110,7 @@ sealed partial class Matching1v1Controller
     void AllowActions()
     {
         entered = true;
-        replay.On = true;
+        replay.On = Data.CurrMatchState == Matching1v1Model.MatchState.Replay;
         AllowExit(true);
         if (opponentWantsReplay) other.Say(Texts.Get("10700006"));
         if (opponentLeft) SayOpponentLeft();

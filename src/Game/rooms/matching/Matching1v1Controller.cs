@@ -170,6 +170,13 @@ sealed partial class Matching1v1Controller : Controller
             return;
         }
 
+        if (GlobalGameData.Instant.isGeoMatch)
+        {
+            ReferenceManager.ShowMainLobbyMenu();
+            ReferenceManager.ShowClosePvPMenu();
+            return;
+        }
+
         ReferenceManager.ShowRoomSelectionMenu(GlobalGameData.Instant.gameMode switch
         {
             GameMode.Mode9Ball => RoomSelectionType.Room9Ball,

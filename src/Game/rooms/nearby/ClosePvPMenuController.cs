@@ -1,0 +1,91 @@
+namespace Felthaven.Game.Rooms.Nearby;
+
+/// <summary>Finds opponents near the player, who says first whether the game may know where he is.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/ClosePvPMenu")]
+sealed partial class ClosePvPMenuController : MenuController
+{
+    /// <summary>By then the position is as good as it gets.</summary>
+    const int EnoughReports = 10;
+    const int FirstArea = 3101;
+    const int Areas = 4;
+
+    readonly AreaCard[] areas = [.. Enumerable.Range(0, Areas).Select(static place => new AreaCard(FirstArea + place) { At = new Vector2(-462f + 308f * place, 60f) })];
+    readonly RoomInformation information = new(592, 114) { At = new Vector2(-312f, -265f) };
+    readonly Label address = new("", Letters.Body) { At = new Vector2(0f, 250f) };
+    int reports;
+
+    public ClosePvPMenuController()
+    {
+        foreach (AreaCard area in areas) area.Clicked = () => Choose(area);
+        Window =
+        [
+            new TitleBar("10300111") { Back = HideView },
+            address,
+            .. areas,
+            information,
+            new MenuButton("10300106", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, At = new Vector2(472f, -265f), Clicked = Play },
+        ];
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClosePvPMenu))]
+    void Open() => ShowView();
+
+    protected override void InitData()
+    {
+        foreach (AreaCard area in areas) area.Fill();
+        information.ShowTip();
+        Choose(Array.Find(areas, static area => area.Chosen) ?? areas[0]);
+        ShowAddress();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        if (PlayerSetting.IsGeoServiceAgreed()) Locate();
+        else PopupManager.Instant.AddMsgBoxOkCancel(Agree, HideView, Texts.Get("12600010"), Wording.YES, Wording.NO, instantCallback: true);
+    }
+
+    void Agree()
+    {
+        PlayerSetting.SetGeoServiceAgreed();
+        Locate();
+    }
+
+    void Locate() => ZVRAndroidManager.Instant.StartLocationService(CountReport, ShowAddress);
+
+    void CountReport()
+    {
+        if (++reports >= EnoughReports) ZVRAndroidManager.Instant.StopLocationService();
+    }
+
+    void ShowAddress()
+    {
+        PlayerSetting place = PlayerSetting.Instant;
+        string known = place.GetGeoAddress(), country = place.GetGeoCountryName();
+        if (known.StartsWith(country, StringComparison.Ordinal)) known = known[country.Length..];
+        address.Text = $"{Texts.Get("12600006")}: {(known.Length > 0 ? known.Trim() : Texts.Get("12600011"))}";
+    }
+
+    void Choose(AreaCard chosen)
+    {
+        foreach (AreaCard area in areas) area.Chosen = area == chosen;
+        if (chosen.Room is { } room) information.Show(room);
+    }
+
+    void Play()
+    {
+        if (MovingIn || !IsActive) return;
+        if (!PlayerSetting.Instant.IsGeoPositionValid)
+        {
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600008"), Wording.OK);
+        }
+        else if (Array.Find(areas, static area => area.Chosen)?.Room is not { } room)
+        {
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600009"), Wording.OK);
+        }
+        else if (RoomEntry.Enter(room))
+        {
+            ReferenceManager.HideMainLobbyMenu();
+            HideView();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Felthaven.Game.Tests.Rooms;
+
+/// <summary>Players near by are only looked for with the player's consent, and once the machine knows where it is.</summary>
+public sealed class NearbyTests : GameTest
+{
+    [Fact]
+    public void One_agrees_first_and_waits_for_the_position()
+    {
+        Assert.True(Felthaven.Game.Places.Places.Open("nearby"));
+        using Hand hand = new();
+        hand.Until("the player is asked", () => hand.Sees("12600010"), 2);
+        hand.Run(0.5);
+        Assert.False(PlayerSetting.IsGeoServiceAgreed());
+        hand.Press("30000003");
+        hand.Run(0.5);
+        Assert.True(PlayerSetting.IsGeoServiceAgreed());
+        hand.Press("Play");
+        hand.Until("the player is told to wait", () => hand.Sees("12600008"), 1);
+        hand.Run(0.5);
+        hand.Press("10200006");
+        hand.Run(0.5);
+        PlayerSetting.Instant.SetGeoPosition(60.2, 24.9);
+        hand.Press("Play");
+        hand.Until("an opponent is looked for", () => hand.Find("Leave") != null, 1);
+        hand.Run(0.5);
+        hand.Hit(Key.Escape);
+        hand.Until("the games near by are there again", () => hand.Find("Play") != null, 2);
+    }
+}
