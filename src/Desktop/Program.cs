@@ -40,12 +40,16 @@ if (options.Open == "list")
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
 if (window == null) return Fail(problem ?? "");
 
-using UserFolders folders = UserFolders.Open(options.Data);
+bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasServer(opened);
+using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolders.Open(options.Data);
 GameStart.Prepare(folders, developing: args.Length > 0);
 Stage.Log.HearUnhandled();
 Stage.Links = LinkOpener.ForDesktop();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();
+AppInstance.AskedLanguage = options.Language;
+using PlaceServer? ownServer = hasOwnServer ? new PlaceServer(folders.Data) : null;
+if (ownServer != null) ServerRoad.Current = ownServer;
 if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);
 if (options.Server != null) ServerRoad.Current = new ServerRoad();
 // A place that is opened directly plays alone.

@@ -12,10 +12,14 @@ static class Serving
 
     public static int Run(int port, StartOptions options)
     {
+        return ServerProgram.Run(port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, MakeWebsite(), options.Patience);
+    }
+
+    public static Website MakeWebsite()
+    {
         SpriteBook sprites = new(Path.Combine(UserFolders.Shipped, "sprites"));
-        Website website = new(
+        return new(
             File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "patch", "gamedata.zip")),
             name => sprites.Jpeg(name, PictureSize, PictureSize));
-        return ServerProgram.Run(port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, website, options.Patience);
     }
 }

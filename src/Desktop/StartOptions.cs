@@ -7,6 +7,7 @@ sealed record StartOptions
 {
     public const string Help = """
         --open NAME           open one place directly; "list" names them
+        --language Spanish    ... in English, Portuguese or Spanish
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the start (1)
@@ -24,6 +25,9 @@ sealed record StartOptions
         """;
 
     public string? Open { get; private init; }
+
+    /// <summary>Null for the player's own.</summary>
+    public string? Language { get; private init; }
 
     public string? Picture { get; private init; }
 
@@ -68,6 +72,7 @@ sealed record StartOptions
             {
                 _ when value == "" => null,
                 "--open" => options with { Open = value },
+                "--language" when value is "English" or "Portuguese" or "Spanish" => options with { Language = value },
                 "--picture" => options with { Picture = value },
                 "--burst" when int.TryParse(value, CultureInfo.InvariantCulture, out int count) => options with { Burst = count },
                 "--display" when int.TryParse(value, CultureInfo.InvariantCulture, out int rate) => options with { DisplayRate = rate },

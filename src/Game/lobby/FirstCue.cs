@@ -36,7 +36,7 @@ sealed class FirstCue : Component
                 Depth = 1,
                 At = new(0, 104),
                 // Not quite to the edge: below the butt the cloth has a round corner.
-                Clip = Rect.Centred(520, 290),
+                Clip = Rect.Centred(520, 264),
                 Children =
                 [
                     new SceneObject("Cue")

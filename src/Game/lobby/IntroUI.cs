@@ -10,7 +10,7 @@ public sealed partial class IntroUI : Component
     const float LeaveTime = 0.25f;
     const string NameLetters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
-    readonly NamePanel names = new() { On = false };
+    readonly NamePanel names = new(isNewcomer: true) { On = false };
     readonly FirstCue gift = new() { On = false };
     bool leaves;
 
@@ -56,15 +56,13 @@ public sealed partial class IntroUI : Component
     static int FindCountry(string code) =>
         TableUtil.All<BS_COUNTRY_TABLE>().LastOrDefault(row => row.FlagName.Equals(code, StringComparison.OrdinalIgnoreCase))?.index ?? UnknownCountry;
 
-    [Hears] void Location_set(rs_set_location message) => Account.location = message.location;
-
     [Hears]
     void Nickname_created(rs_create_nickname message)
     {
         NetworkSession.Instant.On_rq_log_game_step(3);
         if (message.result != 1)
         {
-            TellRefusal(message.result);
+            Nicknames.TellResult(message.result);
             if (!names.On) names.Show(NicknameGenerate());
         }
         else if (names is { On: true, Recommender: not "" } panel) NetworkSession.Instant.On_rq_register_recommender(panel.Recommender);
@@ -91,12 +89,7 @@ public sealed partial class IntroUI : Component
         gift.Show();
     }
 
-    void OnClickRegisterNickname()
-    {
-        if (names.Nickname == "") Toast("22000124");
-        else if (BlockWordManager.Instant.BlockWordEquals(names.Nickname)) Toast("62004116");
-        else NetworkSession.Instant.On_rq_create_nickname(names.Nickname);
-    }
+    void OnClickRegisterNickname() => Nicknames.Ask(names.Nickname);
 
     void OnClickReceiveReward()
     {
@@ -104,12 +97,6 @@ public sealed partial class IntroUI : Component
         Finished();
         leaves = true;
         ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.UIShowHide, autoDestroy: true);
-    }
-
-    static void TellRefusal(int result)
-    {
-        string[] reasons = ["22000176", "22000126", "22000127", "22000128"];
-        if (result is >= 2 and <= 5) Toast(reasons[result - 2]);
     }
 
     static void Toast(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));

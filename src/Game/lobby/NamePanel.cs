@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>Asks a new player for a name, and who has invited him.</summary>
+/// <summary>Asks for a name, and a new player also who has invited him.</summary>
 sealed class NamePanel : Component
 {
     const int MostLetters = 16;
     const int Wide = 480;
-    const int InvitationRoom = 146;
+    const int InvitationRoom = 122;
 
     static readonly TextStyle question = Letters.Label with { Colour = Palette.QuietOnChalk };
 
@@ -16,9 +16,13 @@ sealed class NamePanel : Component
     readonly SceneObject invitation;
     readonly MenuButton take = new("20000014", ButtonKind.Primary, ButtonSize.Large) { Width = Wide, TopLeft = (40, 384) };
 
-    public NamePanel()
+    readonly bool isNewcomer;
+
+    /// <param name="isNewcomer">He sees it beside the title; others see it in the middle of the lobby.</param>
+    public NamePanel(bool isNewcomer)
     {
-        Object.Position = new(656f, -104f, 0f);
+        this.isNewcomer = isNewcomer;
+        Object.Position = isNewcomer ? new(656f, -104f, 0f) : new(-280f, 175f, 0f);
         nickname.Changed = Shrink;
         Children =
         [
@@ -52,7 +56,7 @@ sealed class NamePanel : Component
     public void Show(string name)
     {
         On = true;
-        invitation.On = !NetData.Instant.DisableInviteNickname;
+        invitation.On = isNewcomer && !NetData.Instant.DisableInviteNickname;
         plane.Height = invitation.On ? 496 : 496 - InvitationRoom;
         take.TopLeft = (40, invitation.On ? 384 : 384 - InvitationRoom);
         recommender.Input.DefaultText = Texts.Get("20000013");

@@ -109,6 +109,8 @@ public sealed partial class TitleScene : Component
 
     [Hears] void Title_rs_guild_info(rs_guild_info message) => Receive(FirstData.Club);
 
+    [Hears] void Location_set(rs_set_location message) => NetData.Instant.AccountProfile.account.location = message.location;
+
     void Receive(FirstData data)
     {
         received |= data;
@@ -119,7 +121,7 @@ public sealed partial class TitleScene : Component
         foreach (string flag in new[] { "MATCH_WIN_FLAG", "MATCH_LOSE_FLAG", "LEVEL_UP_POPUP_SHOW" }) PrefsX.SetBool(flag, false);
         if (HasRunningMatch) return;
         ProfileAccount account = NetData.Instant.AccountProfile.account;
-        if (account.location == 0 || account.nickName == "") TitleUI.Instant?.OnNewLoginSuccess();
+        if (account.location == 0 || account.nickName == "" || TitleUI.Instant is { IsNewcomer: true }) TitleUI.Instant?.OnNewLoginSuccess();
         else isComplete = true;
     }
 

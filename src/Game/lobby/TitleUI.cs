@@ -34,6 +34,9 @@ public sealed partial class TitleUI : Component
     /// <summary>Null outside the title.</summary>
     public static TitleUI? Instant { get; private set; }
 
+    /// <summary>Somebody is taking his first steps, also while the line is lost.</summary>
+    public bool IsNewcomer => intro.On;
+
     [Scene(nameof(SceneType.TitleScene))]
     public static SceneObject Build()
     {

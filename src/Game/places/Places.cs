@@ -8,31 +8,36 @@ public sealed class PlaceAttribute(string name, string shows) : Attribute
 
     /// <summary>What one finds there, in a few words.</summary>
     public string Shows { get; } = shows;
+
+    /// <summary>It gets a server of its own, which knows nobody yet.</summary>
+    public bool HasServer { get; init; }
 }
 
 /// <summary>All places that can be opened by name.</summary>
 public static class Places
 {
-    static readonly SortedDictionary<string, (string Shows, Func<SceneObject> Build)> known = Find();
+    static readonly SortedDictionary<string, (PlaceAttribute Mark, Func<SceneObject> Build)> known = Find();
 
-    public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Shows));
+    public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Mark.Shows));
+
+    public static bool HasServer(string name) => known.TryGetValue(name, out var place) && place.Mark.HasServer;
 
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>
     public static bool Open(string name)
     {
-        if (!known.TryGetValue(name, out (string Shows, Func<SceneObject> Build) place)) return false;
+        if (!known.TryGetValue(name, out (PlaceAttribute Mark, Func<SceneObject> Build) place)) return false;
         GameStart.SetUp();
         Stage.Scenes.Add(name, place.Build);
         Stage.Scenes.Change(name);
         return true;
     }
 
-    static SortedDictionary<string, (string, Func<SceneObject>)> Find()
+    static SortedDictionary<string, (PlaceAttribute, Func<SceneObject>)> Find()
     {
-        SortedDictionary<string, (string, Func<SceneObject>)> found = new(StringComparer.Ordinal);
+        SortedDictionary<string, (PlaceAttribute, Func<SceneObject>)> found = new(StringComparer.Ordinal);
         foreach ((PlaceAttribute mark, Func<SceneObject> build) in Marked.Functions<PlaceAttribute, SceneObject>(typeof(Places).Assembly))
         {
-            found.Add(mark.Name, (mark.Shows, build));
+            found.Add(mark.Name, (mark, build));
         }
 
         return found;

@@ -16,7 +16,10 @@ public sealed class DesktopHost : NativeHost
     {
         switch (method)
         {
-            case PermissionCheck: AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have"); break;
+            case PermissionCheck:
+                AnswerLater("ZVRAndroid_NotifyISOCountryCode", Stage.Machine.Country);
+                AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have");
+                break;
             // The phone's own helper, which nothing here needs.
             case "StartService": break;
             default: Stage.Log.Message($"A desktop has no {method}."); break;

@@ -6,7 +6,10 @@ namespace Felthaven.Engine.Services.Host;
 public sealed class Machine
 {
     /// <summary>The language of the player's system as two letters.</summary>
-    public string Language { get; init; } = SystemLanguage.Read();
+    public string Language { get; init; } = SystemLanguage.Read().Language;
+
+    /// <summary>The region of that language as two letters; "xx" where it names none.</summary>
+    public string Country { get; init; } = SystemLanguage.Read().Country;
 
     /// <summary>What the server is told as kind of machine: 0 is any other than a phone.</summary>
     public byte SystemCode { get; init; }

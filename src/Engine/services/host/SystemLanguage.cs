@@ -11,17 +11,23 @@ static partial class SystemLanguage
     const uint Utf8 = 0x08000100;
     const string CoreFoundation = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
 
-    public static string Read()
+    public static (string Language, string Country) Read()
     {
         try
         {
-            string name = OperatingSystem.IsWindows() ? FromWindows() : OperatingSystem.IsMacOS() ? FromMac() : FromEnvironment();
-            return name.Length < 2 ? "en" : name[..2].ToLowerInvariant();
+            return Read(OperatingSystem.IsWindows() ? FromWindows() : OperatingSystem.IsMacOS() ? FromMac() : FromEnvironment());
         }
         catch (Exception problem) when (problem is DllNotFoundException or EntryPointNotFoundException)
         {
-            return "en";
+            return Read("");
         }
+    }
+
+    /// <param name="name">Like "pt_BR.UTF-8" or "zh-Hans-CN".</param>
+    internal static (string Language, string Country) Read(string name)
+    {
+        string[] parts = name.ToLowerInvariant().Split('.', '@')[0].Split('_', '-');
+        return (parts[0].Length < 2 ? "en" : parts[0][..2], parts.Skip(1).LastOrDefault(static part => part.Length == 2) ?? "xx");
     }
 
     // In the order in which a Unix program looks: "pt_BR.UTF-8", or "C" for none.

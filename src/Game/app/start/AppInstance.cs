@@ -20,11 +20,15 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         return done;
     }
 
+    /// <summary>For this run alone, whatever the player has chosen.</summary>
+    public static string? AskedLanguage { get; set; }
+
     /// <summary>The player's language: the chosen one, else the system's.</summary>
     public static string Language
     {
         get
         {
+            if (AskedLanguage != null) return AskedLanguage;
             string chosen = PAM.Instant.isLanguageSelectEnable ? PrefsX.GetString("PlayerLang", DefaultLanguage) : "";
             return chosen != "" ? chosen : PlayerSetting.Instant.GetSystemLanguage();
         }

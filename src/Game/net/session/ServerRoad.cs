@@ -16,6 +16,9 @@ public class ServerRoad
     /// <summary>Ends when it makes sense to call the server.</summary>
     public virtual Task Open() => Task.CompletedTask;
 
+    /// <summary>Has the server of a place do something; others take no orders from a game.</summary>
+    public virtual void Order(string words) { }
+
     public virtual void Connect(MessageConnection connection) =>
         connection.Connect(PlayerSetting.Instant.GetServerIp(), PlayerSetting.Instant.GetServerPort());
 

@@ -36,6 +36,12 @@ public sealed class WebPage : Component
         text.At = new Vector2(seen.Left, seen.Top);
     }
 
+    /// <summary>False where it lies on chalk already.</summary>
+    public bool HasPaper
+    {
+        set => paper.Enabled = value;
+    }
+
     /// <summary>Marks in it count.</summary>
     public string Text
     {

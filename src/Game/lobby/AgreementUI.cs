@@ -1,0 +1,64 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>House rules and privacy side by side. The title opens once the player has agreed with both.</summary>
+sealed class AgreementUI : Component
+{
+    const float SlideTime = 0.3f;
+
+    static readonly string[] texts = ["English_Policy.html", "English_Term.html"];
+
+    readonly WebPage[] pages = [new WebPage(), new WebPage()];
+    readonly MenuButton[] buttons;
+    readonly bool[] agreed = new bool[2];
+
+    AgreementUI()
+    {
+        With = [new PositionTween { From = new(0f, -Screen.UnitsHigh, 0f), Duration = SlideTime, Curve = Curve.EaseIn }];
+        buttons = [.. texts.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i * 640 - 320, -290), Clicked = () => Toggle(i) })];
+        Children =
+        [
+            new Label("", Letters.Title) { Key = "20000018", At = new(-320, 318) },
+            new Label("", Letters.Title) { Key = "20000019", At = new(320, 318) },
+            .. pages, .. buttons,
+        ];
+    }
+
+    public static SceneObject Build()
+    {
+        InterfaceRoot root = InterfaceRoot.WithCamera("Agreement");
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new AgreementUI()] }];
+        return new SceneObject { Children = [root] };
+    }
+
+    protected override void OnCreated() => Screen.Resized += Fit;
+
+    protected override void OnDestroyed() => Screen.Resized -= Fit;
+
+    protected override void OnStart()
+    {
+        Fit();
+        for (int i = 0; i < pages.Length; i++)
+        {
+            pages[i].Load(texts[i]);
+            pages[i].Show();
+        }
+    }
+
+    void Fit()
+    {
+        float unit = Screen.PixelsPerUnit;
+        int half = Screen.Width / 2, top = (int)(80 * unit), bottom = (int)(150 * unit), outside = (int)(10 * unit), inside = (int)(5 * unit);
+        pages[0].SetInsets(outside, top, half + inside, bottom);
+        pages[1].SetInsets(half + outside, top, inside, bottom);
+    }
+
+    void Toggle(int page)
+    {
+        agreed[page] = !agreed[page];
+        buttons[page].Kind = agreed[page] ? ButtonKind.Primary : ButtonKind.Secondary;
+        buttons[page].Icon = agreed[page] ? "icon_check" : "";
+        if (!agreed[0] || !agreed[1]) return;
+        PrefsX.SetBool("agreement", true);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>Lets the player take another name.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/NicknameRegisterPopup")]
+sealed partial class NicknameRegisterPopupController : PopupController
+{
+    readonly NamePanel names = new(isNewcomer: false);
+
+    public NicknameRegisterPopupController()
+    {
+        names.Chosen = OnClickNicknameRegisterButton;
+        Window = [names, new IconButton("icon_close") { At = new(280, 175), Clicked = HideView }];
+    }
+
+    protected override void InitData() => names.Show(NetData.Instant.AccountProfile.account.nickName);
+
+    [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();
+
+    /// <summary>The account has the new name already.</summary>
+    [Hears(nameof(ReferenceManager.NicknameData))]
+    void NicknameRegistered(rs_create_nickname answer)
+    {
+        if (!IsActive) return;
+        Nicknames.TellResult(answer.result);
+        if (answer.result != 1) return;
+        ReferenceManager.NicknameChanged();
+        HideView();
+    }
+
+    void OnClickNicknameRegisterButton() => Nicknames.Ask(names.Nickname);
+}

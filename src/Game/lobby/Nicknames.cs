@@ -1,0 +1,23 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>Asks the server for a name, and says what came of it.</summary>
+static class Nicknames
+{
+    const string Refused = "62004116", Missing = "22000124";
+
+    /// <param name="name">Without blanks around it.</param>
+    public static void Ask(string name)
+    {
+        if (name == "") Tell(Missing);
+        else if (BlockWordManager.Instant.BlockWordEquals(name)) Tell(Refused);
+        else NetworkSession.Instant.On_rq_create_nickname(name);
+    }
+
+    public static void TellResult(int result)
+    {
+        string[] sentences = ["22000125", "22000176", "22000126", "22000127", "22000128"];
+        if (result >= 1 && result <= sentences.Length) Tell(sentences[result - 1]);
+    }
+
+    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+}

@@ -1,0 +1,50 @@
+namespace Felthaven.Game.Lobby;
+
+/// <summary>The house rules, and what happens to the player's data.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/TermsPopup")]
+sealed partial class TermsPopupController : PopupController
+{
+    readonly Tabs tabs = new("20000018", "20000019") { TopLeft = (80, 144) };
+    readonly WebPage[] pages = [new WebPage { HasPaper = false }, new WebPage { HasPaper = false }];
+
+    public TermsPopupController()
+    {
+        tabs.Chosen = ShowPage;
+        Window =
+        [
+            new Anchor(Pivot.TopLeft)
+            {
+                Children =
+                [
+                    new PopUpPlane(1184, 656) { TopLeft = (48, 40) },
+                    new Label("", Letters.Title.OnChalk()) { Key = "20000017", Pivot = Pivot.Left, At = new(80, -94) },
+                    tabs,
+                    new IconButton("icon_close") { TopLeft = (1202, 18), Clicked = HideView },
+                ],
+            },
+            .. pages,
+        ];
+    }
+
+    protected override void InitData()
+    {
+        float unit = Screen.PixelsPerUnit;
+        string[] texts = ["English_Policy.html", "English_Term.html"];
+        for (int i = 0; i < pages.Length; i++)
+        {
+            pages[i].SetInsets((int)(80 * unit), (int)(240 * unit), (int)(80 * unit), (int)(50 * unit));
+            pages[i].Load(texts[i]);
+        }
+
+        tabs.Index = 0;
+        ShowPage(0);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenTermsPopup))] void Open() => ShowView();
+
+    void ShowPage(int chosen)
+    {
+        pages[chosen].Show();
+        pages[1 - chosen].On = false;
+    }
+}

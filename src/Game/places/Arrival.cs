@@ -1,0 +1,66 @@
+using Felthaven.Engine.Services.Storage;
+using SceneType = Felthaven.Game.App.Start.KWSceneManager.SceneType;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Signs a player in at a place's own server, as fast as it goes.</summary>
+sealed partial class Arrival : Component
+{
+    /// <summary>False waits at the title.</summary>
+    public bool SignsIn { get; init; } = true;
+
+    /// <summary>With a name the first steps are done already.</summary>
+    public string Nickname { get; init; } = "";
+
+    public bool IsNameRefused { get; init; }
+
+    /// <summary>What the server does for him before he comes in.</summary>
+    public IReadOnlyList<string> Orders { get; init; } = [];
+
+    /// <summary>Opens something in the lobby.</summary>
+    public Action? Then { get; init; }
+
+    public static SceneObject Begin(Arrival player)
+    {
+        // As after a lost match, the title doesn't wait for its button.
+        GlobalGameData.Instant.ingame2reconnect = player.SignsIn;
+        // What the patch brings.
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        ShopProducts.Instant.Initialize();
+        AssetObject.DontDestroyOnLoad(player);
+        Stage.Add(player);
+        KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        return new SceneObject { Children = [Harbour.Build(new Harbour(isAwake: true))] };
+    }
+
+    protected override void OnCreated() => Listen();
+
+    protected override void OnDestroyed() => StopListening();
+
+    protected override void OnFrame()
+    {
+        if (UIControllerManager.Instant is not { isReady: true }) return;
+        Enabled = false;
+        Then?.Invoke();
+    }
+
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (message.result != 1) return;
+        foreach (string order in Orders) ServerRoad.Current!.Order(order);
+        if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
+        if (Nickname == "") return;
+        NetworkSession.Instant.On_rq_set_location(69);
+        NetworkSession.Instant.On_rq_create_nickname(Nickname);
+    }
+
+    [Hears]
+    void OnLocation(rs_set_location message)
+    {
+        if (!IsNameRefused) return;
+        ServerRoad.Current!.Order("withhold all none");
+        CallLater(static () => NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 2 }), 0.1f);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>The screens before the lobby and the lobby itself, with a server of their own.</summary>
+static class ArrivalPlaces
+{
+    [Place("title", "the first picture", HasServer = true)]
+    public static SceneObject Title() => Arrival.Begin(new Arrival { SignsIn = false });
+
+    [Place("first-login", "a new player's first cue", HasServer = true)]
+    public static SceneObject FirstLogin() => Arrival.Begin(new Arrival());
+
+    [Place("first-login-name", "... whose made-up name was refused", HasServer = true)]
+    public static SceneObject FirstLoginName() => Arrival.Begin(new Arrival { IsNameRefused = true });
+
+    [Place("lobby", "the lobby of a player who owns a bit of everything", HasServer = true)]
+    public static SceneObject Lobby() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"] });
+
+    [Place("lobby-new", "the lobby of a new player", HasServer = true)]
+    public static SceneObject NewLobby() => Arrival.Begin(new Arrival { Nickname = "Mika" });
+
+    [Place("terms", "house rules and privacy, as the options show them", HasServer = true)]
+    public static SceneObject Terms() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowTermsPopup });
+
+    [Place("nickname", "another name for the player", HasServer = true)]
+    public static SceneObject Nickname() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowNicknameRegisterPopup });
+
+    [Place("agreement", "house rules and privacy, to be agreed with")]
+    public static SceneObject Agreement() => AgreementUI.Build();
+}
