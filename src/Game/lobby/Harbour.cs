@@ -11,12 +11,15 @@ sealed class Harbour : Component
     const float TownAsleep = 0.42f, TableAsleep = 0.5f;
     const float HalfLight = 0.5f;
 
+    /// <summary>Letters of this size stand closer than those of a text.</summary>
+    const float Closer = 3.8f;
+
     static readonly TextStyle nameStyle = new(108, Weight.Bold, Palette.Chalk);
 
     readonly Sprite moon = new("title_moon"), town = new("title_town") { TopLeft = (690, 200) };
     readonly Sprite left = new("title_table_left") { TopLeft = (0, 384) }, right = new("title_table_right") { TopLeft = (640, 384) };
     readonly Sprite boat = new("title_boat") { TopLeft = (680, 446) };
-    readonly Label name = new("Felthaven", nameStyle) { Pivot = Pivot.Left, At = new(62, -535) };
+    readonly SceneObject name = new("Name") { Position = new(57f, -535f, 0f), Children = [.. Write("Felthaven")] };
     readonly Box shade = new(Palette.Dimmer.WithAlpha(1f), Screen.UnitsWide, Screen.UnitsHigh) { Pivot = Pivot.TopLeft, Alpha = 0f };
     readonly ValueTween rise;
 
@@ -62,6 +65,15 @@ sealed class Harbour : Component
         rise.WhenFinished = whenUp;
         rise.Reset();
         rise.PlayForward();
+    }
+
+    static IEnumerable<SceneObject> Write(string name)
+    {
+        TextLayout whole = new(name, nameStyle.Size, nameStyle.Weight);
+        for (int i = 0; i < name.Length; i++)
+        {
+            yield return new Label($"{name[i]}", nameStyle) { Pivot = Pivot.Left, At = new(whole.CaretAt(i) - i * Closer, 0) };
+        }
     }
 
     void Light(float share)

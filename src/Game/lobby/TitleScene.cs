@@ -116,10 +116,11 @@ public sealed partial class TitleScene : Component
         received |= data;
         if (received != FirstData.All) return;
         received = FirstData.None;
-        waited = -1f;
-        hasTriedAnew = false;
         foreach (string flag in new[] { "MATCH_WIN_FLAG", "MATCH_LOSE_FLAG", "LEVEL_UP_POPUP_SHOW" }) PrefsX.SetBool(flag, false);
+        // Its table comes next, and mustn't be waited for in vain either.
+        waited = HasRunningMatch ? 0f : -1f;
         if (HasRunningMatch) return;
+        hasTriedAnew = false;
         ProfileAccount account = NetData.Instant.AccountProfile.account;
         if (account.location == 0 || account.nickName == "" || TitleUI.Instant is { IsNewcomer: true }) TitleUI.Instant?.OnNewLoginSuccess();
         else isComplete = true;

@@ -101,7 +101,23 @@ public sealed class OutsideTests : StageTest
         Assert.False(Stage.Host.Can("PurchaseItem"));
         Assert.Empty(listener.Heard);
         Stage.RunFrame(0.02);
-        Assert.Equal(["ZVRAndroid_NextProcessByPermission All_Permission_Have"], listener.Heard);
+        Assert.Equal(
+            [$"ZVRAndroid_NotifyISOCountryCode {Stage.Machine.Country}", "ZVRAndroid_NextProcessByPermission All_Permission_Have"],
+            listener.Heard);
+    }
+
+    [Theory]
+    [InlineData("pt_BR.UTF-8", "pt", "br")]
+    [InlineData("es_MX@latin", "es", "mx")]
+    [InlineData("C.UTF-8", "en", "xx")]
+    public void The_systems_language_also_tells_the_country(string locale, string language, string country)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string? before = Environment.GetEnvironmentVariable("LC_ALL");
+        Environment.SetEnvironmentVariable("LC_ALL", locale);
+        Machine machine = new();
+        Environment.SetEnvironmentVariable("LC_ALL", before);
+        Assert.Equal((language, country), (machine.Language, machine.Country));
     }
 
     static void Zip(string path, params string[] entries)

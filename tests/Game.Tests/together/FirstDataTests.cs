@@ -1,0 +1,34 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>The title waits for what the server tells after a login, but not for ever.</summary>
+public sealed class FirstDataTests : TogetherTest
+{
+    const string PlayAsGuest = "20000006", Collect = "12300000", LostLine = "11110018", Ok = "10200006";
+
+    [Fact]
+    public void Whoever_waits_in_vain_signs_in_anew_and_then_reads_that_the_line_is_lost()
+    {
+        Client anna = Enter("Anna");
+        anna.Do(Seat.TakeTime);
+        Server.Order("withhold all rs_guild_info");
+        Press(PlayAsGuest);
+        Until("she has signed in", () => Logins() == 1);
+        Run(9.5);
+        Assert.Equal(1, Logins());
+        Until("she has signed in anew", () => Logins() == 2, seconds: 1.5);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 12);
+
+        Server.Order("withhold all none");
+        Press(Ok);
+        Press(PlayAsGuest);
+        Until("her cue is there", () => anna.Ask(Seat.Reads, Collect));
+
+        int Logins() => WireOf(anna).Asked.Count(static asked => asked == "rq_uid_login");
+
+        void Press(string key)
+        {
+            Until("there is something to press", () => anna.Ask(Seat.Reads, key));
+            anna.Do(Seat.Press, key);
+        }
+    }
+}
