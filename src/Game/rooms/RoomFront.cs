@@ -6,7 +6,7 @@ namespace Felthaven.Game.Rooms;
 sealed class RoomFront : Pressable
 {
     const float RailAt = 382f;
-    const float SignSide = 208f;
+    const int SignSide = 208;
 
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
@@ -22,6 +22,8 @@ sealed class RoomFront : Pressable
     readonly Label players;
     readonly Label rule;
     readonly Label lockedUntil;
+    readonly Sprite padlock;
+    readonly Sprite sign;
     readonly Label club;
     readonly Sprite emblem;
     readonly Sprite flag;
@@ -39,7 +41,8 @@ sealed class RoomFront : Pressable
         [
             players = Line("", Letters.Item, 70, 42),
             rule = Line(RuleBadge(room), Letters.Item, 40, 42),
-            new Sprite(room.game_RoomIcon, (int)SignSide, (int)SignSide) { At = Place(366, 118) },
+            sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
+            padlock = new Sprite("Lock", 84, 84) { At = Place(366, 92) },
             Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36 }, 28, 186, 424),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
@@ -47,7 +50,7 @@ sealed class RoomFront : Pressable
             rules = new IconButton("icon_help") { Name = "Rules", At = Place(434, 268) },
             coin = new Sprite("gold_single", 28, 28),
             fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
-            lockedUntil = new Label("", Letters.Title) { At = Place(240, 190) },
+            lockedUntil = new Label("", Letters.Question) { At = Place(366, 156) },
             emblem = new Sprite { Size = (40, 40), At = Place(46, 410) },
             club = Line("", Letters.Item.OnChalk(), 76, 410, 220),
             flag = new Sprite { Size = (30, 20) },
@@ -81,6 +84,8 @@ sealed class RoomFront : Pressable
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        padlock.On = IsClosed;
+        sign.Alpha = IsClosed ? 0.2f : 1f;
         lockedUntil.Text = IsClosed && !room.game_ServiceType ? Texts.Format("62004100", room.game_RoomEntranceLv) : "";
     }
 
@@ -107,7 +112,6 @@ sealed class RoomFront : Pressable
         if (rule.Text.Length > 0) PaintPill(canvas, rule.At.X - area.Left - 16, rule.Width + 32);
         Look.Paint(canvas, FeePlace, Sunk, !IsClosed, Colour);
         if (players.Text.Length > 0) canvas.Sprite("place_friends", Rect.Centred(Place(50, 42), 30f, 30f), Colour);
-        if (IsClosed) canvas.Sprite("Lock", Rect.Centred(Place(240, 112), 84f, 84f), Colour);
     }
 
     ButtonLook Look => InTheMiddle ? chosen : other;
