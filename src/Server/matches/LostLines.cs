@@ -17,7 +17,6 @@ static class LostLines
         if (player.Match is not { } match) return;
         int seat = match.SeatOf(player.Serial);
         if (!match.HasBegun) Leavetaking.Leave(player);
-        else if (match.Seats[seat].Returns >= AllowedReturns) Ending.Win(match, 1 - seat, EndReason.StayedAway);
         else Miss(match, seat);
     }
 
@@ -63,6 +62,12 @@ static class LostLines
     {
         match.Seats[seat].Missing = match.Now;
         MatchTime.Stop(match);
+        if (match.Seats[seat].Returns >= AllowedReturns)
+        {
+            Ending.Win(match, 1 - seat, EndReason.StayedAway);
+            return;
+        }
+
         match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
         if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.Settle(match);
@@ -79,7 +84,12 @@ static class LostLines
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
+        {
+            // This time it wasn't theirs.
+            match.Seats[seat].Returns = 0;
             if (match.Seats[seat].IsPerson) Miss(match, seat);
+        }
+
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);
     }
 

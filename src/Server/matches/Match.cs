@@ -71,6 +71,9 @@ public sealed class Match : Kept
     /// <summary>What the server itself has seen of it, where one player could tell lies to another.</summary>
     public rq_pvp_shot_result_b? Expected { get; set; }
 
+    /// <summary>The report that counts, once both players have heard it.</summary>
+    public rq_pvp_shot_result_b? Report { get; set; }
+
     /// <summary>Where all balls lay after the last shot; null before the first.</summary>
     public Layout? Layout { get; set; }
 

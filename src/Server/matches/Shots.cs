@@ -81,7 +81,7 @@ static class Shots
         int seat = match.SeatOf(work.Player.Serial);
         if (match.Seats[seat].Report != null) return;
         match.Seats[seat].Report = asked;
-        if (seat == match.Driver && (match.Verdict != null || IsExpected(match, asked))) Publish(match, asked);
+        if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
         if (match.Seats.All(one => one.Report != null || !one.IsPerson || !one.IsHere)) Settle(match);
         else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
     }
@@ -94,17 +94,11 @@ static class Shots
     public static void Settle(Match match)
     {
         int shooter = match.Shooter;
-        rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
-        if ((own ?? other) is not { } report)
+        if (match.Report == null && Choose(match) is { } chosen) Publish(match, chosen);
+        if (match.Report is not { } report)
         {
             Turns.TimeOut(match);
             return;
-        }
-
-        if (match.Verdict == null || own == null)
-        {
-            if (other != null && (own == null || (!IsSame(own, other) && IsExpected(match, other)))) report = other;
-            Publish(match, report);
         }
 
         match.Layout = new(report.tableInfo, report.ballDirInfo);
@@ -129,8 +123,16 @@ static class Shots
     /// <summary>As messages number the groups.</summary>
     public static int GroupNumber(PlayBallType group) => group == PlayBallType.StripeBall ? 1 : 2;
 
+    /// <summary>The shooter's word, unless the other table and the server's own agree on something else.</summary>
+    static rq_pvp_shot_result_b? Choose(Match match)
+    {
+        rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
+        return own == null || (other != null && !IsSame(own, other) && IsExpected(match, other)) ? other : own;
+    }
+
     static void Publish(Match match, rq_pvp_shot_result_b report)
     {
+        match.Report = report;
         if (match.Verdict == null)
         {
             if (match.PoolJudge != null) Judgement.Pass(match, report);

@@ -27,6 +27,7 @@ public class HonestyTests : MatchTest
             bool lies = shots % 3 > 0;
             if (shots % 3 == 1) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
             if (shots % 3 == 2) told.tableInfo = [.. ShotBytes.Pack(0.3), .. told.tableInfo.Skip(sizeof(double))];
+            if (shots % 3 == 2) shooter.Game.Send(Precheck(seen));
             shooter.Game.Send(told);
             Assert.Equal(lies ? shots - 1 : shots, ben.Count<rs_pvp_shot_result_b>());
             watcher.Game.Send(seen);
@@ -34,6 +35,15 @@ public class HonestyTests : MatchTest
             Assert.Equal(seen.tableInfo, ben.Last<rs_pvp_shot_result_b>().tableInfo);
         }
     }
+
+    static rq_pvp_shot_precheck Precheck(rq_pvp_shot_result_b report) => new()
+    {
+        contectBall = report.contectBall,
+        cushionBall = report.cushionBall,
+        ballInfo = report.ballInfo,
+        tableInfo = report.tableInfo,
+        ballDirInfo = report.ballDirInfo,
+    };
 
     [Fact]
     public void Nonsense_reaches_nobody()

@@ -58,6 +58,24 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
+    public void The_third_lost_line_loses_the_frame()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        for (int returns = 0; returns < 2; returns++)
+        {
+            ben.Game.Disconnect();
+            ben = Return(ben);
+            Assert.Equal(returns, ben.Last<rs_pvp_rejoin_match>().noMoreDisconn);
+        }
+
+        ben.Game.Disconnect();
+        Assert.Equal((anna.Serial, 2), (anna.Last<rs_pvp_result>().winnerSerial, anna.Last<rs_pvp_result>().result));
+        anna.Send(new rq_pvp_reentry());
+        Assert.Equal(24, anna.Last<rs_error>().cmd);
+    }
+
+    [Fact]
     public void Whoever_never_shoots_loses_after_three_turns()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
