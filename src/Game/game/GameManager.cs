@@ -84,7 +84,7 @@ public sealed partial class GameManager : TableWorld
     /// Balls end up where none can lie: once in some thousand shots one is squeezed through a cushion beside a pocket, and
     /// after one break of fifty two lie in each other. They move to the nearest place with room.
     /// </summary>
-    public void MakeRoom()
+    public void MakeRoom(bool onlyLost)
     {
         for (int i = 0; i < balls.nr; i++)
         {
@@ -92,7 +92,7 @@ public sealed partial class GameManager : TableWorld
             if (!ball.in_game || !ball.in_table_show) continue;
             // One that hangs over a pocket is where it should be.
             bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
-            if (isLost || LiesInEarlierBall(i)) BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
+            if (isLost || (!onlyLost && LiesInEarlierBall(i))) BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
         }
     }
 

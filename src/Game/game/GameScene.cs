@@ -4,7 +4,7 @@ using Felthaven.Game.Game.Look;
 namespace Felthaven.Game.Game;
 
 /// <summary>The scene of a match: the table with its driver, and the match's interface above it.</summary>
-public sealed class GameScene : Component
+public sealed partial class GameScene : Component
 {
     const string TableLayer = "Table", InterfaceLayer = "GUI";
 
@@ -38,17 +38,29 @@ public sealed class GameScene : Component
         JukeBox.Instant.StopBgm();
         Instant = this;
         NetworkSession.Instant.EnterMatch();
+        Listen();
+    }
+
+    /// <summary>A carom match says so itself, after its balls have rolled for the first shot.</summary>
+    protected override void OnStart()
+    {
+        if (PlaysOnline && Discipline.Current.IsPool && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
     }
 
     protected override void OnDestroyed()
     {
+        StopListening();
         Instant = null;
+        if (NetData.Verify) NetData.Instant.matchRejoin = null;
         if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
         if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
     }
 
+    static bool PlaysOnline => !GlobalGameData.Instant.videoReplay && !MatchHelper.isExerciseMatch();
+
     protected override void OnFrame()
     {
+        if (PlaysOnline) WatchMatch();
         // Whoever has opened a table directly knows what comes after its result.
         bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
         if (!fromLobby || GlobalGameData.Instant.videoReplay) return;

@@ -93,6 +93,15 @@ public sealed partial class Player
         HaveHoleinBalls.Clear();
     }
 
+    /// <summary>Only these lie on the table.</summary>
+    public void KeepBalls(IReadOnlyList<int> tableBalls)
+    {
+        HaveBalls.Clear();
+        if (CurrPlayBallType != PlayBallType.None) HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(CurrPlayBallType).Contains).Order());
+        Have8Ball = tableBalls.Contains(PoolBalls.Black);
+        Have9Ball = tableBalls.Contains(PoolBalls.Nine);
+    }
+
     public void SetPlayTurn(PlayTurn turn)
     {
         CurrPlayTurn = turn;

@@ -100,8 +100,12 @@ public abstract partial class PoolMatch : RunningMatch
             case MatchState.Start:
                 SetPlayerUIData();
                 break;
+            case MatchState.ShotResultWait:
+                TakeLayout();
+                break;
             case MatchState.Shot:
                 struck = Turn;
+                reported = null;
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 CuePowerUI.Instant?.TurnOff();

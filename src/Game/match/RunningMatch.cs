@@ -38,8 +38,8 @@ public abstract partial class RunningMatch
         if (GetMatchState != MatchState.Shot) return;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
-        // Only where nobody else reckons with the same balls: an opponent's table leaves them as they lie.
-        if (isExerciseMatch) GameManager.Instant.MakeRoom();
+        // Both tables bring a lost ball back to the same place. All others stay as they lie where somebody else reckons with them.
+        GameManager.Instant.MakeRoom(onlyLost: !isExerciseMatch);
         OnShotFinished();
     }
 

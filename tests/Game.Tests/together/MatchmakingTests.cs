@@ -1,5 +1,3 @@
-using Felthaven.Engine.Services.Storage;
-
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>From a room in the list to the table, and back.</summary>
@@ -9,8 +7,8 @@ public sealed class MatchmakingTests : TogetherTest
     public void One_press_leads_into_the_queue_and_a_lonely_player_to_a_table()
     {
         Client anna = EnterLobby("Anna");
-        anna.Do(OpenRooms);
-        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
         Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
@@ -20,14 +18,14 @@ public sealed class MatchmakingTests : TogetherTest
     public void The_back_key_leaves_the_queue_but_not_a_match_that_was_found()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        foreach (Client one in new[] { anna, ben }) one.Do(OpenRooms);
-        Until("the rooms are there", () => anna.Ask(SeesRooms) && ben.Ask(SeesRooms));
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms) && ben.Ask(Seat.SeesRooms));
         for (int turn = 0; turn < 2; turn++)
         {
             anna.Do(static () => Seat.Hand.Press("Room 1101"));
             Run(1);
             anna.Do(static () => Seat.Hand.Hit(Key.Escape));
-            Until("she chooses a room again", () => anna.Ask(SeesRooms), 2);
+            Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
         }
 
         ben.Do(static () => Seat.Hand.Press("Room 1101"));
@@ -46,8 +44,8 @@ public sealed class MatchmakingTests : TogetherTest
         Server.Order("rematches on");
         // New levels would bring Gold, too.
         Server.Order($"level {anna.Ask(Seat.Account)} 20");
-        anna.Do(OpenRooms);
-        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         long coins = anna.Ask(Coins);
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
         for (int match = 1; match <= 3; match++)
@@ -73,8 +71,8 @@ public sealed class MatchmakingTests : TogetherTest
     public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
     {
         Client anna = EnterLobby("Anna");
-        anna.Do(OpenRooms);
-        Until("the rooms are there", () => anna.Ask(SeesRooms));
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Drag(new Vector2(900, 300), new Vector2(450, 300), seconds: 1));
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Room 1103"));
@@ -131,26 +129,5 @@ public sealed class MatchmakingTests : TogetherTest
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Seat.Hand.Run(1);
         if (Matching1v1Model.Instant.ResultDue) ReferenceManager.ShowMatchingResult();
-    }
-
-    static bool SeesRooms() => Seat.Hand.Find("Room 1101") != null;
-
-    static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
-
-    Client EnterLobby(string name)
-    {
-        Client client = Enter(name);
-        Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
-        client.Do(LoadTables);
-        Until("the lobby is open", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
-        Run(1);
-        return client;
-    }
-
-    // Before the login, as the patch does.
-    static void LoadTables()
-    {
-        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
-        TableUtil.SortData();
     }
 }

@@ -79,6 +79,17 @@ public sealed class Seat : GameTest
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
+    /// <summary>Before the login, as the patch does.</summary>
+    public static void LoadTables()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+    }
+
+    public static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+
+    public static bool SeesRooms() => Hand.Find("Room 1101") != null;
+
     static void GoOn()
     {
         const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000";

@@ -37,6 +37,17 @@ public abstract class TogetherTest : IDisposable
         return client;
     }
 
+    /// <summary>A new player with the game's real tables, who has come as far as the lobby.</summary>
+    protected Client EnterLobby(string name)
+    {
+        Client client = Enter(name);
+        Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
+        client.Do(Seat.LoadTables);
+        Until("the lobby is open", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
+        Run(1);
+        return client;
+    }
+
     protected Wire WireOf(Client client) => players.Find(player => player.Client == client).Wire;
 
     protected void Run(double seconds)

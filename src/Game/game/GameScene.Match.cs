@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Game;
+
+/// <summary>What the server says about the match: who plays, whose turn it is, and how it ends.</summary>
+public sealed partial class GameScene
+{
+    const float Milliseconds = 1000f;
+
+    static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false } match ? match : null;
+
+    [Hears]
+    void OnMatchStart(rs_pvp_start message)
+    {
+        if (Pool is not { } match) return;
+        NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
+        match.SeatOpponents();
+        match.ChangeMatchState(MatchState.Start);
+    }
+
+    [Hears]
+    void OnTurn(rs_pvp_turn_start message)
+    {
+        const int InHand = 1, Break = 2;
+        bool isBreak = message.ballInHand == Break, isInHand = message.ballInHand == InHand;
+        Pool?.NextTurn(message.userSerial, isBreak, isInHand, message.turnTime / Milliseconds, message.comboCount, message.comboPocket, message.comboRewardIndex);
+    }
+
+    [Hears]
+    void OnGroup(rs_pvp_my_ball_group message)
+    {
+        const int Stripes = 1;
+        if (Pool is not { } match) return;
+        PlayBallType group = message.groupType == Stripes ? PlayBallType.StripeBall : PlayBallType.SolidBall;
+        match.DecideBallGroup(NetData.Instant.GetMySerialID(), group);
+        NotifyDisplayUI.Instant?.DecideBallGroup(group);
+    }
+
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (PlaysOnline) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+    }
+
+    [Hears]
+    void OnRematch(rs_pvp_rematch message)
+    {
+        if (PlaysOnline) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+    }
+
+    /// <summary>The opponent may have left before this scene could hear it.</summary>
+    static void WatchMatch()
+    {
+        MatchInfo info = NetData.Instant.matchInfo;
+        if (info.pvpClosed)
+        {
+            info.pvpClosed = false;
+            MatchHelper.SetMatchUserGameOut();
+            if (MatchHelper.GetMatchState() <= MatchState.StartWait) PauseUI.Instant?.GameStartBeforeOut();
+        }
+
+        if (NetData.Instant.matchRejoin is not { } rejoin || MatchHelper.GetMatchState() != MatchState.ShotWait) return;
+        if (rejoin.disconnectWarning) NotifyDisplayUI.Instant?.PlayNotifyTextDisconnectWarning();
+        NetData.Instant.matchRejoin = null;
+        // It was played while the table was still being set up.
+        if (rejoin.shotProtocol is { } shot) Play(shot);
+    }
+}

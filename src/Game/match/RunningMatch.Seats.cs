@@ -1,0 +1,19 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>Who plays against whom over the server.</summary>
+public abstract partial class RunningMatch
+{
+    /// <summary>This game's player sits at the left.</summary>
+    public void SeatOpponents()
+    {
+        NetData state = NetData.Instant;
+        ProfileAccount account = state.AccountProfile.account;
+        Player own = players[0], other = players[1];
+        (own.serialID, own.nickName, own.grade, own.lv, own.userProfile) = (account.serialID, account.nickName, account.grade, account.lv, account.profileURL);
+        (own.havingCoin, own.takeMoney, own.aiPlayer) = (state.AccountProfile.money.MatchHavingCoin, 0, false);
+        MatchPlayerInfo opponent = state.MatchPlayer;
+        (other.serialID, other.nickName, other.grade, other.lv, other.userProfile) =
+            (opponent.serialID, opponent.nickName, opponent.grade, opponent.lv, opponent.profileURL);
+        (other.havingCoin, other.takeMoney, other.aiPlayer) = (opponent.havingMoney, 0, opponent.aiPlayer);
+    }
+}
