@@ -95,8 +95,8 @@ public sealed class MatchmakingTests : TogetherTest
         Client[] both = [anna, ben];
         foreach (double delay in new[] { 0, 0.04, 0.08, 0.12, 0.16, 0.2, 0.3, 0.5, 0.9, 1.5, 3, 5 })
         {
-            foreach (Client one in both) one.Do(OpenRooms);
-            Until("the rooms are there", () => anna.Ask(SeesRooms) && ben.Ask(SeesRooms));
+            foreach (Client one in both) one.Do(Seat.OpenRooms);
+            Until("the rooms are there", () => anna.Ask(Seat.SeesRooms) && ben.Ask(Seat.SeesRooms));
             Run(0.5);
             long[] coins = [.. both.Select(static one => one.Ask(Coins))];
             ben.Do(static () => Seat.Hand.Press("Room 1101"));
