@@ -6,6 +6,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     const string NoticeKey = "RoomBattleNotice";
     const long ThreeDays = 3 * 24 * 60 * 60;
 
+    DateTime seasonEnd = DateTime.MinValue;
+
     /// <summary>Rooms in the server's order.</summary>
     public IReadOnlyList<RoomGuildData> stageGuildList { get; private set; } = [];
 
@@ -29,8 +31,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>Seconds left in the season when the server told them.</summary>
     public long serverRankTime { get; private set; }
 
-    /// <summary>The same now. The screens count it down.</summary>
-    public long clientRankTime { get; set; }
+    /// <summary>The same now; 0 once it is over.</summary>
+    public long clientRankTime => Math.Max(0, (long)ServerTime.Parse2TimeSpan(seasonEnd).TotalSeconds);
 
     public bool rankTimerStart { get; private set; }
 
@@ -127,7 +129,8 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     public void ReceivedBattleTimer(rs_update_timer message)
     {
-        serverRankTime = clientRankTime = message.time;
+        serverRankTime = message.time;
+        seasonEnd = ServerTime.In(message.time);
         rankTimerStart = true;
     }
 

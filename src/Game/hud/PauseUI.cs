@@ -56,7 +56,7 @@ public sealed class PauseUI : Component
         if (IsShown) return;
         IsShown = true;
         On = true;
-        cue.Usable = ReferenceManager.HasMyCueMenu;
+        cue.Usable = ReferenceManager.IsHeard(ReferenceManager.ShowMyCueMenu);
         movie.Usable = ShotRecordManager.CanMakeRecord && !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
         Slide(fromPos, toPos);
     }

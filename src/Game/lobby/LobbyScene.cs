@@ -7,15 +7,7 @@ public sealed partial class LobbyScene : Component
     public static LobbyScene? Instant { get; private set; }
 
     [Scene(nameof(KWSceneManager.SceneType.LobbyScene2))]
-    public static SceneObject Build()
-    {
-        ProfileAccount account = NetData.Instant.AccountProfile.account;
-        return Build(new SceneObject("Home")
-        {
-            Components = [new Panel()],
-            Children = [new Label("Felthaven", 60, Weight.Bold) { Colour = Palette.Chalk }, new Label($"{account.userID}", Letters.Item) { At = new(0, -56) }],
-        });
-    }
+    public static SceneObject Build() => Build(new MainLobbyController());
 
     /// <param name="home">What stands on the ground while no menu is open.</param>
     public static SceneObject Build(SceneObject home)

@@ -12,6 +12,9 @@ public sealed class MissionModel : MenuModel<MissionModel>
     /// <summary>By group, in the order in which they were reached.</summary>
     public Dictionary<int, List<MissionStage>> MissionStages { get; } = [];
 
+    /// <summary>The mission whose reward a video doubles.</summary>
+    public int AdVideoTwiceIndex { get; set; }
+
     public void SetMissionData(rs_mission_status message)
     {
         MyMissionsIndex = message.missions;

@@ -36,12 +36,22 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
         else timeEvents[known] = time;
     }
 
+    /// <summary>Below zero once it has come; null for a box that nobody counts down.</summary>
+    public TimeSpan? TimeLeft(int timeEventIndex)
+    {
+        // The lobby asks in every frame: a search by a function would leave garbage.
+        foreach (TimeChestEvent time in timeEvents)
+        {
+            if (time.timeEventIndex == timeEventIndex) return ServerTime.Parse2TimeSpan(time.remainUpdateTime);
+        }
+
+        return null;
+    }
+
     /// <summary>Null for a box that nobody counts down.</summary>
     public string? GetTimeEventRemainTime(int timeEventIndex)
     {
-        int known = timeEvents.FindIndex(found => found.timeEventIndex == timeEventIndex);
-        if (known < 0) return null;
-        TimeSpan left = ServerTime.Parse2TimeSpan(timeEvents[known].remainUpdateTime);
+        if (TimeLeft(timeEventIndex) is not { } left) return null;
         if (left < TimeSpan.Zero) return FullTimeKey;
         string hours = left.TotalHours < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours}h ");
         return string.Create(CultureInfo.InvariantCulture, $"{hours}{left.Minutes}m {left.Seconds}s");

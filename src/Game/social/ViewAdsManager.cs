@@ -1,7 +1,10 @@
 namespace Felthaven.Game.Social;
 
-/// <summary>Advertisements that are watched for a reward; none are shown on a desktop.</summary>
+/// <summary>Where menus ask for a video that brings a reward.</summary>
 public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>
 {
     public void Initialize() { }
+
+    /// <summary>The reward comes from the server, some frames later.</summary>
+    public void ShowRewardedAd(RewardZone zone) => GoogleAdmobManager.Instant.ShowRewardAD(zone);
 }

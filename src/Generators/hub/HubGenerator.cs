@@ -28,6 +28,14 @@ public sealed class HubGenerator : IIncrementalGenerator
                 code.Line($"public static void {one.Raiser}({one.Parameters}) => {one.Name}?.Invoke({one.Arguments});").Line();
             }
 
+            // Functions of one name open the same thing.
+            code.Line("static bool IsHeard(string raiser) => raiser switch");
+            code.Line("{");
+            foreach (IGrouping<string, HubEventModel> door in hub.Events.GroupBy(one => one.Raiser))
+                code.Line($"    nameof({door.Key}) => {string.Join(" || ", door.Select(one => $"{one.Name} != null"))},");
+            code.Line("    _ => true,");
+            code.Line("};").Line();
+
             code.Block("static void ForgetAll()", () =>
             {
                 foreach (HubEventModel one in hub.Events) code.Line($"{one.Name} = null;");

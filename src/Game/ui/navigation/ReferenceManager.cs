@@ -16,6 +16,10 @@ public static partial class ReferenceManager
 {
     static ReferenceManager() => Stage.Ended += ForgetAll;
 
-    /// <summary>Somebody would open the player's cues; a match opened on its own has no such menu.</summary>
-    public static bool HasMyCueMenu => OpenMyCueMenu != null;
+    /// <summary>
+    /// Somebody hears what this function raises, so a button that leads there leads to something. For a function that isn't the hub's it is
+    /// always true.
+    /// <code>ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu)</code>
+    /// </summary>
+    public static bool IsHeard(Delegate open) => open.Method.DeclaringType != typeof(ReferenceManager) || IsHeard(open.Method.Name);
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A game's large card: its cloth, one huge thing cut by the edge, and its name at the lower left.
+/// A game's large card: its cloth, one huge thing cut by the edge, and its name (a text or its key) at the lower left.
 /// <code>new ModeCard("8-Ball", Palette.EightBall, "card_8ball", 448, 444) { Clicked = view.PlayPool }</code>
 /// </summary>
 public sealed class ModeCard : Pressable
@@ -26,7 +26,7 @@ public sealed class ModeCard : Pressable
         front = Planes.ModeCardFront(cloth, small ? 110f : 170f);
         Children =
         [
-            Title = new Label(title, leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card) { Pivot = Pivot.Left },
+            Title = new Label("", leads ? Letters.LeadCard : small ? Letters.SmallCard : Letters.Card) { Key = title, Pivot = Pivot.Left },
             Detail = new Label("", Letters.Label with { Weight = Weight.Medium }) { Pivot = Pivot.Left },
             Price = new Label("", Letters.Value) { Pivot = Pivot.Left },
             coin = new Sprite("gold_single", 18, 18) { On = false },

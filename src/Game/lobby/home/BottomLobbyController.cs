@@ -1,0 +1,69 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>The dock and the chests.</summary>
+sealed partial class BottomLobbyController : LobbyMenuController
+{
+    readonly DockButton cues, ranking, mail, shop;
+    readonly GiftCard gifts = new() { TopLeft = (976, 568) };
+
+    /// <param name="leaveFor">Opens a menu that takes the home screen's place.</param>
+    public BottomLobbyController(Action<Action> leaveFor)
+    {
+        OutsidePos = new Vector3(0f, -326f, 0f);
+        shop = new DockButton("place_shop", "10100041", ReferenceManager.ShowShopDetailPopup);
+        cues = new DockButton("place_cues", "70100004", ReferenceManager.ShowMyEquipmentMenu);
+        DockButton characters = new("place_characters", "22010047", ReferenceManager.ShowOpenMyCharacterMenu);
+        DockButton club = new("place_club", "22000435", ReferenceManager.ShowClubMenu);
+        DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
+        ranking = new DockButton("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
+        mail = new DockButton("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
+        foreach (DockButton leaving in new[] { cues, characters, club })
+        {
+            Action open = leaving.Clicked!;
+            leaving.Clicked = () => leaveFor(open);
+        }
+
+        Children =
+        [
+            new SceneObject("Foot")
+            {
+                Position = new Vector3(-640f, 360f, 0f),
+                Children = [new Dock(shop, cues, characters, club, friends, ranking, mail) { TopLeft = (32, 568) }, gifts],
+            },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        gifts.Refresh();
+        ShowBadges();
+    }
+
+    [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
+    [Hears(nameof(ReferenceManager.PostCountUpdate))]
+    void ShowBadges()
+    {
+        int letters = NetData.Instant.PostCount;
+        mail.Badge.Text = letters > 99 ? "99+" : letters > 0 ? $"{letters}" : "";
+        ranking.Badge.Text = QueueManager.DailyReward || QueueManager.SeasonEnd ? "1" : "";
+    }
+
+    [Hears(nameof(ReferenceManager.UserUpdateData))] void CountWins() => gifts.CountWins();
+
+    [Hears] void OnBoxes(rs_box_load message) => gifts.CountWins();
+
+    [Hears] void OnWinChest(rs_reward_win_box message) => gifts.Unlock();
+
+    [Hears]
+    void OnTimedGift(rs_time_event message)
+    {
+        const int FreeChest = 1;
+        if (message.timeEventType == FreeChest) gifts.Unlock();
+    }
+
+    [Hears]
+    void OnOpenChest(rs_open_box message)
+    {
+        if (message.result == 0) ReferenceManager.ShowObtainChestFXPopup();
+    }
+}

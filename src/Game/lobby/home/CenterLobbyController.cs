@@ -1,0 +1,119 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>The games. A card that leads to another screen waits until this one has slid out.</summary>
+sealed partial class CenterLobbyController : LobbyMenuController
+{
+    const int DailyMissions = 1;
+
+    readonly GameCard pool, nine, carom, missions, club;
+
+    Action? next;
+    long shownHours = -1;
+
+    public CenterLobbyController()
+    {
+        OutsidePos = new Vector3(0f, -776f, 0f);
+        pool = new GameCard(new ModeCard("1000002", Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
+        nine = new GameCard(new ModeCard("1000004", Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
+        carom = new GameCard(new ModeCard("1000003", Palette.ThreeCushion, "card_3cushion", 240, 444) { TopLeft = (752, 100) }, ContentsUnlockType.Cushion3);
+        missions = new GameCard(new ModeCard("10100051", Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
+        club = new GameCard(new ModeCard("62004034", Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
+        MenuButton play = new("70100002", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", TopLeft = (300, 452), Width = 152 };
+        pool.Pressed = play.Clicked = () => pool.IfUnlocked(PlayPool);
+        nine.Pressed = () => nine.IfUnlocked(PlayNine);
+        carom.Pressed = () => carom.IfUnlocked(PlayCarom);
+        missions.Pressed = () => missions.IfUnlocked(OpenMissions);
+        club.Pressed = () => club.IfUnlocked(OpenClubBattle);
+        Children =
+        [
+            new SceneObject("Cards")
+            {
+                Position = new Vector3(-640f, 360f, 0f),
+                Children = [pool.Card, play, nine.Card, carom.Card, missions.Card, club.Card],
+            },
+        ];
+    }
+
+    /// <summary>Closes the home screen and opens this as soon as it is gone; of two the later one.</summary>
+    public void QueueNewMenu(Action open)
+    {
+        next = open;
+        ReferenceManager.HideMainLobbyMenu();
+    }
+
+    protected override void InitData()
+    {
+        next = null;
+        ShowFee(pool, EGAME_ROOM_TYPE._8BALL_1V1);
+        ShowFee(nine, EGAME_ROOM_TYPE._9BALL_1V1);
+        ShowFee(carom, EGAME_ROOM_TYPE._3CUSHION_1V1);
+        shownHours = -1;
+        ShowMissions();
+    }
+
+    protected override void AfterMoveOut()
+    {
+        Action? open = next;
+        next = null;
+        open?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        long minutes = ClubRoomBattleModel.Instant.clientRankTime / 60;
+        if (minutes == shownHours) return;
+        shownHours = minutes;
+        club.Tell(minutes == 0 ? "" : Texts.Format("24000005", RemainingTime.ParseRemainingTime(minutes * 60)));
+    }
+
+    [Hears] void OnMissions(rs_mission_status message) => ShowMissions();
+
+    void ShowMissions()
+    {
+        int all = 0, done = 0;
+        foreach (BS_MISSION mission in TableUtil.All<BS_MISSION>())
+        {
+            if (mission.mission_Group != DailyMissions || !MissionModel.Instant.Missions.TryGetValue(mission.index, out MissionProgress progress)) continue;
+            all++;
+            if (progress.Step > 0 || progress.Amount >= mission.mission_Amount[0]) done++;
+        }
+
+        missions.Tell(all == 0 ? "" : Texts.Format("70100003", done, all));
+    }
+
+    static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
+    {
+        // Stakes, series and hidden rooms have doors of their own.
+        IEnumerable<long> fees = TableUtil.All<BS_GAMETABLE>()
+            .Where(room => room.game_RoomType == kind && room.index < 5000 && !room.game_ServiceType)
+            .Select(static room => (long)room.game_RoomEntranceMoney);
+        long? lowest = fees.Any() ? fees.Min() : null;
+        card.Tell(lowest == null ? "" : Texts.Get("70100001"), lowest);
+    }
+
+    void PlayPool() => OpenRooms(RoomSelectionType.Room8Ball);
+
+    void PlayNine() => OpenRooms(RoomSelectionType.Room9Ball);
+
+    void PlayCarom() => OpenRooms(RoomSelectionType.Room3Cushion);
+
+    void OpenRooms(RoomSelectionType game)
+    {
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu)) QueueNewMenu(() => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby));
+        else ReferenceManager.ShowSingleModeMenu();
+    }
+
+    void OpenMissions()
+    {
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu)) QueueNewMenu(ReferenceManager.ShowSingleMissionMenu);
+        else ReferenceManager.ShowSingleModeMenu();
+    }
+
+    static void OpenClubBattle()
+    {
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowClubBattleInfoMenu)) NetworkSession.Instant.On_rq_guild_stage_list();
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+    }
+}

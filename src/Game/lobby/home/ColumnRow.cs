@@ -1,0 +1,21 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>A line of the column; it lights up under the pointer.</summary>
+sealed class ColumnRow : Pressable
+{
+    readonly Label label;
+
+    public ColumnRow(string text, int width, int height)
+    {
+        Name = text;
+        Size = (width, height);
+        Children = [label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }];
+    }
+
+    protected override void OnLayout() => label.At = new Vector2(Area.Left + 18f, Area.Centre.Y);
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (Sunk > 0f || Button.State == ButtonState.Hover) canvas.Plane(Planes.Icon, Area, Colour.Faded(MathF.Max(0.6f, Sunk)));
+    }
+}

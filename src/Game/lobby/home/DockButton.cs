@@ -1,0 +1,37 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>A place in the dock: its sign, its name, and a badge when something new waits there.</summary>
+sealed class DockButton : Pressable
+{
+    readonly Sprite sign;
+    readonly Label name;
+
+    /// <param name="picture">Its sign.</param>
+    /// <param name="text">Key of its name.</param>
+    /// <param name="open">Where it leads.</param>
+    public DockButton(string picture, string text, Action open)
+    {
+        Name = picture;
+        Size = (120, 96);
+        With = [new Door(open)];
+        Clicked = open;
+        Children =
+        [
+            sign = new Sprite(picture, 52, 52),
+            name = new Label("", Letters.Label) { Key = text },
+            Badge = new Badge { Beneath = Palette.Ink1 },
+        ];
+    }
+
+    public Badge Badge { get; }
+
+    protected override void OnLayout()
+    {
+        Vector2 middle = Area.Centre - new Vector2(0f, 2f * Sunk);
+        sign.At = middle + new Vector2(0f, 15f);
+        name.At = middle - new Vector2(0f, 31f);
+        Badge.At = middle + new Vector2(26f, 33f);
+    }
+
+    protected override void Paint(Canvas canvas) { }
+}

@@ -1,0 +1,24 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>Who the player is, and beside it what can be collected.</summary>
+sealed partial class LeftTopLobbyController : LobbyMenuController
+{
+    readonly ProfileButton profile = new() { TopLeft = (32, 16), Clicked = ReferenceManager.ShowProfileMenu };
+
+    public LeftTopLobbyController()
+    {
+        OutsidePos = new Vector3(0f, 198f, 0f);
+        Children = [new Anchor(Pivot.TopLeft) { Children = [profile] }];
+    }
+
+    protected override void InitData()
+    {
+        profile.Usable = ReferenceManager.IsHeard(ReferenceManager.ShowProfileMenu);
+        ShowPlayer();
+    }
+
+    [Hears(nameof(ReferenceManager.UserUpdateData))]
+    [Hears(nameof(ReferenceManager.MyLeagueData))]
+    [Hears(nameof(ReferenceManager.NicknameChange))]
+    void ShowPlayer() => profile.Show(NetData.Instant.AccountProfile.account);
+}

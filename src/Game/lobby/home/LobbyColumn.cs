@@ -1,0 +1,70 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>What a player needs now and then. With a single door open, nobody has to choose.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/LobbyColumn")]
+sealed partial class LobbyColumn : PopupController
+{
+    const int RowHigh = 56;
+    const int Wide = 264;
+
+    readonly (string Text, Action Open, bool Leaves)[] doors =
+    [
+        ("70100010", ReferenceManager.ShowMultiEventPagePopup, false),
+        ("70100016", ReferenceManager.ShowEventPurchasePopup, false),
+        ("70100011", ReferenceManager.ShowAttendancePopup, false),
+        ("70100012", ReferenceManager.ShowDailyMissionPopup, false),
+        ("76000001", ReferenceManager.ShowLevelUpRewardPopup, false),
+        ("70100013", ReferenceManager.ShowFreeMoneyPopup, false),
+        ("62004085", ReferenceManager.ShowSlotMachineMenu, true),
+        ("62003001", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
+        ("70100015", ReferenceManager.ShowPvPShopMenu, true),
+        ("70100014", ReferenceManager.ShowCouponRegisterPopup, false),
+        ("70001001", ReferenceManager.ShowOptionMenu, false),
+    ];
+
+    readonly ColumnRow[] rows;
+    readonly Slab plane = new(Planes.Panel, Wide, RowHigh);
+
+    public LobbyColumn()
+    {
+        FromPos = null;
+        plane.Pivot = Pivot.TopRight;
+        rows = [.. doors.Select(door => new ColumnRow(door.Text, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) })];
+        Window =
+        [
+            new Slab { Name = "Beside", Size = (Screen.UnitsWide, Screen.UnitsHigh), With = [new HitArea(), new TouchListener { WhenClicked = HideView }] },
+            new Anchor(Pivot.TopRight) { Children = [new SceneObject("Column") { Position = new Vector3(-32f, -92f, 0f), Children = [plane, .. rows] }] },
+        ];
+    }
+
+    public void Unfold()
+    {
+        var open = doors.Where(static door => ReferenceManager.IsHeard(door.Open)).ToArray();
+        if (open is [var only]) Go(only.Open, only.Leaves);
+        else if (open.Length > 0) ShowView();
+    }
+
+    protected override void InitData()
+    {
+        int place = 0;
+        for (int i = 0; i < rows.Length; i++)
+        {
+            rows[i].On = ReferenceManager.IsHeard(doors[i].Open);
+            if (rows[i].On) rows[i].At = new Vector2(-Wide / 2f, -8f - RowHigh * (place++ + 0.5f));
+        }
+
+        plane.Height = place * RowHigh + 16;
+    }
+
+    void Choose(Action open, bool leaves)
+    {
+        HideView();
+        Go(open, leaves);
+    }
+
+    static void Go(Action open, bool leaves)
+    {
+        if (leaves) MainLobbyController.LeaveFor(open);
+        else open();
+    }
+}

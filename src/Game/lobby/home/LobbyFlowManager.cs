@@ -1,0 +1,40 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>What a player sees first in the lobby: it depends on where he comes from.</summary>
+static class LobbyFlowManager
+{
+    public static void StartContextUI()
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
+        {
+            ReferenceManager.ShowMainLobbyMenu();
+            QueueManager.AfterLogin();
+        }
+        else if (game.matchType == MatchType.Lobby)
+        {
+            NetData.Instant.QueueChatPackShop = false;
+            ReferenceManager.ShowMainLobbyMenu();
+        }
+        else if (game.matchType == MatchType.MissionStage && !game.videoReplay && ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu))
+        {
+            ReferenceManager.ShowSingleMissionMenu();
+            QueueManager.AfterSingleMission();
+        }
+        else
+        {
+            QueueManager.AfterMatch();
+        }
+    }
+
+    /// <summary>Back to the menu that the match belongs to.</summary>
+    public static void SortAfterMatch()
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        GlobalGameData game = GlobalGameData.Instant;
+        bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament;
+        game.videoReplay = false;
+        if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
+        else ReferenceManager.ShowMainLobbyMenu();
+    }
+}

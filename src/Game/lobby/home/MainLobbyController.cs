@@ -1,0 +1,93 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>The home screen: four bars that slide in and out together.</summary>
+sealed partial class MainLobbyController : Controller
+{
+    readonly CenterLobbyController centre = new();
+    readonly LobbyMenuController[] allMovingMenus;
+    readonly Slab blocker = new() { Name = "InputBlock", Size = (Screen.UnitsWide, Screen.UnitsHigh), With = [new HitArea()], On = false };
+
+    public MainLobbyController()
+    {
+        Name = "Home";
+        With = [new Panel()];
+        allMovingMenus = [new LeftTopLobbyController(), new MoneyLobbyController(), centre, new BottomLobbyController(centre.QueueNewMenu)];
+        Children = [.. allMovingMenus, blocker];
+    }
+
+    /// <summary>Opens a menu that takes the home screen's place.</summary>
+    public static void LeaveFor(Action open) => UIControllerManager.Find<MainLobbyController>()?.centre.QueueNewMenu(open);
+
+    /// <summary>The home screen hears last of all menus: from then on they can be opened.</summary>
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        PopupManager.Instant.HideLoadingScreen();
+        BackButtonManager.Instant.Reset();
+        AskServer();
+        LobbyFlowManager.StartContextUI();
+    }
+
+    public override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        blocker.On = false;
+    }
+
+    protected override void InitData()
+    {
+        GoodsSaleManager.Instant.RequestFirstSaleData();
+        Door.Refresh(Object);
+        foreach (LobbyMenuController bar in allMovingMenus) bar.ShowView();
+        if (UIDefine.isShopFlowPopup) ReferenceManager.ShowShopDetailPopup();
+    }
+
+    protected override void ResetData()
+    {
+        foreach (LobbyMenuController bar in allMovingMenus) bar.HideView();
+    }
+
+    /// <summary>The bars go off by themselves once they have slid out.</summary>
+    protected override void MoveOutAnimation() { }
+
+    [Hears(nameof(ReferenceManager.OpenMainLobbyMenu))]
+    void Open()
+    {
+        if (IsActive || BackButtonManager.Instant.EnterFriendMatch) return;
+        ShowView();
+        if (TutorialManager.IsTutorialClear && QueueManager.loginBonus) ReferenceManager.StartCheckAttendance(0.25f);
+        ReferenceManager.LobbyAlarmChange();
+    }
+
+    [Hears(nameof(ReferenceManager.CloseMainLobbyMenu))]
+    void Close()
+    {
+        if (IsActive) HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.MainLobbyBlockInput))] void BlockInput(bool active) => blocker.On = active;
+
+    /// <summary>A stamp that can be taken is shown after this time; its pop-up then moves the greetings on.</summary>
+    [Hears(nameof(ReferenceManager.CheckAttendance))]
+    void CheckAttendance(float seconds) => CallLater(ShowStamps, seconds);
+
+    void ShowStamps()
+    {
+        if (NetData.Instant.LoginBonusData.Verify && ReferenceManager.IsHeard(ReferenceManager.ShowAttendancePopup)) ReferenceManager.ShowAttendancePopup();
+        else QueueManager.IterateAfterLoginQueue();
+    }
+
+    static void AskServer()
+    {
+        const int DailyMissions = 1, LevelRewards = 2;
+        NetworkSession session = NetworkSession.Instant;
+        session.On_rq_post_count();
+        session.On_rq_my_league_status();
+        session.On_rq_stage_list();
+        session.On_rq_load_mission_stages(1);
+        session.On_rq_mission_status(LevelRewards);
+        session.On_rq_mission_status(DailyMissions);
+        session.On_rq_user_info(NetData.Instant.AccountProfile.account.serialID);
+        session.On_rq_char_load();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>What the player owns, and the way to everything that has no place of its own on the home screen.</summary>
+sealed partial class MoneyLobbyController : LobbyMenuController
+{
+    readonly IconButton more = new("icon_settings") { Name = "More", At = new(-58f, -54f) };
+    readonly Badge badge = new() { At = new(-36f, -32f) };
+
+    public MoneyLobbyController()
+    {
+        OutsidePos = new Vector3(0f, 205f, 0f);
+        more.Clicked = static () => UIControllerManager.Find<LobbyColumn>()?.Unfold();
+        Children =
+        [
+            new Anchor(Pivot.TopRight) { Children = [new MoneyRow { At = new(-100f, -52f) }, more, badge] },
+        ];
+    }
+
+    protected override void InitData() => CountMail();
+
+    [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
+    void CountMail() => badge.Text = NetData.Instant.recommendUpgrade ? "1" : "";
+}

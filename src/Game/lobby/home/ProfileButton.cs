@@ -1,0 +1,41 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>The player's face, level, name and league. It leads to the profile.</summary>
+sealed class ProfileButton : Pressable
+{
+    readonly Portrait portrait = new("profile_dummy01", 60) { Name = "Face" };
+    readonly Badge level = Badge.Level(1);
+    readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left };
+    readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };
+    readonly Sprite emblem = new("", 18, 18);
+
+    public ProfileButton()
+    {
+        Name = "Profile";
+        Size = (288, 72);
+        Children = [portrait, level, name, emblem, league];
+    }
+
+    public void Show(ProfileAccount player)
+    {
+        name.Text = player.nickName;
+        level.Text = $"{player.lv}";
+        league.Text = Wording.LeagueNameNoSuffix(player.grade);
+        var ring = (League)Math.Clamp(player.grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
+        portrait.League = ring;
+        emblem.Picture = ring.Emblem();
+        NetData.Instant.DownloadPicture(player.profileURL, portrait);
+    }
+
+    protected override void OnLayout()
+    {
+        Vector2 left = new(Area.Left, Area.Centre.Y);
+        portrait.At = left + new Vector2(36f, 0f);
+        level.At = left + new Vector2(62f, -22f);
+        name.At = left + new Vector2(88f, 12f);
+        emblem.At = left + new Vector2(95f, -14f);
+        league.At = left + new Vector2(112f, -14f);
+    }
+
+    protected override void Paint(Canvas canvas) { }
+}

@@ -1,0 +1,127 @@
+using Felthaven.Game.Shop.Events;
+
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>
+/// The pop-ups that greet the player, one after the other. Whoever belongs to a queue moves it on as he closes; steps that open
+/// nothing do so themselves, for the lobby takes no touch before the last greeting.
+/// </summary>
+public static class QueueManager
+{
+    static readonly Queue<Action> afterLogin = [], afterMatch = [], afterSingleMission = [];
+
+    static bool levelUp, friendReverse, singleMissionReward;
+
+    static QueueManager() => Stage.Ended += static () =>
+    {
+        levelUp = friendReverse = singleMissionReward = DailyReward = SeasonEnd = loginBonus = false;
+        foreach (Queue<Action> steps in new[] { afterLogin, afterMatch, afterSingleMission }) steps.Clear();
+    };
+
+    /// <summary>Rewards of the day's ranking; the ranking shows them.</summary>
+    public static bool DailyReward { get; private set; }
+
+    /// <summary>A season's end, which the ranking shows.</summary>
+    public static bool SeasonEnd { get; private set; }
+
+    /// <summary>The next home screen looks again for stamps to take.</summary>
+    public static bool loginBonus { get; set; }
+
+    public static void QueueLevelUp() => levelUp = true;
+
+    public static void QueueFriendReverse() => friendReverse = true;
+
+    public static void QueueSingleMissionReward() => singleMissionReward = true;
+
+    public static void QueueDailyReward() => DailyReward = true;
+
+    public static void QueueDailyReward_Init() => DailyReward = false;
+
+    public static void QueueSeasonEnd() => SeasonEnd = true;
+
+    public static void QueueSeasonEnd_Init() => SeasonEnd = false;
+
+    public static void IterateAfterLoginQueue() => Next(afterLogin);
+
+    public static void IterateAfterMatchQueue() => Next(afterMatch);
+
+    public static void IterateAfterSingleMissionQueue() => Next(afterSingleMission);
+
+    public static void IterateAfterLoginQueueClear() => afterLogin.Clear();
+
+    public static void AddAfterLoginQueueStack(Action step) => afterLogin.Enqueue(step);
+
+    public static void AfterLogin()
+    {
+        ReferenceManager.SetMainLobbyBlockInput(true);
+        afterLogin.Clear();
+        if (TutorialManager.IsTutorialClear) Greet();
+        Do(static () => ReferenceManager.SetMainLobbyBlockInput(false));
+        if (TutorialManager.IsTutorialClear)
+        {
+            if (NetData.Instant.linkKeyValue is { Length: > 0 } link) Do(() => NetworkSession.Instant.On_rq_set_installlink(link));
+            Do(IAPReceiptSafe.Process);
+        }
+
+        Next(afterLogin);
+    }
+
+    public static void AfterMatch()
+    {
+        afterMatch.Clear();
+        // A series goes on: what is owed waits for its end.
+        if (GlobalGameData.Instant.matchType != MatchType.AllIn)
+        {
+            if (levelUp)
+            {
+                PrefsX.SetBool("LEVEL_UP_POPUP_SHOW", true);
+                afterMatch.Enqueue(static () => Open(ReferenceManager.ShowLevelUpPopup, IterateAfterMatchQueue));
+            }
+
+            if (friendReverse) afterMatch.Enqueue(static () => Open(ReferenceManager.ShowFriendReversePopup, IterateAfterMatchQueue));
+            levelUp = friendReverse = false;
+        }
+
+        afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
+        Next(afterMatch);
+    }
+
+    public static void AfterSingleMission()
+    {
+        afterSingleMission.Clear();
+        if (singleMissionReward) afterSingleMission.Enqueue(ReferenceManager.ShowSingleMissionRewardPopup);
+        singleMissionReward = false;
+        Next(afterSingleMission);
+    }
+
+    static void Greet()
+    {
+        const float AfterPopups = 0.15f, Alone = 0.5f;
+        if (EventPageFullPopupModel.Instant.EventPages.Count > 0) afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
+        if (EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true })
+            afterLogin.Enqueue(static () => Open(ReferenceManager.ShowEventPurchasePopup, IterateAfterLoginQueue));
+        float wait = afterLogin.Count > 0 ? AfterPopups : Alone;
+        afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));
+        loginBonus = false;
+        if (ClubRoomBattleModel.Instant.newSeasonNotice)
+            afterLogin.Enqueue(static () => Open(ReferenceManager.ShowClubRoomBallteNoticePopup, IterateAfterLoginQueue));
+    }
+
+    /// <summary>Nobody would move the queue on for a pop-up that doesn't exist.</summary>
+    static void Open(Action open, Action next)
+    {
+        if (ReferenceManager.IsHeard(open)) open();
+        else next();
+    }
+
+    static void Do(Action work) => afterLogin.Enqueue(() =>
+    {
+        work();
+        Next(afterLogin);
+    });
+
+    static void Next(Queue<Action> steps)
+    {
+        if (steps.TryDequeue(out Action? step)) step();
+    }
+}

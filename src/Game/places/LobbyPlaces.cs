@@ -1,0 +1,36 @@
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>The home screen without a server, as a player sees it after some days.</summary>
+static class LobbyPlaces
+{
+    [Place("lobby", "the home screen of a player who has been here for some days")]
+    public static SceneObject Lobby()
+    {
+        Furnish();
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        return new SceneObject("On the way");
+    }
+
+    static void Furnish()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        NetData state = NetData.Instant;
+        state.AccountProfile.account.nickName = "Mika";
+        NetworkEvent server = NetworkSession.Instant.NetworkEvent;
+        server.Call_rs_user_update(new rs_user_update { coin = 128_400, cash = 640, crystal = 35, lv = 24, grade = 103, battleCoin = 4, slotCoin = [0, 0, 0, 0] });
+        server.Call_rs_time_event(new rs_time_event { timeEventType = 1, timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 8076 });
+        server.Call_rs_update_timer(new rs_update_timer { type = 2, time = 52 * 3600 + 60 });
+        int[] missions = [.. TableUtil.All<BS_MISSION>().Where(static mission => mission.mission_Group == 1).Select(static mission => mission.index)];
+        server.Call_rs_mission_status(new rs_mission_status
+        {
+            missionGroup = 1,
+            missions = [.. missions],
+            amounts = [.. missions.Select(static _ => 0)],
+            steps = [.. missions.Select(static (_, i) => (sbyte)(i < 4 ? 1 : 0))],
+        });
+        server.Call_rs_post_count(new rs_post_count { postCount = 12 });
+    }
+}

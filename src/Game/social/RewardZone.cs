@@ -1,0 +1,14 @@
+namespace Felthaven.Game.Social;
+
+/// <summary>What the player gets for a video. The server counts them this way.</summary>
+public enum RewardZone
+{
+    None,
+    DailyMission,
+    LevelReward,
+    MatchReward,
+    ShopChest,
+    FreeChest,
+    WinChest,
+    Energy,
+}
