@@ -10,7 +10,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
     readonly GameCard pool, nine, carom, missions, club;
 
     Action? next;
-    long shownHours = -1;
+    long shownMinutes = -1;
 
     public CenterLobbyController()
     {
@@ -49,7 +49,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         ShowFee(pool, EGAME_ROOM_TYPE._8BALL_1V1);
         ShowFee(nine, EGAME_ROOM_TYPE._9BALL_1V1);
         ShowFee(carom, EGAME_ROOM_TYPE._3CUSHION_1V1);
-        shownHours = -1;
+        shownMinutes = -1;
         ShowMissions();
     }
 
@@ -63,8 +63,8 @@ sealed partial class CenterLobbyController : LobbyMenuController
     protected override void OnFrame()
     {
         long minutes = ClubRoomBattleModel.Instant.clientRankTime / 60;
-        if (minutes == shownHours) return;
-        shownHours = minutes;
+        if (minutes == shownMinutes) return;
+        shownMinutes = minutes;
         club.Tell(minutes == 0 ? "" : Texts.Format("24000005", RemainingTime.ParseRemainingTime(minutes * 60)));
     }
 
@@ -85,10 +85,12 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
-        // Stakes, series and hidden rooms have doors of their own.
-        IEnumerable<long> fees = TableUtil.All<BS_GAMETABLE>()
-            .Where(room => room.game_RoomType == kind && room.index < 5000 && !room.game_ServiceType)
-            .Select(static room => (long)room.game_RoomEntranceMoney);
+        // Stakes, series and play with neighbours have prices of their own.
+        IEnumerable<long> fees =
+            from room in TableUtil.All<BS_GAMETABLE>()
+            where room.game_RoomType == kind && !room.game_ServiceType && !room.game_GeoMatch && !RoomUtils.IsAllIn(room) && !RoomUtils.IsCurrentMatchCombo(room)
+                && room.game_RoomEntranceMoney > 0
+            select (long)room.game_RoomEntranceMoney;
         long? lowest = fees.Any() ? fees.Min() : null;
         card.Tell(lowest == null ? "" : Texts.Get("70100001"), lowest);
     }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>The home screen: four bars that slide in and out together.</summary>
-sealed partial class MainLobbyController : Controller
+public sealed partial class MainLobbyController : Controller
 {
     readonly CenterLobbyController centre = new();
     readonly LobbyMenuController[] allMovingMenus;

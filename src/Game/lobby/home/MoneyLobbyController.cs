@@ -16,8 +16,12 @@ sealed partial class MoneyLobbyController : LobbyMenuController
         ];
     }
 
-    protected override void InitData() => CountMail();
+    protected override void InitData()
+    {
+        more.On = ReferenceManager.IsHeard(ReferenceManager.ShowOptionMenu);
+        ShowBadge();
+    }
 
     [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
-    void CountMail() => badge.Text = NetData.Instant.recommendUpgrade ? "1" : "";
+    void ShowBadge() => badge.Text = NetData.Instant.recommendUpgrade ? "1" : "";
 }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>The player's face, level, name and league. It leads to the profile.</summary>
 sealed class ProfileButton : Pressable
 {
-    readonly Portrait portrait = new("profile_dummy01", 60) { Name = "Face" };
+    readonly Portrait portrait = new("face_1", 60) { Name = "Face" };
     readonly Badge level = Badge.Level(1);
     readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left };
     readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };

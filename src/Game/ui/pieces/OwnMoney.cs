@@ -1,24 +1,22 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// Keeps a money label at what the player has. Its plus leads to the shop for it.
+/// Keeps a money label at what the player has. Its plus leads to the shop for it, where there is one.
 /// <code>new TitleBar("Ranking") { Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) }</code>
 /// </summary>
 public sealed partial class OwnMoney : Component
 {
     ServerMoneyType currency;
 
-    public static MoneyLabel Label(ServerMoneyType currency) => new(currency)
+    Action? Shop => currency switch
     {
-        With = [new OwnMoney { currency = currency }],
-        More = currency switch
-        {
-            ServerMoneyType.Gold => ReferenceManager.ShowCoinShopPopup,
-            ServerMoneyType.Diamond => ReferenceManager.ShowCashShopPopup,
-            ServerMoneyType.Crystal => ReferenceManager.ShowCrystalShopPopup,
-            _ => null,
-        },
+        ServerMoneyType.Gold => ReferenceManager.ShowCoinShopPopup,
+        ServerMoneyType.Diamond => ReferenceManager.ShowCashShopPopup,
+        ServerMoneyType.Crystal => ReferenceManager.ShowCrystalShopPopup,
+        _ => null,
     };
+
+    public static MoneyLabel Label(ServerMoneyType currency) => new(currency) { With = [new OwnMoney { currency = currency }] };
 
     public static MoneyLabel[] Labels(params ReadOnlySpan<ServerMoneyType> currencies)
     {
@@ -31,6 +29,7 @@ public sealed partial class OwnMoney : Component
     {
         Listen();
         Count();
+        Object.Get<MoneyLabel>()!.More = Shop is { } shop && ReferenceManager.IsHeard(shop) ? shop : null;
     }
 
     protected override void OnDestroyed() => StopListening();

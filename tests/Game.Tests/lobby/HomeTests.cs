@@ -1,0 +1,74 @@
+namespace Felthaven.Game.Tests.Lobby;
+
+/// <summary>The home screen, as a player uses it who has just come in.</summary>
+public sealed class HomeTests : GameTest
+{
+    readonly Hand hand = new();
+
+    public HomeTests() => Assert.True(Felthaven.Game.Places.Places.Open("lobby"));
+
+    static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
+
+    static int Opened => BackButtonManager.Instant.ActivePopups.Count + BackButtonManager.Instant.ActiveMenus.Count + BackButtonManager.Instant.ActiveMatchingMenus.Count;
+
+    [Fact]
+    public void Every_button_opens_something_and_the_back_key_leads_back()
+    {
+        WaitForTouches();
+        string[] buttons = [.. Buttons()];
+        Assert.Contains("Play", buttons);
+        foreach (string button in buttons)
+        {
+            hand.Press(button);
+            hand.Until($"{button} has opened something", () => Opened > 0 || !IsHome || Stage.Find<GenericToast>() != null, 2);
+            hand.Run(1);
+            for (int i = 0; i < 4 && (Opened > 0 || !IsHome); i++)
+            {
+                hand.Hit(Key.Escape);
+                hand.Run(1);
+            }
+
+            Assert.True(IsHome && Opened == 0, $"There is no way back from {button}.");
+            hand.Until("toasts have gone", static () => Stage.Find<GenericToast>() == null, 5);
+        }
+    }
+
+    /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Takes_a_press_soon_after_login_whatever_is_due(bool tutorialDone, bool giftsDue)
+    {
+        WaitForTouches();
+        TutorialManager.IsTutorialClear = tutorialDone;
+        if (giftsDue)
+        {
+            ClubRoomBattleModel.Instant.newSeasonNotice = true;
+            NetworkSession.Instant.NetworkEvent.Call_rs_check_attendance(new rs_check_attendance
+            {
+                type = [1],
+                received = [0],
+                count = [0],
+                beginDate = [0],
+                endDate = [0],
+            });
+        }
+
+        QueueManager.AfterLogin();
+        hand.Run(2);
+        hand.Press("Play");
+        hand.Until("the press has counted", static () => Opened > 0 || !IsHome, 1);
+    }
+
+    void WaitForTouches()
+    {
+        hand.Until("the home screen is there", () => IsHome && hand.Find("Play") != null, 3);
+        hand.Run(0.5);
+    }
+
+    static IEnumerable<string> Buttons() =>
+        from button in UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Pressable>()
+        where button is { Usable: true, Clicked: not null } && button.Object.Active
+        select button.Name;
+}
