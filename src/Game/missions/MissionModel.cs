@@ -3,6 +3,8 @@ namespace Felthaven.Game.Missions;
 /// <summary>Daily missions and those for levels, and the stages that are played alone.</summary>
 public sealed class MissionModel : MenuModel<MissionModel>
 {
+    const int LevelRewards = 13;
+
     /// <summary>By number, of all groups.</summary>
     public Dictionary<int, MissionProgress> Missions { get; } = [];
 
@@ -14,6 +16,16 @@ public sealed class MissionModel : MenuModel<MissionModel>
 
     /// <summary>The mission whose reward a video doubles.</summary>
     public int AdVideoTwiceIndex { get; set; }
+
+    /// <summary>A daily mission has reached its goal, and its reward still waits.</summary>
+    public bool HasDailyReward => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Group == 1 && Waits(mission, progress => progress.Amount));
+
+    /// <summary>The next reward for levels can be taken.</summary>
+    public bool HasLevelReward(int level) => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Type == LevelRewards && Waits(mission, _ => level));
+
+    bool Waits(BS_MISSION mission, Func<MissionProgress, int> reached) =>
+        Missions.TryGetValue(mission.index, out MissionProgress progress)
+        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal && reached(progress) >= goal;
 
     public void SetMissionData(rs_mission_status message)
     {

@@ -13,6 +13,23 @@ static class LobbyPlaces
         return new SceneObject("On the way");
     }
 
+    [Place("options", "... with the options")]
+    public static SceneObject Options() => Open(ReferenceManager.ShowOptionMenu);
+
+    [Place("practice", "... choosing a table of one's own")]
+    public static SceneObject Practice() => Open(ReferenceManager.ShowSingleModeMenu);
+
+    static SceneObject Open(Action menu)
+    {
+        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () =>
+        {
+            SceneObject scene = LobbyScene.Build();
+            scene.Children = [new Visitor(menu) { Name = "Visitor" }];
+            return scene;
+        });
+        return Lobby();
+    }
+
     static void Furnish()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
@@ -32,5 +49,11 @@ static class LobbyPlaces
             steps = [.. missions.Select(static (_, i) => (sbyte)(i < 4 ? 1 : 0))],
         });
         server.Call_rs_post_count(new rs_post_count { postCount = 12 });
+    }
+
+    /// <summary>Opens a menu once the home screen stands still.</summary>
+    sealed class Visitor(Action menu) : Component
+    {
+        protected override void OnStart() => CallLater(menu, 0.4f);
     }
 }

@@ -20,6 +20,9 @@ public sealed class ConnectionSettings
     /// <summary>Web page where players get a newer version; empty as long as there is none.</summary>
     public required string Store { get; init; }
 
+    /// <summary>Mail address to which players write; empty as long as there is none.</summary>
+    public string Support { get; init; } = "";
+
     /// <summary>Of the game. The server sends older ones for an update.</summary>
     public required Version Version { get; init; }
 
@@ -45,6 +48,7 @@ public sealed class ConnectionSettings
             Port = root.GetProperty("port").GetInt32(),
             Pictures = Text(root, "pictures"),
             Store = Text(root, "store"),
+            Support = root.TryGetProperty("support", out JsonElement support) ? support.GetString() ?? "" : "",
             Version = Version.Parse(Text(root, "version")),
             Scramble = Convert.FromHexString(string.Concat(Texts(root, "scramble"))),
             PassPhrase = Text(root, "passPhrase"),

@@ -35,6 +35,8 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string GetMarketUrl() => Shared.Store;
 
+    public static string SupportAddress => Shared.Support;
+
     /// <summary>No number of the machine itself ever leaves it.</summary>
     public static string GetUniqueDeviceId() => "";
 

@@ -5,10 +5,12 @@ sealed partial class LeftTopLobbyController : LobbyMenuController
 {
     readonly ProfileButton profile = new() { TopLeft = (32, 16), Clicked = ReferenceManager.ShowProfileMenu };
 
+    readonly LobbyAlerts alerts = new() { At = new(300f, -52f) };
+
     public LeftTopLobbyController()
     {
         OutsidePos = new Vector3(0f, 198f, 0f);
-        Children = [new Anchor(Pivot.TopLeft) { Children = [profile] }];
+        Children = [new Anchor(Pivot.TopLeft) { Children = [profile, alerts] }];
     }
 
     protected override void InitData()
@@ -20,5 +22,15 @@ sealed partial class LeftTopLobbyController : LobbyMenuController
     [Hears(nameof(ReferenceManager.UserUpdateData))]
     [Hears(nameof(ReferenceManager.MyLeagueData))]
     [Hears(nameof(ReferenceManager.NicknameChange))]
-    void ShowPlayer() => profile.Show(NetData.Instant.AccountProfile.account);
+    void ShowPlayer()
+    {
+        profile.Show(NetData.Instant.AccountProfile.account);
+        ShowAlerts();
+    }
+
+    [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
+    [Hears(nameof(ReferenceManager.PostCountUpdate))]
+    void ShowAlerts() => alerts.Refresh();
+
+    [Hears] void OnMissions(rs_mission_status message) => ShowAlerts();
 }

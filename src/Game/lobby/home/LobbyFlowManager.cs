@@ -32,9 +32,9 @@ static class LobbyFlowManager
     {
         PopupManager.Instant.HideLoadingScreen();
         GlobalGameData game = GlobalGameData.Instant;
-        bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn && Matching1v1Model.Instant.ResultDue;
+        bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn;
         game.videoReplay = false;
-        if (hasResult && UIControllerManager.Find<Matching1v1Controller>() is { } matching) matching.ShowResult();
+        if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
         else ReferenceManager.ShowMainLobbyMenu();
     }
 }

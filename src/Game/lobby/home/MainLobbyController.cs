@@ -12,7 +12,7 @@ public sealed partial class MainLobbyController : Controller
         Name = "Home";
         With = [new Panel()];
         allMovingMenus = [new LeftTopLobbyController(), new MoneyLobbyController(), centre, new BottomLobbyController(centre.QueueNewMenu)];
-        Children = [.. allMovingMenus, blocker];
+        Children = [.. allMovingMenus, new LobbyTicker { At = new(0f, -342f) }, new Announcements(), blocker];
     }
 
     /// <summary>Opens a menu that takes the home screen's place.</summary>

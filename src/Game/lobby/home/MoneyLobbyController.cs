@@ -18,7 +18,6 @@ sealed partial class MoneyLobbyController : LobbyMenuController
 
     protected override void InitData()
     {
-        more.On = ReferenceManager.IsHeard(ReferenceManager.ShowOptionMenu);
         ShowBadge();
     }
 

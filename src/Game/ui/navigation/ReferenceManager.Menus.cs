@@ -9,6 +9,7 @@ public static partial class ReferenceManager
     public delegate void _CloseRoomSelectionMenu_CloseMode();
     public delegate void _OpenClosePvPMenu();
     public delegate void _CloseMaching1v1();
+    public delegate void _OpenMatchingResult();
     public delegate void _OpenSingleModeMenu();
     public delegate void _OpenSingleMissionMenu();
     public delegate void _OpenEventMissionMenu();

@@ -1,0 +1,35 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>What waits to be collected, in a row that is empty on most days.</summary>
+sealed class LobbyAlerts : Component
+{
+    const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;
+
+    readonly IconAlert mail = new("place_mail", ReferenceManager.ShowReceivePostMenu);
+    readonly IconAlert daily = new("cube", ReferenceManager.ShowDailyMissionPopup);
+    readonly IconAlert level = new("place_gift", ReferenceManager.ShowLevelUpRewardPopup);
+    readonly IconAlert guide = new("icon_help", ReferenceManager.ShowGuideRewardPagePopup);
+
+    public LobbyAlerts() => Children = [mail, daily, level, guide];
+
+    static NetData State => NetData.Instant;
+
+    public void Refresh()
+    {
+        int playerLevel = State.AccountProfile.account.lv;
+        mail.On = mail.CanOpen && State.PostCount > 0;
+        daily.On = daily.CanOpen && MissionModel.Instant.HasDailyReward;
+        level.On = level.CanOpen && MissionModel.Instant.HasLevelReward(playerLevel);
+        guide.On = guide.CanOpen && PrefsX.GetBool("GuideStraightRewardCheck")
+            && TableUtil.Find<BS_GUIDETABLE>(GuidePopupModel.Instant.g_guideGetRewardLastIndex) is { } page && playerLevel >= page.Reward_Level;
+        float place = First;
+        foreach (IconAlert alert in new[] { mail, daily, level })
+        {
+            if (!alert.On) continue;
+            alert.At = new Vector2(place, 0f);
+            place += Apart;
+        }
+
+        guide.At = new Vector2(place == First ? GuideAlone : place - Apart + BeforeGuide, 0f);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Felthaven.Game.Lobby.Options;
+
+/// <summary>A switch on cloth that says in words whether it is on.</summary>
+sealed class OptionSwitch : Widget
+{
+    const float RollTime = 0.14f;
+    const float Edge = 26f;
+
+    static readonly PlaneStyle onPlane = new() { Radius = PlaneStyle.Round, Face = Palette.GoodLight };
+    static readonly PlaneStyle offPlane = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0 };
+
+    readonly Toggle toggle = new();
+    readonly Sprite ball = new("UI_BALL_00", 42, 42);
+    readonly Label word = new("", Letters.Money);
+    float way;
+
+    public OptionSwitch()
+    {
+        Size = (124, 52);
+        With = [new HitArea(), toggle];
+        Children = [word, ball];
+    }
+
+    public Action<bool>? Changed
+    {
+        set => toggle.WhenChanged = value;
+    }
+
+    /// <summary>As it is when the menu opens: nothing rolls.</summary>
+    public void Show(bool on)
+    {
+        toggle.Value = on;
+        way = on ? 1f : 0f;
+    }
+
+    protected override void OnMotion()
+    {
+        float goal = toggle.Value ? 1f : 0f;
+        if (way != goal) way = Math.Clamp(way + (goal * 2f - 1f) * Clock.RealDelta / RollTime, 0f, 1f);
+    }
+
+    protected override void OnLayout()
+    {
+        float place = Curve.EaseInOut.At(way);
+        ball.At = new Vector2(float.Lerp(Area.Left + Edge, Area.Right - Edge, place), Area.Centre.Y);
+        ball.Alpha = float.Lerp(0.7f, 1f, place);
+        word.At = new Vector2(Area.Centre.X + (toggle.Value ? -20f : 20f), Area.Centre.Y);
+        word.Key = toggle.Value ? "11900019" : "11900020";
+        word.Colour = toggle.Value ? Palette.Ink0 : Palette.Chalk;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (way < 1f) canvas.Plane(offPlane, Area, Colour.Faded(0.55f));
+        if (way > 0f) canvas.Plane(onPlane, Area, Colour.Faded(way));
+    }
+}

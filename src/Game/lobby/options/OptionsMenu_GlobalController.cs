@@ -1,0 +1,93 @@
+namespace Felthaven.Game.Lobby.Options;
+
+/// <summary>Switches, the language, and the ways out of here.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/OptionMenuPopup")]
+sealed partial class OptionsMenu_GlobalController : PopupController
+{
+    const string LanguageKey = "PlayerLang";
+
+    readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
+    readonly Label version = new("", Letters.Label.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
+    readonly MenuButton update = new("70100110", ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
+    readonly SceneObject languages = new("Language");
+    readonly DropDownField language = new("English", "Portuguese", "Spanish") { At = new(142f, 152f) };
+    readonly SceneObject buttons = new("Ways");
+    readonly MenuButton signOut, write;
+
+    public OptionsMenu_GlobalController()
+    {
+        languages.Children = [new Label("", Letters.Label.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
+        language.Chosen = ChangeLanguageValue;
+        update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
+        write = Way("icon_letter", "70100107", 0, 1, WriteToUs);
+        signOut = Way("icon_leave", "70100108", 1, 1, AskToSignOut);
+        MenuButton delete = Way("icon_trash", "70100109", 0, 2, static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account));
+        buttons.Children =
+        [
+            Way("icon_book", "70100105", 0, 0, ReferenceManager.ShowGuideMenuPopup),
+            Way("icon_page", "70100106", 1, 0, ReferenceManager.ShowTermsPopup),
+            write, signOut, delete,
+        ];
+        Window =
+        [
+            new PopUpPlane(1056, 608),
+            switches,
+            new Label("", Letters.Title.OnChalk()) { Key = "70001001", Pivot = Pivot.Left, At = new(32f, 248f) },
+            buttons,
+            version,
+            update,
+            languages,
+            new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        switches.Refresh();
+        Door.Refresh(Object);
+        version.Text = Texts.Format("22000305", PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
+        update.On = NetData.Instant.recommendUpgrade && PlayerSetting.GetMarketUrl() != "";
+        write.On = PlayerSetting.SupportAddress != "";
+        signOut.On = FacebookPlatform.Instant.IsLoggedIn;
+        languages.On = PAM.Instant.isLanguageSelectEnable;
+        buttons.Position = new Vector3(0f, languages.On ? 0f : 84f, 0f);
+        language.Value = AppInstance.Language;
+    }
+
+    protected override void ResetData() => OptionSwitches.Keep();
+
+    [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
+
+    static MenuButton Way(string icon, string text, int column, int row, Action open) => new(text, ButtonKind.OnChalk)
+    {
+        Name = icon,
+        Icon = icon,
+        Width = 220,
+        At = new(142f + 236f * column, 50f - 68f * row - (row == 2 ? 32f : 0f)),
+        Clicked = open,
+        With = [new Door(open)],
+    };
+
+    static void Ask(string question, Action then) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get("20000007"), Texts.Get("30000007"));
+
+    static void AskToSignOut() => Ask("22000385", Stage.Quit);
+
+    static void WriteToUs()
+    {
+        ProfileAccount player = NetData.Instant.AccountProfile.account;
+        string subject = Uri.EscapeDataString(Texts.Get("22020138"));
+        string body = Uri.EscapeDataString(Texts.Format("22020029", player.userID, player.nickName));
+        Stage.Links.Open($"mailto:{PlayerSetting.SupportAddress}?subject={subject}&body={body}");
+    }
+
+    static void ChangeLanguageValue(string chosen)
+    {
+        if (chosen == AppInstance.Language || AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + chosen) is not { } texts) return;
+        Texts.Load(texts);
+        PrefsX.SetString(LanguageKey, chosen);
+        PrefsX.Save();
+        PopupManager.Instant.AddMsgBoxOk(
+            static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene), Texts.Get("62004131"), Texts.Get("10200006"));
+    }
+}
