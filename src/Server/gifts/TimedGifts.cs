@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Gifts;
 
@@ -13,6 +14,14 @@ public sealed class TimedGifts : PlayerPart
 
     /// <summary>When each gift is ready, by its row.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
+
+    [Order("lets a player take his free coins and his chest now")]
+    public static void GiftsReady(Work _, Player player)
+    {
+        TimedGifts gifts = player.Get<TimedGifts>();
+        gifts.Ready.Clear();
+        gifts.TellAll();
+    }
 
     public void TellAll()
     {

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Notices;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Rooms;
@@ -23,11 +24,11 @@ static class RoomList
         });
     }
 
-    /// <summary>No room has an event; the game waits for both answers.</summary>
+    /// <summary>The game waits for both answers.</summary>
     [Answers]
     public static void Events(Work work, rq_stage_event_list _)
     {
-        work.Answer(new rs_stage_event_data());
+        work.Answer(work.Get<RaceDay>().Races);
         work.Answer(new rs_stage_event_group_data());
     }
 

@@ -13,6 +13,7 @@ sealed class OptionSwitch : Widget
     readonly Sprite ball = new("UI_BALL_00", 42, 42);
     readonly Label word = new("", Letters.Money);
     float way;
+    bool? said;
 
     public OptionSwitch()
     {
@@ -31,10 +32,12 @@ sealed class OptionSwitch : Widget
     {
         toggle.Value = on;
         way = on ? 1f : 0f;
+        said = null;
     }
 
     protected override void OnMotion()
     {
+        if (said != toggle.Value) Say(toggle.Value);
         float goal = toggle.Value ? 1f : 0f;
         if (way != goal) way = Math.Clamp(way + (goal * 2f - 1f) * Clock.RealDelta / RollTime, 0f, 1f);
     }
@@ -45,8 +48,13 @@ sealed class OptionSwitch : Widget
         ball.At = new Vector2(float.Lerp(Area.Left + Edge, Area.Right - Edge, place), Area.Centre.Y);
         ball.Alpha = float.Lerp(0.7f, 1f, place);
         word.At = new Vector2(Area.Centre.X + (toggle.Value ? -20f : 20f), Area.Centre.Y);
-        word.Key = toggle.Value ? "11900019" : "11900020";
-        word.Colour = toggle.Value ? Palette.Ink0 : Palette.Chalk;
+    }
+
+    void Say(bool on)
+    {
+        said = on;
+        word.Text = Texts.Get(on ? "11900019" : "11900020");
+        word.Colour = on ? Palette.Ink0 : Palette.Chalk;
     }
 
     protected override void Paint(Canvas canvas)

@@ -10,7 +10,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     readonly Label version = new("", Letters.Label.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
     readonly MenuButton update = new("70100110", ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
-    readonly DropDownField language = new("English", "Portuguese", "Spanish") { At = new(142f, 152f) };
+    readonly DropDownField language = new("English", "Portuguese", "Spanish") { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write;
 
@@ -62,6 +62,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     {
         Name = icon,
         Icon = icon,
+        IconColour = icon == "icon_trash" ? Palette.Red : Palette.Ink0,
         Width = 220,
         At = new(142f + 236f * column, 50f - 68f * row - (row == 2 ? 32f : 0f)),
         Clicked = open,

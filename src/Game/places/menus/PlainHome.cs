@@ -13,7 +13,7 @@ sealed partial class PlainHome : Controller
             Opens("Ranking", ReferenceManager.ShowRankingMenu, 0),
             Opens("Shop", ReferenceManager.ShowShopMenu, 1),
             Opens("Collection", ReferenceManager.ShowLibraryMenu, 2),
-            Opens("Options", ReferenceManager.ShowOptionMenu, 3),
+            Opens("Options", ReferenceManager.ShowHiLoInformationPopup, 3),
             Opens("Practice", Play, 4),
             Opens("Leave", ReferenceManager.ShowExitPopup, 5),
         ];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Menus;
 
-/// <summary>A pop-up that slides in, and opens a box above itself.</summary>
+/// <summary>A pop-up that slides in, and opens a box above itself. It hears an event that the game has no menu for.</summary>
 [Menu("Places/PopupMenu/PlainOptions")]
 sealed partial class PlainOptions : PopupController
 {
@@ -15,7 +15,7 @@ sealed partial class PlainOptions : PopupController
         ];
     }
 
-    [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenHiLoInformationPopup))] void Open() => ShowView();
 
     static void Speak() => PopupManager.Instant.AddMsgBoxOk(null, "Something.", Wording.OK);
 }

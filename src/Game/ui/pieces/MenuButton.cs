@@ -56,6 +56,12 @@ public sealed class MenuButton : Pressable
         }
     }
 
+    /// <summary>For signs of a single line, which are drawn in white. Is set after the icon.</summary>
+    public Colour IconColour
+    {
+        set => icon!.Colour = value;
+    }
+
     public override int Width
     {
         get => width ?? Math.Max(leastWidth, ContentWidth + 2 * (icon == null ? Sides : NarrowSides));

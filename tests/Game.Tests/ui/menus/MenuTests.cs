@@ -39,7 +39,7 @@ public sealed class MenuTests : GameTest
     {
         hand.Press("Shop");
         hand.Run(0.5);
-        ReferenceManager.ShowOptionMenu();
+        ReferenceManager.ShowHiLoInformationPopup();
         hand.Run(0.5);
         hand.Press("Say something");
         hand.Run(0.5);
@@ -71,7 +71,7 @@ public sealed class MenuTests : GameTest
     {
         hand.Press("Shop");
         hand.Run(0.5);
-        ReferenceManager.ShowOptionMenu();
+        ReferenceManager.ShowHiLoInformationPopup();
         hand.Run(0.1);
         for (int match = 0; match < 2; match++)
         {
@@ -84,7 +84,7 @@ public sealed class MenuTests : GameTest
             hand.Press("Shop");
             hand.Run(2);
             Assert.True(hand.Sees("To the collection"));
-            ReferenceManager.ShowOptionMenu();
+            ReferenceManager.ShowHiLoInformationPopup();
             hand.Run(2);
             Assert.True(hand.Sees("Done"));
         }

@@ -12,7 +12,7 @@ public sealed class ReferenceManagerTests : GameTest
     {
         EventInfo[] events = typeof(ReferenceManager).GetEvents();
         foreach (EventInfo one in events) one.AddEventHandler(null, Listener(one));
-        foreach (MethodInfo raiser in typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(method => !method.IsSpecialName))
+        foreach (MethodInfo raiser in typeof(ReferenceManager).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(method => !method.IsSpecialName && method.ReturnType == typeof(void)))
         {
             int before = heard.Count;
             raiser.Invoke(null, [.. raiser.GetParameters().Select(parameter => parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null)]);

@@ -1,0 +1,42 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Notices;
+
+/// <summary>What the house tells everybody who is here.</summary>
+static class NoticeOrders
+{
+    const int Banner = 0, HomeLine = 1;
+
+    [Order("shows everybody a box")]
+    public static void Say(Work work, string text) => work.TellEverybody(new rs_messagebox { message = text });
+
+    [Order("shows everybody a banner, again and again")]
+    public static void Announce(Work work, string text) => work.TellEverybody(new rs_announce_data { types = [Banner], texts = [text] });
+
+    [Order("lets a line run along the foot of the home screen")]
+    public static void News(Work work, string text) => work.TellEverybody(new rs_announce_data { types = [HomeLine], texts = [text] });
+
+    [Order("tells everybody that a player has won a rare cue")]
+    public static void RareCue(Work work, Player player, int index, int grade) => TellPrize(work, 5, player, index, grade);
+
+    [Order("tells everybody that a player has won a rare character")]
+    public static void RareCharacter(Work work, Player player, int index, int grade) => TellPrize(work, 9, player, index, grade);
+
+    [Order("turns a room into a race for some hours; with 0 hours all races end")]
+    public static void Race(Work work, int room, int race, int hours)
+    {
+        rs_stage_event_data races = hours == 0 ? new() : new()
+        {
+            stageIndex = [room],
+            eventIndex = [race],
+            beginTime = [work.Seconds],
+            endTime = [work.Seconds + (hours * 3600L)],
+        };
+        work.Get<RaceDay>().Races = races;
+        work.TellEverybody(races);
+    }
+
+    static void TellPrize(Work work, int chat, Player player, int index, int grade) =>
+        work.TellEverybody(new rs_send_chat { chatIndex = chat, intArgs = [index, grade], strArgs = [player.Account.Name] });
+}
