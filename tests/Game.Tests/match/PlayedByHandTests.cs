@@ -17,6 +17,8 @@ public sealed class PlayedByHandTests : PracticeTest
 
     void TurnTo(double angle)
     {
+        // A cue may have gone round the ball before.
+        angle += 360 * Math.Round((Cue.GetCurrentCueAngle() - angle) / 360);
         Vector2 ball = BPUIHelper.BallToScreenPosition(0);
         Vector2 Reach(double degrees) => ball + new Vector2((float)Math.Cos(degrees * Math.PI / 180), (float)Math.Sin(degrees * Math.PI / 180)) * Arm;
         for (int sweep = 0; sweep < 12 && Math.Abs(angle - Cue.GetCurrentCueAngle()) > 3; sweep++)
