@@ -32,7 +32,7 @@ static class LobbyFlowManager
     {
         PopupManager.Instant.HideLoadingScreen();
         GlobalGameData game = GlobalGameData.Instant;
-        bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn;
+        bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament;
         game.videoReplay = false;
         if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
         else ReferenceManager.ShowMainLobbyMenu();
