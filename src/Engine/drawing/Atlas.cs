@@ -20,7 +20,10 @@ internal sealed class Atlas(bool showsPixels)
     /// <summary>What isn't seen may fill a new page up to here, so that the next menu finds room.</summary>
     const float FilledByUnseen = 0.3f;
 
-    /// <summary>Moving pieces may cost a picture, which nobody misses while nothing moves. With more pages it can't wait.</summary>
+    /// <summary>
+    /// Gathering takes some milliseconds. While something moves on the screen that would show, so the atlas waits for a still
+    /// picture until it has more pages than this.
+    /// </summary>
     const int MostPagesInMotion = 3;
 
     readonly List<AtlasPage> pages = [];
@@ -31,12 +34,12 @@ internal sealed class Atlas(bool showsPixels)
     float gathered;
     int pagesMade;
 
-    /// <summary>Counts the pictures that were painted from here.</summary>
+    /// <summary>Number of the picture that is being painted.</summary>
     public int Frame { get; private set; }
 
     public AtlasPage AnyPage => pages.Count > 0 ? pages[^1] : AddPage();
 
-    /// <summary>True where pieces were given up.</summary>
+    /// <summary>Comes before each picture. True where pieces were given up, so that their owners can forget them.</summary>
     /// <param name="stoodStill">The last two pictures were the same.</param>
     public bool BeginFrame(bool stoodStill)
     {
@@ -51,7 +54,7 @@ internal sealed class Atlas(bool showsPixels)
         return mayMove && Frame % FramesBetweenLooks == 0 && GatherWhatWasSeen(last);
     }
 
-    /// <summary>Everything was made for another size of the window.</summary>
+    /// <summary>Gives up all pieces, because the window has another size now.</summary>
     public void Clear()
     {
         foreach (AtlasPage page in pages) page.Dispose();
@@ -92,8 +95,8 @@ internal sealed class Atlas(bool showsPixels)
     }
 
     /// <summary>
-    /// The emptiest page was begun when the others were full, so what is new stands there already. The rest of what is seen
-    /// joins it; where there is no room for all, everybody goes to a fresh page.
+    /// Brings all pieces of the last picture onto one page, if they fit. The emptiest page was begun when the others were full,
+    /// so the newest pieces stand there already and the others join them; without room for all, every piece moves to a fresh page.
     /// </summary>
     void Gather(int lastFrame, float seen)
     {

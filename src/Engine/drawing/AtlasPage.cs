@@ -21,7 +21,8 @@ internal sealed unsafe class AtlasPage : IDisposable
     readonly List<AtlasPiece> pieces = [];
 
     /// <summary>
-    /// From the system and not from the garbage collector: it goes back at once, and rows that were never painted take none.
+    /// The pixels lie in memory straight from the system: <see cref="Dispose"/> gives it back at once, and rows that were never
+    /// painted take none.
     /// </summary>
     readonly MemoryMappedFile? memory;
     readonly MemoryMappedViewAccessor? view;

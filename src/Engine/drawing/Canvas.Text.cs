@@ -71,7 +71,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>A colour in the text wins; how visible the label is stays the label's matter.</summary>
+    /// <summary>A colour that is marked in the text replaces the label's; the label's alpha counts for both.</summary>
     static Colour Shown(Colour? marked, Colour label) => marked is { } own ? own.Faded(label.Alpha) : label;
 
     static float FirstBaseline(TextLayout text, float size)

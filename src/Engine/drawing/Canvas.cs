@@ -112,7 +112,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         if (alpha > 0 && !seen.IsEmpty) batch.AddCustom(drawing, new DrawingPlace(toPixels, picture, seen, alpha));
     }
 
-    /// <summary>Whoever draws from a piece says so, else the atlas gives it up.</summary>
+    /// <summary>Comes before each use of a piece: the atlas gives up pieces that were not used for long.</summary>
     Texture Use(AtlasPiece piece)
     {
         piece.LastUsed = atlas.Frame;

@@ -46,7 +46,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>Texts that were laid out at another count have letters of a font that is out of use.</summary>
+    /// <summary>Grows with each change of the two fonts above; a text that was laid out before has to be laid out again.</summary>
     internal static int Changes { get; private set; }
 
     static readonly Dictionary<string, byte[]> files = ReadInter();

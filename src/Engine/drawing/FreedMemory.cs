@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Felthaven.Engine.Drawing;
 
 /// <summary>
-/// What the libraries for vectors and letters have freed lies in thousands of holes between what is still in use. The system's
-/// library keeps it for later; after many menus that is as much as the game itself.
+/// The libraries for vectors and letters allocate and free thousands of small pieces. The system's C library keeps what they
+/// freed, in holes between pieces in use; after many menus that is as much as the game itself needs. This asks for its return.
 /// </summary>
 static partial class FreedMemory
 {

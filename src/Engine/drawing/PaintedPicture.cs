@@ -53,7 +53,7 @@ internal abstract class PaintedPicture
         return painted;
     }
 
-    /// <summary>Several can be painted in one frame, as when a menu opens; then none for a while.</summary>
+    /// <summary>When a menu opens, all its sizes are painted in one frame; after that none for a few frames.</summary>
     bool IsTooEarly(int frame) => frame != lastPainted && frame - lastPainted < FramesBetween;
 
     PaintedSize? FindNearest(int width, int height, float scale)

@@ -15,7 +15,10 @@ readonly record struct PictureTime(float Ahead, float Share)
 /// </summary>
 public sealed class Display(double rate = 60)
 {
-    /// <summary>The display's turns come evenly, but the machine notices them now late, now early. Only so much of that is believed.</summary>
+    /// <summary>
+    /// The display's turns come evenly, but the loop notices them a little late or early. Each picture makes up for one part of so
+    /// many of the difference.
+    /// </summary>
     const int Calm = 32;
 
     bool begun;
@@ -36,7 +39,7 @@ public sealed class Display(double rate = 60)
         TimeSpan late = now - picture - Period;
         if (late > Period / 2)
         {
-            // Turns that were missed are over.
+            // The last picture stayed for several turns, because the machine was busy: the game goes on with the present turn.
             TimeSpan missed = Period * Math.Round(late / Period);
             picture += missed;
             late -= missed;

@@ -15,10 +15,10 @@ public static partial class Stage
 
     public static bool QuitAsked { get; private set; }
 
-    /// <summary>What came from outside since the last frame is handed over here.</summary>
+    /// <summary>Raised first in each frame: queues that other threads fill are emptied here.</summary>
     public static event Action? ReadInput;
 
-    /// <summary>Draws the picture; nobody listens without a window.</summary>
+    /// <summary>Raised for each picture; the window, or a test, paints it then.</summary>
     public static event Action? Draw;
 
     /// <summary>After drawing and after a change of scene: files are written here.</summary>
@@ -57,7 +57,7 @@ public static partial class Stage
         if (Paused == paused) return;
         Paused = paused;
         Steps.TellPaused(paused);
-        // No frame ends until the window comes back, and perhaps it never does.
+        // Frames write changed values at their end, but there is none until the window comes back.
         if (paused) WriteValues();
     }
 

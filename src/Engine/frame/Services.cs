@@ -47,10 +47,12 @@ public static partial class Stage
 
     public static RandomSource Random { get; set; } = new();
 
-    /// <summary>Somebody watches the frames, so slow work leaves their thread. Without, a test needn't wait for it.</summary>
+    /// <summary>
+    /// True in the program: <see cref="Aside"/> works on another thread, so that no frame waits. False in tests: it works at once.
+    /// </summary>
     public static bool WorksAside { get; set; }
 
-    /// <summary>Does what would hold up a frame, such as reading and writing files. Its failure lies in the task.</summary>
+    /// <summary>Does slow work, such as reading files. An exception ends in the task.</summary>
     public static Task<T> Aside<T>(Func<T> work)
     {
         if (WorksAside) return Task.Run(work);

@@ -44,11 +44,11 @@ public static partial class Stage
         Later = new DelayedCalls();
         Scenes = new Scenes();
         Ended?.Invoke();
-        // Last, for whoever ended may have had something to write.
+        // Last: the callbacks above may have set values that are to be written.
         EndServices();
     }
 
-    /// <summary>For whoever keeps something that has to be fresh with each stage.</summary>
+    /// <summary>Raised when all objects have ended: static fields that belong to one stage are reset here.</summary>
     public static event Action? Ended;
 
     /// <summary>Puts a finished tree on the stage; its callbacks run inside the call.</summary>

@@ -16,13 +16,13 @@ static class HitAreas
 
     public static SceneObject? Topmost(Vector2 screenPoint)
     {
-        // Beside the picture nobody sees what waits there to slide in.
+        // Menus wait beside the picture until they slide in, and must take no touches there.
         if (screenPoint != Vector2.Clamp(screenPoint, Vector2.Zero, Screen.Size)) return null;
         // The panels' places have to be right also before the first picture.
         PanelOrder.Sorted();
         HitArea? top = null;
         Rank topRank = default;
-        // Counted, because walking along an interface allocates, and this runs in every frame.
+        // This runs in every frame, and foreach over this interface would allocate.
         for (int i = 0; i < Camera.All.Count; i++)
         {
             Camera camera = Camera.All[i];

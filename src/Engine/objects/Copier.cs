@@ -129,7 +129,7 @@ sealed class Copier
         return copy;
     }
 
-    /// <summary>What stays one thing for original and copy must not know either of them.</summary>
+    /// <summary>Original and copy go on with one and the same value. Throws where that holds parts of the original.</summary>
     object Share(object value)
     {
         if (IsHearer(place.Field) || !SceneReach.Leads(value, copies, harmless)) return value;
@@ -201,7 +201,10 @@ sealed class Copier
 
     static bool IsCapture(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), false) && type.IsClass;
 
-    /// <summary>Whoever a handler belongs to, a menu for one, may know all its cards: it hears them, and is no part of them.</summary>
+    /// <summary>
+    /// The object to which a handler belongs: a menu whose method a card calls when it's clicked. It may know the card, but is no
+    /// part of it and stays shared.
+    /// </summary>
     static bool IsHearer(FieldInfo field) => typeof(Delegate).IsAssignableFrom(field.FieldType) || field.Name == "<>4__this";
 
     static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;

@@ -31,7 +31,7 @@ public sealed class HandlerList : IFreshInCopy
         Add(handler);
     }
 
-    /// <summary>A failing handler is reported to <paramref name="source"/>'s account; the others still run.</summary>
+    /// <summary>An exception of a handler is reported with <paramref name="source"/> as its place; the others still run.</summary>
     public void Run(object source)
     {
         if (entries.Count == 0) return;

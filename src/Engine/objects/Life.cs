@@ -140,7 +140,7 @@ static class Life
         sceneObject.Destroyed = true;
         Stage.Routines.End(sceneObject);
         Stage.Later.End(sceneObject);
-        // Whoever was put below it by the last callbacks ends too.
+        // OnDisabled and OnDestroyed may have put further objects below this one.
         for (int i = 0; i < sceneObject.ComponentList.Count; i++) End(sceneObject.ComponentList[i]);
         foreach (SceneObject child in sceneObject.ChildList) MarkDestroyed(child);
     }

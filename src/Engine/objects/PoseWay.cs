@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Objects;
 
 public sealed partial class SceneObject
 {
-    /// <summary>In heights of the picture a second. No ball and no menu is faster; whoever is has jumped.</summary>
+    /// <summary>In heights of the picture a second. Balls and menus are slower; an object that is faster was put somewhere else.</summary>
     const float FastestWay = 12f;
 
     PoseWay? way;
@@ -77,7 +77,7 @@ public sealed partial class SceneObject
 
         public void ShowArrived()
         {
-            // Whoever moved it while it was drawn has the last word.
+            // A draw callback may have moved the object; then its new pose stays.
             if (shown != present && shown == new Pose(traveller.position, traveller.rotation, traveller.scale)) traveller.Take(present);
         }
     }

@@ -15,7 +15,7 @@ static class SceneReach
     public static bool IsPossible(Type type)
     {
         if (possible.TryGetValue(type, out bool known)) return known;
-        // Types hold each other in circles. Whoever is asked on the way round has to look, for the answer isn't known yet.
+        // Types may contain each other. While this one is being decided, the others take a yes, which costs a needless search at most.
         possible[type] = true;
         return possible[type] = Decide(type);
     }
@@ -46,7 +46,7 @@ static class SceneReach
         }
     }
 
-    /// <summary>Whoever hears an event has subscribed to it; that makes him no part of what raises it.</summary>
+    /// <summary>Subscribers of an event are no parts of the object that raises it, so such fields are left out.</summary>
     public static bool IsEvent(FieldInfo field) =>
         typeof(Delegate).IsAssignableFrom(field.FieldType)
         && field.DeclaringType!.GetEvent(field.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) != null;
@@ -60,7 +60,7 @@ static class SceneReach
         if (type.IsInterface || type == typeof(object) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
         if (type.IsGenericType && type.GenericTypeArguments.Any(IsPossible)) return true;
         if (!KnowsEngine(type.Assembly)) return false;
-        // What a variable of an open type holds may be of a kind that isn't known here.
+        // The variable may hold an object of a derived class, with fields of its own.
         return !type.IsSealed || FieldsOf(type).Any(field => IsPossible(field.FieldType));
     }
 

@@ -74,7 +74,7 @@ public sealed class Emitter(string picture) : Visual, IOnItsWay
     /// <summary>Nothing flies, and nothing will.</summary>
     public bool IsOver => !IsPlaying && alive == 0;
 
-    /// <summary>All that fly now. What is written here holds: others may lead them.</summary>
+    /// <summary>All that fly now. Code may change them in place, to lead them somewhere.</summary>
     public Span<Particle> Alive => particles.AsSpan(0, alive);
 
     /// <summary>From its beginning, burst included; what flies already goes on.</summary>
@@ -115,7 +115,7 @@ public sealed class Emitter(string picture) : Visual, IOnItsWay
         Advance(step);
         if (alive > 0) Movement.Add(this);
         if (!IsPlaying) return;
-        // Whoever makes an effect may still place it before the first particle leaves.
+        // The burst comes with the first frame, not when the emitter is switched on: by then the effect has its place.
         if (time == 0f) Emit(Burst);
         time += step;
         owed += Rate * step;
@@ -156,7 +156,7 @@ public sealed class Emitter(string picture) : Visual, IOnItsWay
             particle.Age += step;
             if (particle.Age >= particle.Life)
             {
-                // The order among particles is nothing that anybody sees.
+                // The last particle takes the place of the dead one; their order never shows.
                 particle = particles[--alive];
                 i--;
                 continue;

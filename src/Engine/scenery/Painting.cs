@@ -9,7 +9,7 @@ namespace Felthaven.Engine.Scenery;
 /// </summary>
 public sealed class Painting
 {
-    /// <summary>So much is painted while everybody waits.</summary>
+    /// <summary>The first picture is painted while the game waits, and never wider than this.</summary>
     const int CoarseWidth = 1280;
 
     readonly VectorArt art;

@@ -63,7 +63,7 @@ public sealed class GameLog
 
         foreach (Action<LogEntry> listener in Delegate.EnumerateInvocationList(Heard))
         {
-            // Whoever reports a failure must not fail because of it.
+            // An exception of a listener must not reach the code that reports.
             try { listener(entry); }
             catch (Exception problem) { Console?.WriteLine($"The log's listener failed: {problem.Message}"); }
         }

@@ -96,7 +96,7 @@ public sealed class ClipPlayer : Component
         foreach (ClipCall call in clip.Calls)
         {
             if (call.At <= before || call.At > now && !toTheEnd) continue;
-            // A call may stop the clip or play another one; only at the end the rest is still owed.
+            // A call may stop the clip or play another one, which drops the calls that are left; at the end of the clip they all come.
             if (!toTheEnd && (playing != clip || startedIn == Clock.FrameNumber)) return;
             Call(call);
         }

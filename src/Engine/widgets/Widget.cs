@@ -157,7 +157,7 @@ public abstract class Widget : Component, IFades
     /// <summary>Shifts the depth of all widgets at and below an object.</summary>
     public static void ShiftDepth(SceneObject top, int by)
     {
-        // From the bottom up, so that nobody hands on a depth that is shifted already.
+        // From the bottom up: a widget without a depth of its own takes the one above, which must not be shifted yet.
         List<Widget> widgets = top.AllBelow<Widget>(inactiveToo: true);
         for (int i = widgets.Count - 1; i >= 0; i--) widgets[i].Depth += by;
     }

@@ -28,7 +28,7 @@ public sealed class Mixer
         for (int i = 0; i < piece.Length; i++) piece[i] = Math.Clamp(piece[i], -1f, 1f);
     }
 
-    /// <summary>So much time went by and nobody listened.</summary>
+    /// <summary>Moves all sounds on by a time in which no speaker played them.</summary>
     public void Pass(double seconds)
     {
         lock (turn)

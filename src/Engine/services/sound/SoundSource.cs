@@ -65,6 +65,6 @@ public sealed class SoundSource : Component
 
     protected internal override void OnDisabled() => Stop();
 
-    // What the original is playing is not the copy's.
+    // A copy starts silent: the playing sound belongs to the original.
     protected internal override void OnBuilt() => voice = null;
 }

@@ -66,7 +66,7 @@ public sealed class UserFolders : IDisposable
             }
         }
 
-        // Nothing can be kept here; whoever writes finds out and says so. The game still runs.
+        // The folder can't be made. The game runs all the same, and each failed write is reported where it happens.
         return new UserFolders(data, null);
     }
 

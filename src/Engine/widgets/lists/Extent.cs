@@ -4,7 +4,7 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Lists;
 
-/// <summary>For contents that are larger than what stands there at the moment.</summary>
+/// <summary>For lists that are longer than the few objects on which they show their entries.</summary>
 interface IHasExtent
 {
     /// <summary>In the object's own space.</summary>

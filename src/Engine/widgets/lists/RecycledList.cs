@@ -166,7 +166,7 @@ public sealed class RecycledList : Component, IHasExtent
             float at = index * ItemSize;
             Vector3 position = item.Object.Position;
             item.Object.Position = Horizontal ? position with { X = at } : position with { Y = at };
-            // A pressed item must stay: a finger holds the list by it. Once it lifts, the item's turn comes.
+            // The finger drags the list by the pressed item, so that stays on; it is switched when the finger has lifted.
             if (Holds(item.Object)) changed = true;
             else item.Object.On = !HideInactive || IsNear(at);
             if (item.Index == index || !item.Object.On || !Enabled) continue;

@@ -69,7 +69,7 @@ public sealed class ScrollCull(float itemSize) : Component, IHasExtent
             SceneObject item = Object.Children[i];
             Vector3 place = panel.Object.FromScenePoint(item.ScenePosition);
             (float before, float after) = sideways ? (seen.Left - place.X, place.X - seen.Right) : (place.Y - seen.Top, seen.Bottom - place.Y);
-            // A pressed item is what the finger holds the list by.
+            // The finger drags the list by the pressed item, so that stays on.
             if (item != Pointer.Touched || !Pointer.Down) item.On = before < ItemSize + TopLeniency && after < ItemSize + BottomLeniency;
         }
     }

@@ -130,7 +130,7 @@ public sealed class ScrollView : Component, ITouched
         if (!settled) Settle(time);
     }
 
-    /// <summary>Only once, when all contents have started. Code that has moved the list by then knows better.</summary>
+    /// <summary>Brings the list to its start, once, when all contents have started; not where code has moved it before.</summary>
     void PlaceFirst()
     {
         if (Panel.ClipOffset == untouched && !Free) ToStart();
