@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Felthaven.Engine.Objects;
@@ -5,7 +6,11 @@ namespace Felthaven.Engine.Objects;
 /// <summary>Finds static functions by an attribute, so that templates, scenes and start places are declared where they are written.</summary>
 public static class Marked
 {
-    public static IEnumerable<(TMark Mark, Func<TResult> Function)> Functions<TMark, TResult>(Assembly assembly)
+    /// <summary>An assembly is searched once; looking through all its methods takes a while.</summary>
+    public static IReadOnlyList<(TMark Mark, Func<TResult> Function)> Functions<TMark, TResult>(Assembly assembly)
+        where TMark : Attribute => Found<TMark, TResult>.In.GetOrAdd(assembly, static assembly => [.. Search<TMark, TResult>(assembly)]);
+
+    static IEnumerable<(TMark Mark, Func<TResult> Function)> Search<TMark, TResult>(Assembly assembly)
         where TMark : Attribute
     {
         const BindingFlags Any = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -20,5 +25,10 @@ public static class Marked
                 }
             }
         }
+    }
+
+    static class Found<TMark, TResult>
+    {
+        public static ConcurrentDictionary<Assembly, (TMark Mark, Func<TResult> Function)[]> In { get; } = new();
     }
 }

@@ -12,14 +12,16 @@ public sealed class Painting
     /// <summary>The first picture is painted while the game waits, and never wider than this.</summary>
     const int CoarseWidth = 1280;
 
-    readonly VectorArt art;
+    readonly string svg;
+    readonly string openings;
+    VectorArt? art;
     Texture? texture;
     Task<Texture>? work;
 
     /// <summary>The art is SVG whose view box has this size. Openings are cut out of it: a path in the art's units.</summary>
     public Painting(string svg, float width, float height, string openings = "")
     {
-        art = new VectorArt(svg, openings);
+        (this.svg, this.openings) = (svg, openings);
         Size = new Vector2(width, height);
     }
 
@@ -28,6 +30,8 @@ public sealed class Painting
     /// <summary>As near to the size in pixels as there is. Only the very first picture is waited for, and it may be a coarse one.</summary>
     internal Texture At(int width, int height)
     {
+        // Not before somebody sees it: without a window the drawing needn't even be read.
+        art ??= new VectorArt(svg, openings);
         if (work is { IsCompleted: true })
         {
             texture?.Dispose();
@@ -57,7 +61,7 @@ public sealed class Painting
     Texture Paint(int width, int height, bool exact)
     {
         var pixels = new Colour[width * height];
-        art.Paint(width, height, pixels);
+        art!.Paint(width, height, pixels);
         Texture painted = new(width, height) { Name = "painting", Exact = exact };
         painted.TakeFromTopDown(pixels);
         return painted;
