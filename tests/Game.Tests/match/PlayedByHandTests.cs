@@ -21,19 +21,21 @@ public sealed class PlayedByHandTests : PracticeTest
         angle += 360 * Math.Round((Cue.GetCurrentCueAngle() - angle) / 360);
         Vector2 ball = BPUIHelper.BallToScreenPosition(0);
         Vector2 Reach(double degrees) => ball + new Vector2((float)Math.Cos(degrees * Math.PI / 180), (float)Math.Sin(degrees * Math.PI / 180)) * Arm;
-        for (int sweep = 0; sweep < 12 && Math.Abs(angle - Cue.GetCurrentCueAngle()) > 3; sweep++)
+        // The cue counts its turns: after a whole one it points where it did.
+        double Missing() => Math.IEEERemainder(angle - Cue.GetCurrentCueAngle(), 360);
+        for (int sweep = 0; sweep < 12 && Math.Abs(Missing()) > 3; sweep++)
         {
             hand.Drag(Reach(Cue.GetCurrentCueAngle()), Reach(angle), seconds: 0.06);
             hand.Run(0.5);
         }
 
-        for (int press = 0; press < 70 && Math.Abs(angle - Cue.GetCurrentCueAngle()) > 0.03; press++)
+        for (int press = 0; press < 70 && Math.Abs(Missing()) > 0.03; press++)
         {
-            hand.Press(angle > Cue.GetCurrentCueAngle() ? "Fine aim left" : "Fine aim right");
+            hand.Press(Missing() > 0 ? "Fine aim left" : "Fine aim right");
             hand.Run(0.1);
         }
 
-        Assert.Equal(angle, Cue.GetCurrentCueAngle(), 0.031);
+        Assert.Equal(0, Missing(), 0.031);
     }
 
     void Pull(float units)
