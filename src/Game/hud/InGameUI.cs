@@ -36,6 +36,12 @@ public sealed partial class InGameUI : Component
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
 
+    [Hears]
+    void OnCards(rs_pvp_card_list message)
+    {
+        foreach (PlayerUI player in players) player.CardManager.RefreshCardList();
+    }
+
     /// <summary>The player reads a menu or a question instead of playing.</summary>
     public bool HasOpenMenu =>
         options.On || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };

@@ -38,6 +38,7 @@ public sealed partial class PlayerUI
         ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
         DownPicture(player.userProfile);
         if (ShownScore == ScoreKind.Points) ChangeCushion3Money();
+        CardManager.Owner = player;
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
         if (!mission) SetCharPicture();
     }

@@ -32,6 +32,9 @@ public sealed partial class PlayerUI : Component
     /// <summary>Everything that is written on the panel.</summary>
     internal SceneObject Lines { get; set; } = null!;
     internal BallRow Balls { get; set; } = null!;
+
+    /// <summary>In place of the balls, where cards say what is to be potted.</summary>
+    public Ball8CardManager CardManager { get; internal set; } = null!;
     internal SceneObject Abacus { get; set; } = null!;
     internal Label Score { get; set; } = null!;
     internal Label CushionAlarm { get; set; } = null!;
@@ -67,7 +70,8 @@ public sealed partial class PlayerUI : Component
 
         bool mission = GlobalGameData.Instant.matchType == MatchType.MissionStage;
         Abacus.On = ShownScore == ScoreKind.Points && !mission;
-        Balls.On = ShownScore != ScoreKind.Points && !MatchHelper.is8BallCardRule();
+        CardManager.On = MatchHelper.is8BallCardRule();
+        Balls.On = ShownScore != ScoreKind.Points && !CardManager.On;
         Wave.On = mission;
     }
 
@@ -90,6 +94,7 @@ public sealed partial class PlayerUI : Component
         else UpdateBallSprite(player);
         UpdateTurnMarkSprite(player);
         UpdateTurnOffCoverSprite(player);
+        if (!HasTurn) CardManager.CardFocus(0);
     }
 
     protected override void OnMotion()

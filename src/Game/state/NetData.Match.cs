@@ -19,7 +19,7 @@ public sealed partial class NetData
     public ChampionMatchInfo? champMatchInfo { get; set; }
 
     /// <summary>Null without cards.</summary>
-    public MatchCardInfo? MatchCardInfo { get; set; }
+    public CardHands? MatchCardInfo { get; set; }
 
     /// <summary>New values that no player of the match has taken yet.</summary>
     public List<LuckyGauge> LuckyGaugeLists { get; } = [];
@@ -104,12 +104,8 @@ public sealed partial class NetData
     }
 
     [Hears]
-    void OnPvpCardList(rs_pvp_card_list message)
-    {
-        CardHands hands = new(message.myRemainCard, message.myDropedCardIndex, message.otherRemainCard, message.otherDropedCardIndex);
-        if (MatchCardInfo is { } cards) (cards.Before, cards.Now) = (cards.Now, hands);
-        else MatchCardInfo = new MatchCardInfo { Now = hands };
-    }
+    void OnPvpCardList(rs_pvp_card_list message) =>
+        MatchCardInfo = new(message.myRemainCard, message.myDropedCardIndex, message.otherRemainCard, message.otherDropedCardIndex);
 
     [Hears]
     void OnPvpLuckyGauge(rs_pvp_lucky_gauge message)

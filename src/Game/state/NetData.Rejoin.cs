@@ -31,11 +31,7 @@ public sealed partial class NetData
         (myMatchScore, opponentMatchScore) = (message.myWinCnt, message.otherWinCnt);
         matchInfo.lastWinnerSerial = message.lastWinnerSerial;
         TakeTable(match, message);
-        MatchCardInfo = new MatchCardInfo
-        {
-            isNeedRejoinProc = true,
-            Now = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard),
-        };
+        MatchCardInfo = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard);
         MatchHoleBonus.Clear();
         MatchHoleBonus.AddRange(message.comboPocket.Zip(message.comboRewardIndex, static (pocket, reward) => new MatchHoleBonusInfo(pocket, reward)));
     }

@@ -56,11 +56,9 @@ public sealed class MatchAnswersTests : StateTest
         Assert.Equal((2, 1, Other, 0x34), (State.myMatchScore, State.opponentMatchScore, State.matchInfo.lastWinnerSerial, State.MatchPlayer.grade));
         Assert.Equal([new MatchHoleBonusInfo(4, 9)], State.MatchHoleBonus);
 
-        // The next change moves the hands on, so that new cards can be told from old ones.
-        Assert.True(State.MatchCardInfo is { isNeedRejoinProc: true, Before: null });
+        Assert.Equal([1, 2], State.MatchCardInfo!.MyRemain);
         Hear(new rs_pvp_card_list { myRemainCard = [2] });
-        Assert.Equal([1, 2], State.MatchCardInfo!.Before!.MyRemain);
-        Assert.Equal([2], State.MatchCardInfo.Now.MyRemain);
+        Assert.Equal([2], State.MatchCardInfo.MyRemain);
     }
 
     [Fact]

@@ -47,6 +47,7 @@ sealed class AimLine
         Vector2 from = BPUIHelper.BallToUIPosition(cueBall);
         Vector2 to = OnScreen(touch.Place);
         bool isForbidden = touch.What == TouchKind.Ball && !MatchHelper.MayHitFirst(touch.Number);
+        if (isMine) InGameUI.Instant?.GetPlayerUIComponent(0).CardManager.CardFocus(touch.What == TouchKind.Ball ? touch.Number : 0);
         Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;

@@ -54,6 +54,7 @@ static class PlayerPanel
                             },
                             view.LevelMark = new Sprite("", 22, 22) { Name = "LevelMark" },
                             view.Balls = new BallRow(number) { At = new(side * BallsX, SecondLine) },
+                            view.CardManager = new Ball8CardManager(number) { At = new(side * BallsX, SecondLine - 2f), On = false },
                             Score(view, side, outer),
                             Wave(view, side, outer),
                             Money(view, side, inner),

@@ -50,6 +50,15 @@ static class HudPlace
     [Place("hud-bets", "... in a room where players bet")]
     public static SceneObject Bets() => Open(then: static match => match.Bet(1200), rule: _8BALL_BETTING);
 
+    [Place("hud-cards", "... in a room where cards say what is to be potted")]
+    public static SceneObject Cards() => Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
+    {
+        myRemainCard = [18, 3, 50, 26],
+        myDropedCardIndex = [5, 14, 38],
+        otherRemainCard = [7, 20, 33, 46, 13],
+        otherDropedCardIndex = [1, 25],
+    }), rule: _8BALL_CARD);
+
     [Place("hud-9ball", "... of 9-ball")]
     public static SceneObject NineBall() => Open(GameMode.Mode9Ball);
 
