@@ -118,6 +118,8 @@ public sealed class MatchmakingTests : TogetherTest
     {
         NetworkSession.Instant.On_rq_pvp_leave();
         if (Seat.Scene() != "GameScene") return;
+        // Whoever gives up wants to see the home screen, not a result.
+        GlobalGameData.Instant.matchType = MatchType.Lobby;
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Seat.Hand.Run(1);
     }
