@@ -14,7 +14,7 @@ sealed class Dock : Widget
 
     protected override void OnLayout()
     {
-        int open = places.Count(static place => place.On), next = 0;
+        int open = CountOpen(), next = 0;
         foreach (DockButton place in places)
         {
             if (place.On) place.At = new Vector2(Area.Left + Area.Width * (next++ + 0.5f) / open, Area.Centre.Y);
@@ -23,10 +23,17 @@ sealed class Dock : Widget
 
     protected override void Paint(Canvas canvas)
     {
-        int open = places.Count(static place => place.On);
+        int open = CountOpen();
         if (open == 0) return;
         canvas.Plane(Planes.Panel, Area, Colour);
         for (int i = 1; i < open; i++)
             canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + Area.Width * i / open, Area.Centre.Y), 9f, 9f), Palette.Ink4.Faded(Colour.Alpha));
+    }
+
+    int CountOpen()
+    {
+        int open = 0;
+        foreach (DockButton place in places) open += place.On ? 1 : 0;
+        return open;
     }
 }

@@ -33,8 +33,6 @@ sealed class GiftCard : Pressable
     /// <summary>Starts from what the player has now.</summary>
     public void Refresh()
     {
-        // A chest that nobody can show must not be opened.
-        Usable = ReferenceManager.IsHeard(ReferenceManager.ShowObtainChestFXPopup);
         shownTime = long.MinValue;
         CountWins();
     }
@@ -77,6 +75,13 @@ sealed class GiftCard : Pressable
 
     void Take()
     {
+        // A chest that nobody can show must not be opened.
+        if (!ReferenceManager.IsHeard(ReferenceManager.ShowObtainChestFXPopup))
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+            return;
+        }
+
         if (locked > 0f || !(FreeChestReady || WinChestReady)) return;
         locked = LockTime;
         ViewAdsManager.Instant.ShowRewardedAd(FreeChestReady ? RewardZone.FreeChest : RewardZone.WinChest);

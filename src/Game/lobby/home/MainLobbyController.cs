@@ -26,6 +26,9 @@ public sealed partial class MainLobbyController : Controller
         BackButtonManager.Instant.Reset();
         AskServer();
         LobbyFlowManager.StartContextUI();
+        if (!MainLobbyModel.Instant.RaceAnnouncementQueued) return;
+        MainLobbyModel.Instant.RaceAnnouncementQueued = false;
+        PopupManager.Instant.AddRaceAnnouncementMsg();
     }
 
     public override void Unsubscribe()
@@ -55,6 +58,7 @@ public sealed partial class MainLobbyController : Controller
     {
         if (IsActive || BackButtonManager.Instant.EnterFriendMatch) return;
         ShowView();
+        ReviewQuestion.AskAfterWin();
         if (TutorialManager.IsTutorialClear && QueueManager.loginBonus) ReferenceManager.StartCheckAttendance(0.25f);
         ReferenceManager.LobbyAlarmChange();
     }

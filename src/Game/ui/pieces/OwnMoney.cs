@@ -7,6 +7,7 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed partial class OwnMoney : Component
 {
     ServerMoneyType currency;
+    bool moves;
 
     Action? Shop => currency switch
     {
@@ -32,8 +33,16 @@ public sealed partial class OwnMoney : Component
         Object.Get<MoneyLabel>()!.More = Shop is { } shop && ReferenceManager.IsHeard(shop) ? shop : null;
     }
 
+    /// <summary>Once more after a count has ended, for its last step.</summary>
+    protected override void OnFrame()
+    {
+        bool busy = GlobalProfileInfo.Instant.IsBusy;
+        if (busy || moves) Count();
+        moves = busy;
+    }
+
     protected override void OnDestroyed() => StopListening();
 
     [Hears(nameof(ReferenceManager.UserUpdateData))]
-    void Count() => Object.Get<MoneyLabel>()!.Amount = NetData.Instant.AccountProfile.money.Of(currency);
+    void Count() => Object.Get<MoneyLabel>()!.Amount = GlobalProfileInfo.Instant.Shown(currency);
 }

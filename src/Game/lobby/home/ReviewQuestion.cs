@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>Asks happy players for a review, at most until they have said yes twice. Without a store there is nobody to tell.</summary>
+static class ReviewQuestion
+{
+    public const string Won = "MATCH_WIN_FLAG";
+    const string First = "SavedReviewPopupFirst", Count = "SavedReviewPopupCount", Date = "SavedReviewPopupDate";
+    const int MostReviews = 2, DaysAfterReview = 7;
+
+    static int DaysBetween => PAM.Instant.ReviewRefreshDay;
+
+    public static void AskAfterWin()
+    {
+        if (!PrefsX.GetBool(Won)) return;
+        PrefsX.SetBool(Won, false);
+        if (PlayerSetting.GetMarketUrl() == "" || !IsDue()) return;
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            Review, static () => WaitFor(DaysBetween), Texts.Get("22020035"), Texts.Get("22020036"), Texts.Get("22020037"), playEndAnimation: false, instantCallback: true);
+    }
+
+    /// <summary>The first win only starts the clock.</summary>
+    static bool IsDue()
+    {
+        if (!PrefsX.GetBool(First, true)) return PrefsX.GetInt(Count) < MostReviews && PrefsX.GetLong(Date) < Clock.Wall.DateTime.Ticks;
+        PrefsX.SetBool(First, false);
+        WaitFor(DaysBetween);
+        return false;
+    }
+
+    static void Review()
+    {
+        PrefsX.SetInt(Count, PrefsX.GetInt(Count) + 1);
+        WaitFor(DaysAfterReview);
+        Stage.Links.Open(PlayerSetting.GetMarketUrl());
+    }
+
+    static void WaitFor(int days) => PrefsX.SetLong(Date, Clock.Wall.Date.AddDays(days).Ticks);
+}

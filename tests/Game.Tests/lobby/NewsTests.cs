@@ -1,0 +1,57 @@
+namespace Felthaven.Game.Tests.Lobby;
+
+/// <summary>When announcements and news show, in seconds after they have come.</summary>
+public sealed class NewsTests : GameTest
+{
+    const double Step = 0.25;
+
+    public NewsTests()
+    {
+        Assert.True(Felthaven.Game.Places.Places.Open("lobby"));
+        Run(1);
+    }
+
+    [Fact]
+    public void Three_announcements_come_six_times_with_long_pauses()
+    {
+        Tell(0, "one", "two", "three");
+        int[] expected = [.. Enumerable.Range(0, 6).SelectMany(static round => new[] { 315 * round, 315 * round + 5, 315 * round + 10 })];
+        Matches(expected, Begins(2000, static () => NetData.Instant.queuedAnnouncePlayedMessagesCount));
+    }
+
+    [Fact]
+    public void A_line_runs_four_times_and_then_makes_room()
+    {
+        Tell(1, "Welcome");
+        Label line = UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Label>(inactiveToo: true).First(static label => label.Name == "News");
+        PositionTween run = line.Get<PositionTween>()!;
+        Matches([0, 75, 150, 225], Begins(310, () => run.Enabled ? 1 : 0));
+        Assert.False(line.On);
+    }
+
+    static void Tell(int type, params string[] texts) =>
+        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [.. texts.Select(_ => type)], texts = [.. texts] });
+
+    /// <summary>Each time at which the count has grown.</summary>
+    static List<double> Begins(double seconds, Func<int> count)
+    {
+        List<double> times = [];
+        int before = 0;
+        for (double time = 0; time < seconds; time += Step)
+        {
+            int now = count();
+            if (now > before) times.Add(time);
+            before = now;
+            Stage.RunFrame(Step);
+        }
+
+        return times;
+    }
+
+    /// <summary>Every wait ends with a frame, so they add up to some frames.</summary>
+    static void Matches(int[] expected, List<double> times)
+    {
+        Assert.Equal(expected.Length, times.Count);
+        Assert.All(expected.Zip(times), static pair => Assert.InRange(pair.Second, pair.First, pair.First + 6));
+    }
+}
