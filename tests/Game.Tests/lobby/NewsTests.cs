@@ -24,7 +24,7 @@ public sealed class NewsTests : GameTest
     {
         Tell(1, "Welcome");
         Label line = UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Label>(inactiveToo: true).First(static label => label.Name == "News");
-        PositionTween run = line.Get<PositionTween>()!;
+        PositionTween run = line.Object.Get<PositionTween>()!;
         Matches([0, 75, 150, 225], Begins(310, () => run.Enabled ? 1 : 0));
         Assert.False(line.On);
     }

@@ -12,22 +12,19 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     readonly SceneObject languages = new("Language");
     readonly DropDownField language = new("English", "Portuguese", "Spanish") { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
-    readonly MenuButton signOut, write;
+    readonly MenuButton signOut, write, delete;
+    readonly MenuButton[] ways;
 
     public OptionsMenu_GlobalController()
     {
         languages.Children = [new Label("", Letters.Label.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
         language.Chosen = ChangeLanguageValue;
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
-        write = Way("icon_letter", "70100107", 0, 1, WriteToUs);
-        signOut = Way("icon_leave", "70100108", 1, 1, AskToSignOut);
-        MenuButton delete = Way("icon_trash", "70100109", 0, 2, static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account));
-        buttons.Children =
-        [
-            Way("icon_book", "70100105", 0, 0, ReferenceManager.ShowGuideMenuPopup),
-            Way("icon_page", "70100106", 1, 0, ReferenceManager.ShowTermsPopup),
-            write, signOut, delete,
-        ];
+        write = Way("icon_letter", "70100107", WriteToUs);
+        signOut = Way("icon_leave", "70100108", AskToSignOut);
+        delete = Way("icon_trash", "70100109", static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account));
+        ways = [Way("icon_book", "70100105", ReferenceManager.ShowGuideMenuPopup), Way("icon_page", "70100106", ReferenceManager.ShowTermsPopup), write, signOut];
+        buttons.Children = [.. ways, delete];
         Window =
         [
             new PopUpPlane(1056, 608),
@@ -50,6 +47,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         write.On = PlayerSetting.SupportAddress != "";
         signOut.On = FacebookPlatform.Instant.IsLoggedIn;
         languages.On = PAM.Instant.isLanguageSelectEnable;
+        Arrange();
         buttons.Position = new Vector3(0f, languages.On ? 0f : 84f, 0f);
         language.Value = AppInstance.Language;
     }
@@ -58,13 +56,24 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 
-    static MenuButton Way(string icon, string text, int column, int row, Action open) => new(text, ButtonKind.OnChalk)
+    /// <summary>Those that lead somewhere, two in a row; the one without return stands apart.</summary>
+    void Arrange()
+    {
+        int place = 0;
+        foreach (MenuButton way in ways)
+        {
+            if (way.On) way.At = new Vector2(142f + 236f * (place % 2), 50f - 68f * (place++ / 2));
+        }
+
+        delete.At = new Vector2(142f, 18f - 68f * ((place + 1) / 2));
+    }
+
+    static MenuButton Way(string icon, string text, Action open) => new(text, ButtonKind.OnChalk)
     {
         Name = icon,
         Icon = icon,
         IconColour = icon == "icon_trash" ? Palette.Red : Palette.Ink0,
         Width = 220,
-        At = new(142f + 236f * column, 50f - 68f * row - (row == 2 ? 32f : 0f)),
         Clicked = open,
         With = [new Door(open)],
     };
