@@ -43,7 +43,7 @@ sealed class RoomFront : Pressable
             rule = Line(RuleBadge(room), Letters.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
             padlock = new Sprite("Lock", 84, 84) { At = Place(366, 92) },
-            Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36 }, 28, 186, 424),
+            NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
             Line(forStakes ? "" : prize, Letters.Title, 72, 268, 300),
@@ -123,6 +123,18 @@ sealed class RoomFront : Pressable
 
     /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
     static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);
+
+    /// <summary>A long one takes two lines beside the sign, and grows upwards.</summary>
+    static Label NameOf(BS_GAMETABLE room)
+    {
+        const int BesideSign = 262;
+        Label name = Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36, LineHeight = 1.05f }, 28, 186);
+        if (name.Width <= BesideSign) return name;
+        float line = name.Height;
+        name.LineWidth = BesideSign;
+        name.At += new Vector2(0f, (name.Height - line) / 2f);
+        return name;
+    }
 
     static Label Line(string text, TextStyle style, float right, float down, int width = 0)
     {

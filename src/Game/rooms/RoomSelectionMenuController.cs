@@ -19,6 +19,7 @@ sealed partial class RoomSelectionMenuController : Controller
     RoomSelectionType game = RoomSelectionType.Room8Ball;
     EnterType from;
     ExitType to;
+    bool toShop;
     float asked;
     bool moving;
 
@@ -26,13 +27,17 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         On = false;
         With = [new Panel()];
+        DockButton mail = new("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
+        DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
+        DockButton ranking = new("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
+        DockButton shop = new("place_shop", "10100041", ReferenceManager.ShowShopMenu) { Clicked = GoToShop };
         place.Components = [listSlide];
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
             new SceneObject("Middle") { Position = new Vector3(0f, 38f, 0f), Children = [place] },
             new SceneObject("Top") { Components = [barSlide], Children = [bar] },
-            new SceneObject("Foot") { Components = [footSlide], Children = [information] },
+            new SceneObject("Foot") { Components = [footSlide], Children = [information, new Dock(608, mail, friends, ranking, shop) { At = new(304, -265) }] },
         ];
     }
 
@@ -72,8 +77,19 @@ sealed partial class RoomSelectionMenuController : Controller
         HideView();
     }
 
+    /// <summary>The shop takes the place of the rooms, and leads back to them.</summary>
+    [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu_roomtype))]
+    void GoToShop()
+    {
+        if (!IsActive || moving) return;
+        (BackButtonManager.Instant.PreviousMenu, BackButtonManager.Instant.ReturnMenuName) = (this, "RoomSelectionMenu");
+        toShop = true;
+        HideView(ExitType.MatchingMenu);
+    }
+
     protected override void InitData()
     {
+        Door.Refresh(Object);
         bar.Title.Text = Texts.Get(game switch
         {
             RoomSelectionType.Room9Ball => "1000004",
@@ -123,7 +139,9 @@ sealed partial class RoomSelectionMenuController : Controller
     protected override void AfterMoveOut()
     {
         moving = false;
-        if (to == ExitType.MainLobby) ReferenceManager.ShowMainLobbyMenu();
+        if (toShop) ReferenceManager.ShowShopMenu();
+        else if (to == ExitType.MainLobby) ReferenceManager.ShowMainLobbyMenu();
+        toShop = false;
     }
 
     protected override void OnFrame()

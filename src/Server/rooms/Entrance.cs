@@ -24,8 +24,13 @@ static class Entrance
         /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
         public bool IsAllIn => room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
 
-        /// <summary>A stake of one's own has to be left after the fee.</summary>
-        public long CoinsNeeded => room.game_RoomEntranceMoney * (room.IsForStakes ? 2L : 1);
+        /// <summary>
+        /// Where the stake can be chosen, as much as the fee has to be left after it. The games check the same, so nobody is
+        /// sent away whom the list has let in.
+        /// </summary>
+        public long CoinsNeeded => room.game_RoomEntranceMoney * (room.HasStakesToChoose && room.IsForTwo ? 2L : 1);
+
+        bool HasStakesToChoose => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
 
         public long PrizeFor(long fee) => room.IsAllIn ? (2 * fee) - (2 * fee / 100 * HousePercent) : room.game_RoomPrizeGold;
     }

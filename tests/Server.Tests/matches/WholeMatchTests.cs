@@ -110,4 +110,18 @@ public class WholeMatchTests : MatchTest
         anna.Listen();
         Assert.Equal(room == 1101, anna.Heard.OfType<rs_pvp_matched>().Any());
     }
+
+    /// <summary>Only where the stake is chosen has as much to be left.</summary>
+    [Theory]
+    [InlineData(2106, 5000, RegisterAnswer.Welcome)]
+    [InlineData(2106, 4999, RegisterAnswer.CoinsShort)]
+    [InlineData(5103, 3999, RegisterAnswer.CoinsShort)]
+    [InlineData(5103, 4000, RegisterAnswer.Welcome)]
+    public void The_fee_is_enough_where_the_stake_is_fixed(int room, int gold, RegisterAnswer answer)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"level {anna.Serial} 20");
+        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Gold = gold);
+        Assert.Equal((int)answer, anna.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room }).result);
+    }
 }

@@ -28,7 +28,7 @@ sealed partial class BottomLobbyController : LobbyMenuController
             new SceneObject("Foot")
             {
                 Position = new Vector3(-640f, 360f, 0f),
-                Children = [new Dock(shop, cues, characters, club, friends, ranking, mail) { TopLeft = (32, 568) }, gifts],
+                Children = [new Dock(928, shop, cues, characters, club, friends, ranking, mail) { TopLeft = (32, 568) }, gifts],
             },
         ];
     }

@@ -5,10 +5,10 @@ sealed class Dock : Widget
 {
     readonly DockButton[] places;
 
-    public Dock(params DockButton[] places)
+    public Dock(int width, params DockButton[] places)
     {
         this.places = places;
-        Size = (928, 114);
+        Size = (width, 114);
         Children = [.. places];
     }
 

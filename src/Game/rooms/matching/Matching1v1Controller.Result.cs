@@ -47,6 +47,15 @@ sealed partial class Matching1v1Controller
         else FinishedMatching1v1();
     }
 
+    /// <summary>The opponent has given up a series between two of its games.</summary>
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.AllInMatchPoint) return;
+        story?.Stop();
+        FinishedMatching1v1();
+    }
+
     void FinishedMatch()
     {
         Data.ResultDue = false;
