@@ -128,6 +128,6 @@ public sealed partial class TitleScene : Component
 
     void RejoinGame()
     {
-        if (HasRunningMatch) KWSceneManager.Instant.ChangeScene(SceneType.GameScene);
+        if (HasRunningMatch) MatchDoor.Open();
     }
 }

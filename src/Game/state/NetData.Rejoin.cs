@@ -12,7 +12,8 @@ public sealed partial class NetData
     [Hears]
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
-        if (message.stageIndex < 1) return;
+        // No room of the table has a higher number, and a match without a room can't be set up again.
+        if (message.stageIndex is < 1 or > 9999) return;
         ResetChampionMatchInfo();
         matchRejoin = new MatchRejoinInfo { stageIndex = message.stageIndex };
         RoomUtils.SetGameInfo(message.stageIndex);

@@ -45,7 +45,7 @@ public sealed class MatchAnswersTests : StateTest
             comboPocket = [4, 5],
             comboRewardIndex = [9],
         };
-        Hear(match, new rs_pvp_rejoinable_match());
+        Hear(match, new rs_pvp_rejoinable_match(), new rs_pvp_rejoinable_match { stageIndex = 10000 });
         Assert.Null(State.matchRejoin);
         Assert.Equal(0, State.MatchPlayer.serialID);
 

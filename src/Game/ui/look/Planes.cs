@@ -54,6 +54,13 @@ public static class Planes
     public static readonly PlaneStyle PrizeShadow = new() { Radius = PlaneStyle.Round, Shadow = new PlaneShadow(0, 10, 0.5f) };
 
     public static readonly PlaneStyle ChosenTab = new() { Radius = 14, Face = Palette.Chalk, Side = Palette.ChalkSide, Depth = Depth.S };
+
+    /// <summary>On chalk it is the other way round.</summary>
+    public static readonly PlaneStyle RowOnChalk = new() { Radius = Corner.Large, Face = Palette.ChalkControl };
+    public static readonly PlaneStyle ChosenTabOnChalk = new() { Radius = 14, Face = Palette.Ink2, Side = Palette.Ink0, Depth = Depth.S };
+    public static readonly PlaneStyle RailOnChalk = new() { Radius = PlaneStyle.Round, Face = Palette.ChalkControl };
+    public static readonly PlaneStyle RailFillOnChalk = new() { Radius = PlaneStyle.Round, Face = Palette.QuietOnChalk };
+
     public static readonly PlaneStyle Tooltip = new() { Radius = 14, Face = Palette.Chalk, Shadow = new PlaneShadow(2, 3, 0.45f) };
 
     public static readonly PlaneStyle SwitchOff = new() { Radius = PlaneStyle.Round, Face = Palette.Ink3, Edge = switchEdge };

@@ -5,11 +5,27 @@ public sealed class ScrollTrack : Slab
 {
     const int Thickness = 6;
 
-    public ScrollTrack(ScrollArea area, int length)
-        : base(Planes.Rail, area.Sideways ? length : Thickness, area.Sideways ? Thickness : length)
+    readonly HitArea hit = new();
+
+    public ScrollTrack(ScrollArea area, int length, bool isOnChalk = false)
+        : base(isOnChalk ? Planes.RailOnChalk : Planes.Rail, area.Sideways ? length : Thickness, area.Sideways ? Thickness : length)
     {
-        Slab handle = new(Planes.RailFill, Thickness, Thickness) { Name = "Handle" };
-        With = [new HitArea { Size = new Vector2(Width + 16, Height + 16) }, new ScrollBar { View = area.View, Handle = handle }];
+        Slab handle = new(isOnChalk ? Planes.RailFillOnChalk : Planes.RailFill, Thickness, Thickness) { Name = "Handle" };
+        With = [hit, new ScrollBar { View = area.View, Handle = handle }];
         Children = [handle];
+        Reach();
     }
+
+    /// <summary>Of one that stands upright.</summary>
+    public int Length
+    {
+        set
+        {
+            Height = value;
+            Reach();
+        }
+    }
+
+    /// <summary>The bar is thin; a finger's width around it counts too.</summary>
+    void Reach() => hit.Size = new Vector2(Width + 16, Height + 16);
 }

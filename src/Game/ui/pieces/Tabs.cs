@@ -35,6 +35,17 @@ public sealed class Tabs : Widget
         }
     }
 
+    /// <summary>On a chalk plane the chosen tab is of ink.</summary>
+    public bool IsOnChalk
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (Tab tab in tabs) tab.IsOnChalk = value;
+        }
+    }
+
     /// <summary>Bound by the builder.</summary>
     public Action<int>? Chosen { get; set; }
 
@@ -80,15 +91,19 @@ public sealed class Tabs : Widget
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area;
-        canvas.Plane(Planes.Row, area, Colour);
+        canvas.Plane(IsOnChalk ? Planes.RowOnChalk : Planes.Row, area, Colour);
         Vector2 plane = Plane;
-        canvas.Plane(Planes.ChosenTab, new Rect(area.Left + plane.X, area.Bottom + Edge, plane.Y, area.Height - 2 * Edge), Colour);
+        Rect chosen = new(area.Left + plane.X, area.Bottom + Edge, plane.Y, area.Height - 2 * Edge);
+        canvas.Plane(IsOnChalk ? Planes.ChosenTabOnChalk : Planes.ChosenTab, chosen, Colour);
     }
 
     sealed class Tab : Pressable
     {
         static readonly TextStyle quiet = Letters.Name with { Colour = Palette.QuietOnInk };
         static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
+
+        static readonly TextStyle quietOnChalk = quiet with { Colour = Palette.QuietOnChalk };
+        static readonly TextStyle chosenOnChalk = chosen with { Colour = Palette.Chalk };
 
         readonly Label label;
         int width;
@@ -107,7 +122,17 @@ public sealed class Tabs : Widget
             set
             {
                 field = value;
-                label.Style = value ? chosen : quiet;
+                label.Style = value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
+            }
+        }
+
+        public bool IsOnChalk
+        {
+            get;
+            set
+            {
+                field = value;
+                Chosen = Chosen;
             }
         }
 

@@ -5,19 +5,25 @@ public sealed class WebPage : Component
 {
     const float FadeTime = 0.4f;
     const int Side = 28;
+    const int LongestLine = 760;
+
+    static readonly TextStyle letters = Letters.Body.OnChalk() with { LineHeight = 1.55f };
 
     readonly ScrollArea area;
     readonly Slab paper;
-    readonly Label text;
+    readonly Label heading = new("", Letters.SmallCard.OnChalk()) { Pivot = Pivot.TopLeft };
+    readonly Label text = new("", letters) { Pivot = Pivot.TopLeft };
+    readonly ScrollTrack track;
     readonly AlphaTween fade;
     readonly Panel panel;
 
     public WebPage()
     {
         With = [panel = new Panel { Alpha = 0f }, fade = new AlphaTween { Duration = FadeTime, Enabled = false }];
-        area = new ScrollArea(100, 100) { Children = [text = new Label("", Letters.Body.OnChalk()) { Pivot = Pivot.TopLeft }] };
-        area.View.Margin = area.Panel.Softness = new Vector2(0f, 12f);
-        Children = [paper = new Slab(Planes.ChalkCard, 100, 100) { With = [new HitArea()] }, area];
+        area = new ScrollArea(100, 100) { Children = [heading, text] };
+        track = new ScrollTrack(area, 100, isOnChalk: true);
+        area.View.Margin = area.Panel.Softness = new Vector2(0f, 14f);
+        Children = [paper = new Slab(Planes.ChalkCard, 100, 100) { With = [new HitArea()] }, area, track];
         SetInsets(0, 0, 0, 0);
         On = false;
     }
@@ -30,28 +36,36 @@ public sealed class WebPage : Component
         Rect page = Rect.Between(left / unit - wide, bottom / unit - high, wide - right / unit, high - top / unit);
         paper.Size = ((int)page.Width, (int)page.Height);
         paper.At = page.Centre;
-        Rect seen = page.Grown(-Side);
+        Rect seen = HasPaper ? page.Grown(-Side) : page;
         area.Panel.Clip = seen;
-        text.LineWidth = seen.Width;
-        text.At = new Vector2(seen.Left, seen.Top);
+        text.LineWidth = MathF.Min(LongestLine, seen.Width - Side);
+        heading.At = new Vector2(seen.Left, seen.Top);
+        track.Length = Math.Max(0, (int)seen.Height - 14);
+        track.At = new Vector2(page.Right - 8f, seen.Centre.Y);
+        PlaceText();
     }
 
     /// <summary>False where it lies on chalk already.</summary>
     public bool HasPaper
     {
+        get => paper.Enabled;
         set => paper.Enabled = value;
     }
 
     /// <summary>Marks in it count.</summary>
     public string Text
     {
-        get => text.Text;
+        get;
         set
         {
-            text.Text = value;
+            field = value;
+            int end = value.StartsWith("[b]", StringComparison.Ordinal) ? value.IndexOf("[/b]\n", StringComparison.Ordinal) : -1;
+            heading.Text = end < 0 ? "" : value[3..end];
+            text.Text = (end < 0 ? value : value[(end + 5)..]).Replace("[b]", "[0C0E13][b]").Replace("[/b]", "[/b][-]");
+            PlaceText();
             area.View.ToStart();
         }
-    }
+    } = "";
 
     /// <summary>A text by its path among the resources. False, and an empty page, where there is none.</summary>
     public bool Load(string path)
@@ -72,6 +86,8 @@ public sealed class WebPage : Component
         fade.Finished.AddOnce(SwitchOff);
         Fade(0f);
     }
+
+    void PlaceText() => text.At = heading.At - new Vector2(0f, heading.Text == "" ? 0f : heading.Height + 10f);
 
     void SwitchOff() => On = panel.Alpha > 0f;
 

@@ -1,0 +1,50 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop;
+
+/// <summary>What keeps a player from buying something. He is told so, and led to where there is more money.</summary>
+public static class Buying
+{
+    static Profile Player => NetData.Instant.AccountProfile;
+
+    public static bool IsNotEnoughMoney(BS_SHOPTABLE offer) => IsNotEnoughMoney(offer, offer.shop_PaymentCost);
+
+    /// <param name="offer">Tells the kind of money.</param>
+    /// <param name="paymentCost">Differs from the offer's own where several are bought, or in a sale.</param>
+    public static bool IsNotEnoughMoney(BS_SHOPTABLE offer, float paymentCost)
+    {
+        ProfileMoney money = Player.money;
+        (long owned, string sentence, Action? openShop) = offer.shop_PaymentType switch
+        {
+            ESHOP_PAYMENT_TYPE.GEM => (money.Cash, "22000151", ReferenceManager.ShowCashShopPopup),
+            ESHOP_PAYMENT_TYPE.GOLD => (money.Coin, "22000160", ReferenceManager.ShowCoinShopPopup),
+            ESHOP_PAYMENT_TYPE.PVPCOIN => (money.PVPCoin, "22000161", null),
+            ESHOP_PAYMENT_TYPE.CRYSTAL => (money.Crystal, "22000382", null),
+            _ => (long.MaxValue, "", (Action?)null),
+        };
+        if (paymentCost <= owned) return false;
+        Tell(sentence);
+        openShop?.Invoke();
+        return true;
+    }
+
+    /// <summary>A cue to keep is bought once; one to try is only given to players who aren't trying it yet.</summary>
+    /// <param name="get">He wants to have it now, and is told.</param>
+    public static bool IsUserCueOwned(BS_SHOPTABLE offer, bool get)
+    {
+        bool isToKeep = offer.shop_PaymentCost > 0f;
+        bool isOwned = CueModel.MyCueData.Values.Any(cue => cue.Permanent == isToKeep && cue.Index == offer.shop_CueIndex);
+        if (isOwned && get) Tell("22000722");
+        return isOwned;
+    }
+
+    /// <param name="get">He wants to have it now, and is told.</param>
+    public static bool IsUserLevelGetCueLimited(BS_SHOPTABLE offer, bool get)
+    {
+        bool isLimited = Player.account.lv < offer.shop_Condition_Lv;
+        if (isLimited && get) Tell("22000723");
+        return isLimited;
+    }
+
+    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+}
