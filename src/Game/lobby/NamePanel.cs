@@ -14,7 +14,7 @@ sealed class NamePanel : Component
     readonly InputField nickname = new("", Wide) { Limit = MostLetters, Height = 92, Indent = 86, TopLeft = (40, 138) };
     readonly InputField recommender = new("", Wide) { Limit = MostLetters, Height = 60, Indent = 24, TopLeft = (40, 284) };
     readonly SceneObject invitation;
-    readonly MenuButton take = new("20000014", ButtonKind.Primary, ButtonSize.Large) { Width = Wide, TopLeft = (40, 384) };
+    readonly MenuButton take;
 
     readonly bool isNewcomer;
 
@@ -24,6 +24,8 @@ sealed class NamePanel : Component
         this.isNewcomer = isNewcomer;
         Object.Position = isNewcomer ? new(656f, -104f, 0f) : new(-280f, 175f, 0f);
         nickname.Changed = Shrink;
+        // Only a new player gets a cue with his name.
+        take = new(isNewcomer ? "20000014" : "10200006", ButtonKind.Primary, ButtonSize.Large) { Width = Wide };
         Children =
         [
             plane,

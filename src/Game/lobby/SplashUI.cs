@@ -12,7 +12,7 @@ public sealed class SplashUI : Component
     const float Asked = 1f / 3f, Fetched = 2f / 3f, Done = 1f;
 
     readonly SceneObject progress;
-    readonly ProgressRail rail = new(560) { TopLeft = (64, 606) };
+    readonly ProgressRail rail = new(560, ball: "UI_BALL_05", ballSide: 34) { TopLeft = (64, 606) };
     string? trouble;
 
     public SplashUI() => Children =

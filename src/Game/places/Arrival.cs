@@ -60,7 +60,13 @@ sealed partial class Arrival : Component
     void OnLocation(rs_set_location message)
     {
         if (!IsNameRefused) return;
+        // By then the server has given the name, and has told nobody.
+        CallLater(RefuseName, 0.5f);
+    }
+
+    static void RefuseName()
+    {
         ServerRoad.Current!.Order("withhold all none");
-        CallLater(static () => NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 2 }), 0.1f);
+        NetworkSession.Instant.NetworkEvent.Call_rs_create_nickname(new rs_create_nickname { result = 2 });
     }
 }

@@ -27,7 +27,8 @@ public class Rail : Slab
 }
 
 /// <summary>Shows how far something has come.</summary>
-public sealed class ProgressRail(int width, float value = 0f) : Rail(width, 12, new ProgressBar { Value = value }, "ball_orange", 26);
+public sealed class ProgressRail(int width, float value = 0f, string ball = "ball_orange", int ballSide = 26)
+    : Rail(width, 12, new ProgressBar { Value = value }, ball, ballSide);
 
 /// <summary>The player pulls its ball. <code>new SliderRail(178) { Changed = view.SetVolume }</code></summary>
 public sealed class SliderRail : Rail
