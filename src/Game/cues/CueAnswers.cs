@@ -23,6 +23,7 @@ sealed partial class CueAnswers : Answers
         {
             NetData.Instant.AccountProfile.account.equippedCueSerial = message.cueSerial;
             CueModel.SetMyCue(message.cueSerial);
+            ReferenceManager.ReceivedCueChangeData();
         }
         else
         {

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Cues;
 
 /// <summary>A cue at its grade and level: the player's own, or one that is only shown.</summary>
-public sealed class CueData
+public sealed class CueData : ICueDataType
 {
     static readonly int[] worthless = [1, 1, 1, 1];
 
@@ -26,19 +26,44 @@ public sealed class CueData
     /// <summary>When a cue on trial goes back, in seconds of the game's clock.</summary>
     public long RemainingTime { get; set; }
 
-    public int MaxLvl => Grade * UIDefine.CueGradeMaxLvlMult;
+    /// <summary>The highest level at this grade. A cue on sale promises that of its highest grade.</summary>
+    public int MaxLvl
+    {
+        get => field > 0 ? field : Grade * UIDefine.CueGradeMaxLvlMult;
+        init;
+    }
+
+    /// <summary>Experience that leads to the next level; 0 at the highest one.</summary>
+    public long MaxExp => CurrLvl == MaxLvl ? 0 : TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Exp ?? 0;
+
+    public string Name => CueUtils.CueName(EvolutionTable);
+
+    public int CueIndex => Index;
+
+    public int MaxGrade => Table?.Max_Evolution ?? 0;
 
     public int Rareness => Table?.Rareness ?? (int)CueRareness.Normal;
 
+    public Texture? Image => CueUtils.CueTextureByEvolutionTable(EvolutionTable);
+
+    public IReadOnlyList<CueStat> CueSpecialityType => Table?.Speciality_ID ?? [];
+
     /// <summary>What the level gives.</summary>
-    public int[] CurrBaseStats => TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Stats ?? worthless;
+    public int[] CurrBaseStats => BaseStats(CurrLvl);
 
     /// <summary>What the parts add.</summary>
-    public int[] CurrExtraStats =>
-        [.. CurrStatLvs.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
+    public int[] CurrExtraStats => ExtraStats(CurrStatLvs);
+
+    public int[] MaxBaseStats => BaseStats(MaxLvl);
+
+    public int[] MaxExtraStats => ExtraStats([MaxLvl, MaxLvl, MaxLvl, MaxLvl]);
 
     /// <summary>Name and picture; null for a cue that the tables don't know.</summary>
     public BS_CUE_EVOLUTION? EvolutionTable => TableUtil.Cues.EvolutionTable(Index, Grade);
 
     public BS_CUETABLE? Table => TableUtil.Find<BS_CUETABLE>(Index);
+
+    int[] BaseStats(int level) => TableUtil.Cues.LevelUpTable(Index, level)?.Stats ?? worthless;
+
+    int[] ExtraStats(int[] levels) => [.. levels.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
 }

@@ -5,33 +5,37 @@ namespace Felthaven.Game.Cues;
 /// <summary>Light that runs along a special cue, from the butt to the tip, and a spark that follows.</summary>
 static class CueGlint
 {
-    const float Butt = -400f;
-    const float Tip = -40f;
     const float Fade = 0.2f;
 
     [Template("FX/Cue/cue_glint")]
-    public static SceneObject Build()
+    public static SceneObject Build() => Build(butt: -400f, tip: -40f, thickness: 1f);
+
+    /// <summary>A card shows only the middle of a cue that is three times as thick.</summary>
+    [Template("FX/Cue/cue_glint_SHOP")]
+    public static SceneObject BuildOnCard() => Build(butt: -80f, tip: 125f, thickness: 3f);
+
+    static SceneObject Build(float butt, float tip, float thickness)
     {
-        ClipPlayer light = Runner("Light", 130, 9, strength: 0.8f, time: 0.9f);
-        ClipPlayer spark = Runner("Spark", 44, 13, strength: 1f, time: 1.1f);
+        ClipPlayer light = Runner("Light", 130, (int)(9 * thickness), strength: 0.8f, time: 0.9f);
+        ClipPlayer spark = Runner("Spark", 44, (int)(13 * thickness), strength: 1f, time: 1.1f);
         IronmanCueFXManager both = new() { Animation1 = light, Animation2 = spark, Children = [light, spark] };
         return new SceneObject { Children = [both] };
-    }
 
-    static ClipPlayer Runner(string name, int wide, int high, float strength, float time)
-    {
-        PositionTween run = new()
+        ClipPlayer Runner(string name, int length, int width, float strength, float time)
         {
-            From = new Vector3(Butt, 1f, 0f),
-            To = new Vector3(Tip, 1f, 0f),
-            Duration = time,
-            Curve = Curve.EaseInOut,
-        };
-        AlphaTween appear = new() { From = 0f, To = strength, Duration = Fade };
-        AlphaTween vanish = new() { From = strength, To = 0f, Duration = Fade, Delay = time - Fade };
-        Sprite light = new("cue_gleam", wide, high) { Name = name, Alpha = 0f, Depth = 2, With = [run, appear, vanish] };
-        ClipPlayer player = new() { Clips = [new Clip(name, time) { Moves = [run, appear, vanish] }] };
-        light.Object.Add(player);
-        return player;
+            PositionTween run = new()
+            {
+                From = new Vector3(butt, 1f, 0f),
+                To = new Vector3(tip, 1f, 0f),
+                Duration = time,
+                Curve = Curve.EaseInOut,
+            };
+            AlphaTween appear = new() { From = 0f, To = strength, Duration = Fade };
+            AlphaTween vanish = new() { From = strength, To = 0f, Duration = Fade, Delay = time - Fade };
+            Sprite light = new("cue_gleam", length, width) { Name = name, Alpha = 0f, Depth = 2, With = [run, appear, vanish] };
+            ClipPlayer player = new() { Clips = [new Clip(name, time) { Moves = [run, appear, vanish] }] };
+            light.Object.Add(player);
+            return player;
+        }
     }
 }

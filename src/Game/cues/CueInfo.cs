@@ -26,8 +26,7 @@ public sealed class CueInfo
 
     public BS_CUE_EVOLUTION? EvolutionTable => ThisCueData?.EvolutionTable;
 
-    public Texture? Image =>
-        EvolutionTable is { } row ? AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Cue/{row.Cue_File}.png") : null;
+    public Texture? Image => ThisCueData?.Image;
 
     /// <summary>How thick the cue is drawn; 1 is usual.</summary>
     public float Scale => EvolutionTable?.Scale ?? 1f;

@@ -5,6 +5,9 @@ public static partial class CueModel
 {
     public static OrderedDictionary<long, CuePieceData> MyCuePiecesSerial { get; } = [];
 
+    /// <summary>By row of the piece; null for pieces that the player lacks.</summary>
+    public static CuePieceData? FindPieces(int index) => MyCuePiecesSerial.Values.LastOrDefault(pieces => pieces.Index == index);
+
     /// <summary>The whole list: pieces that it lacks are gone.</summary>
     public static void SetCuePieceData(rs_piece_load message)
     {
@@ -21,11 +24,13 @@ public static partial class CueModel
         if (MyCuePiecesSerial.TryGetValue(message.pieceSerial, out CuePieceData? pieces)) pieces.CurrAmount = message.pieceAmount;
     }
 
+    /// <summary>Pieces of an unknown cue can't be shown, and aren't kept.</summary>
     static void SetPieces(long serial, int index, int amount)
     {
+        if (TableUtil.Find<BS_CUE_PIECE>(index) is not { } table) return;
         if (!MyCuePiecesSerial.TryGetValue(serial, out CuePieceData? pieces))
-            MyCuePiecesSerial[serial] = pieces = new CuePieceData { Serial = serial, Index = index };
-        pieces.Index = index;
+            MyCuePiecesSerial[serial] = pieces = new CuePieceData { Serial = serial, Table = table };
+        pieces.Table = table;
         pieces.CurrAmount = amount;
     }
 }

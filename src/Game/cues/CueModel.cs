@@ -6,13 +6,17 @@ public static partial class CueModel
     /// <summary>What everybody plays with before he owns anything.</summary>
     const int HouseCue = 1101;
 
+    /// <summary>A stat has its full effect from here on.</summary>
+    public const int MaxStat = 400;
+
     static CueInfo? mine;
     static CueInfo? opponents;
+    static CueInfo? missions;
     static bool firstLoad = true;
 
     static CueModel() => MenuModels.Forgotten += static () =>
     {
-        mine = opponents = null;
+        mine = opponents = missions = null;
         firstLoad = true;
         MyCueData.Clear();
         MyCuePiecesSerial.Clear();
@@ -65,6 +69,8 @@ public static partial class CueModel
         cue.CurrExp = message.exp;
         cue.CurrStatLvs = FourParts(message.cueAdvStat);
         SetTrial(cue, message.destroyType, message.destroyTime);
+        // The cue in use may have come again, better than before.
+        SetMyCue(Account.equippedCueSerial);
         // A cue on trial is there to be tried.
         if (!cue.Permanent) Equip(cue);
     }

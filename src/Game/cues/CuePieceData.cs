@@ -1,15 +1,30 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Pieces of one cue that the player has gathered.</summary>
-public sealed class CuePieceData
+/// <summary>Pieces of one cue that the player has gathered, shown as the cue that they will be.</summary>
+public sealed class CuePieceData : ICueDataType
 {
     public required long Serial { get; init; }
 
-    /// <summary>Row of the piece, not of the cue.</summary>
-    public required int Index { get; set; }
+    public required BS_CUE_PIECE Table { get; set; }
 
     public int CurrAmount { get; set; }
 
-    /// <summary>How many make a cue, which one, and at what grade and level. Null for a piece that the tables don't know.</summary>
-    public BS_CUE_PIECE? Table => TableUtil.Find<BS_CUE_PIECE>(Index);
+    /// <summary>Row of the piece, not of the cue.</summary>
+    public int Index => Table.index;
+
+    /// <summary>So many make a cue.</summary>
+    public int CompleteAmount => Table.piece_Count;
+
+    public int CueCompleteLvl => Table.piece_Lv;
+
+    public string Name => CueUtils.CueName(EvolutionTable);
+    public int CueIndex => Table.piece_CueIndex;
+    public int Grade => Table.piece_Evolution;
+    public int MaxGrade => 0;
+    public int Rareness => Cue?.Rareness ?? (int)CueRareness.Normal;
+    public Texture? Image => CueUtils.CueTextureByEvolutionTable(EvolutionTable);
+    public IReadOnlyList<CueStat> CueSpecialityType => Cue?.Speciality_ID ?? [];
+
+    BS_CUETABLE? Cue => TableUtil.Find<BS_CUETABLE>(CueIndex);
+    BS_CUE_EVOLUTION? EvolutionTable => TableUtil.Cues.EvolutionTable(CueIndex, Grade);
 }

@@ -1,14 +1,19 @@
 namespace Felthaven.Game.Cues;
 
-public static class CueUtils
+public static partial class CueUtils
 {
     const string NoEffect = "NONE";
 
     /// <summary>Lets a special cue gleam in its own colour; null for a plain one.</summary>
-    public static SceneObject? AddCueEffectInGame(SceneObject cue, BS_CUE_EVOLUTION? record)
+    public static SceneObject? AddCueEffectInGame(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "");
+
+    /// <summary>The same on the large picture of a card.</summary>
+    public static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "_SHOP");
+
+    static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record, string variant)
     {
         if (record is null or { Cue_Effect_File: NoEffect or "" }) return null;
-        string path = $"{record.Cue_Effect_Path}{record.Cue_Effect_File}.prefab";
+        string path = $"{record.Cue_Effect_Path}{record.Cue_Effect_File}{variant}.prefab";
         if (AssetObject.CreateSceneObject(path, cue, scale: Vector3.One) is not { } effect) return null;
         effect.Position = Vector3.Zero;
         effect.Rotation = Quaternion.Identity;

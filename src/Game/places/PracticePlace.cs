@@ -7,8 +7,8 @@ static class PracticePlace
     public static SceneObject EightBall()
     {
         SceneObject scene = Open("practice-8ball", GameMode.Mode8Ball);
-        // Nobody can earn a cue yet, so both play with one that masters every stroke.
-        CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
+        // Whoever owns no cue gets one that masters every stroke.
+        if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
         return scene;
     }
 

@@ -34,32 +34,48 @@ public sealed class CueStock : PlayerPart
             destroyType = ends == 0 ? 0 : OnTrial,
             destroyTime = RestOf(cue),
         });
+        PlanReturn(cue);
         return cue;
     }
 
-    [Answers]
-    public static void Change(Work work, rq_cue_change asked)
+    /// <summary>Who sits at a table with the player sees the other cue, too.</summary>
+    void Use(Cue cue)
     {
-        CueStock cues = work.Player.Cues;
-        Cue cue = cues.Find(asked.cueSerial);
-        cues.InUse = cue.Serial;
+        InUse = cue.Serial;
         rs_cue_change change = new()
         {
-            userSerial = work.Player.Serial,
+            userSerial = Owner.Serial,
             cueSerial = cue.Serial,
             cueIndex = cue.Index,
             cueGrade = cue.Grade,
             cueLevel = cue.Level,
             cueAdvStat = [.. cue.Parts],
         };
-        work.Answer(change);
-        work.Player.Match?.TellOther(work.Player, change);
+        Owner.Tell(change);
+        Owner.Match?.TellOther(Owner, change);
     }
+
+    /// <summary>Cues whose trial is over go back. The best one that stays takes the place of the cue in use.</summary>
+    void ReturnTrials()
+    {
+        foreach (Cue cue in All.Where(cue => cue.Ends != 0 && RestOf(cue) == 0).ToArray())
+        {
+            All.Remove(cue);
+            if (cue.Serial == InUse && All.Where(other => other.Ends == 0).MaxBy(other => (other.Grade, other.Level)) is { } best) Use(best);
+            Owner.Tell(new rs_cue_destroy { cueSerial = cue.Serial });
+        }
+    }
+
+    [Answers]
+    public static void Change(Work work, rq_cue_change asked) => work.Player.Cues.Use(work.Player.Cues.Find(asked.cueSerial));
 
     [Answers]
     public static void Load(Work work, rq_cue_load _)
     {
+        // Trials also end while the server or the player is away.
+        work.Player.Cues.ReturnTrials();
         List<Cue> cues = work.Player.Cues.All;
+        foreach (Cue cue in cues) work.Player.Cues.PlanReturn(cue);
         work.Answer(new rs_cue_load
         {
             cueSerial = [.. cues.Select(cue => cue.Serial)],
@@ -75,6 +91,13 @@ public sealed class CueStock : PlayerPart
             destroyType = [.. cues.Select(cue => cue.Ends == 0 ? 0 : OnTrial)],
             destroyTime = [.. cues.Select(work.Player.Cues.RestOf)],
         });
+    }
+
+    void PlanReturn(Cue cue)
+    {
+        if (cue.Ends == 0) return;
+        long owner = Number;
+        Work.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials());
     }
 
     long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Work.Seconds);

@@ -1,0 +1,51 @@
+namespace Felthaven.Game.Cues;
+
+/// <summary>How cues are called and pictured.</summary>
+public static partial class CueUtils
+{
+    public static string CueName(BS_CUE_EVOLUTION? row) => row == null ? "" : Texts.Get($"{row.Cue_Name}");
+
+    public static Texture? CueTextureByEvolutionTable(BS_CUE_EVOLUTION? row) =>
+        row == null ? null : AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Cue/{row.Cue_File}.png");
+
+    /// <summary>The key of its text.</summary>
+    public static string CueRarenessText(int rareness) => (CueRareness)rareness switch
+    {
+        CueRareness.Good => "60000101",
+        CueRareness.Rare => "60000102",
+        CueRareness.Legend => "60000103",
+        _ => "60000100",
+    };
+
+    /// <summary>The key of its text.</summary>
+    public static string CueSpecialityString(CueStat speciality) => speciality switch
+    {
+        CueStat.AIM => "25000002",
+        CueStat.SPIN => "25000003",
+        CueStat.TIME => "25000004",
+        _ => "25000001",
+    };
+
+    public static string CueSpecialitySprite(CueStat speciality) => speciality switch
+    {
+        CueStat.UNDEFINED => "",
+        CueStat.POWER => "special_power",
+        CueStat.SPIN => "special_spin",
+        CueStat.TIME => "special_time",
+        _ => "special_aim",
+    };
+
+    /// <summary>"Strong in power + spin"</summary>
+    public static string CueInfoText(ICueDataType cue)
+    {
+        const string StrongIn = "25000000", Everything = "25000005";
+        CueStat[] strong = [.. cue.CueSpecialityType.TakeWhile(static stat => stat != CueStat.UNDEFINED)];
+        string what = strong.Length switch
+        {
+            0 => Texts.Get(CueSpecialityString(CueStat.POWER)),
+            UIDefine.CueStatCount => Texts.Get(Everything),
+            _ => string.Join(" + ", strong.Select(static stat => Texts.Get(CueSpecialityString(stat)))),
+        };
+        return $"{Texts.Get(StrongIn)} {what}";
+    }
+}
