@@ -49,7 +49,10 @@ public sealed partial class KWGameManager
     {
         KWBallController onTable = ballControllers[ballIndex];
         KWBallController? sunk = Sunk(ballIndex);
-        onTable.Object.Position = ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
+        Vector3 place = ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
+        // A resting ball never rolled that far: it was put there, and isn't seen on the way.
+        if (ball.v == default && Vector3.Distance(place, onTable.Object.Position) > 2f * ballRadius) onTable.Object.Jump();
+        onTable.Object.Position = place;
         sunk?.Object.Position = onTable.Object.Position;
         if (!ball.in_table_show)
         {

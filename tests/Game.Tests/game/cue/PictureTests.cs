@@ -59,6 +59,24 @@ public sealed class PictureTests : PracticeTest
         }
     }
 
+    [Fact]
+    public void A_ball_that_is_put_somewhere_is_not_seen_on_the_way()
+    {
+        OpenPractice();
+        Run(1);
+        Display display = new(144);
+        List<Vector3> seen = [];
+        Vector3 before = KWGameManager.Instant!.GetViewBallPosition(5);
+        Stage.Draw += Look;
+        display.ShowNext();
+        GameManager.Instant!.GetBall(5)!.r = new Vect(0.1, -0.4, 0);
+        for (int i = 0; i < 10; i++) display.ShowNext();
+        Stage.Draw -= Look;
+        Assert.Equal([before, KWGameManager.Instant.GetViewBallPosition(5)], seen.Distinct());
+
+        void Look() => seen.Add(KWGameManager.Instant!.GetViewBallPosition(5));
+    }
+
     static bool ShowsWithinTwo(Display display, Func<bool> isSo)
     {
         display.ShowNext();
