@@ -98,8 +98,12 @@ public partial class TableWorld
     public void InitCueBallCenter()
     {
         InitBallCenter(balls.ball[0]);
+        ForgetTurns(balls.ball[0]);
         whiteBallFCV = default;
     }
+
+    /// <summary>In the tray a ball goes on turning, on each player's table for another while.</summary>
+    static void ForgetTurns(BallType ball) => NewBalls.Pool(1)[0].b.CopyTo(ball.b, 0);
 
     public void InitCueBallBreakCenter()
     {
@@ -110,6 +114,7 @@ public partial class TableWorld
     public void Init9BallCenter(Vect value)
     {
         InitBallCenter(balls.ball[9]);
+        ForgetTurns(balls.ball[9]);
         balls.ball[9].r = value;
     }
 

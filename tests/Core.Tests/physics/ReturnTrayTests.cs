@@ -54,4 +54,26 @@ public class ReturnTrayTests
         Drop(2);
         Assert.Equal(15, balls.ball[2].in_outletinfo_id);
     }
+
+    /// <summary>Two players' tables wait for the next turn for different times, and must still be the same.</summary>
+    [Fact]
+    public void A_cue_ball_comes_back_the_same_however_long_it_has_rolled_in_the_tray()
+    {
+        TableWorld early = PotCueBall(steps: 150), late = PotCueBall(steps: 250);
+        Assert.NotEqual(early.GetBall(0)!.b, late.GetBall(0)!.b);
+        early.InitCueBallCenter();
+        late.InitCueBallCenter();
+        Assert.Equal(early.GetBall(0)!.b, late.GetBall(0)!.b);
+    }
+
+    static TableWorld PotCueBall(int steps)
+    {
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_8BALL, 1, randomRoll: false);
+        (table.GetBall(0)!.r, table.GetBall(0)!.v) = (new(0.44, 0.86, 0), new(0.3, 0.3, 0));
+        table.SetUpdatePause(false);
+        while (steps-- > 0) table.FixedUpdateCustom();
+        Assert.True(table.isBallInHole(0));
+        return table;
+    }
 }
