@@ -127,7 +127,7 @@ sealed class RoomFront : Pressable
     /// <summary>A long one takes two lines beside the sign, and grows upwards.</summary>
     static Label NameOf(BS_GAMETABLE room)
     {
-        const int BesideSign = 262;
+        const int BesideSign = 250;
         Label name = Line(Texts.Get(room.game_RoomName), Letters.Title with { Size = 36, LineHeight = 1.05f }, 28, 186);
         if (name.Width <= BesideSign) return name;
         float line = name.Height;

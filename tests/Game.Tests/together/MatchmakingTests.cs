@@ -114,6 +114,84 @@ public sealed class MatchmakingTests : TogetherTest
         }
     }
 
+    [Fact]
+    public void Whoever_is_left_before_the_first_turn_meets_somebody_else_and_pays_once()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        long coins = anna.Ask(Coins);
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Until("she waits", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
+        Until("she has met somebody", () => anna.Ask(static () => Seat.Hand.Find("Leave") == null), 6);
+        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Until("she looks for another one", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
+        Assert.Equal(coins, anna.Ask(Coins));
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        Assert.Equal(coins - 100, anna.Ask(Coins));
+    }
+
+    [Fact]
+    public void Nobody_comes_for_a_high_stake_and_whoever_has_lost_all_reads_why_there_is_no_rematch()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"level {account} 20");
+        Server.Order($"money {account} gold 20000");
+        Server.Order("opponent computer 30");
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        anna.Do(static () => ReferenceManager.ShowComboModePopup(TableUtil.Find<BS_GAMETABLE>(5103)!));
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Play"));
+        Assert.Equal(5103, anna.Ask(Room));
+        Until("she waits for the next smaller stake", () => anna.Ask(Room) == 5102, 15);
+        Server.Order("opponent computer 1");
+        Until("she plays for the smallest one", () => anna.Ask(Seat.Scene) == "GameScene", 20);
+        Assert.Equal(5101, anna.Ask(Room));
+        anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+        Run(0.5);
+        Server.Order($"loses {account}");
+        Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+        anna.Do(ReturnToLobby);
+        Until("she can ask for another game", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        Server.Order($"money {account} gold {-anna.Ask(Coins)}");
+        anna.Do(static () => Seat.Hand.Press("Again"));
+        Until("she reads why not", () => anna.Ask(Seat.Reads, "22000322"), 2);
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
+    }
+
+    [Fact]
+    public void Who_gives_up_a_series_between_two_games_leaves_the_other_a_result()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        foreach (Client one in both)
+        {
+            Server.Order($"level {one.Ask(Seat.Account)} 20");
+            Server.Order($"money {one.Ask(Seat.Account)} gold 100000");
+        }
+
+        Run(1);
+        foreach (Client one in both) one.Do(Seat.OpenRooms);
+        Run(1);
+        foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Room 1108"));
+        Run(1);
+        foreach (Client one in both) one.Do(static () => Seat.Press("10200006"));
+        Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
+        foreach (Client one in both) one.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+        Run(0.5);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("Anna knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+        anna.Do(ReturnToLobby);
+        Until("the next game is near", () => anna.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState) == (int)Matching1v1Model.MatchState.AllInMatchPoint, 3);
+        ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 5);
+        Run(5);
+        Assert.Equal("LobbyScene2", anna.Ask(Seat.Scene));
+    }
+
     static void LeaveTable()
     {
         NetworkSession.Instant.On_rq_pvp_leave();
@@ -123,6 +201,8 @@ public sealed class MatchmakingTests : TogetherTest
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Seat.Hand.Run(1);
     }
+
+    static int Room() => GlobalGameData.Instant.CurrentRoomIndex;
 
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 
