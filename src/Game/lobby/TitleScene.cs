@@ -42,6 +42,8 @@ public sealed partial class TitleScene : Component
     protected override void OnStart()
     {
         Listen();
+        // The back key asks whether to leave.
+        _ = BackButtonManager.Instant;
         NetworkSession.Instant.On_rq_log_game_step(0);
         JukeBox.Instant.PlayBgm("BGM_01", true);
     }
