@@ -1,0 +1,116 @@
+namespace Felthaven.Game.Cues;
+
+/// <summary>What all cards of cues share: the cue before its cloth, name, rareness, grade, and where it is strong.</summary>
+public class CueCard : Pressable
+{
+    public const int CardWidth = 184;
+    public const int CardHeight = 520;
+
+    protected const float ClothHeight = 330f;
+
+    const float FrameWidth = 5f;
+    const int GradeSlots = 6;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
+    static readonly PlaneStyle framed = plane with { Shadow = default };
+    static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
+    static readonly Colour[] colours = [Palette.Common, Palette.Rare, Palette.Epic, Palette.Legend];
+    static readonly PlaneStyle[] cloths = [.. colours.Select(static colour => new PlaneStyle
+    {
+        Radius = Corner.Card,
+        Face = colour,
+        Pool = new LightPool(0.25f, 0f, 1.85f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
+    })];
+    static readonly LeaningCue leaning = new(angle: 80f, length: 1584f, thickness: 39.6f);
+
+    /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
+    static readonly Vector2 cuePlace = Place(97.5f, 186f);
+
+    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = Place(16, 382), Sizing = TextSizing.Shrink, Size = (152, 26) };
+    readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left };
+    readonly Sprite[] rarenessMarks = [.. Enumerable.Range(0, 4).Select(static i => new Sprite("sight", 10, 10) { At = Place(21 + 10 * i, 354) })];
+    readonly Sprite[] grades = [.. Enumerable.Range(0, GradeSlots).Select(static i => new Sprite("cue_grade_off", 18, 18) { At = Place(78 + 16.4f * i, 413) })];
+    readonly Sprite[] specialities =
+        [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Place(29, 29 + 36 * i) })];
+    readonly SceneObject cue = new("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle) };
+
+    PlaneStyle cloth = cloths[0];
+    Texture? picture;
+    BS_CUE_EVOLUTION? gleaming;
+    SceneObject? gleam;
+
+    public CueCard()
+    {
+        Size = (CardWidth, CardHeight);
+        Children = [cue, name, rareness, .. rarenessMarks, .. grades, .. specialities];
+    }
+
+    /// <summary>Of all cards this one is framed.</summary>
+    protected bool IsChosen { get; set; }
+
+    /// <summary>Makes the lower part of the cloth dark, so that one can read there.</summary>
+    protected bool HasFoot { get; set; }
+
+    public void Set(ICueDataType shown)
+    {
+        Name = name.Text = shown.Name;
+        picture = shown.Image;
+        ShowRareness((CueRareness)shown.Rareness);
+        for (int i = 0; i < GradeSlots; i++)
+        {
+            // The stars end at the right edge, however many there are.
+            int grade = i - (GradeSlots - Math.Max(shown.MaxGrade, shown.Grade)) + 1;
+            grades[i].On = grade > 0;
+            grades[i].Picture = grade <= shown.Grade ? "cue_grade_on" : "cue_grade_off";
+        }
+
+        for (int i = 0; i < specialities.Length; i++)
+        {
+            CueStat strong = i < shown.CueSpecialityType.Count ? shown.CueSpecialityType[i] : CueStat.UNDEFINED;
+            specialities[i].On = strong != CueStat.UNDEFINED;
+            specialities[i].Picture = CueUtils.CueSpecialitySprite(strong);
+        }
+
+        BS_CUE_EVOLUTION? row = TableUtil.Cues.EvolutionTable(shown.CueIndex, shown.Grade);
+        if (row == gleaming) return;
+        gleaming = row;
+        gleam?.Destroy();
+        gleam = CueUtils.AddCueEffect(cue, row);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area, felt = Rect.Between(area.Left, area.Top - ClothHeight, area.Right, area.Top);
+        if (IsChosen) canvas.Plane(frame, area.Grown(FrameWidth, FrameWidth), Colour);
+        canvas.Plane(IsChosen ? framed : plane, area, Colour);
+        canvas.PushClip(felt);
+        canvas.Plane(cloth, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
+        if (picture != null) leaning.Paint(canvas, picture, cuePlace, Colour);
+        if (HasFoot) canvas.Box(Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f), Palette.Ink0.WithAlpha(0f), Palette.Ink0.WithAlpha(0.82f));
+        canvas.PopClip();
+    }
+
+    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
+    protected static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+
+    void ShowRareness(CueRareness value)
+    {
+        int marks = value switch
+        {
+            CueRareness.Good => 2,
+            CueRareness.Rare => 3,
+            CueRareness.Legend => 4,
+            _ => 1,
+        };
+        Colour colour = colours[marks - 1];
+        cloth = cloths[marks - 1];
+        for (int i = 0; i < rarenessMarks.Length; i++)
+        {
+            rarenessMarks[i].On = i < marks;
+            rarenessMarks[i].Colour = colour.MixedWith(Colour.White, 0.55f);
+        }
+
+        rareness.Text = Texts.Get(CueUtils.CueRarenessText((int)value));
+        rareness.At = Place(22 + 10 * marks, 354);
+    }
+}
