@@ -10,6 +10,7 @@ sealed class RoomInformation : Slab
     const int FirstTip = 10300401;
     const int Tips = 9;
     const float Gap = 27f;
+    const float LineWidth = 510f;
 
     readonly Sprite ball = new() { Size = (28, 28) };
     readonly Label[] facts = [.. Enumerable.Range(0, Most).Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
@@ -26,15 +27,17 @@ sealed class RoomInformation : Slab
         ball.Picture = RoomLooks.BallOf(room);
         ball.At = new Vector2(-260, 19);
         string[] known = [.. Facts(room).Where(static fact => fact.Length > 0).Take(Most)];
+        for (int i = 0; i < Most; i++) facts[i].Text = i < known.Length ? known[i] : "";
+        // Some languages need more room.
+        float gap = MathF.Min(Gap, (LineWidth - facts.Sum(static fact => fact.Width)) / Math.Max(1, known.Length - 1));
         float left = -234f;
         for (int i = 0; i < Most; i++)
         {
-            facts[i].Text = i < known.Length ? known[i] : "";
             facts[i].At = new Vector2(left, 19);
-            left += facts[i].Width + Gap;
+            left += facts[i].Width + gap;
             if (i == Most - 1) continue;
             sights[i].On = i < known.Length - 1;
-            sights[i].At = new Vector2(left - Gap / 2f, 19);
+            sights[i].At = new Vector2(left - gap / 2f, 19);
         }
     }
 
