@@ -84,6 +84,15 @@ public sealed partial class GameScene
     }
 
     [Hears]
+    void OnSaid(rs_pvp_send_message message)
+    {
+        if (MatchHelper.isAIPlayerFromSerialID(message.userSerial) || MatchHelper.isClubRaceMatch()) return;
+        bool isOwn = NetData.Instant.isMySerialID(message.userSerial);
+        if (!isOwn) ShowsLife();
+        InGameUI.Instant?.GetPlayerUIComponent(isOwn ? 0 : 1).ShowChatMsg(message.messageIndex);
+    }
+
+    [Hears]
     void OnBack(rs_pvp_connect message)
     {
         if (IsPerson(message.userSerial)) ShowsLife();

@@ -13,6 +13,7 @@ public sealed partial class InGameUI : Component
     readonly PlayerUI[] players;
     readonly InGameResultUI result = new() { On = false };
     readonly MatchOptions options = new();
+    readonly InGameChatUI chat = new();
     readonly TurnBoard turn = new();
     int msgSendTurnCount;
     float msgSendTime;
@@ -22,7 +23,7 @@ public sealed partial class InGameUI : Component
         Name = "InGameUI";
         With = [new Panel()];
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
-        Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), new PauseUI(), new PauseButtonUI()];
+        Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
         Children =
         [
             new Panel { Name = "Notices", Depth = 300, Children = [new NotifyDisplayUI()] },
@@ -51,6 +52,7 @@ public sealed partial class InGameUI : Component
     {
         if (CuePowerUI.Instant?.TakeBack() == true) return;
         if (options.On) options.Hide();
+        else if (chat.IsShown) chat.Hide();
         else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
         else if (CueMasseUI.Instant is { HasOpenPanel: true } panels) panels.HideControl();
         else PauseUI.Instant?.ToggleShow();

@@ -40,6 +40,13 @@ static class HudPlace
         InGameUI.Instant.GetPlayerUIComponent(1).ShowChatMsg(100011);
     });
 
+    [Place("hud-say", "... the player chooses what to say")]
+    public static SceneObject Say() => Open(then: static _ =>
+    {
+        NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
+        InGameUI.Instant!.Object.Named("InGameChatUI")!.Get<InGameChatUI>()!.Show();
+    });
+
     [Place("hud-late", "... the shooter's time runs out, on his last ball")]
     public static SceneObject Late() => Open(then: static match =>
     {

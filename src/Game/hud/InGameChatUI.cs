@@ -1,0 +1,102 @@
+namespace Felthaven.Game.Hud;
+
+/// <summary>The sentences that the player can say during a match, in his own order. One is said, then the list is out of the way.</summary>
+public sealed class InGameChatUI : Component
+{
+    const int Wide = 308, High = 500;
+    const int PackSize = 10;
+
+    readonly IconButton button;
+    readonly SceneObject list;
+    readonly ScrollArea scroll;
+    readonly Grid sentences = new(InGameChatCellUI.Wide, InGameChatCellUI.High + 6, perLine: 1);
+
+    public InGameChatUI()
+    {
+        Name = "InGameChatUI";
+        With = [new Panel { Depth = 250 }];
+        Children =
+        [
+            button = new IconButton("icon_chat") { Name = "Chat", At = new(-590f, 318f), Clicked = OnChatUI },
+            list = new SceneObject("Sentences")
+            {
+                On = false,
+                Children =
+                [
+                    new SceneObject("Beside the list")
+                    {
+                        Components = [new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) }, new TouchListener { WhenClicked = Hide }],
+                    },
+                    new Slab(Planes.Panel, Wide, High)
+                    {
+                        At = new(-640f + Wide / 2f + 16f, 30f),
+                        With = [new HitArea(), new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut }],
+                        Children =
+                        [
+                            scroll = new ScrollArea(InGameChatCellUI.Wide, High - 108) { Depth = 251, At = new(0f, 38f), Children = [sentences] },
+                            new IconButton("icon_plus") { Name = "More messages", At = new(0f, 42f - High / 2f), Clicked = OnChatMoreButton },
+                        ],
+                    },
+                ],
+            },
+        ];
+    }
+
+    public bool IsShown => list.On;
+
+    public void Show()
+    {
+        sentences.Fill(
+            MessageOrder.Owned.Where(static sentence => !sentence.Hidden).Select(static sentence => sentence.Message),
+            message => new InGameChatCellUI(message) { Clicked = () => Say(message) });
+        list.On = true;
+        scroll.View.ToStart();
+        list.RestartTweensBelow();
+    }
+
+    public void Hide() => list.On = false;
+
+    /// <summary>Practice and races have another button in the corner, but no prize beside the panel.</summary>
+    protected override void OnStart()
+    {
+        if (MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
+    }
+
+    void OnChatUI()
+    {
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
+        if (MatchHelper.isClubRaceMatch()) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000677"));
+        else if (IsShown) Hide();
+        else Show();
+    }
+
+    /// <summary>In a match both players see it once the server has passed it on.</summary>
+    void Say(int message)
+    {
+        Hide();
+        if (InGameUI.Instant is not { } display) return;
+        if (!display.isMsgSendPossible())
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Format("22000395", PAM.Instant.MsgSendTurnCount, PAM.Instant.MsgSendWaitTime));
+            return;
+        }
+
+        display.SendMsg();
+        if (MatchHelper.isExerciseMatch())
+        {
+            display.GetPlayerUIComponent(0).ShowChatMsg(message);
+            return;
+        }
+
+        msgPackSet pack = NetData.Instant.AccountProfile.account.dicMsgPackSerials.GetValueOrDefault(message / PackSize * PackSize);
+        NetworkSession.Instant.On_rq_pvp_send_message(pack.packSerail, message);
+    }
+
+    /// <summary>The shop waits until the match is over.</summary>
+    void OnChatMoreButton()
+    {
+        Hide();
+        NetData.Instant.QueueChatPackShop = true;
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("22020004"), Texts.Get("22020131"));
+    }
+}
