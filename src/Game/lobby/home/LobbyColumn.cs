@@ -17,6 +17,7 @@ sealed partial class LobbyColumn : PopupController
         ("70100013", ReferenceManager.ShowFreeMoneyPopup, false),
         ("62004085", ReferenceManager.ShowSlotMachineMenu, true),
         ("62003001", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
+        ("10300111", ReferenceManager.ShowClosePvPMenu, true),
         ("70100015", ReferenceManager.ShowPvPShopMenu, true),
         ("70100014", ReferenceManager.ShowCouponRegisterPopup, false),
         ("70001001", ReferenceManager.ShowOptionMenu, false),
@@ -39,7 +40,7 @@ sealed partial class LobbyColumn : PopupController
 
     public void Unfold()
     {
-        var open = doors.Where(static door => ReferenceManager.IsHeard(door.Open)).ToArray();
+        var open = doors.Where(static door => CanOpen(door.Open)).ToArray();
         if (open is [var only]) Go(only.Open, only.Leaves);
         else if (open.Length > 0) ShowView();
     }
@@ -49,12 +50,16 @@ sealed partial class LobbyColumn : PopupController
         int place = 0;
         for (int i = 0; i < rows.Length; i++)
         {
-            rows[i].On = ReferenceManager.IsHeard(doors[i].Open);
+            rows[i].On = CanOpen(doors[i].Open);
             if (rows[i].On) rows[i].At = new Vector2(-Wide / 2f, -8f - RowHigh * (place++ + 0.5f));
         }
 
         plane.Height = place * RowHigh + 16;
     }
+
+    /// <summary>Most machines don't know where they stand, and so no players near by.</summary>
+    static bool CanOpen(Action open) =>
+        ReferenceManager.IsHeard(open) && (open != ReferenceManager.ShowClosePvPMenu || PlayerSetting.Instant.IsGeoPositionValid);
 
     void Choose(Action open, bool leaves)
     {

@@ -11,10 +11,12 @@ public sealed class OptionSwitches : Component
         ("icon_sound", "70001005"), ("icon_music", "70001006"), ("icon_vibration", "70100101"), ("icon_bell", "70100102"), ("icon_refresh", "70100103"),
     ];
 
+    static readonly PlaneStyle line = new() { Face = Palette.Chalk };
+
     readonly OptionSwitch[] switches = new OptionSwitch[options.Length];
 
     public OptionSwitches() =>
-        Children = [new TableBed(Palette.EightBall, Wide, 560), .. options.Select((option, i) => Row(i, option.Icon, option.Text))];
+        Children = [new TableBed(Palette.EightBall, Wide, 560), .. options.Select((option, i) => Row(i, option.Icon, option.Text)), .. options.Skip(1).Select((_, i) => Line(i))];
 
     static NetData State => NetData.Instant;
 
@@ -29,6 +31,9 @@ public sealed class OptionSwitches : Component
     }
 
     public static void Keep() => PrefsX.SetBoolArray("GlobalOption", State.optionStates);
+
+    /// <summary>Below this row.</summary>
+    static Slab Line(int row) => new(line, 372, 2) { At = new(32f, RowHigh * (1.5f - row)), Alpha = 0.14f };
 
     SceneObject Row(int option, string icon, string text) => new(text)
     {
