@@ -65,9 +65,25 @@ public partial class TableWorld
             Physic.proceed_dt(balls, walls, obstacles, StepTime, proceed_tick_num);
             if (Physic.first_collision_ball_id() > 0) Physic.break_shot_off();
             proceed_tick_num++;
+            StopLostBalls();
         }
         if (IsCarom) Physic.proceed_dt_3cushion_wall_deltatime(balls, StepTime);
         else Physic.proceed_dt_holein_outlet(balls, StepTime);
+    }
+
+    /// <summary>
+    /// Once in some thousand shots a ball breaks through a cushion. Out there no cloth brakes it, and a shot that waited for it
+    /// would never end.
+    /// </summary>
+    void StopLostBalls()
+    {
+        const double OutsideX = 0.6, OutsideY = 1.05;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            if (!ball.in_game || ball.in_hole != 0 || (Math.Abs(ball.r.x) < OutsideX && Math.Abs(ball.r.y) < OutsideY)) continue;
+            ball.v = ball.w = ball.w2 = default;
+        }
     }
 
     public void SetUpdatePause(bool pause) => updatePause = pause;
