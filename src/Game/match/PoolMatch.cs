@@ -86,6 +86,7 @@ public abstract partial class PoolMatch : RunningMatch
 
     public override void UpdateFrame(float elapsed)
     {
+        Return();
         practice?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         if (GetMatchState == MatchState.Shot) HoleInCheck();
