@@ -99,7 +99,8 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     void PlayNine() => OpenRooms(RoomSelectionType.Room9Ball);
 
-    void PlayCarom() => OpenRooms(RoomSelectionType.Room3Cushion);
+    /// <summary>Carom isn't played over the server yet: a room would take the fee, and nobody could strike.</summary>
+    static void PlayCarom() => ReferenceManager.ShowSingleModeMenu();
 
     void OpenRooms(RoomSelectionType game)
     {
