@@ -12,7 +12,7 @@ static class ArrivalPlaces
     [Place("first-login-name", "... whose made-up name was refused", HasServer = true)]
     public static SceneObject FirstLoginName() => Arrival.Begin(new Arrival { IsNameRefused = true });
 
-    [Place("lobby-full", "the lobby of a player who owns a bit of everything", HasServer = true)]
+    [Place("lobby", "the lobby of a player who owns a bit of everything", HasServer = true)]
     public static SceneObject Lobby() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"] });
 
     [Place("lobby-new", "the lobby of a new player", HasServer = true)]

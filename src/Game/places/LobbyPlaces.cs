@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places;
 /// <summary>The home screen without a server, as a player sees it after some days.</summary>
 static class LobbyPlaces
 {
-    [Place("lobby", "the home screen of a player who has been here for some days")]
+    [Place("home", "the home screen of a player who has been here for some days")]
     public static SceneObject Lobby()
     {
         Furnish();

@@ -5,7 +5,7 @@ public sealed class HomeTests : GameTest
 {
     readonly Hand hand = new();
 
-    public HomeTests() => Assert.True(Felthaven.Game.Places.Places.Open("lobby"));
+    public HomeTests() => Assert.True(Felthaven.Game.Places.Places.Open("home"));
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
