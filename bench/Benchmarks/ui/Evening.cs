@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Felthaven.Engine.Cameras;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Frame;
@@ -54,7 +56,7 @@ static class Evening
         Stage.Draw -= Draw;
         Console.WriteLine($"in the first minute   {first}");
         Console.WriteLine($"after {Menus} menus       {last}");
-        bool same = last.Picture.AsSpan().SequenceEqual(first.Picture);
+        bool same = last.Picture == first.Picture;
         Console.WriteLine(same ? "Both pictures are the same." : "The pictures differ.");
         return same && last.Calls <= first.Calls * (1 + Tolerance) && last.Megabytes <= first.Megabytes * (1 + Tolerance) ? 0 : 1;
 
@@ -69,21 +71,23 @@ static class Evening
             Show(() => Places.Open(Known));
             for (int i = 0; i < 3; i++)
             {
-                GC.Collect();
+                // Without the reserve that the collector keeps for itself.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
                 GC.WaitForPendingFinalizers();
             }
 
             // After a while without anything new, memory goes back to the system.
             Run(seconds: 30);
-            Thread.Sleep(500);
+            Thread.Sleep(1000);
             using Process game = Process.GetCurrentProcess();
             double megabytes = game.WorkingSet64 / 1e6;
-            return new Need(canvas.Calls.Length, megabytes, window.Capture().ReadPixels());
+            string picture = Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes<Colour>(window.Capture().ReadPixels())));
+            return new Need(canvas.Calls.Length, megabytes, picture);
         }
     }
 
     /// <summary>What the game needs to show the one menu that everybody knows.</summary>
-    readonly record struct Need(int Calls, double Megabytes, Colour[] Picture)
+    readonly record struct Need(int Calls, double Megabytes, string Picture)
     {
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Calls,4} draw calls {Megabytes,6:0} MB");
     }

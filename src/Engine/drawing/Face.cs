@@ -12,8 +12,11 @@ internal sealed class Face
 
     static int count;
 
-    /// <summary>The shaper reads from these bytes for as long as it lives, so they must not be moved.</summary>
-    readonly byte[] bytes;
+    /// <summary>
+    /// The shaper reads from the font's bytes for as long as it lives. Most fonts lie in memory already; the others are copied.
+    /// </summary>
+    readonly SKStreamAsset file;
+    readonly byte[]? copy;
     readonly Blob blob;
     readonly HarfBuzzSharp.Face face;
     readonly Font shaper;
@@ -22,10 +25,16 @@ internal sealed class Face
     public Face(SKTypeface typeface)
     {
         Typeface = typeface;
-        using SKStreamAsset stream = typeface.OpenStream(out int index);
-        bytes = GC.AllocateUninitializedArray<byte>(stream.Length, pinned: true);
-        stream.Read(bytes, bytes.Length);
-        blob = new Blob(Marshal.UnsafeAddrOfPinnedArrayElement(bytes, 0), bytes.Length, MemoryMode.ReadOnly);
+        file = typeface.OpenStream(out int index);
+        nint bytes = file.GetMemoryBase();
+        if (bytes == 0)
+        {
+            copy = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
+            file.Read(copy, copy.Length);
+            bytes = Marshal.UnsafeAddrOfPinnedArrayElement(copy, 0);
+        }
+
+        blob = new Blob(bytes, file.Length, MemoryMode.ReadOnly);
         face = new HarfBuzzSharp.Face(blob, index);
         shaper = new Font(face);
         shaper.SetScale(Measure, Measure);
