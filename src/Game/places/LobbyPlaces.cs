@@ -13,10 +13,10 @@ static class LobbyPlaces
         return new SceneObject("On the way");
     }
 
-    [Place("options", "... with the options")]
+    [Place("options", "the options, over the home screen")]
     public static SceneObject Options() => Open(ReferenceManager.ShowOptionMenu);
 
-    [Place("practice", "... choosing a table of one's own")]
+    [Place("practice", "choosing a table of one's own")]
     public static SceneObject Practice() => Open(ReferenceManager.ShowSingleModeMenu);
 
     static SceneObject Open(Action menu)

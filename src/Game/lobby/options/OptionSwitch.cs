@@ -27,6 +27,9 @@ sealed class OptionSwitch : Widget
         set => toggle.WhenChanged = value;
     }
 
+    /// <summary>So that its row can look on or off with it.</summary>
+    public Action<bool>? Said { get; init; }
+
     /// <summary>As it is when the menu opens: nothing rolls.</summary>
     public void Show(bool on)
     {
@@ -55,6 +58,7 @@ sealed class OptionSwitch : Widget
         said = on;
         word.Text = Texts.Get(on ? "11900019" : "11900020");
         word.Colour = on ? Palette.Ink0 : Palette.Chalk;
+        Said?.Invoke(on);
     }
 
     protected override void Paint(Canvas canvas)

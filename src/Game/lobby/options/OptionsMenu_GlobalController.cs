@@ -6,23 +6,26 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 {
     const string LanguageKey = "PlayerLang";
 
+    /// <summary>Whoever can't read the others finds his own.</summary>
+    static readonly (string Name, string Own)[] tongues = [("English", "English"), ("Portuguese", "Português"), ("Spanish", "Español")];
+
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
-    readonly Label version = new("", Letters.Label.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
+    readonly Label version = new("", Letters.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
     readonly MenuButton update = new("70100110", ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
-    readonly DropDownField language = new("English", "Portuguese", "Spanish") { Size = (456, 52), At = new(260f, 152f) };
+    readonly DropDownField language = new(onChalk: true, [.. tongues.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, delete;
     readonly MenuButton[] ways;
 
     public OptionsMenu_GlobalController()
     {
-        languages.Children = [new Label("", Letters.Label.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
-        language.Chosen = ChangeLanguageValue;
+        languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
+        language.Chosen = static own => ChangeLanguageValue(Array.Find(tongues, tongue => tongue.Own == own).Name);
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
         write = Way("icon_letter", "70100107", WriteToUs);
         signOut = Way("icon_leave", "70100108", AskToSignOut);
-        delete = Way("icon_trash", "70100109", static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account));
+        delete = Way("icon_trash", "70100109", static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account), ButtonKind.DangerOnChalk);
         ways = [Way("icon_book", "70100105", ReferenceManager.ShowGuideMenuPopup), Way("icon_page", "70100106", ReferenceManager.ShowTermsPopup), write, signOut];
         buttons.Children = [.. ways, delete];
         Window =
@@ -31,6 +34,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
             switches,
             new Label("", Letters.Title.OnChalk()) { Key = "70001001", Pivot = Pivot.Left, At = new(32f, 248f) },
             buttons,
+            new Slab(new PlaneStyle { Face = Palette.ChalkControl }, 456, 2) { At = new(260f, -189f) },
             version,
             update,
             languages,
@@ -49,7 +53,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         languages.On = PAM.Instant.isLanguageSelectEnable;
         Arrange();
         buttons.Position = new Vector3(0f, languages.On ? 0f : 84f, 0f);
-        language.Value = AppInstance.Language;
+        language.Value = Array.Find(tongues, static tongue => tongue.Name == AppInstance.Language).Own ?? tongues[0].Own;
     }
 
     protected override void ResetData() => OptionSwitches.Keep();
@@ -68,11 +72,12 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         delete.At = new Vector2(142f, 18f - 68f * ((place + 1) / 2));
     }
 
-    static MenuButton Way(string icon, string text, Action open) => new(text, ButtonKind.OnChalk)
+    static MenuButton Way(string icon, string text, Action open, ButtonKind kind = ButtonKind.OnChalk) => new(text, kind)
     {
         Name = icon,
         Icon = icon,
-        IconColour = icon == "icon_trash" ? Palette.Red : Palette.Ink0,
+        IconColour = ButtonLook.Of(kind, ButtonSize.Medium).Text.Colour,
+        IsListed = true,
         Width = 220,
         Clicked = open,
         With = [new Door(open)],

@@ -10,6 +10,9 @@ public enum ButtonKind
 
     /// <summary>Secondary on a pop-up.</summary>
     OnChalk,
+
+    /// <summary>There, what can't be undone; its question then shows the red plane.</summary>
+    DangerOnChalk,
 }
 
 public enum ButtonSize
@@ -35,6 +38,7 @@ public sealed class ButtonLook
         (Palette.One, Palette.OneSide, 0.9f, Palette.OneText),
         (Palette.Red, Palette.RedSide, 0.5f, Palette.RedText),
         (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.Ink0),
+        (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.RedOnChalk),
     ];
 
     static readonly ButtonLook[] all =

@@ -45,6 +45,9 @@ public static class Palette
     public static readonly Colour RedSide = 0x8A1714;
     public static readonly Colour RedText = 0xFFFDF7;
 
+    /// <summary>Letters, dark enough for chalk.</summary>
+    public static readonly Colour RedOnChalk = 0xA51E1A;
+
     public static readonly Colour BallWhite = 0xF9F5EC;
 
     /// <summary>Balls 1 to 8; 9 to 15 wear the first seven as a band.</summary>

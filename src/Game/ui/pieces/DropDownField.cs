@@ -3,29 +3,39 @@ namespace Felthaven.Game.Ui.Pieces;
 /// <summary>One of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage }</code></summary>
 public sealed class DropDownField : Widget
 {
-    const int RowHeight = 44;
+    static readonly PlaneStyle hovered = new() { Radius = 12, Face = Palette.ChalkControl };
+    static readonly ButtonLook chalk = ButtonLook.Of(ButtonKind.OnChalk, ButtonSize.Medium);
 
     readonly DropDown choice;
     readonly Label label;
     readonly Sprite arrow;
     readonly Slab plane;
+    readonly bool onChalk;
+    readonly int rowHeight;
 
-    public DropDownField(params string[] items)
+    public DropDownField(params string[] items) : this(onChalk: false, items) { }
+
+    /// <param name="onChalk">It lies on a pop-up.</param>
+    /// <param name="items">What can be chosen.</param>
+    public DropDownField(bool onChalk, params string[] items)
     {
+        this.onChalk = onChalk;
+        rowHeight = onChalk ? 52 : 44;
         Size = (220, 48);
         With = [new HitArea(), choice = new DropDown { Items = [.. items] }];
         Panel list = new() { Name = "List", Depth = 1 };
-        SceneObject rows = new("Rows") { Components = [new Grid(220, RowHeight, 1)] };
+        SceneObject rows = new("Rows") { Components = [new Grid(220, rowHeight, 1)] };
+        int arrowSide = onChalk ? 26 : 18;
         Children =
         [
-            label = new Label("", Letters.Name) { Name = "Value", Pivot = Pivot.Left },
-            arrow = new Sprite("icon_back", 18, 18) { Colour = Palette.QuietOnInk },
+            label = new Label("", onChalk ? chalk.Text : Letters.Name) { Name = "Value", Pivot = Pivot.Left },
+            arrow = new Sprite("icon_back", arrowSide, arrowSide) { Colour = onChalk ? Palette.Ink0 : Palette.QuietOnInk },
             list,
         ];
         arrow.Object.Angles = new Vector3(0f, 0f, 90f);
-        list.Children = [plane = new Slab(Planes.Chalk, 220, RowHeight) { Pivot = Pivot.Top }, rows];
+        list.Children = [plane = new Slab(Planes.Chalk, 220, rowHeight) { Pivot = Pivot.Top }, rows];
         choice.List = rows;
-        choice.NewRow = static () => new Row();
+        choice.NewRow = () => new Row(Width - 16, rowHeight - 4) { Indent = Indent - 8f };
         choice.Label = label;
         choice.Value = items.Length > 0 ? items[0] : "";
     }
@@ -41,30 +51,44 @@ public sealed class DropDownField : Widget
         set => choice.WhenChanged = value;
     }
 
+    /// <summary>What is left free before the texts.</summary>
+    float Indent => onChalk ? 24f : 16f;
+
     protected override void OnLayout()
     {
         Rect area = Area;
-        label.At = new Vector2(area.Left + 16f, area.Centre.Y);
-        arrow.At = new Vector2(area.Right - 24f, area.Centre.Y);
+        float middle = area.Centre.Y + (onChalk ? chalk.FaceRise(choice.IsOpen ? 1f : 0f, usable: true) : 0f);
+        label.At = new Vector2(area.Left + Indent, middle);
+        arrow.At = new Vector2(area.Right - (onChalk ? 34f : 24f), middle);
         plane.On = choice.IsOpen;
-        plane.Size = (Width, choice.Items.Count * RowHeight + 17);
+        plane.Size = (Width, choice.Items.Count * rowHeight + 17);
         plane.At = new Vector2(area.Centre.X, area.Bottom - 6f);
-        choice.List!.Position = new Vector3(area.Centre.X, area.Bottom - 12f - RowHeight / 2f, 0f);
+        choice.List!.Position = new Vector3(area.Centre.X, area.Bottom - 12f - rowHeight / 2f, 0f);
     }
 
-    protected override void Paint(Canvas canvas) => canvas.Plane(choice.IsOpen ? Planes.ActiveInput : Planes.Input, Area, Colour);
+    protected override void Paint(Canvas canvas)
+    {
+        if (onChalk) chalk.Paint(canvas, Area, choice.IsOpen ? 1f : 0f, usable: true, Colour);
+        else canvas.Plane(choice.IsOpen ? Planes.ActiveInput : Planes.Input, Area, Colour);
+    }
 
     sealed class Row : Pressable
     {
-        public Row()
+        readonly Label text = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left };
+
+        public Row(int width, int height)
         {
-            Size = (204, RowHeight - 4);
-            Children = [new Label("", Letters.Name.OnChalk())];
+            Size = (width, height);
+            Children = [text];
         }
+
+        public float Indent { get; init; }
+
+        protected override void OnLayout() => text.At = new Vector2(Area.Left + Indent, Area.Centre.Y);
 
         protected override void Paint(Canvas canvas)
         {
-            if (Sunk > 0f || Button.State == ButtonState.Hover) canvas.Plane(Planes.White, Area, Palette.ChalkControl.Faded(MathF.Max(0.6f, Sunk)));
+            if (Sunk > 0f || Button.State == ButtonState.Hover) canvas.Plane(hovered, Area, Colour.Faded(MathF.Max(0.6f, Sunk)));
         }
     }
 }

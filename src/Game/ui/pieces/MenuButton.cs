@@ -10,6 +10,7 @@ public sealed class MenuButton : Pressable
     const int NarrowSides = 20;
     const int LeastSides = 12;
     const int IconGap = 8;
+    const int ListedIconPlace = 19, ListedTextPlace = 56;
 
     readonly ButtonSize size;
     readonly int leastWidth;
@@ -62,6 +63,9 @@ public sealed class MenuButton : Pressable
         set => icon!.Colour = value;
     }
 
+    /// <summary>One of several in a column: icons and words stand below each other.</summary>
+    public bool IsListed { get; init; }
+
     public override int Width
     {
         get => width ?? Math.Max(leastWidth, ContentWidth + 2 * (icon == null ? Sides : NarrowSides));
@@ -91,6 +95,13 @@ public sealed class MenuButton : Pressable
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
+        if (IsListed && icon != null)
+        {
+            icon.At = new Vector2(Area.Left + ListedIconPlace + icon.Width / 2f, middle.Y);
+            Label.At = new Vector2(Area.Left + ListedTextPlace + TextWidth / 2f, middle.Y);
+            return;
+        }
+
         float left = middle.X - ContentWidth / 2f;
         if (icon != null) icon.At = new Vector2(left + icon.Width / 2f, middle.Y);
         Label.At = new Vector2(left + IconWidth + TextWidth / 2f, middle.Y);

@@ -15,18 +15,28 @@ public sealed class TableBed : Widget
         style = Planes.Cloth(cloth, rail < 16 ? 12f : 24f);
     }
 
-    /// <summary>Sights along the upper rail; one for each eighth of a large table.</summary>
+    /// <summary>Parts between the sights of the upper rail: eight on a large table.</summary>
     int Across => Width > 200 ? 8 : 4;
+
+    /// <summary>A table that fills its pop-up is seen whole; else words stand at its foot.</summary>
+    bool IsWhole => Height > Width;
 
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area;
         canvas.Plane(style, area, Colour);
-        float up = area.Top + rail / 2f, aside = rail / 2f;
-        for (int i = 1; i < Across; i++) PaintSight(canvas, area.Left + area.Width * i / Across, up);
-        for (int i = 1; i < 4; i++)
+        float aside = rail / 2f;
+        for (int i = 1; i < Across; i++)
         {
-            float y = area.Top - area.Height * i / 4f;
+            float x = area.Left + area.Width * i / Across;
+            PaintSight(canvas, x, area.Top + aside);
+            if (IsWhole) PaintSight(canvas, x, area.Bottom - aside);
+        }
+
+        int down = IsWhole ? 8 : 4;
+        for (int i = 1; i < down; i++)
+        {
+            float y = area.Top - area.Height * i / down;
             PaintSight(canvas, area.Left - aside, y);
             PaintSight(canvas, area.Right + aside, y);
         }
