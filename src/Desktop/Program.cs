@@ -48,6 +48,7 @@ Stage.Links = LinkOpener.ForDesktop();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();
 AppInstance.AskedLanguage = options.Language;
+DevelopData.Instant.Videos = options.Videos;
 using PlaceServer? ownServer = hasOwnServer ? new PlaceServer(folders.Data) : null;
 if (ownServer != null) ServerRoad.Current = ownServer;
 if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);

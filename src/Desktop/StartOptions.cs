@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Game.App.Start;
 
 namespace Felthaven.Desktop;
 
@@ -13,6 +14,7 @@ sealed record StartOptions
         --after SECONDS       ... so long after the start (1)
         --burst 12            ... and so many of the display's next pictures: FILE-01.png ...
         --display 75          show so many pictures a second, whatever the screen does
+        --videos card         where phones show a video, show a card for a second; "missing": say that there is none
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
@@ -42,6 +44,8 @@ sealed record StartOptions
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
 
     public IReadOnlyList<(string What, double After)> Presses { get; private init; } = [];
+
+    public DevelopData.VideoTypes Videos { get; private init; }
 
     /// <summary>0: not at all.</summary>
     public double Measure { get; private init; }
@@ -79,6 +83,7 @@ sealed record StartOptions
                 "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { After = seconds },
                 "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
+                "--videos" when value is "card" or "missing" => options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },

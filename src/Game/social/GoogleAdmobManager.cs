@@ -1,17 +1,49 @@
 namespace Felthaven.Game.Social;
 
-/// <summary>A desktop has no videos: one counts as watched at once. None is ever shown between games.</summary>
+/// <summary>
+/// Videos that bring a reward. A desktop has none, so one counts as watched at once: else no chest would ever open. None is ever shown
+/// between games.
+/// </summary>
 public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
 {
+    const float CardTime = 1f;
+
+    bool isShowing;
+
     public void Initialize() { }
 
-    /// <summary>Whoever asks goes on first, as with a real video; only then it ends.</summary>
-    public void ShowRewardAD(RewardZone zone) => NetData.Instant.Run(Watch(zone));
+    /// <summary>One at a time. Whoever asks goes on first, as with a real video.</summary>
+    public void ShowRewardAD(RewardZone zone)
+    {
+        if (isShowing) return;
+        isShowing = true;
+        NetData.Instant.Run(Show(zone));
+    }
 
-    static IEnumerator<Wait> Watch(RewardZone zone)
+    IEnumerator<Wait> Show(RewardZone zone)
     {
         yield return Wait.Frame;
-        if (NetworkSession.isActivated) Reward(zone);
+        bool isWatched = DevelopData.Instant.Videos == DevelopData.VideoTypes.Watched;
+        if (DevelopData.Instant.Videos == DevelopData.VideoTypes.Card)
+        {
+            GenericPopup? card = PopupManager.Instant.AddMsgBoxOk(null, "Video", Wording.CANCEL, playEndAnimation: false);
+            float end = Clock.Game + CardTime;
+            yield return Wait.Until(() => !card.IsAlive() || Clock.Game >= end);
+            isWatched = card.IsAlive();
+            if (isWatched) card!.ImmediateDestroy();
+        }
+
+        isShowing = false;
+        if (!isWatched) GiveUp(zone);
+        else if (NetworkSession.isActivated) Reward(zone);
+    }
+
+    /// <summary>There was no video, or the player has closed it.</summary>
+    static void GiveUp(RewardZone zone)
+    {
+        // The shop waits for its chest and would take no other press.
+        if (zone == RewardZone.ShopChest) UIDefine.isShopFlowPopup = false;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004148"));
     }
 
     static void Reward(RewardZone zone)

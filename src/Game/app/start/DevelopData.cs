@@ -1,6 +1,6 @@
 namespace Felthaven.Game.App.Start;
 
-/// <summary>How a developer's build signs in and gets its data. The game as shipped is a device that downloads.</summary>
+/// <summary>How a developer's build signs in, gets its data and shows videos. The game as shipped is a device that downloads.</summary>
 public sealed class DevelopData : ScriptSingleton<DevelopData>
 {
     public enum Types
@@ -13,7 +13,17 @@ public sealed class DevelopData : ScriptSingleton<DevelopData>
         MobileDevice,
     }
 
+    /// <summary>What stands in for a video: nothing at all, a card for a second, or the answer that there is none.</summary>
+    public enum VideoTypes
+    {
+        Watched,
+        Card,
+        Missing,
+    }
+
     public Types Type { get; set; }
+
+    public VideoTypes Videos { get; set; }
 
     public bool Patch { get; set; }
 
