@@ -20,6 +20,7 @@ public sealed partial class GameScene
     void OnTurn(rs_pvp_turn_start message)
     {
         const int InHand = 1, Break = 2;
+        if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
         bool isBreak = message.ballInHand == Break, isInHand = message.ballInHand == InHand;
         Pool?.NextTurn(message.userSerial, isBreak, isInHand, message.turnTime / Milliseconds, message.comboCount, message.comboPocket, message.comboRewardIndex);
     }

@@ -57,8 +57,7 @@ public sealed class InGameResultUI : Component
         resultState = ResultState.FinishWait;
         isWinner = win;
         this.winner = winner;
-        int grade = NetData.Instant.AccountProfile.account.grade;
-        card.Prepare(SpriteNames.GradeSprite(grade), Wording.LeagueName(grade));
+        card.Prepare(SpriteNames.MyGradeSprite, Wording.MyLeagueName);
         timer.StartTimer(MatchHelper.isRaceMatch() ? RaceNoticeTime : NoticeTime);
         stateTimer.StartTimer(StayTime);
         JukeBox.Instant.Play(win ? "INGAME_WIN" : "INGAME_LOSE", false);

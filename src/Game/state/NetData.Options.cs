@@ -47,6 +47,7 @@ public sealed partial class NetData
                 break;
             case Vibration:
                 Option.VibrationOn = optionStates[Vibration];
+                HandHeldVibration();
                 break;
             case Notices:
                 Option.PushNotificationOn = optionStates[Notices];
@@ -56,6 +57,13 @@ public sealed partial class NetData
                 Option.AutoRotationOn = optionStates[Rotation];
                 break;
         }
+    }
+
+    /// <summary>A device that lies in the hand shakes once, if its player likes that.</summary>
+    public void HandHeldVibration()
+    {
+        const string Shake = "Vibrate";
+        if (Option.VibrationOn && Stage.Host.Can(Shake)) Stage.Host.Call(Shake);
     }
 
     // A damaged or shorter list leaves the switches on that it doesn't name.

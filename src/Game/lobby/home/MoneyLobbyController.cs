@@ -18,6 +18,8 @@ sealed partial class MoneyLobbyController : LobbyMenuController
 
     protected override void InitData()
     {
+        // Whatever flew to the labels elsewhere has arrived.
+        GlobalProfileInfo.Instant.ForceUpdateUserMoney();
         ShowBadge();
     }
 

@@ -9,6 +9,9 @@ public static class SpriteNames
     /// <summary>Emblem of a league; leagues count from 101, and 0 stands for the highest.</summary>
     public static string GradeSprite(int league) => UIDefine.GradeSpritePrefix + (league == 0 ? 7 : league - UIDefine.LeagueStartIndex);
 
+    /// <summary>The same for the signed-in player.</summary>
+    public static string MyGradeSprite => GradeSprite(NetData.Instant.AccountProfile.account.grade);
+
     public static string ItemGradeSprite(int grade) => UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
 
     /// <summary>Cues have six grades, frames only four.</summary>

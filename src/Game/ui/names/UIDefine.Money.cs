@@ -5,6 +5,9 @@ namespace Felthaven.Game.Ui.Names;
 /// <summary>How kinds of money and goods look and are called.</summary>
 public static partial class UIDefine
 {
+    /// <summary>What the signed-in player has of it.</summary>
+    public static long GetProfileMoneyAmount(ServerMoneyType type) => NetData.Instant.AccountProfile.money.Of(type);
+
     public static string ServerMoneyTypeToMaterialName(ServerMoneyType type) => type switch
     {
         ServerMoneyType.Gold or ServerMoneyType.BattleCoin => "gold_single",

@@ -2,22 +2,38 @@ namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
 /// What the player's money labels show while a gift flies to them: they wait for it, then count up. Whoever lets coins fly holds
-/// the labels first, tells what has come, and starts the count when the last coin is there.
+/// the labels first, tells what has come, and starts the count when the last coin is there. Where every prize is added as it lands,
+/// <see cref="SetTemp"/> holds a label, and <see cref="ForceUpdateUserMoney"/> ends it.
 /// </summary>
 public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
 {
     const double TimeOfGift = 0.5;
 
-    long heldCoins, heldCash, receivedCoins, receivedCash;
+    readonly Dictionary<ServerMoneyType, long> held = [];
+    long receivedCoins, receivedCash;
     double begin, length;
-    bool held;
 
     /// <summary>The labels show something else than the balance.</summary>
-    public bool IsBusy => held || Clock.Game - begin < length;
+    public bool IsBusy => held.Count > 0 || Clock.Game - begin < length;
 
-    static ProfileMoney Money => NetData.Instant.AccountProfile.money;
+    public void HoldMoneyUpdate()
+    {
+        SetTemp(ServerMoneyType.Gold, Shown(ServerMoneyType.Gold));
+        SetTemp(ServerMoneyType.Diamond, Shown(ServerMoneyType.Diamond));
+    }
 
-    public void HoldMoneyUpdate() => (held, heldCoins, heldCash) = (true, Shown(ServerMoneyType.Gold), Shown(ServerMoneyType.Diamond));
+    /// <summary>From now on the labels show this, whatever the player has.</summary>
+    public void SetTemp(ServerMoneyType currency, long amount) => held[currency] = amount;
+
+    /// <summary>A prize has reached its label.</summary>
+    public void AddTemp(ServerMoneyType currency, long amount) => SetTemp(currency, Shown(currency) + amount);
+
+    /// <summary>Back to what the player has, without a count.</summary>
+    public void ForceUpdateUserMoney()
+    {
+        held.Clear();
+        length = receivedCoins = receivedCash = 0;
+    }
 
     public void ReceivedMoney(long coins, long cash)
     {
@@ -32,15 +48,21 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
         ForgetCounted();
         if (length == 0) begin = Clock.Game;
         length += TimeOfGift;
-        held = false;
+        held.Remove(ServerMoneyType.Gold);
+        held.Remove(ServerMoneyType.Diamond);
     }
 
-    public long Shown(ServerMoneyType currency) => currency switch
+    public long Shown(ServerMoneyType currency)
     {
-        ServerMoneyType.Gold => held ? heldCoins : Counted(Money.Of(currency), receivedCoins),
-        ServerMoneyType.Diamond => held ? heldCash : Counted(Money.Of(currency), receivedCash),
-        _ => Money.Of(currency),
-    };
+        if (held.TryGetValue(currency, out long amount)) return amount;
+        long balance = UIDefine.GetProfileMoneyAmount(currency);
+        return currency switch
+        {
+            ServerMoneyType.Gold => Counted(balance, receivedCoins),
+            ServerMoneyType.Diamond => Counted(balance, receivedCash),
+            _ => balance,
+        };
+    }
 
     long Counted(long balance, long received)
     {

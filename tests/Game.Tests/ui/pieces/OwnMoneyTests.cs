@@ -48,6 +48,21 @@ public sealed class OwnMoneyTests : GameTest
         Reads(123_456_789, 80);
     }
 
+    [Fact]
+    public void Prizes_are_added_as_they_land_and_end_at_the_balance()
+    {
+        Counter.SetTemp(ServerMoneyType.Gold, 500);
+        Receive(1000, 20);
+        Counter.AddTemp(ServerMoneyType.Gold, 300);
+        Counter.AddTemp(ServerMoneyType.Gold, 100);
+        Counter.AddTemp(ServerMoneyType.Diamond, 5);
+        Run(1);
+        Reads(900, 105);
+        Counter.ForceUpdateUserMoney();
+        Run(0.1);
+        Reads(123_456_789, 100);
+    }
+
     static void Receive(int coins, int cash)
     {
         Money.Coin += coins;
