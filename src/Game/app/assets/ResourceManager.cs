@@ -47,6 +47,13 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         return true;
     }
 
+    /// <summary>For a lobby with menus of its own: what is left to make is this, and none of the game's.</summary>
+    public void MakeOnly(IEnumerable<string> paths)
+    {
+        reserved.Clear();
+        foreach (string path in paths) AddPreloadData(path);
+    }
+
     public void AddPreloadData(string path)
     {
         reserved.Enqueue(path);

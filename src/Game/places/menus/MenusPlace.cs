@@ -6,10 +6,9 @@ static class MenusPlace
     [Place("menus", "a lobby of plain panels: menus, pop-ups and a list of 1,000 rows that come late")]
     public static SceneObject Build()
     {
-        foreach (string path in MenuList.Paths)
-        {
-            if (path.StartsWith(MenuList.Places, StringComparison.Ordinal)) ResourceManager.Instant.AddPreloadData(path);
-        }
+        // The game's own menus hear the same events; only the question whether to leave comes from there.
+        ResourceManager.Instant.MakeOnly(MenuList.Paths.Where(static path =>
+            path.StartsWith(MenuList.Places, StringComparison.Ordinal) || path.EndsWith("/ExitPopup", StringComparison.Ordinal)));
 
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), BuildLobby);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);

@@ -1,15 +1,14 @@
 namespace Felthaven.Game.Tests.Ui.Menus;
 
 /// <summary>What every menu has to bear, whoever wrote it.</summary>
-public sealed class EveryMenuTests : GameTest
+public sealed class EveryMenuTests : LobbyTest
 {
     /// <summary>A slow server answers late, and the way back from another menu opens without arguments.</summary>
     [Fact]
     public void Opens_without_data_closes_and_leaves_nothing_behind()
     {
-        Assert.True(Felthaven.Game.Places.Places.Open("menus"));
+        OpenLobby();
         using Hand hand = new();
-        hand.Until("the lobby is open", () => hand.Sees("Lobby"), 1);
         foreach (PreloadUnitAtomic made in ResourceManager.Instant.Made)
         {
             Controller menu = made.obj.Get<Controller>()!;
