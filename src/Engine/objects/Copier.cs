@@ -132,7 +132,7 @@ sealed class Copier
     /// <summary>Original and copy go on with one and the same value. Throws where that holds parts of the original.</summary>
     object Share(object value)
     {
-        if (IsHearer(place.Field) || !SceneReach.Leads(value, copies, harmless)) return value;
+        if (!SceneReach.Leads(value, copies, harmless)) return value;
         throw new InvalidOperationException(
             $"{place.Owner.Name}.{NameOf(place.Field)} can't be copied: its {value.GetType().Name} would go on leading to the original's parts. "
             + $"Mark {value.GetType().Name} with {nameof(ICopiedWithOwner)}, or make each object with a function instead of a copy.");
@@ -182,7 +182,7 @@ sealed class Copier
 
     IDictionary FollowMap(IDictionary map)
     {
-        var copy = (IDictionary)Activator.CreateInstance(map.GetType())!;
+        var copy = (IDictionary)NewLike(map);
         copies[map] = copy;
         foreach (DictionaryEntry entry in map) copy.Add(Follow(entry.Key), entry.Value == null ? null : Follow(entry.Value));
         return copy;
@@ -190,22 +190,20 @@ sealed class Copier
 
     object FollowSet(IEnumerable set)
     {
-        object copy = Activator.CreateInstance(set.GetType())!;
+        object copy = NewLike(set);
         copies[set] = copy;
         MethodInfo add = set.GetType().GetMethod(nameof(HashSet<>.Add))!;
         foreach (object? item in set) add.Invoke(copy, [item == null ? null : Follow(item)]);
         return copy;
     }
 
+    /// <summary>An empty map or set that tells its keys apart as the original does.</summary>
+    static object NewLike(object original) =>
+        Activator.CreateInstance(original.GetType(), original.GetType().GetProperty(nameof(HashSet<>.Comparer))!.GetValue(original))!;
+
     static bool IsGeneric(Type type, Type definition) => type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 
     static bool IsCapture(Type type) => type.IsDefined(typeof(CompilerGeneratedAttribute), false) && type.IsClass;
-
-    /// <summary>
-    /// The object to which a handler belongs: a menu whose method a card calls when it's clicked. It may know the card, but is no
-    /// part of it and stays shared.
-    /// </summary>
-    static bool IsHearer(FieldInfo field) => typeof(Delegate).IsAssignableFrom(field.FieldType) || field.Name == "<>4__this";
 
     static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 

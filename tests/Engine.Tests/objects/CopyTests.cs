@@ -31,7 +31,7 @@ public sealed class CopyTests : StageTest
 
         Assert.Same(copyInner, copy.Best);
         Assert.Equal([copy, copyInner], copy.All);
-        Assert.Same(copyInner, copy.ByName["inner"]);
+        Assert.Same(copyInner, copy.ByName["INNER"]);
         Assert.Equal([copyInner], copy.Marked);
         Assert.Equal((copyInner, 3), copy.Pair);
         Assert.Equal([(copyInner, 4)], copy.Places);
@@ -51,11 +51,20 @@ public sealed class CopyTests : StageTest
         string refused = Assert.Throws<InvalidOperationException>(() => card.Object.Copy()).Message;
         Assert.StartsWith("Card.Helper can't be copied: its Helper would", refused, StringComparison.Ordinal);
 
+        card.Clicked = card.Helper.Forget;
+        card.Helper = null;
+        refused = Assert.Throws<InvalidOperationException>(() => card.Object.Copy()).Message;
+        Assert.StartsWith("Card.Clicked can't be copied: its Helper would", refused, StringComparison.Ordinal);
+
+        card.Clicked = null;
         card.Helper = new Helper(new Dictionary<int, object> { [1] = new List<Component> { new Card() } });
         Assert.Same(card.Helper, card.Object.Copy().Get<Card>()!.Helper);
     }
 
-    sealed record Helper(Dictionary<int, object> Knows);
+    sealed record Helper(Dictionary<int, object> Knows)
+    {
+        public void Forget() => Knows.Clear();
+    }
 
     sealed class Model
     {
@@ -69,7 +78,7 @@ public sealed class CopyTests : StageTest
         public Card? Best;
         public Card? Other;
         public Card[] All = [];
-        public Dictionary<string, Card> ByName = [];
+        public Dictionary<string, Card> ByName = new(StringComparer.OrdinalIgnoreCase);
         public HashSet<Card> Marked = [];
         public (Card? Card, int Number) Pair;
         public List<(Card, int)> Places = [];

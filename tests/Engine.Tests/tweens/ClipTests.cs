@@ -74,15 +74,17 @@ public sealed class ClipTests : StageTest
 
     void Build(bool loops)
     {
+        // A copy refuses handlers that know the original's parts, as this class does.
+        List<string> told = heard;
         card = new SceneObject("Card");
         Clip found = new("Found", 1f)
         {
             Loops = loops,
             Moves = [card.Add(new PositionTween { To = new(100, 0, 0), Duration = 0.8f })],
-            Calls = [new(1f, () => heard.Add("finished")), new(0f, () => heard.Add("begin")), new(0.5f, "SHOW_FX_LINE"), new(0.6f, () => heard.Add("prize"))],
+            Calls = [new(1f, () => told.Add("finished")), new(0f, () => told.Add("begin")), new(0.5f, "SHOW_FX_LINE"), new(0.6f, () => told.Add("prize"))],
         };
         player = new ClipPlayer { Name = "Player", WhenTold = heard.Add };
-        player.Clips = [found, new Clip("Chain", 0.5f) { Calls = [new(0.5f, PlayFound)] }];
+        player.Clips = loops ? [found, new Clip("Chain", 0.5f) { Calls = [new(0.5f, PlayFound)] }] : [found];
         player.Children = [card];
         Stage.Add(player);
     }
