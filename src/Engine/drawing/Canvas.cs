@@ -20,8 +20,8 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     Batch batch = new();
     Batch before = new();
     readonly Atlas atlas = new(renderer.ShowsPixels);
-    readonly Stack<Clip> clips = new();
-    Clip clip;
+    readonly Stack<ClipArea> clips = new();
+    ClipArea clip;
     Matrix3x2 toPicture;
     Matrix3x2 toPixels;
     Vector2 scale;
@@ -68,7 +68,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         }
 
         toPicture = new Matrix3x2(PixelsPerUnit, 0, 0, -PixelsPerUnit, renderer.Picture.Width / 2, renderer.Picture.Height / 2);
-        clip = new Clip(Vector2.Zero, renderer.Picture.Size, Vector2.Zero, Vector2.Zero);
+        clip = new ClipArea(Vector2.Zero, renderer.Picture.Size, Vector2.Zero, Vector2.Zero);
         Place(Matrix3x2.Identity, 1);
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         }
 
         clips.Push(clip);
-        clip = new Clip(from, to, softness * scale, softness * scale).Within(clip);
+        clip = new ClipArea(from, to, softness * scale, softness * scale).Within(clip);
     }
 
     public void PopClip() => clip = clips.Pop();
@@ -178,12 +178,12 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
             return;
         }
 
-        Span<Vertex> part = stackalloc Vertex[Clip.MostCorners];
+        Span<Vertex> part = stackalloc Vertex[ClipArea.MostCorners];
         for (int field = 0; field < 9; field++)
         {
             (Vector2 fieldFrom, Vector2 fieldTo) = clip.Field(field % 3, field / 3);
             if (fieldTo.X <= fieldFrom.X || fieldTo.Y <= fieldFrom.Y) continue;
-            int corners = Clip.Cut(shape, fieldFrom, fieldTo, part);
+            int corners = ClipArea.Cut(shape, fieldFrom, fieldTo, part);
             if (corners < 3) continue;
             if (field != 4) Fade(part[..corners]);
             AddWhole(texture, part[..corners], smooth, wide);

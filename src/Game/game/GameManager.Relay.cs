@@ -26,7 +26,7 @@ public sealed partial class GameManager
         double cut = Number(shot.additionalParam1);
         double masse = Number(shot.additionalParam2);
 
-        // One number that is none makes the whole sum none.
+        // A single NaN or infinity makes the whole sum one.
         bool isPlayable = ShotBytes.TryUnpack(shot.lineParam, out Vect way)
             && double.IsFinite(angle + cut + masse + way.x + way.y + way.z)
             && Math.Abs(power * speed) <= MostSpeed && Math.Abs(spinX) <= MostSpin && Math.Abs(spinY) <= MostSpin

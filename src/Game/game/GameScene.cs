@@ -61,7 +61,7 @@ public sealed partial class GameScene : Component
     protected override void OnFrame()
     {
         if (PlaysOnline) WatchMatch();
-        // Whoever has opened a table directly knows what comes after its result.
+        // A table that was opened by --open has no lobby to go back to.
         bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
         if (!fromLobby || GlobalGameData.Instant.videoReplay) return;
         if (InGameResultUI.Instant is { } result && result.isGameOutReady()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);

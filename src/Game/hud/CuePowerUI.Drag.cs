@@ -30,7 +30,7 @@ public sealed partial class CuePowerUI
     public void OnCueDragStart()
     {
         if (MatchHelper.isVideoReplay() || IsTooEarly) return;
-        // Whoever pulls plays on: behind the menu the balls would stand still.
+        // The match's menu stops the balls of a practice, so pulling the cue closes it.
         PauseUI.Instant?.Hide();
         guide.On = false;
         if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
@@ -69,7 +69,7 @@ public sealed partial class CuePowerUI
         if (GameManager.Instant is { } table) Shoot(table);
     }
 
-    /// <summary>Second thoughts: the finger that pulls lets go without a shot. False where none does.</summary>
+    /// <summary>The player takes the pull back: the cue returns without a shot. False where nobody is pulling.</summary>
     public bool TakeBack()
     {
         if (!powerDrag) return false;

@@ -13,7 +13,7 @@ public sealed partial class InGameWinPrize
     long currTableMoney;
     long incTableMoney;
 
-    /// <summary>The pot has changed; it is read in the next frame that has room for it.</summary>
+    /// <summary>The pot has changed. The display reads it as soon as it doesn't show a combo in the same place.</summary>
     public void ShowCushion3TableMoneyUI() => checkTableMoney = true;
 
     void UpdateCushionTableMoney()

@@ -102,7 +102,7 @@ public sealed class PauseUI : Component
     public void OnClickQuit()
     {
         Hide();
-        // Whoever comes back again and again to a stage that waits is asked once.
+        // The question may still stand there: AppForground asks it each time that the player comes back to a mission.
         if (question.IsAlive()) return;
         string text = MatchHelper.isClubRaceMatch() ? "11110014"
             : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? "11110010"
@@ -126,7 +126,7 @@ public sealed class PauseUI : Component
 
     public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
 
-    /// <summary>Told once, whoever notices it.</summary>
+    /// <summary>The opponent has gone before the first turn. The player reads it once, however often the server tells.</summary>
     public void GameStartBeforeOut()
     {
         if (startBeforeOut) return;

@@ -56,7 +56,7 @@ public sealed partial class PlayerUI : Component
     {
         if (ShownScore != ScoreKind.NineBalls) return;
         Balls.PlaceNine();
-        // The panels move apart for the longer rows; all but the rows has its place already.
+        // Nine balls need longer rows, so both panels move outwards. PlaceNine has placed the rows themselves.
         Body.Position = new Vector3(playerIndex == 1 ? NineBallX : -NineBallX, 0f, 0f);
     }
 

@@ -119,7 +119,7 @@ public sealed partial class TitleScene : Component
         if (received != FirstData.All) return;
         received = FirstData.None;
         foreach (string flag in new[] { "MATCH_WIN_FLAG", "MATCH_LOSE_FLAG", "LEVEL_UP_POPUP_SHOW" }) PrefsX.SetBool(flag, false);
-        // Its table comes next, and mustn't be waited for in vain either.
+        // Now the running match has to come; the wait for it is limited like that for the first data.
         waited = HasRunningMatch ? 0f : -1f;
         if (HasRunningMatch) return;
         hasTriedAnew = false;

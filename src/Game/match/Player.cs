@@ -152,7 +152,7 @@ public sealed partial class Player
         if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
     }
 
-    // An equal value stays in the list until the server sends another.
+    // The list has one value for each player. One that equals his gauge stays there until the server sends another.
     void TakeLuckyGauge()
     {
         List<LuckyGauge> waiting = NetData.Instant.LuckyGaugeLists;

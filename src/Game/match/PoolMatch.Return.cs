@@ -28,7 +28,7 @@ public abstract partial class PoolMatch
         ChangeMatchState(MatchState.Start);
 
         List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
-        // A turn that begins loses a second; this one has lost it long ago.
+        // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
         NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount,
             [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)]);
         GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Match;
 /// <summary>How a turn begins.</summary>
 public abstract partial class PoolMatch
 {
-    /// <summary>Who never gets a whole second still sees his clock.</summary>
+    /// <summary>Seconds that the clock shows at least, where the server gives a turn no more than its reserve.</summary>
     const float ShortestTurn = 0.1f;
 
     int? calledPocket;
@@ -20,7 +20,7 @@ public abstract partial class PoolMatch
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
     {
         CueController.Instant?.TurnFinish();
-        // The server doesn't say so: it just gives the next turn to the other one.
+        // In a match no message tells of a time-out. The next turn comes without a shot, and that is how this game knows.
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
         bool changesHands = GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;

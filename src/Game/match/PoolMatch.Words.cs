@@ -52,7 +52,7 @@ public abstract partial class PoolMatch
     PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch
     {
         PoolFoul.TimeOut => PlayNotifyType.TimeUp,
-        // It has hit nothing and dropped: that is what one saw.
+        // A cue ball that hit nothing and then dropped: players have seen it drop, so that is what they read.
         PoolFoul.NothingHit when HoleInBalls.Contains(PoolBalls.CueBall) => PlayNotifyType.CueBallPocket,
         PoolFoul.NothingHit => PlayNotifyType.CueBallNotHit,
         PoolFoul.CueBallPotted => PlayNotifyType.CueBallPocket,

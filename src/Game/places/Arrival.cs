@@ -60,7 +60,7 @@ sealed partial class Arrival : Component
     void OnLocation(rs_set_location message)
     {
         if (!IsNameRefused) return;
-        // By then the server has given the name, and has told nobody.
+        // The server has taken the name, but its answer is withheld. The player hears a refusal instead.
         CallLater(RefuseName, 0.5f);
     }
 

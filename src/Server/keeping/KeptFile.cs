@@ -78,7 +78,7 @@ sealed class KeptFile : IDisposable
         }
         catch (SqliteException)
         {
-            // A full disk has done it already.
+            // On a full disk SQLite has rolled back by itself.
         }
     }
 

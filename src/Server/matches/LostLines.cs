@@ -85,7 +85,7 @@ static class LostLines
         match.Started = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            // This time it wasn't theirs.
+            // The server has failed, not their lines: that counts against nobody.
             match.Seats[seat].Returns = 0;
             if (match.Seats[seat].IsPerson) Miss(match, seat);
         }

@@ -71,21 +71,21 @@ static class Meeting
         match.WaitFor(MatchPhase.Entering, timeToEnter);
     }
 
-    /// <summary>It comes from practice too, where nobody has to know.</summary>
+    /// <summary>Games send it in practice too; there is no match then, and nothing happens.</summary>
     [Answers]
     public static void Start(Work work, rq_pvp_start _) => Start(work.Player);
 
     public static void Start(Player player)
     {
         if (player.Match is not { Phase: MatchPhase.Entering } match || !AllReady(match, player)) return;
-        // The games deal what they know of when they start.
+        // The cards go out before the start: with it the games lay them on the table.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
         Gauge.Begin(match);
         Turns.Begin(match, FirstShooter.Find(match));
     }
 
-    /// <summary>Where it is always another one, players have to hear it.</summary>
+    /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>
     public static void TellRule(Match match, int seat)
     {
         if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });

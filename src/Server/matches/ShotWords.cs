@@ -4,7 +4,7 @@ using Felthaven.Core.Physics;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Looks through what games say about shots before others compute with it: a number that is none or a speed beyond all cues would keep the
+/// Looks through what games say about shots before others compute with it: a NaN or a speed beyond all cues would keep the
 /// other table busy for ever.
 /// </summary>
 static class ShotWords
@@ -33,7 +33,7 @@ static class ShotWords
             && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
     }
 
-    /// <summary>Each ball at most once, none that this game doesn't have, and every number is one.</summary>
+    /// <summary>Each ball at most once, none that this game doesn't have, and no NaN.</summary>
     public static bool IsLayout(List<byte> places, List<byte> turns, int balls)
     {
         List<Vect> listed = ShotBytes.UnpackList<Vect>(places) ?? [];

@@ -83,7 +83,7 @@ public sealed partial class AppInstance
     {
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
-        // After a last word there is nothing to come back to.
+        // A box that only lets the player quit may stand there already.
         if (!NetworkSession.Instant.IsLost || popups.BlockCreatePopup) return true;
         // Balls that roll must come to rest before the match can go on elsewhere.
         if (InMatch && GlobalGameData.Instant.matchType != MatchType.Exercise && !MatchHelper.isNetReconnectPossible()) return false;

@@ -51,7 +51,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         PrevScene = CurrScene;
         CurrScene = scene;
         ResourceManager.Instant.ChangeScene(scene);
-        // The lobby asks for it after the first match.
+        // From now on the lobby shows the guide's rewards.
         if (scene == SceneType.GameScene) PrefsX.SetBool("GuideStraightRewardCheck", true);
         return SceneChangeResult.Success;
     }

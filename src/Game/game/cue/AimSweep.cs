@@ -10,7 +10,7 @@ struct AimSweep
     /// <summary>A sweep that slows down is still one for about a tenth of a second.</summary>
     const float PaceKept = 0.85f;
 
-    /// <summary>What a slow finger was refused is forgotten as fast: adjusting never becomes a jump.</summary>
+    /// <summary>What the cue didn't follow of a slow finger is forgotten as fast. Else the cue would jump when the finger speeds up.</summary>
     const float RefusedKept = 0.85f;
 
     Vector2 finger;

@@ -140,7 +140,7 @@ public sealed partial class CueController
 
     bool MayAim() => State == CueState.Idle && MayTouch();
 
-    /// <summary>What the last player had still to turn isn't the next one's.</summary>
+    /// <summary>Between two turns: the cue doesn't go on with what the last player had begun.</summary>
     void ForgetTurning()
     {
         deltaTargetAngle = 0;

@@ -8,7 +8,7 @@ static class CueStrike
     public static void Play(GameManager table, double power, float speed)
     {
         bool breakShot = MatchHelper.isBreakCueBall();
-        // Ending the aim forgets where the aimed ball was meant to go.
+        // Read before the controls end the aim, because that sets it back to zero.
         Vect lineParam = table.GetCurrentWhiteBallFCV();
         CueController.Instant?.CueShot();
         BallSpinButtonUI.Instant?.CueShot();

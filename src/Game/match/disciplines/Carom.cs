@@ -4,6 +4,7 @@ namespace Felthaven.Game.Match.Disciplines;
 public abstract class Carom : Discipline
 {
     public override ScoreKind Score => ScoreKind.Points;
+    public override RoomSelectionType Rooms => RoomSelectionType.Room3Cushion;
     public override bool IsPool => false;
 
     /// <summary>A twentieth larger; single precision, like the scene that the balls stand in.</summary>

@@ -31,6 +31,9 @@ public abstract class Discipline
 
     public abstract ScoreKind Score { get; }
 
+    /// <summary>Where one finds opponents for it.</summary>
+    public virtual RoomSelectionType Rooms => RoomSelectionType.Room8Ball;
+
     /// <summary>A table with pockets.</summary>
     public virtual bool IsPool => true;
 

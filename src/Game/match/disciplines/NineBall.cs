@@ -7,6 +7,7 @@ public sealed class NineBall : Discipline
     public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
     public override string Cloth => Game.Look.Cloth.NineBall;
     public override ScoreKind Score => ScoreKind.NineBalls;
+    public override RoomSelectionType Rooms => RoomSelectionType.Room9Ball;
     public override int? RaceGoal => 9;
 
     public override RunningMatch NewMatch() => new NineBallPoolMatch();

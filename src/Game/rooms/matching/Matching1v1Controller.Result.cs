@@ -37,7 +37,7 @@ sealed partial class Matching1v1Controller
         story = Run(CountDown());
     }
 
-    /// <summary>Whatever the last match was. One that was called off has none: the player chooses a room again.</summary>
+    /// <summary>After any kind of match. One that was called off has no result: the player goes back to the rooms.</summary>
     [Hears(nameof(ReferenceManager.OpenMatchingResult))]
     void ShowResult()
     {

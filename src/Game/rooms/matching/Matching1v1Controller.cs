@@ -95,7 +95,7 @@ sealed partial class Matching1v1Controller : Controller
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
         header.Show(room);
         table.Cloth = RoomLooks.ClothOf(room);
-        table.HasPockets = GlobalGameData.Instant.gameMode is not (GameMode.Mode3Cushion or GameMode.Mode4Ball);
+        table.HasPockets = Discipline.Current.IsPool;
         ball.Picture = RoomLooks.BallOf(room);
         ball.Size = (BallSide, BallSide);
         other.Wear(table.HasPockets ? "UI_BALL_00" : "ball_yellow");
@@ -177,11 +177,6 @@ sealed partial class Matching1v1Controller : Controller
             return;
         }
 
-        ReferenceManager.ShowRoomSelectionMenu(GlobalGameData.Instant.gameMode switch
-        {
-            GameMode.Mode9Ball => RoomSelectionType.Room9Ball,
-            GameMode.Mode3Cushion or GameMode.Mode4Ball => RoomSelectionType.Room3Cushion,
-            _ => RoomSelectionType.Room8Ball,
-        }, EnterType.MatchingMenu);
+        ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
     }
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Drawing;
 /// What may be seen, in pixels, with edges along which pictures fade. Corners are cut on the processor: so lists
 /// need no draw calls of their own, and what lies outside costs nothing.
 /// </summary>
-internal readonly record struct Clip(Vector2 From, Vector2 To, Vector2 SoftFrom, Vector2 SoftTo)
+internal readonly record struct ClipArea(Vector2 From, Vector2 To, Vector2 SoftFrom, Vector2 SoftTo)
 {
     public const int MostCorners = 16;
 
@@ -19,13 +19,13 @@ internal readonly record struct Clip(Vector2 From, Vector2 To, Vector2 SoftFrom,
     public bool Misses(Vector2 from, Vector2 to) => from.X >= To.X || from.Y >= To.Y || to.X <= From.X || to.Y <= From.Y;
 
     /// <summary>Both together: each edge comes from the one that shows less.</summary>
-    public Clip Within(in Clip outer)
+    public ClipArea Within(in ClipArea outer)
     {
         Vector2 from = Vector2.Max(From, outer.From), to = Vector2.Max(from, Vector2.Min(To, outer.To));
         Vector2 softFrom = new(From.X >= outer.From.X ? SoftFrom.X : outer.SoftFrom.X, From.Y >= outer.From.Y ? SoftFrom.Y : outer.SoftFrom.Y);
         Vector2 softTo = new(To.X <= outer.To.X ? SoftTo.X : outer.SoftTo.X, To.Y <= outer.To.Y ? SoftTo.Y : outer.SoftTo.Y);
         Vector2 half = (to - from) / 2;
-        return new Clip(from, to, Vector2.Min(softFrom, half), Vector2.Min(softTo, half));
+        return new ClipArea(from, to, Vector2.Min(softFrom, half), Vector2.Min(softTo, half));
     }
 
     /// <summary>One of up to nine fields: the clear middle, and those in which alpha grows. Empty ones have no extent.</summary>
