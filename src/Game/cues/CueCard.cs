@@ -29,7 +29,7 @@ public class CueCard : Pressable
     readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = Place(16, 382), Sizing = TextSizing.Shrink, Size = (152, 26) };
     readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left };
     readonly Sprite[] rarenessMarks = [.. Enumerable.Range(0, 4).Select(static i => new Sprite("sight", 10, 10) { At = Place(21 + 10 * i, 354) })];
-    readonly Sprite[] grades = [.. Enumerable.Range(0, GradeSlots).Select(static i => new Sprite("cue_grade_off", 18, 18) { At = Place(78 + 16.4f * i, 413) })];
+    readonly Sprite[] grades = [.. Enumerable.Range(0, GradeSlots).Select(static i => new Sprite(UIDefine.CueGradeOff, 18, 18) { At = Place(78 + 16.4f * i, 413) })];
     readonly Sprite[] specialities =
         [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Place(29, 29 + 36 * i) })];
     readonly SceneObject cue = new("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle) };
@@ -61,7 +61,7 @@ public class CueCard : Pressable
             // The stars end at the right edge, however many there are.
             int grade = i - (GradeSlots - Math.Max(shown.MaxGrade, shown.Grade)) + 1;
             grades[i].On = grade > 0;
-            grades[i].Picture = grade <= shown.Grade ? "cue_grade_on" : "cue_grade_off";
+            grades[i].Picture = grade <= shown.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff;
         }
 
         for (int i = 0; i < specialities.Length; i++)

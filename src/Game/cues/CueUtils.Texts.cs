@@ -29,10 +29,10 @@ public static partial class CueUtils
     public static string CueSpecialitySprite(CueStat speciality) => speciality switch
     {
         CueStat.UNDEFINED => "",
-        CueStat.POWER => "special_power",
-        CueStat.SPIN => "special_spin",
-        CueStat.TIME => "special_time",
-        _ => "special_aim",
+        CueStat.POWER => UIDefine.PowerSpecialitySprite,
+        CueStat.SPIN => UIDefine.SpinSpecialitySprite,
+        CueStat.TIME => UIDefine.TimeSpecialitySprite,
+        _ => UIDefine.AimSpecialitySprite,
     };
 
     /// <summary>"Strong in power + spin"</summary>

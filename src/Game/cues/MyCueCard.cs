@@ -14,7 +14,7 @@ public sealed class MyCueCard : CueCard
         Size = (160, 20),
     };
     readonly MenuButton use = new("71290001") { At = Place(92, 468), Width = 152 };
-    readonly Sprite better = new("UI_BALL_00", 50, 50) { Name = "Better", At = Place(168, 14), Children = [new Sprite("arrow_rankup", 26, 26)] };
+    readonly Sprite better = new("UI_BALL_00", 50, 50) { Name = "Better", At = Place(168, 14), Children = [new Sprite(UIDefine.ArrowUp, 26, 26)] };
 
     CueData? cue;
     long shownTime = NotShown;

@@ -4,7 +4,7 @@ namespace Felthaven.Game.State;
 public sealed partial class NetData
 {
     const string OptionKey = "GlobalOption";
-    const string NoticesAskedKey = "NotifcationUpdateID";
+    const string NoticesAskedKey = UIDefine.NotifcationUpdateID;
     const int Sound = 0;
     const int Music = 1;
     const int Vibration = 2;

@@ -52,7 +52,7 @@ public sealed class KWSceneManager : ScriptSingleton<KWSceneManager>
         CurrScene = scene;
         ResourceManager.Instant.ChangeScene(scene);
         // From now on the lobby shows the guide's rewards.
-        if (scene == SceneType.GameScene) PrefsX.SetBool("GuideStraightRewardCheck", true);
+        if (scene == SceneType.GameScene) PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, true);
         return SceneChangeResult.Success;
     }
 

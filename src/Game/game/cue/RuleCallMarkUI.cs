@@ -30,7 +30,7 @@ public sealed class RuleCallMarkUI : Component
         {
             int called = pocket;
             Vector2 place = TableOnScreen.Place(holes[Pockets.InSimulation(pocket) - 1].pos);
-            marks[pocket] = new Sprite("table_select_hole", 84, 84)
+            marks[pocket] = new Sprite(UIDefine.CallSprite, 84, 84)
             {
                 Name = $"Pocket {pocket}",
                 At = place,
@@ -41,8 +41,8 @@ public sealed class RuleCallMarkUI : Component
                     new AlphaTween { From = 1f, To = 0.35f, Duration = BlinkTime, Style = TweenStyle.PingPong },
                 ],
             };
-            mine[pocket] = new Sprite("table_select_hole", 72, 72) { Name = $"My pocket {pocket}", At = place };
-            others[pocket] = new Sprite("table_select_hole", 72, 72) { Name = $"Opponent's pocket {pocket}", At = place, Alpha = 0.6f };
+            mine[pocket] = new Sprite(UIDefine.CallSprite, 72, 72) { Name = $"My pocket {pocket}", At = place };
+            others[pocket] = new Sprite(UIDefine.CallSprite, 72, 72) { Name = $"Opponent's pocket {pocket}", At = place, Alpha = 0.6f };
             Children = [mine[pocket], others[pocket], marks[pocket]];
         }
 

@@ -20,7 +20,7 @@ sealed class LobbyAlerts : Component
         mail.On = mail.CanOpen && State.PostCount > 0;
         daily.On = daily.CanOpen && MissionModel.Instant.HasDailyReward;
         level.On = level.CanOpen && MissionModel.Instant.HasLevelReward(playerLevel);
-        guide.On = guide.CanOpen && PrefsX.GetBool("GuideStraightRewardCheck")
+        guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck)
             && TableUtil.Find<BS_GUIDETABLE>(GuidePopupModel.Instant.g_guideGetRewardLastIndex) is { } page && playerLevel >= page.Reward_Level;
         float place = First;
         foreach (IconAlert alert in new[] { mail, daily, level })
