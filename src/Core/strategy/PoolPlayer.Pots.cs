@@ -58,8 +58,8 @@ public sealed partial class PoolPlayer
         double worth = Value(plan.Shot, certainty);
         if (worth > toBeat)
         {
-            double left = Value(plan.Shot with { Angle = plan.Shot.Angle - Unsteadiness }, certainty);
-            double right = Value(plan.Shot with { Angle = plan.Shot.Angle + Unsteadiness }, certainty);
+            double left = Value(plan.Shot with { Angle = plan.Shot.Angle - unsteadiness }, certainty);
+            double right = Value(plan.Shot with { Angle = plan.Shot.Angle + unsteadiness }, certainty);
             worth = (worth * 0.5) + ((left + right) * 0.25);
         }
 
@@ -107,7 +107,7 @@ public sealed partial class PoolPlayer
         if (cut < ThinnestCut || !IsFree(from, contact, ball, wide) || !IsFree(target, goal, ball, wide)) return;
         // A small miss of the cue grows on the way to the ball, and again on the ball's way to the pocket.
         double room = (isSide ? SideRoom * Math.Abs(course.x) : CornerRoom) * wide * cut / Math.Max(way * rest, 0.01);
-        double chances = Math.Clamp(room * 180 / Math.PI / (2 * Unsteadiness), 0, 1);
+        double chances = Math.Clamp(room * 180 / Math.PI / (2 * unsteadiness), 0, 1);
         ways.Add(new(from, ball, onScreen, AngleTo(contact - from), chances));
     }
 

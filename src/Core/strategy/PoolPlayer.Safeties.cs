@@ -46,7 +46,7 @@ public sealed partial class PoolPlayer
         double least = best?.Worth ?? -1;
         double worth = Value(shot, 1);
         if (worth <= least) return;
-        double left = Value(shot with { Angle = angle - Unsteadiness }, 1), right = Value(shot with { Angle = angle + Unsteadiness }, 1);
+        double left = Value(shot with { Angle = angle - unsteadiness }, 1), right = Value(shot with { Angle = angle + unsteadiness }, 1);
         worth = (worth * 0.5) + ((left + right) * 0.25);
         if (worth > least) best = new PoolPlan { Shot = shot, Ball = ball, Pocket = NearestPocket(ball == 0 ? default : table.GetBall(ball)!.r), Worth = worth };
     }

@@ -11,8 +11,8 @@ namespace Felthaven.Core.Strategy;
 /// </summary>
 public sealed partial class PoolPlayer
 {
-    /// <summary>Degrees by which he misses a line, as a standard deviation.</summary>
-    public const double Unsteadiness = 0.6;
+    /// <summary>How unsteady the hand of a good amateur is.</summary>
+    public const double GoodHand = 0.6;
 
     const double PowerError = 0.04;
 
@@ -26,17 +26,21 @@ public sealed partial class PoolPlayer
 
     readonly ShotTrial table;
     readonly Random chance;
+    readonly double unsteadiness;
     readonly Vect[] pockets;
     PoolJudge judge = EightBallJudge.Standard;
     PoolTurn turn;
     double speed;
     double spin;
 
-    public PoolPlayer(PhysicGameType game, Random chance)
+    /// <param name="game">What is played.</param>
+    /// <param name="chance">How his hand trembles.</param>
+    /// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation. He knows it: the more it is, the less he dares.</param>
+    public PoolPlayer(PhysicGameType game, Random chance, double unsteadiness = GoodHand)
     {
         table = new ShotTrial(game);
         pockets = [.. Enumerable.Range(0, 6).Select(table.TransHolePosFromAI)];
-        this.chance = chance;
+        (this.chance, this.unsteadiness) = (chance, unsteadiness);
     }
 
     /// <summary>Thinks for some ten milliseconds; call it beside the game's main thread.</summary>
@@ -113,7 +117,7 @@ public sealed partial class PoolPlayer
     /// <summary>A hand isn't a machine.</summary>
     PoolShot Miss(in PoolShot meant) => meant with
     {
-        Angle = meant.Angle + (Unsteadiness * Normal()),
+        Angle = meant.Angle + (unsteadiness * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
     };
 

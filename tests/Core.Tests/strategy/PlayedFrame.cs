@@ -24,11 +24,11 @@ sealed class PlayedFrame
 
     public double SlowestPlan { get; private set; }
 
-    public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed)
+    public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed, double unsteadiness)
     {
         PlayedFrame frame = new();
         frame.table.Enter(game, seed, randomRoll: false);
-        frame.PlayOut(judge, new PoolPlayer(game, new Random(seed)));
+        frame.PlayOut(judge, new PoolPlayer(game, new Random(seed), unsteadiness));
         return frame;
     }
 

@@ -1,5 +1,6 @@
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
+using Felthaven.Core.Strategy;
 
 namespace Felthaven.Core.Tests.Strategy;
 
@@ -8,18 +9,19 @@ public class PoolPlayerTests(ITestOutputHelper output)
     const int Frames = 3;
 
     [Theory]
-    [InlineData(PhysicGameType.GAME_8BALL)]
-    [InlineData(PhysicGameType.GAME_9BALL)]
-    public void Computers_play_fair_frames_to_their_end_and_miss_now_and_then(PhysicGameType game)
+    [InlineData(PhysicGameType.GAME_8BALL, 1, 0.55, 0.9)]
+    [InlineData(PhysicGameType.GAME_9BALL, 1, 0.55, 0.9)]
+    // A beginner: whoever has just begun to play must get his turns against him.
+    [InlineData(PhysicGameType.GAME_8BALL, 2, 0.35, 0.7)]
+    public void Computers_play_fair_frames_to_their_end_and_miss_now_and_then(PhysicGameType game, double unsteadier, double fewestPots, double mostPots)
     {
         PoolJudge judge = game == PhysicGameType.GAME_8BALL ? EightBallJudge.Standard : NineBallJudge.Instance;
-        List<PlayedFrame> played = [.. Enumerable.Range(1, Frames).Select(seed => PlayedFrame.Play(game, judge, seed))];
+        List<PlayedFrame> played = [.. Enumerable.Range(1, Frames).Select(seed => PlayedFrame.Play(game, judge, seed, PoolPlayer.GoodHand * unsteadier))];
         int shots = played.Sum(frame => frame.Shots), fouls = played.Sum(frame => frame.Fouls);
         int tries = played.Sum(frame => frame.Tries), pots = played.Sum(frame => frame.Pots);
         output.WriteLine($"{shots} shots, {fouls} fouls, {pots} of {tries} pots, slowest plan {played.Max(frame => frame.SlowestPlan):0} ms");
         Assert.All(played, frame => Assert.NotNull(frame.Winner));
         Assert.InRange(fouls / (double)shots, 0, 0.1);
-        // A good amateur: neither a beginner nor a machine.
-        Assert.InRange(pots / (double)tries, 0.55, 0.9);
+        Assert.InRange(pots / (double)tries, fewestPots, mostPots);
     }
 }

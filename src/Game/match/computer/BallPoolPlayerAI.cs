@@ -15,6 +15,9 @@ public sealed partial class BallPoolPlayerAI(PoolMatch match)
     /// <summary>So long he may think beyond his first look at the table.</summary>
     const float LongestThought = 5f;
 
+    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses twice as far.</summary>
+    const int SteadyLevel = 20;
+
     readonly ElapsedTimer stateTimer = new();
     Task<PoolPlan>? thinking;
     PoolPlan plan = null!;
@@ -32,7 +35,7 @@ public sealed partial class BallPoolPlayerAI(PoolMatch match)
         // He thinks on copies: the tray rolls on, and a turn may end before he has made up his mind.
         BallsType live = table.GetBallsType();
         BallsType balls = new() { nr = live.nr, gametype = live.gametype, ball = [.. live.ball.Select(Copy)] };
-        PoolPlayer mind = new(live.gametype, new Random(Stage.Random.Whole(0, int.MaxValue)));
+        PoolPlayer mind = new(live.gametype, new Random(Stage.Random.Whole(0, int.MaxValue)), HandOf(match.GetCurrTurnPlayer()?.lv ?? 0));
         (PoolJudge judge, PoolTurn turn) = (match.Judge, match.Turn);
         PAM parameters = PAM.Instant;
         float speed = Speed(turn.IsBreak);
@@ -113,6 +116,9 @@ public sealed partial class BallPoolPlayerAI(PoolMatch match)
     }
 
     void Wait(float least, float most) => stateTimer.StartTimer(Stage.Random.Fraction(least, most));
+
+    /// <summary>Whoever sits in the cheapest rooms isn't yet good, or a newcomer would lose his first frame without a second turn.</summary>
+    static double HandOf(int level) => PoolPlayer.GoodHand * (1 + (Math.Clamp(SteadyLevel - level, 0, SteadyLevel) / (double)SteadyLevel));
 
     static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
