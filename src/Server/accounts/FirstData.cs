@@ -26,9 +26,10 @@ static class FirstData
         OwnClub.TellStatus(work);
         Seasons.Tell(work);
         player.Get<TimedGifts>().TellAll();
-        Mailbox.TellCount(work);
-        Events.TellPromotions(work);
-        Events.Tell(work);
-        Attendance.Tell(work);
+        player.Get<Mailbox>().TellCount();
+        // Nothing else is advertised, but the game waits for it.
+        work.Answer(new rs_cross_promotion());
+        Events.Tell(player);
+        Attendance.Tell(player);
     }
 }

@@ -3,8 +3,8 @@ namespace Felthaven.Server.Gifts;
 static class Attendance
 {
     [Answers]
-    public static void Check(Work work, rq_check_attendance _) => Tell(work);
+    public static void Check(Work work, rq_check_attendance _) => Tell(work.Player);
 
-    /// <summary>No stamp is due.</summary>
-    public static void Tell(Work work) => work.Answer(new rs_check_attendance { month = work.Now.Month });
+    /// <summary>No stamp is due. At this the game also asks for the prizes of rankings.</summary>
+    public static void Tell(Player player) => player.Tell(new rs_check_attendance { month = player.Work.Now.Month });
 }

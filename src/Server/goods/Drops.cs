@@ -29,6 +29,10 @@ static class Drops
         return drawn;
     }
 
+    /// <summary>What is in a box, card by card.</summary>
+    public static List<Item> OfBox(Work work, int box) =>
+        [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];
+
     static Item MakeItem(Work work, int type, int index, int amount)
     {
         if (type < FirstGoods) return Item.Of((ServerMoneyType)type, amount);

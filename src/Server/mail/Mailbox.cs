@@ -1,12 +1,124 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Profile;
+
 namespace Felthaven.Server.Mail;
 
-static class Mailbox
+/// <summary>What waits for a player. Who opens a mail gets what is in it, and the mail is gone.</summary>
+public sealed class Mailbox : PlayerPart
 {
-    [Answers]
-    public static void Count(Work work, rq_post_count _) => TellCount(work);
+    const int OnePage = 50;
+
+    static readonly TimeSpan kept = TimeSpan.FromDays(30);
+
+    /// <summary>The oldest first.</summary>
+    public List<Letter> All { get; set; } = [];
+
+    /// <summary>By order: so many entries of the next list can't be opened.</summary>
+    public int Jammed { get; set; }
+
+    public void Add(Letter letter)
+    {
+        letter.Serial = Work.NewSerial();
+        letter.Ends = Work.Seconds + (long)kept.TotalSeconds;
+        All.Add(letter);
+        Owner.Tell(new rs_new_post());
+    }
+
+    public void TellCount()
+    {
+        All.RemoveAll(letter => letter.Ends <= Work.Seconds);
+        Owner.Tell(new rs_post_count { postCount = All.Count });
+    }
 
     [Answers]
-    public static void List(Work work, rq_post_list _) => work.Answer(new rs_post_list_end());
+    public static void Count(Work work, rq_post_count _) => work.Player.Get<Mailbox>().TellCount();
 
-    public static void TellCount(Work work) => work.Answer(new rs_post_count());
+    [Answers]
+    public static void List(Work work, rq_post_list _)
+    {
+        Mailbox box = work.Player.Get<Mailbox>();
+        box.All.RemoveAll(letter => letter.Ends <= work.Seconds);
+        int page = 0;
+        foreach (Letter[] letters in Enumerable.Reverse(box.All).Chunk(OnePage)) work.Answer(Page(work, page++, letters));
+        work.Answer(new rs_post_list_end());
+    }
+
+    [Answers]
+    public static void Open(Work work, rq_read_post asked)
+    {
+        Letter letter = work.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new Refused(Refusal.GoodsShort);
+        var (type, index, first, second) = letter.Contents;
+        work.Answer(new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
+    }
+
+    [Answers]
+    public static void OpenAll(Work work, rq_read_post_list asked)
+    {
+        const int Done = 0, Failed = 1;
+        Mailbox box = work.Player.Get<Mailbox>();
+        rs_read_post_list answer = new();
+        foreach (long serial in asked.postSerial.Distinct())
+        {
+            Letter? letter = box.Jammed > 0 ? null : box.Take(serial);
+            box.Jammed = Math.Max(0, box.Jammed - 1);
+            var (type, index, first, second) = letter?.Contents ?? default;
+            answer.result.Add(letter == null ? Failed : Done);
+            answer.postSerial.Add(serial);
+            answer.postType.Add(type);
+            answer.itemIndex.Add(index);
+            answer.itemParam1.Add(first);
+            answer.itemParam2.Add(second);
+        }
+
+        work.Answer(answer);
+    }
+
+    /// <summary>Null when it isn't there, or not any more.</summary>
+    Letter? Take(long serial)
+    {
+        if (All.Find(letter => letter.Serial == serial && letter.Ends > Work.Seconds) is not { } letter) return null;
+        All.Remove(letter);
+        if (letter.Gift != null) letter.Gift.GiveTo(Owner);
+        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, Drops.OfBox(Work, Work.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
+        return letter;
+    }
+
+    /// <summary>Nobody for the house, and for who has left it for good.</summary>
+    static rs_user_info SenderOf(Work work, Letter letter)
+    {
+        try
+        {
+            return PlayerInfo.Of(work, letter.From);
+        }
+        catch (Refused)
+        {
+            return new();
+        }
+    }
+
+    static rs_post_list Page(Work work, int number, Letter[] letters)
+    {
+        rs_post_list page = new() { pageIndex = number };
+        foreach (Letter letter in letters)
+        {
+            rs_user_info from = SenderOf(work, letter);
+            var (type, index, first, second) = letter.Contents;
+            page.postSerial.Add(letter.Serial);
+            page.fromSerial.Add(from.userSerial);
+            page.fromNickName.Add(from.nickname);
+            page.fromProfile.Add(from.profile);
+            page.message.Add(letter.Text);
+            page.grade.Add(from.grade);
+            page.lv.Add(from.lv);
+            page.sendType.Add(0);
+            page.postType.Add(type);
+            page.itemIndex.Add(index);
+            page.itemParam1.Add(first);
+            page.itemParam2.Add(second);
+            page.remainTime.Add(letter.Ends - work.Seconds);
+        }
+
+        return page;
+    }
 }

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Money;
@@ -23,6 +24,12 @@ static class Levels
 
             if (purse.Level > before) player.Tell(new rs_level_up { level = purse.Level });
         }
+    }
+
+    [Order("gives a player what he lacks for the next level")]
+    public static void LevelUp(Work _, Player player)
+    {
+        if (RowOf(player, player.Purse.Level) is { } level) player.Learn(level.lvl_NeedEXP - player.Purse.Experience);
     }
 
     static BS_LVLTABLE? RowOf(Player player, int level) => player.Work.Data.Tables.FindData<BS_LVLTABLE>(level);

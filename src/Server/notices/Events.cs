@@ -1,13 +1,75 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Orders;
+
 namespace Felthaven.Server.Notices;
 
-/// <summary>Pages that the lobby opens after a login. There are none by themselves, but the game waits for the messages.</summary>
-static class Events
+/// <summary>What is on for some days. The lobby tells of it after a login: pages, offers, boosts.</summary>
+sealed class Events : Passing
 {
-    public static void Tell(Work work)
+    const int Page = 1, Package = 2, Bonus = 3, PageWithLink = 5;
+
+    public List<Event> All { get; set; } = [];
+
+    [Order("shows everybody a page after the login: a text, or the link of a picture")]
+    public static void EventPage(Work work, int days, string text) => Begin(work, days, new(Page, "News", text));
+
+    [Order("... that leads to an address on the web")]
+    public static void EventLink(Work work, int days, string address, string text) => Begin(work, days, new(PageWithLink, address, text));
+
+    [Order("offers a row of the shop after the login")]
+    public static void EventOffer(Work work, int days, int shopRow, string text) =>
+        Begin(work, days, new(Package, "Offer", text, Param2: work.Row<BS_SHOPTABLE>(shopRow).index));
+
+    [Order("gives everybody more; KIND is 1 gold, 2 PvP coins or 3 chips")]
+    public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
+
+    [Order("ends all events")]
+    public static void NoEvents(Work work)
     {
-        work.Answer(new rs_login_event_data());
-        work.Answer(new rs_redirect_event());
+        work.Get<Events>().All.Clear();
+        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
-    public static void TellPromotions(Work work) => work.Answer(new rs_cross_promotion());
+    /// <summary>Always both messages: the game waits for them.</summary>
+    public static void Tell(Player player)
+    {
+        Work work = player.Work;
+        List<Event> running = work.Get<Events>().All.FindAll(one => one.Ends > work.Seconds);
+        List<Event> pages = running.FindAll(static one => one.Type != PageWithLink), links = running.FindAll(static one => one.Type == PageWithLink);
+        player.Tell(new rs_login_event_data
+        {
+            types = [.. pages.Select(static one => one.Type)],
+            titles = [.. pages.Select(static one => one.Title)],
+            msgs = [.. pages.Select(static one => one.Text)],
+            param1 = [.. pages.Select(static one => one.Param1)],
+            param2 = [.. pages.Select(static one => one.Param2)],
+            beginDate = [.. pages.Select(static one => one.Begins)],
+            endDate = [.. pages.Select(static one => one.Ends)],
+            remainTime = [.. pages.Select(one => one.Ends - work.Seconds)],
+        });
+        player.Tell(new rs_redirect_event
+        {
+            types = [.. links.Select(static one => one.Type)],
+            imgUrl = [.. links.Select(static one => one.Text)],
+            linkUrl = [.. links.Select(static one => one.Title)],
+            param1 = [.. links.Select(static _ => 0)],
+            param2 = [.. links.Select(static _ => 0)],
+            beginDate = [.. links.Select(static one => one.Begins)],
+            endDate = [.. links.Select(static one => one.Ends)],
+            remainTime = [.. links.Select(one => one.Ends - work.Seconds)],
+        });
+    }
+
+    static void Begin(Work work, int days, Event one)
+    {
+        work.Get<Events>().All.Add(one with { Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
+        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+    }
+
+    /// <param name="Type">As the game counts them.</param>
+    /// <param name="Title">Of a page with a link: where it leads.</param>
+    /// <param name="Text">A text, or the link of a picture.</param>
+    /// <param name="Param1">Kind of a boost.</param>
+    /// <param name="Param2">Row of the shop.</param>
+    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0);
 }

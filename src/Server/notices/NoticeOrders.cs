@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Orders;
 
@@ -26,16 +27,22 @@ static class NoticeOrders
     [Order("turns a room into a race for some hours; with 0 hours all races end")]
     public static void Race(Work work, int room, int race, int hours)
     {
+        // Races have hours, not days.
+        long now = (long)work.Now.TimeOfDay.TotalSeconds;
         rs_stage_event_data races = hours == 0 ? new() : new()
         {
-            stageIndex = [room],
-            eventIndex = [race],
-            beginTime = [work.Seconds],
-            endTime = [work.Seconds + (hours * 3600L)],
+            stageIndex = [work.Row<BS_GAMETABLE>(room).index],
+            eventIndex = [work.Row<BS_GAMETABLE>(race).index],
+            groupID = [1],
+            beginTime = [now],
+            endTime = [now + (hours * 3600L)],
         };
         work.Get<RaceDay>().Races = races;
         work.TellEverybody(races);
     }
+
+    [Order("has a player's game read why something was refused, like 2 for too few coins")]
+    public static void Error(Work _, Player player, int why) => player.Tell(new rs_error { cmd = why });
 
     static void TellPrize(Work work, int chat, Player player, int index, int grade) =>
         work.TellEverybody(new rs_send_chat { chatIndex = chat, intArgs = [index, grade], strArgs = [player.Account.Name] });

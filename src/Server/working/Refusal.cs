@@ -11,5 +11,6 @@ public enum Refusal
     /// <summary>The last opponent doesn't play any more.</summary>
     OpponentGone = 24,
     UnknownPlayer = 38,
+    NotOnSale = 65,
     ServerFailed = 1000,
 }

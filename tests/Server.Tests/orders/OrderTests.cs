@@ -14,7 +14,7 @@ public class OrderTests : ServerTest
         Server.Order("fill anna");
         anna.Listen();
         Assert.Equal(gold + 70, anna.Heard.OfType<rs_user_update>().First().coin);
-        Assert.Equal("rs_user_update", anna.Heard[^1].GetType().Name);
+        Assert.Equal("rs_user_update", anna.Heard.Last(static message => message is not rs_new_post).GetType().Name);
         Server.Order("tell anna rs_pvp_my_ball_group groupType=2");
         anna.Listen();
         Assert.Equal(2, Assert.IsType<rs_pvp_my_ball_group>(anna.Heard[^1]).groupType);

@@ -1,0 +1,19 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Shop;
+
+/// <summary>Why the next purchase is refused, whoever buys.</summary>
+public sealed class NextPurchase : Passing
+{
+    public int? Refusal { get; set; }
+
+    [Order("refuses the next purchase: 2 coins short, 3 diamonds short, 58 not for sale here, 65 sold out")]
+    public static void RefusePurchase(Work work, int why = 65) => work.Get<NextPurchase>().Refusal = why;
+
+    public int? Take()
+    {
+        int? refusal = Refusal;
+        Refusal = null;
+        return refusal;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Felthaven.Server.Tests.Notices;
+
+public class EventTests : ServerTest
+{
+    [Fact]
+    public void Events_are_told_at_once_and_after_each_login_until_they_end()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Heard.Clear();
+        Server.Order("eventpage 2 Come to the harbour cup!");
+        Server.Order("eventoffer 5 180001 A draw for half the price");
+        Server.Order("eventlink 5 https://example.org/cup Read more");
+        anna.Listen();
+        Assert.Equal([1, 2], anna.Heard.OfType<rs_login_event_data>().Last().types);
+        Assert.Equal("https://example.org/cup", Assert.Single(anna.Heard.OfType<rs_redirect_event>().Last().linkUrl));
+
+        anna.Disconnect();
+        Leap(hours: 49);
+        anna = SignIn("Ben's computer");
+        Assert.Equal([2], anna.Heard.OfType<rs_login_event_data>().Single().types);
+        Server.Order("noevents");
+        anna.Listen();
+        Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
+    }
+
+    [Fact]
+    public void A_race_stands_in_the_list_until_it_is_ended()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order("race 1102 6101 3");
+        anna.Listen();
+        Assert.Equal([1102], Races());
+        Server.Order("race 1102 6101 0");
+        anna.Listen();
+        Assert.Empty(Races());
+
+        List<int> Races() => anna.Ask<rs_stage_event_data>(new rq_stage_event_list()).stageIndex;
+    }
+}
