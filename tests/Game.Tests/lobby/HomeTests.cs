@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Felthaven.Game.Tests.Lobby;
 
 /// <summary>The home screen, as a player uses it who has just come in.</summary>
@@ -59,6 +61,20 @@ public sealed class HomeTests : GameTest
         hand.Run(2);
         hand.Press("Play");
         hand.Until("the press has counted", static () => Opened > 0 || !IsHome, 1);
+    }
+
+    /// <summary>Also while news runs along its foot; only the gift's countdown is written anew each second.</summary>
+    [Fact]
+    public void It_waits_without_work_and_without_garbage()
+    {
+        WaitForTouches();
+        NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
+        hand.Run(2);
+        Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 1000);
+        long begin = Stopwatch.GetTimestamp();
+        hand.Run(2);
+        const int Frames = 100, Milliseconds = 2;
+        Assert.InRange(Stopwatch.GetElapsedTime(begin).TotalMilliseconds, 0, Frames * Milliseconds);
     }
 
     void WaitForTouches()
