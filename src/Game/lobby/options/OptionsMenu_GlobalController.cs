@@ -21,11 +21,15 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     public OptionsMenu_GlobalController()
     {
         languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
-        language.Chosen = static own => ChangeLanguageValue(Array.Find(tongues, tongue => tongue.Own == own).Name);
+        language.Chosen = own =>
+        {
+            ChangeLanguageValue(Array.Find(tongues, tongue => tongue.Own == own).Name);
+            ShowLanguage();
+        };
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
         write = Way("icon_letter", "70100107", WriteToUs);
         signOut = Way("icon_leave", "70100108", AskToSignOut);
-        delete = Way("icon_trash", "70100109", static () => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account), ButtonKind.DangerOnChalk);
+        delete = Way("icon_trash", "70100109", AskToDelete, ButtonKind.DangerOnChalk);
         ways = [Way("icon_book", "70100105", ReferenceManager.ShowGuideMenuPopup), Way("icon_page", "70100106", ReferenceManager.ShowTermsPopup), write, signOut];
         buttons.Children = [.. ways, delete];
         Window =
@@ -53,12 +57,14 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         languages.On = PAM.Instant.isLanguageSelectEnable;
         Arrange();
         buttons.Position = new Vector3(0f, languages.On ? 0f : 84f, 0f);
-        language.Value = Array.Find(tongues, static tongue => tongue.Name == AppInstance.Language).Own ?? tongues[0].Own;
+        ShowLanguage();
     }
 
     protected override void ResetData() => OptionSwitches.Keep();
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
+
+    void ShowLanguage() => language.Value = Array.Find(tongues, static tongue => tongue.Name == AppInstance.Language).Own ?? tongues[0].Own;
 
     /// <summary>Those that lead somewhere, two in a row; the one without return stands apart.</summary>
     void Arrange()
@@ -83,10 +89,12 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         With = [new Door(open)],
     };
 
-    static void Ask(string question, Action then) =>
+    static GenericPopup? Ask(string question, Action then) =>
         PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get("20000007"), Texts.Get("30000007"));
 
     static void AskToSignOut() => Ask("22000385", Stage.Quit);
+
+    static void AskToDelete() => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
 
     static void WriteToUs()
     {

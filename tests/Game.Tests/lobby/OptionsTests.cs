@@ -1,0 +1,62 @@
+namespace Felthaven.Game.Tests.Lobby;
+
+public sealed class OptionsTests : GameTest
+{
+    const string SignOut = "icon_leave", DeleteAccount = "icon_trash";
+
+    readonly Hand hand = new();
+
+    static bool IsOpen => BackButtonManager.Instant.ActivePopups.Count > 0;
+
+    [Fact]
+    public void A_switch_counts_at_once_and_is_kept_when_the_menu_closes()
+    {
+        Open();
+        hand.Press("Switch 1");
+        Assert.False(NetData.Instant.Option.BGSoundOn);
+        hand.Press("Switch 1");
+        hand.Press("Switch 2");
+        Assert.Empty(PrefsX.GetBoolArray("GlobalOption"));
+        hand.Hit(Key.Escape);
+        hand.Until("it has closed", static () => !IsOpen, 1);
+        Restart();
+        Open();
+        Assert.Equal([true, true, false, true, true], NetData.Instant.optionStates);
+        Assert.Equal((true, false), (NetData.Instant.Option.BGSoundOn, NetData.Instant.Option.VibrationOn));
+    }
+
+    [Fact]
+    public void Another_language_begins_with_a_new_start()
+    {
+        AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
+        AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n");
+        Open();
+        hand.Press("English");
+        // There is no such file.
+        hand.Press("Português");
+        Assert.Equal("English", AppInstance.Language);
+        hand.Press("English");
+        hand.Press("Español");
+        hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
+        Assert.Equal(("Spanish", "Opciones"), (AppInstance.Language, Texts.Get("70001001")));
+        hand.Run(0.5);
+        BackButtonManager.Instant.CloseLatestUI();
+        hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
+    }
+
+    [Fact]
+    public void A_guest_cannot_sign_out_and_is_asked_before_all_is_deleted()
+    {
+        Open();
+        Assert.Null(hand.Find(SignOut));
+        hand.Press(DeleteAccount);
+        hand.Until("a box asks", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
+    }
+
+    void Open()
+    {
+        Assert.True(Felthaven.Game.Places.Places.Open("options"));
+        hand.Until("the options are open", () => IsOpen && hand.Find("Switch 0") != null, 3);
+        hand.Run(0.5);
+    }
+}
