@@ -7,9 +7,19 @@ sealed partial class RankingAnswers : Answers
 
     [Hears] void LastWeek(rs_rb_weekresult message) => ReferenceManager.ReceivedLastWeekRankData(message);
 
-    [Hears] void WeekReward(rs_rb_confirm_weekresult message) => ReferenceManager.ReceivedWeekResultData(message);
+    [Hears]
+    void WeekReward(rs_rb_confirm_weekresult message)
+    {
+        SeasonEndPopupModel.Instant.SortWeekResult(message);
+        ReferenceManager.ReceivedWeekResultData(message);
+    }
 
-    [Hears] void DayReward(rs_confirm_daily_rank_reward message) => ReferenceManager.ReceivedDailyResultData(message);
+    [Hears]
+    void DayReward(rs_confirm_daily_rank_reward message)
+    {
+        DailyRewardModel.Instant.SortDailyRewardData(message);
+        ReferenceManager.ReceivedDailyResultData(message);
+    }
 
     [Hears] void Champions(rs_champ_ranklist message) => ChampionRankPopupModel.Instant.ParseChampionRankingListData(message);
 

@@ -42,7 +42,12 @@ public sealed partial class NetData
 
     [Hears] void OnLocation(rs_set_location message) => AccountProfile.account.location = message.location;
 
-    [Hears] void OnLevelUp(rs_level_up message) => ReferenceManager.ReceivedNewLevelData(message.level);
+    [Hears]
+    void OnLevelUp(rs_level_up message)
+    {
+        LevelupPopupModel.Instant.GainNewLevel(message.level);
+        ReferenceManager.ReceivedNewLevelData(message.level);
+    }
 
     [Hears]
     void OnServerFeatures(rs_server_features message)

@@ -12,7 +12,7 @@ public static class QueueManager
 
     static bool levelUp, friendReverse, singleMissionReward;
 
-    static QueueManager() => Stage.Ended += static () =>
+    static QueueManager() => MenuModels.Forgotten += static () =>
     {
         levelUp = friendReverse = singleMissionReward = DailyReward = SeasonEnd = loginBonus = false;
         foreach (Queue<Action> steps in new[] { afterLogin, afterMatch, afterSingleMission }) steps.Clear();

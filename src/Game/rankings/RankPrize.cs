@@ -1,0 +1,5 @@
+namespace Felthaven.Game.Rankings;
+
+/// <param name="Type">1 gold, 2 diamonds.</param>
+/// <param name="Amount">So much of it.</param>
+public readonly record struct RankPrize(int Type, int Amount);

@@ -1,0 +1,13 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>The level that the player has just reached. He is congratulated when he comes back from the table.</summary>
+public sealed class LevelupPopupModel : MenuModel<LevelupPopupModel>
+{
+    public int NewLevel { get; private set; }
+
+    public void GainNewLevel(int level)
+    {
+        NewLevel = level;
+        QueueManager.QueueLevelUp();
+    }
+}
