@@ -54,6 +54,7 @@ sealed partial class ShopAnswers : Answers
     {
         EventPageFullPopupModel.Instant.Set(message);
         EventPurchaseFullPopupModel.Instant.Set(message);
+        EventBoostFullPopupModel.Instant.Set(message);
     }
 
     [Hears] void EventLinks(rs_redirect_event message) => EventPageFullPopupModel.Instant.Set(message);
