@@ -16,6 +16,9 @@ public sealed partial class NetData
     /// <summary>There is a newer version; a mark on the options says so.</summary>
     public bool recommendUpgrade { get; private set; }
 
+    /// <summary>There is a newer version, and a place to get it from.</summary>
+    public bool CanUpdate => recommendUpgrade && PlayerSetting.GetMarketUrl() != "";
+
     /// <summary>The server closes for a while, and the player doesn't know yet.</summary>
     public bool maintenancePacketReceived { get; private set; }
 

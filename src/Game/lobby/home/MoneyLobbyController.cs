@@ -24,5 +24,5 @@ sealed partial class MoneyLobbyController : LobbyMenuController
     }
 
     [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
-    void ShowBadge() => badge.Text = NetData.Instant.recommendUpgrade ? "1" : "";
+    void ShowBadge() => badge.Text = NetData.Instant.CanUpdate ? "1" : "";
 }

@@ -51,7 +51,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         switches.Refresh();
         Door.Refresh(Object);
         version.Text = Texts.Format("22000305", PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
-        update.On = NetData.Instant.recommendUpgrade && PlayerSetting.GetMarketUrl() != "";
+        update.On = NetData.Instant.CanUpdate;
         write.On = PlayerSetting.SupportAddress != "";
         signOut.On = FacebookPlatform.Instant.IsLoggedIn;
         languages.On = PAM.Instant.isLanguageSelectEnable;
