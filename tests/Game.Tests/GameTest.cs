@@ -39,6 +39,9 @@ public abstract class GameTest : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
+    /// <summary>What <c>./run -- --open NAME</c> shows.</summary>
+    protected static void OpenPlace(string name) => Assert.True(Felthaven.Game.Places.Places.Open(name), $"There is no place \"{name}\".");
+
     protected static void Run(double seconds)
     {
         for (int left = (int)Math.Round(seconds / 0.02); left > 0; left--) Stage.RunFrame(0.02);

@@ -7,7 +7,7 @@ public sealed class HomeTests : GameTest
 {
     readonly Hand hand = new();
 
-    public HomeTests() => Assert.True(Felthaven.Game.Places.Places.Open("home"));
+    public HomeTests() => OpenPlace("home");
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 

@@ -7,7 +7,7 @@ public sealed class NewsTests : GameTest
 
     public NewsTests()
     {
-        Assert.True(Felthaven.Game.Places.Places.Open("home"));
+        OpenPlace("home");
         Run(1);
     }
 

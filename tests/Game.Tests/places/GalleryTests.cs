@@ -66,7 +66,7 @@ public sealed class GalleryTests : GameTest
 
     static Hand Open(string page)
     {
-        Assert.True(Felthaven.Game.Places.Places.Open(page));
+        OpenPlace(page);
         Hand hand = new();
         hand.Run(0.1);
         return hand;

@@ -6,7 +6,7 @@ public sealed class NearbyTests : GameTest
     [Fact]
     public void One_agrees_first_and_waits_for_the_position()
     {
-        Assert.True(Felthaven.Game.Places.Places.Open("nearby"));
+        OpenPlace("nearby");
         using Hand hand = new();
         hand.Until("the player is asked", () => hand.Sees("12600010"), 2);
         hand.Run(0.5);

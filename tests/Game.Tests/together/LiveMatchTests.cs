@@ -61,8 +61,8 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Theory]
-    [InlineData(1)]
     [InlineData(2)]
+    [InlineData(4)]
     public void A_whole_frame_ends_for_both_with_the_same_winner(int seed)
     {
         (Client anna, Client ben) = SitDown();

@@ -10,7 +10,7 @@ public sealed class ComputerPlayerTests : GameTest
     public void Computers_play_a_frame_to_its_end_at_the_pace_of_people(string place)
     {
         Stage.Random = new(3);
-        global::Felthaven.Game.Places.Places.Open(place);
+        OpenPlace(place);
         Run(0.1);
         RunningMatch frame = RunningMatch.Current!;
         double aiming = 0, longest = 0, shortest = double.MaxValue;

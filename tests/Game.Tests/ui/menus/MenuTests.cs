@@ -9,7 +9,7 @@ public sealed class MenuTests : GameTest
 
     public MenuTests()
     {
-        Assert.True(Felthaven.Game.Places.Places.Open("menus"));
+        OpenPlace("menus");
         hand = new Hand();
         hand.Until("the lobby is open", () => hand.Sees("Lobby"), 1);
     }

@@ -155,7 +155,7 @@ public sealed class PopupManagerTests : GameTest
     [Fact]
     public void The_place_for_developers_opens_each_kind_over_a_running_table()
     {
-        Assert.True(Felthaven.Game.Places.Places.Open("popups"));
+        OpenPlace("popups");
         hand.Run(0.5);
         Assert.Equal(2, Open.Count);
         for (int i = 0; i < 2; i++)
