@@ -17,8 +17,9 @@ using Felthaven.Game.Ui.Look;
 namespace Felthaven.Benchmarks.Ui;
 
 /// <summary>
-/// An evening in four hundred menus, each with pictures, planes and letters in sizes of its own. Afterwards the game should
-/// need no more for a menu than in the first minute.
+/// An evening in four hundred menus: the game's own screens and tables, and between them made-up ones with pictures, planes
+/// and letters in sizes of their own. Afterwards the game should need no more for a menu than when it had shown each screen
+/// once.
 /// </summary>
 static class Evening
 {
@@ -26,7 +27,6 @@ static class Evening
 
     /// <summary>A part more than in the first minute.</summary>
     const double Tolerance = 0.1;
-    const int MenusOfFirstMinute = 30;
     const string Known = "gallery";
 
     public static int Run()
@@ -42,19 +42,20 @@ static class Evening
         Canvas canvas = new(window.Renderer, Stage.Sprites);
         Painter painter = new(canvas);
         Stage.Draw += Draw;
-        string[] places = [.. Places.All.Select(place => place.Name).Where(name => name.StartsWith(Known, StringComparison.Ordinal))];
+        // Boxes outlive their place, so the known menu would have them in front.
+        string[] places = [.. Places.All.Select(place => place.Name).Where(name => !Places.HasServer(name) && !name.StartsWith("popups", StringComparison.Ordinal))];
         Random chance = new(1);
-        Need first = default;
+        foreach (string place in places) Show(() => Places.Open(place));
+        Need first = Measure();
         for (int menu = 1; menu <= Menus; menu++)
         {
-            if (menu % 10 == 0) Show(() => Places.Open(places[chance.Next(places.Length)]));
+            if (menu % 4 == 0) Show(() => Places.Open(places[chance.Next(places.Length)]));
             else Show(() => Open(chance));
-            if (menu == MenusOfFirstMinute) first = Measure();
         }
 
         Need last = Measure();
         Stage.Draw -= Draw;
-        Console.WriteLine($"in the first minute   {first}");
+        Console.WriteLine($"each screen once      {first}");
         Console.WriteLine($"after {Menus} menus       {last}");
         bool same = last.Picture == first.Picture;
         Console.WriteLine(same ? "Both pictures are the same." : "The pictures differ.");
