@@ -28,7 +28,7 @@ public class Hand : IDisposable
     {
         runFrame = Stage.RunFrame;
         painter = new Painter(new Canvas(new SilentRenderer(), Stage.Sprites));
-        Stage.Draw += painter.Paint;
+        Stage.Draw += Paint;
         // A forgotten one would go on painting every later stage.
         Stage.Ended += Dispose;
     }
@@ -40,9 +40,12 @@ public class Hand : IDisposable
         runFrame = _ => loop.RunFrame();
     }
 
+    /// <summary>Without a window: so many frames share a picture. Painting takes much of their time, and in a long match nobody looks.</summary>
+    public int FramesInPicture { get; init; } = 1;
+
     public virtual void Dispose()
     {
-        if (painter != null) Stage.Draw -= painter.Paint;
+        if (painter != null) Stage.Draw -= Paint;
         Stage.Ended -= Dispose;
         GC.SuppressFinalize(this);
     }
@@ -168,5 +171,10 @@ public class Hand : IDisposable
         text.Append("\nSteps before: ").AppendJoin("; ", steps.TakeLast(12));
         text.Append("\nOn the screen: ").AppendJoin(" | ", Visible().Select(label => label.Writing.PlainText).Where(shown => shown != "").Take(60));
         return new InvalidOperationException(text.ToString());
+    }
+
+    void Paint()
+    {
+        if (Clock.FrameNumber % FramesInPicture == 0) painter!.Paint();
     }
 }

@@ -102,7 +102,7 @@ public sealed class Seat : GameTest
     void Open()
     {
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
-        hand = new Hand();
+        hand = new Hand { FramesInPicture = 10 };
         ServerRoad.Current = new DirectRoad(join, fetch);
         GameStart.OpenFirstScene();
     }
