@@ -30,7 +30,7 @@ public sealed partial class PoolPlayer
         }
 
         if (best is { Worth: > -0.9 }) return best;
-        // He is snookered.
+        // No straight way leads to a ball that he may hit: he looks all around, over the cushions.
         for (double angle = chance.NextDouble() * AroundStep; angle < 360; angle += AroundStep)
         {
             table.BringBack();

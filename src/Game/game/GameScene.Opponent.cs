@@ -14,7 +14,7 @@ public sealed partial class GameScene
 
     static void Play(rs_pvp_shot_b shot)
     {
-        // Whoever shoots here has played it already.
+        // The server passes each shot to both. One that was played on this table runs here already.
         bool isOwn = NetData.Instant.isMySerialID(shot.userSerial) || MatchHelper.isAIPlayerFromSerialID(shot.userSerial);
         if (Pool is not { } match || shot.userSerial != match.GetCurrTurnSerialID || match.GetMatchState != MatchState.ShotWait) return;
         if (!isOwn) ShowsLife();

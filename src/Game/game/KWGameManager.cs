@@ -118,7 +118,7 @@ public sealed partial class KWGameManager : Component
         return RoomUtils.currentGameTable?.game_RoomTable ?? UsualTable;
     }
 
-    /// <summary>Nobody sees an aim line here.</summary>
+    /// <summary>This table is played without aim lines.</summary>
     public static bool isTableNoLine => GlobalGameData.Instant.matchType switch
     {
         MatchType.Exercise => Instant is { ExerOpt.optNoLine: true },

@@ -75,7 +75,7 @@ public abstract partial class PoolMatch : RunningMatch
 
     protected abstract PoolJudge ChooseJudge();
 
-    /// <summary>As the server counts practices.</summary>
+    /// <summary>The number by which the server tells practices of this game from others.</summary>
     public abstract int PracticeKind { get; }
 
     public override void OnExit()

@@ -5,7 +5,7 @@ namespace Felthaven.Core.Net.Protocol;
 /// <summary>Collects whole frames while earlier ones are still leaving, and sends them in their order.</summary>
 sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
 {
-    // An other end that doesn't read for so long is none.
+    // Bytes that may wait. An other end that has left so many unread is taken for gone.
     const int MostWaiting = 1024 * FrameCodec.LargestFrame;
 
     readonly Lock gate = new();

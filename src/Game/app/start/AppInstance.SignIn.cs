@@ -29,7 +29,7 @@ public sealed partial class AppInstance
 
     void Network_Connected(bool connected)
     {
-        // A failed try is a lost line, which is seen soon enough.
+        // WatchLine notices a failed try and tells the player.
         if (!connected) return;
         if (KWSceneManager.Instant.CurrScene is KWSceneManager.SceneType.ApplicationStartScene or KWSceneManager.SceneType.SplashScene)
         {

@@ -55,7 +55,7 @@ sealed class AimLine
         bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
         if (showsWays) ShowWays(table, touch, (float)angle);
         else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
-        // A room without guide lines keeps the promise, but doesn't show it.
+        // Without guide lines the next shot sends the ball just as well; the lines only don't show.
         cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
     }
 

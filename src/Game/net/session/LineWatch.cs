@@ -34,7 +34,7 @@ sealed class LineWatch
         }
     }
 
-    /// <summary>Once for each time that it is due.</summary>
+    /// <summary>Time for a sign of life. Answers true once; then the wait begins anew.</summary>
     public bool MustSpeak
     {
         get

@@ -80,7 +80,7 @@ sealed partial class Matching1v1Controller
         MatchDoor.Open();
     }
 
-    /// <summary>Otherwise one would wait for ever in a queue that one isn't in.</summary>
+    /// <summary>The server has refused to put the player into the queue: the search ends, and he reads why.</summary>
     [Hears]
     void OnRegistered(rs_pvp_register message)
     {

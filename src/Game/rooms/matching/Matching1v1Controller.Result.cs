@@ -84,7 +84,7 @@ sealed partial class Matching1v1Controller
         TweenUtils.Set(winnerDrop, new Vector3(x, 420f, 0f), new Vector3(x, 231f, 0f), 0.5f, Curve.BounceIn);
     }
 
-    /// <summary>From the second game of a pair on.</summary>
+    /// <summary>Games that these two have won against each other. Nothing shows where they had never played before.</summary>
     void CountScore()
     {
         bool known = State.myMatchScore > 0 || State.opponentMatchScore > 0;

@@ -59,7 +59,7 @@ sealed class StakeCard : Pressable
         set => play.Clicked = value;
     }
 
-    /// <summary>It was chosen before anybody saw it.</summary>
+    /// <summary>Takes its full size without a movement, for cards that are chosen before the pop-up shows.</summary>
     public void GrowAtOnce()
     {
         grown = Chosen ? 1f : 0f;

@@ -46,7 +46,7 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
         return place < 0 ? [] : layers[place];
     }
 
-    /// <summary>Depth that a layer begins at; 0 for a list that is none.</summary>
+    /// <summary>Depth that a layer begins at; 0 for a list that isn't one of the layers.</summary>
     public int getBaseDepth(List<DepthManagerData> list)
     {
         int place = Array.IndexOf(layers, list);
