@@ -5,6 +5,12 @@ namespace Felthaven.Game.Tests.Ui.Navigation;
 /// <summary>What one has seen and left no longer hears anything, however often one comes back.</summary>
 public sealed class LeftBehindTests : GameTest
 {
+    static readonly Type[] models =
+    [
+        .. typeof(MenuModels).Assembly.GetTypes()
+            .Where(static type => type.BaseType is { IsGenericType: true } general && general.GetGenericTypeDefinition() == typeof(MenuModel<>)),
+    ];
+
     [Fact]
     public void Every_template_opened_and_closed_leaves_as_many_handlers_as_before()
     {
@@ -48,12 +54,15 @@ public sealed class LeftBehindTests : GameTest
         Assert.True(more == "", $"{what} still hears {more}.");
     }
 
-    /// <summary>How many hear each event that outlives a menu: the hub's, the server's answers and the engine's.</summary>
+    /// <summary>How many hear each event that outlives a menu: the hub's, the server's answers, the models' and the engine's.</summary>
     static Dictionary<string, int> Handlers()
     {
         Dictionary<string, int> handlers = [];
         Count(typeof(ReferenceManager), null);
         Count(typeof(NetworkEvent), NetworkSession.Instant.NetworkEvent);
+        Count(typeof(NetworkSession), NetworkSession.Instant);
+        Count(typeof(NetData), NetData.Instant);
+        foreach (Type model in models) Count(model, model.BaseType!.GetProperty("Instant")!.GetValue(null));
         foreach (Type type in typeof(Stage).Assembly.GetTypes().Where(type => !type.ContainsGenericParameters)) Count(type, null);
         return handlers;
 
