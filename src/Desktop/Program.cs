@@ -1,5 +1,6 @@
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
+using Felthaven.Core.Rules.Carom;
 using Felthaven.Desktop;
 using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
@@ -26,6 +27,13 @@ if (options.JudgePool != null)
 {
     using StreamReader list = new(options.JudgePool);
     JudgedShots.Judge(list, Console.Out);
+    return 0;
+}
+
+if (options.JudgeCarom != null)
+{
+    using StreamReader list = new(options.JudgeCarom);
+    JudgedCaromShots.Judge(list, Console.Out);
     return 0;
 }
 

@@ -19,6 +19,7 @@ sealed record StartOptions
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
+        --judge-carom FILE    play a list of carom shots without a window and print what each was worth
         --data FOLDER         remember this player in a folder of their own
         --server HOST:PORT    play on this server instead of the game's own
         --serve PORT          no window: a game server on this machine; 0 takes any free port
@@ -54,6 +55,8 @@ sealed record StartOptions
 
     public string? JudgePool { get; private init; }
 
+    public string? JudgeCarom { get; private init; }
+
     /// <summary>Null for the game's own.</summary>
     public (string Host, int Port)? Server { get; private init; }
 
@@ -87,6 +90,7 @@ sealed record StartOptions
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },
+                "--judge-carom" => options with { JudgeCarom = value },
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = port },
                 "--data" => options with { Data = value },

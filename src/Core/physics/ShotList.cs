@@ -20,7 +20,8 @@ public static class ShotList
     }
 
     /// <summary>Plays one shot of a list, and answers the table when all balls rest.</summary>
-    public static TableWorld Play(string line, out int steps)
+    /// <param name="watch">Hears of the stroke, which has moved no ball yet, and of every step.</param>
+    public static TableWorld Play(string line, out int steps, Action<TableWorld, bool>? watch = null)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length != 10) throw new FormatException($"A shot has 10 values: \"{line}\"");
@@ -40,7 +41,8 @@ public static class ShotList
         table.Enter(game, seed, randomRoll: warmUps > 0);
         WarmUp(table, game, seed, warmUps);
         Queue(table, warmUps == 0, input[0], input[1], input[2], input[3], input[4], input[5], input[6]);
-        steps = PlayToRest(table);
+        watch?.Invoke(table, true);
+        steps = PlayToRest(table, watch);
         return table;
     }
 
@@ -68,12 +70,13 @@ public static class ShotList
         table.QueueShot(isBreak, speed);
     }
 
-    static int PlayToRest(TableWorld table)
+    static int PlayToRest(TableWorld table, Action<TableWorld, bool>? watch = null)
     {
         int steps = 0;
         do
         {
             table.FixedUpdateCustom();
+            watch?.Invoke(table, false);
             steps++;
         }
         while (!table.isShotFinish());

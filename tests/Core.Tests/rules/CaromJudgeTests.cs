@@ -1,5 +1,5 @@
-using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
+using Felthaven.Core.Rules.Carom;
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 
@@ -7,14 +7,16 @@ namespace Felthaven.Core.Tests.Rules;
 
 public class CaromJudgeTests
 {
-    /// <summary>Ball 0 is the shooter's, ball 1 the opponent's.</summary>
     [Fact]
     public void Shots_are_what_another_build_found_them_to_be()
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "rules", "carom");
         string[] shots = File.ReadAllLines(Path.Combine(folder, "shots.txt"));
-        string[] wanted = [.. File.ReadAllLines(Path.Combine(folder, "results.txt")).Select(line => string.Join(' ', line.Split(' ')[..5]))];
-        Assert.Equal(shots.Zip(wanted), shots.Zip(shots.Select(Describe)));
+        using StringReader list = new(string.Join('\n', shots));
+        using StringWriter answers = new();
+        JudgedCaromShots.Judge(list, answers);
+        string[] wanted = File.ReadAllLines(Path.Combine(folder, "results.txt"));
+        Assert.Equal(shots.Zip(wanted), shots.Zip(answers.ToString().Split('\n')));
     }
 
     [Theory]
@@ -42,14 +44,5 @@ public class CaromJudgeTests
         Assert.Null(ThreeCushionJudge.Standard.Judge(turn, Rule3CushionType.RuleNone, 10).Winner);
         Assert.Equal(0, ThreeCushionJudge.Standard.Judge(turn, Rule3CushionType.Rule3Cushion, 10).Winner);
         Assert.Equal(1, FourBallJudge.Standard.Judge(turn, Rule3CushionType.RuleFoul, 10).Winner);
-    }
-
-    static string Describe(string line)
-    {
-        TableWorld table = ShotList.Play(line, out _);
-        CaromJudge judge = CaromJudge.For(line.StartsWith('4') ? _4BALL_NO_CUSHION : _3CUSHION_STANDARD)!;
-        CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), 0);
-        Rule3CushionType result = judge.ResultOf(shot, rival: 1, isOver: true);
-        return $"{(int)result} {(result == Rule3CushionType.RuleFoul ? 1 : 0)} {shot.FirstBall} {shot.SecondBall} {shot.Cushions}";
     }
 }

@@ -1,0 +1,60 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Rules.Carom;
+
+/// <summary>Looks at a carom shot while it runs, and names the way of the cue ball.</summary>
+public sealed partial class CaromBilliardsPattern(TableWorld table)
+{
+    readonly PatternDef[] catalogue = PatternCatalogue.Build();
+    _3CUSHION_PATTERN recognised;
+    double rollTime;
+
+    public CaromEventAnalData Facts { get; } = new(table);
+
+    public bool IsRunning { get; private set; }
+
+    /// <summary>A shot is struck.</summary>
+    /// <param name="spinLimit">How far above or below its middle the shooter's cue can hit a ball, in metres.</param>
+    public void Start(double spinLimit)
+    {
+        Facts.Reset();
+        Facts.SetSpinLimit(spinLimit);
+        foreach (PatternDef one in catalogue) one.Reset();
+        recognised = _3CUSHION_PATTERN.NONE;
+        Facts.Init();
+        rollTime = 0;
+        IsRunning = true;
+    }
+
+    /// <summary>Every step, after the balls have moved.</summary>
+    public void Update(double elapsed)
+    {
+        if (!IsRunning) return;
+        rollTime += elapsed;
+        Facts.BeforeUpdate(rollTime);
+        List<Event3Cushion> events = table.Physic.get_3Cushion_events();
+        // What follows the second ball is told one by one.
+        for (int i = Facts.LastEventId + 1; i < events.Count && Facts.ProcessEvent(events[i]); i++) FollowPatterns(events);
+        Facts.Update(elapsed);
+    }
+
+    /// <summary>The next shot is waited for.</summary>
+    public void Stop(bool passesTurns)
+    {
+        if (!IsRunning) return;
+        Facts.OnEnd(passesTurns);
+        IsRunning = false;
+    }
+
+    /// <summary>The other player's shots in a row begin anew.</summary>
+    public void TurnPlayerChange() => Facts.StreakCount = 0;
+
+    void FollowPatterns(List<Event3Cushion> events)
+    {
+        if (recognised != _3CUSHION_PATTERN.NONE) return;
+        foreach (PatternDef one in catalogue)
+        {
+            if (one.Match(events)) recognised = GetFixedPattern(one.Pattern);
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Rules.Carom;
+
+/// <summary>The cushions of the cue ball.</summary>
+public sealed partial class CaromEventAnalData
+{
+    const double LongX = BallPoolDef.TABLE_W * 0.5, ShortY = BallPoolDef.TABLE_L * 0.5;
+
+    /// <summary>Tells whether the shot still waits for its second ball.</summary>
+    public bool ProcessEvent(Event3Cushion one)
+    {
+        switch (one.eventType)
+        {
+            case BallPhysicDef.COLLITYPE_INIT_BALL: OnInitBall(one); break;
+            case BallPhysicDef.COLLTYPE_WALL when one.sourceBallId == CueBallId: OnWallCollision(one); break;
+            case BallPhysicDef.COLLTYPE_BALL: OnBallCollision(one); break;
+        }
+
+        LastEventId = one.eventId;
+        return TargetHitBallId == None;
+    }
+
+    void OnInitBall(Event3Cushion one)
+    {
+        CueBallId = one.sourceBallId;
+        sideSpin = one.spinX > 0 ? SPINTYPE.SPIN_CW : one.spinX < 0 ? SPINTYPE.SPIN_CCW : SPINTYPE.NONE;
+        startDirection = one.srcBallVel;
+        double share = one.spinY / SpinLimit;
+        (IsFollowShot, IsDrawShot) = (share <= -StrongSpin, share >= StrongSpin);
+    }
+
+    void OnWallCollision(Event3Cushion one)
+    {
+        if (firstTurn == ROTATIONTYPE.ROTATE_UNKNOWN)
+        {
+            firstTurn = one.rotation;
+            if (firstTurn != ROTATIONTYPE.ROTATE_UNKNOWN && sideSpin != SPINTYPE.NONE) IsReverseSpin = (int)firstTurn != (int)sideSpin;
+        }
+
+        int cushion = CushionId.getCushionIdFromWallId(one.colliWallId);
+        if (hitCushions.Count == 0 || hitCushions[^1] != cushion)
+        {
+            hitCushions.Add(cushion);
+            UpdateWallRotation();
+        }
+
+        if (hitCushions.Count == 1)
+        {
+            CheckCutShot(one);
+            if (FindNearestBall(one, cushion) is var nearest and not None) nearestToCushion = nearest;
+        }
+
+        if (FirstHitBallId == None) BankCount++;
+        if (TargetHitBallId == None) WallHitCount++;
+    }
+
+    /// <summary>The first two cushions don't tell yet: a ball often crosses the corner before it goes round.</summary>
+    void UpdateWallRotation()
+    {
+        if (WallRotation != ROTATIONTYPE.ROTATE_UNKNOWN) return;
+        for (int i = 1; i + 1 < hitCushions.Count && WallRotation == ROTATIONTYPE.ROTATE_UNKNOWN; i++)
+        {
+            WallRotation = GetWallRotation(hitCushions[i], hitCushions[i + 1]);
+        }
+    }
+
+    public static ROTATIONTYPE GetWallRotation(int from, int to) => (to - from) switch
+    {
+        1 or -3 => ROTATIONTYPE.ROTATE_CW,
+        -1 or 3 => ROTATIONTYPE.ROTATE_CCW,
+        _ => ROTATIONTYPE.ROTATE_UNKNOWN,
+    };
+
+    /// <summary>Turned one way by the ball and the other way by the first cushion.</summary>
+    void CheckCutShot(Event3Cushion one)
+    {
+        const double Steepest = 15;
+        if (IsReverseSpin || BankCount > 0) return;
+        if (one.linkedEvent is not { eventType: BallPhysicDef.COLLTYPE_BALL } ball || ball.rotation == one.rotation) return;
+        if (CushionId.isShortCushion(hitCushions[0]))
+        {
+            IsCutShot = true;
+            return;
+        }
+
+        // Along the long cushion, as the cue ball started.
+        double along = startDirection.y > 0 ? 1 : -1;
+        double side = Math.Asin(startDirection.x * along);
+        double angle = Math.Acos(startDirection.y * along) * Vect.Degrees;
+        if ((one.rotation == ROTATIONTYPE.ROTATE_CW ? -side : side) > 0 && Math.Abs(angle) > Steepest) IsCutShot = true;
+    }
+
+    /// <summary>
+    /// The ball that the cue ball came for: nearest to its first cushion, on the side to which it leaves it. -1 for none.
+    /// </summary>
+    int FindNearestBall(Event3Cushion one, int cushion)
+    {
+        const double Far = 10;
+        Vect touch = one.sourceBallPos;
+        Vect ahead = touch + one.srcBallVel;
+        Vect across = CushionId.isLongCushion(cushion) ? new Vect(-touch.x, touch.y, 0) : new Vect(touch.x, -touch.y, 0);
+        int nearest = None;
+        double least = Far;
+        for (int i = 0; i < ballCount; i++)
+        {
+            if (i == CueBallId) continue;
+            double s = 0, t = 0;
+            if (Vect.lineIntersect2Dim(places[i], ahead, touch, across, ref s, ref t) && s is > 0 and < 1 && t is > 0 and < 1) continue;
+            double distance = Vect.Distance(places[i], touch);
+            if (distance < least) (nearest, least) = (i, distance);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>Round the whole table: over many cushions, or back to where it began.</summary>
+    void CheckGrandShot()
+    {
+        const int WholeRound = 7, LeastRound = 4;
+        if (hitCushions.Count >= WholeRound)
+        {
+            IsGrandRotation = true;
+            return;
+        }
+
+        int first = hitCushions.Find(CushionId.isShortCushion);
+        if (first == 0 || !hitCushions.Contains(6 - first) || hitCushions.Count < LeastRound) return;
+        double line = first == 2 ? -ShortY : ShortY;
+        if (Math.Abs(places[TargetHitBallId].y - line) < LongX) IsGrandRotation = true;
+    }
+}

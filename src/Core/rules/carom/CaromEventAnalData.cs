@@ -1,0 +1,146 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Rules.Carom;
+
+/// <summary>
+/// What is known about a carom shot while it runs: whom the cue ball met, over which cushions, and what kind of shot that makes.
+/// On the way it notes what there is to say about it.
+/// </summary>
+public sealed partial class CaromEventAnalData
+{
+    const int None = -1;
+    const double D = BallPoolDef.BALL_CUSHION3_D;
+
+    /// <summary>So much of a cue's reach makes a stroke follow or draw.</summary>
+    const double StrongSpin = 0.8;
+
+    readonly TableWorld table;
+    readonly BallCushionUtil cushions;
+    readonly TwoBallTopology toTarget, toRival;
+    readonly Vect[] places = new Vect[BallPoolDef.BALL_4_NUM];
+    readonly List<int> hitCushions = [];
+    int ballCount;
+    Vect startDirection;
+    SPINTYPE sideSpin;
+    ROTATIONTYPE firstTurn;
+    int nearestToCushion;
+    double rollTime;
+    bool saysAnew;
+
+    // Who touched whom in this step.
+    bool cueBallKissed, targetKissed, rivalKissed, othersKissed;
+
+    public CaromEventAnalData(TableWorld table)
+    {
+        this.table = table;
+        cushions = new BallCushionUtil(table);
+        (toTarget, toRival) = (new TwoBallTopology(cushions, needed: true), new TwoBallTopology(cushions, needed: false));
+        Reset();
+    }
+
+    public int CueBallId { get; private set; }
+
+    /// <summary>-1 for none.</summary>
+    public int FirstHitBallId { get; private set; }
+
+    /// <summary>The second, different ball; -1 for none.</summary>
+    public int TargetHitBallId { get; private set; }
+
+    /// <summary>Touches of cushions before the second ball.</summary>
+    public int WallHitCount { get; private set; }
+
+    /// <summary>... and before any.</summary>
+    public int BankCount { get; private set; }
+
+    /// <summary>The sense in which the cue ball travels round the table.</summary>
+    public ROTATIONTYPE WallRotation { get; private set; }
+
+    /// <summary>The first cushion turned the cue ball against its side spin.</summary>
+    public bool IsReverseSpin { get; private set; }
+    public bool IsCutShot { get; private set; }
+    public bool IsKissShot { get; private set; }
+    public bool IsFollowShot { get; private set; }
+    public bool IsDrawShot { get; private set; }
+    public bool IsGrandRotation { get; private set; }
+
+    /// <summary>What the shot wanted to be, where it went to a cushion first.</summary>
+    public _3CUSHION_PATTERN TriedPattern { get; private set; }
+    public int FirstBallKissCount { get; private set; }
+    public int TargetBallKissCount { get; private set; }
+
+    /// <summary>4-ball: the cue ball met the opponent's.</summary>
+    public bool RivalCueballHit { get; private set; }
+
+    /// <summary>Scored shots in a row before this one.</summary>
+    public int StreakCount { get; set; }
+
+    /// <summary>What there is to say; whoever says it takes it away.</summary>
+    public NARRATION Pending { get; private set; }
+
+    public int LastEventId { get; private set; }
+
+    public bool Is4BallGameMode => ballCount == BallPoolDef.BALL_4_NUM;
+    public bool IsScored => FirstHitBallId != None && TargetHitBallId != None && (Is4BallGameMode || WallHitCount > 2);
+    public bool IsSuccess => IsScored && !RivalCueballHit;
+
+    public void Reset()
+    {
+        CueBallId = FirstHitBallId = TargetHitBallId = LastEventId = nearestToCushion = None;
+        WallHitCount = BankCount = FirstBallKissCount = TargetBallKissCount = 0;
+        WallRotation = firstTurn = ROTATIONTYPE.ROTATE_UNKNOWN;
+        IsReverseSpin = IsCutShot = IsKissShot = IsFollowShot = IsDrawShot = IsGrandRotation = RivalCueballHit = false;
+        sideSpin = SPINTYPE.NONE;
+        TriedPattern = _3CUSHION_PATTERN.NONE;
+        hitCushions.Clear();
+        rollTime = 0;
+        lastPlace = default;
+        Pending = NARRATION.NONE;
+        saysAnew = false;
+        cushions.Reset();
+        toTarget.Reset();
+        toRival.Reset();
+    }
+
+    /// <summary>Notes where the balls lie before the stroke moves them.</summary>
+    public void Init()
+    {
+        ballCount = Math.Min(table.GetBallCount(), places.Length);
+        for (int i = 0; i < ballCount; i++) places[i] = table.GetBall(i)!.r;
+    }
+
+    /// <summary>A new step of the shot begins.</summary>
+    public void BeforeUpdate(double time)
+    {
+        rollTime = time;
+        cueBallKissed = targetKissed = rivalKissed = othersKissed = false;
+    }
+
+    /// <param name="replaces">What waits to be said before it is said no more.</param>
+    public void SetNarration(NARRATION narration, bool replaces = false) => (Pending, saysAnew) = (narration, replaces);
+
+    public (NARRATION What, bool Replaces) TakeNarration()
+    {
+        var taken = (Pending, saysAnew);
+        SetNarration(NARRATION.NONE);
+        return taken;
+    }
+
+    public int GetRivalCueBallId => 1 - CueBallId;
+
+    /// <summary>The ball that the cue ball still has to meet.</summary>
+    public int GetTargetBallId()
+    {
+        if (!Is4BallGameMode) return 3 - CueBallId - FirstHitBallId is var rest && FirstHitBallId != None ? rest : 0;
+        if (FirstHitBallId is 2 or 3) return 5 - FirstHitBallId;
+        Vect here = table.GetBall(CueBallId)!.r;
+        return Vect.Distance(here, table.GetBall(2)!.r) < Vect.Distance(here, table.GetBall(3)!.r) ? 2 : 3;
+    }
+
+    /// <summary>The two balls that make a point.</summary>
+    (int, int) ObjectBalls => Is4BallGameMode ? (2, 3) : CueBallId switch { 0 => (1, 2), 1 => (0, 2), _ => (0, 1) };
+
+    double SpinLimit { get; set; } = 1;
+
+    /// <param name="limit">How far above or below its middle the shooter's cue can hit a ball.</param>
+    public void SetSpinLimit(double limit) => SpinLimit = limit;
+}

@@ -1,0 +1,82 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Rules.Carom;
+
+/// <summary>How the path turns at the first cushion, compared with the event before it.</summary>
+public enum PatternTurn
+{
+    Any = -1,
+    Same = 0,
+    Changed = 1,
+}
+
+/// <summary>
+/// One way that a cue ball can take: its first ball and three cushions, in order. It follows the events of a shot until they leave
+/// that way.
+/// </summary>
+/// <param name="steps">0 for the ball, 1 to 4 for a cushion.</param>
+public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTurn turn)
+{
+    int next, cueBall, firstBall;
+    bool knowsTurn;
+
+    public _3CUSHION_PATTERN Pattern => pattern;
+    public IReadOnlyList<int> Steps => steps;
+    public PatternTurn Turn => turn;
+
+    /// <summary>So many steps have come.</summary>
+    public int GetStep { get; private set; }
+
+    public bool IsMatchFailed { get; private set; }
+
+    public void Reset()
+    {
+        IsMatchFailed = knowsTurn = false;
+        GetStep = next = 0;
+        cueBall = firstBall = -1;
+    }
+
+    /// <summary>Looks at the events that are new to it; true when one of them completes the way.</summary>
+    public bool Match(List<Event3Cushion> events)
+    {
+        for (; !IsMatchFailed && GetStep < steps.Length && next < events.Count; next++)
+        {
+            Event3Cushion one = events[next];
+            // One contact that was told twice counts once.
+            if (next > 0 && (one.IsSameEvent(events[next - 1]) || one.sourceBallId != cueBall)) continue;
+            switch (one.eventType)
+            {
+                case BallPhysicDef.COLLITYPE_INIT_BALL: cueBall = one.sourceBallId; break;
+                case BallPhysicDef.COLLTYPE_WALL: MeetCushion(one); break;
+                case BallPhysicDef.COLLTYPE_BALL: MeetBall(one); break;
+            }
+
+            if (GetStep == steps.Length) return true;
+        }
+
+        return false;
+    }
+
+    void MeetCushion(Event3Cushion one)
+    {
+        if (steps[GetStep] == 0 || steps[GetStep] != CushionId.getCushionIdFromWallId(one.colliWallId) || !TurnsRight(one)) IsMatchFailed = true;
+        else GetStep++;
+    }
+
+    bool TurnsRight(Event3Cushion one)
+    {
+        if (knowsTurn || one.linkedEvent == null) return true;
+        knowsTurn = true;
+        return turn == PatternTurn.Any || one.rotation == one.linkedEvent.rotation == (turn == PatternTurn.Same);
+    }
+
+    void MeetBall(Event3Cushion one)
+    {
+        if (steps[GetStep] != 0) IsMatchFailed = true;
+        else if (firstBall < 0)
+        {
+            firstBall = one.colliBallId;
+            GetStep++;
+        }
+    }
+}
