@@ -10,11 +10,13 @@ namespace Felthaven.Core.Rules;
 /// <param name="CushionsBefore">... before it met any.</param>
 public readonly record struct CaromReport(int FirstBall, int SecondBall, int ThirdBall, int Cushions, int CushionsBefore)
 {
+    public static CaromReport Nothing => new(-1, -1, -1, 0, 0);
+
     public bool HasMet(int ball) => FirstBall == ball || SecondBall == ball || ThirdBall == ball;
 
     public static CaromReport Read(List<Event3Cushion> events, int cueBall)
     {
-        CaromReport shot = new(-1, -1, -1, 0, 0);
+        CaromReport shot = Nothing;
         foreach (Event3Cushion one in events)
         {
             if (one.eventType == BallPhysicDef.COLLTYPE_WALL && one.sourceBallId == cueBall && shot.SecondBall < 0)

@@ -42,7 +42,7 @@ public sealed partial class PoolPlayer
 
     void Try(double angle, double power, int ball, ref PoolPlan? best)
     {
-        PoolShot shot = new(angle, power);
+        PlannedShot shot = new(angle, power);
         double least = best?.Worth ?? -1;
         double worth = Value(shot, 1);
         if (worth <= least) return;

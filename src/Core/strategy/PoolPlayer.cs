@@ -72,7 +72,7 @@ public sealed partial class PoolPlayer
         double straight = best.Shot.Angle;
         for (double beside = -1.2; beside <= 1.2; beside += 0.4)
         {
-            PoolShot shot = new(straight + beside, 0.9 + (chance.NextDouble() * 0.1));
+            PlannedShot shot = new(straight + beside, 0.9 + (chance.NextDouble() * 0.1));
             double worth = (Value(shot, 1) + Value(shot with { Angle = shot.Angle - 0.05 }, 1) + Value(shot with { Angle = shot.Angle + 0.05 }, 1)) / 3;
             if (worth > best.Worth) best = new PoolPlan { Shot = shot, Ball = best.Ball, Worth = worth };
         }
@@ -95,7 +95,7 @@ public sealed partial class PoolPlayer
         }
 
         Vect target = nearest == 0 ? default : table.GetBall(nearest)!.r;
-        return new PoolPlan { Shot = new PoolShot(AngleTo(target - from), 0.6), Ball = nearest, Pocket = NearestPocket(target), Worth = -1 };
+        return new PoolPlan { Shot = new PlannedShot(AngleTo(target - from), 0.6), Ball = nearest, Pocket = NearestPocket(target), Worth = -1 };
     }
 
     Vect CueBall => table.GetBall(PoolBalls.CueBall)!.r;
@@ -103,7 +103,7 @@ public sealed partial class PoolPlayer
     /// <summary>What the shot brings: -1 for a foul, 1 for a pot that leaves another sure one, far more or less for the frame.</summary>
     /// <param name="shot">As he means it.</param>
     /// <param name="certainty">How surely he hits it so.</param>
-    double Value(in PoolShot shot, double certainty)
+    double Value(in PlannedShot shot, double certainty)
     {
         const double Frame = 3;
         PoolReport report = table.Play(shot, speed, turn.IsBreak);
@@ -115,7 +115,7 @@ public sealed partial class PoolPlayer
     }
 
     /// <summary>A hand isn't a machine.</summary>
-    PoolShot Miss(in PoolShot meant) => meant with
+    PlannedShot Miss(in PlannedShot meant) => meant with
     {
         Angle = meant.Angle + (unsteadiness * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),

@@ -7,10 +7,13 @@ public sealed partial class GameScene
 
     static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false } match ? match : null;
 
+    /// <summary>Whatever is played against others.</summary>
+    static RunningMatch? Match => RunningMatch.Current is { isExerciseMatch: false } match ? match : null;
+
     [Hears]
     void OnMatchStart(rs_pvp_start message)
     {
-        if (Pool is not { } match) return;
+        if (Match is not { } match) return;
         NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
         match.SeatOpponents();
         match.ChangeMatchState(MatchState.Start);
@@ -21,6 +24,12 @@ public sealed partial class GameScene
     {
         const int InHand = 1, Break = 2;
         if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
+        if (Match is Cushion3Match carom)
+        {
+            carom.NextTurn(message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds, message.comboCount, message.suddenDeath != 0);
+            return;
+        }
+
         bool isBreak = message.ballInHand == Break, isInHand = message.ballInHand == InHand;
         Pool?.NextTurn(message.userSerial, isBreak, isInHand, message.turnTime / Milliseconds, message.comboCount, message.comboPocket, message.comboRewardIndex);
     }
@@ -33,6 +42,14 @@ public sealed partial class GameScene
         PlayBallType group = message.groupType == Stripes ? PlayBallType.StripeBall : PlayBallType.SolidBall;
         match.DecideBallGroup(NetData.Instant.GetMySerialID(), group);
         NotifyDisplayUI.Instant?.DecideBallGroup(group);
+    }
+
+    [Hears]
+    void OnCaromScore(rs_pvp_match_score message)
+    {
+        if (Match is not Cushion3Match match) return;
+        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney);
+        match.SetScore(message.userSerial, message.score);
     }
 
     [Hears]

@@ -16,7 +16,7 @@ public sealed partial class GameScene
     {
         // The server passes each shot to both. One that was played on this table runs here already.
         bool isOwn = NetData.Instant.isMySerialID(shot.userSerial) || MatchHelper.isAIPlayerFromSerialID(shot.userSerial);
-        if (Pool is not { } match || shot.userSerial != match.GetCurrTurnSerialID || match.GetMatchState != MatchState.ShotWait) return;
+        if (Match is not { } match || shot.userSerial != match.GetCurrTurnSerialID || match.GetMatchState != MatchState.ShotWait) return;
         if (!isOwn) ShowsLife();
         CueController.Instant?.NetSyncFreeBallPosFinish();
         if (!GameManager.Instant!.QueueRelayedShot(shot, match.isBreakCueBall)) return;
@@ -27,7 +27,7 @@ public sealed partial class GameScene
     [Hears]
     void OnShotResult(rs_pvp_shot_result_b message)
     {
-        if (Pool == null || MatchHelper.isAIPlayerFromSerialID(message.userSerial)) return;
+        if (Match == null || MatchHelper.isAIPlayerFromSerialID(message.userSerial)) return;
         if (!NetData.Instant.isMySerialID(message.userSerial)) ShowsLife();
         MatchHelper.Network_rs_pvp_shot_result_b(message);
     }
@@ -109,7 +109,7 @@ public sealed partial class GameScene
     static void ShowsLife() => NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
 
     /// <summary>Someone else at this table, for whom another game plays.</summary>
-    static bool IsPerson(long serial) => Pool != null && !NetData.Instant.isMySerialID(serial) && !MatchHelper.isAIPlayerFromSerialID(serial);
+    static bool IsPerson(long serial) => Match != null && !NetData.Instant.isMySerialID(serial) && !MatchHelper.isAIPlayerFromSerialID(serial);
 
     /// <summary>The opponent aims, and is there.</summary>
     static bool IsOpponents(long serial)

@@ -26,7 +26,7 @@ public sealed partial class InGameUI : Component
         Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [new CommentaryBubble(), new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options,
         ];

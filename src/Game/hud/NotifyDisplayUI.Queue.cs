@@ -24,6 +24,9 @@ public sealed partial class NotifyDisplayUI
 
         /// <summary>One certain ball was the one to hit first.</summary>
         ShotBeforeTarget = 13,
+
+        /// <summary>What a carom shot was worth.</summary>
+        ShotResult = 14,
     }
 
     readonly List<PlayNotifyType> playTextList = [];
@@ -94,7 +97,12 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType type = playTextList[0];
         playTextList.RemoveAt(0);
         currNotifyType = type;
-        string why = type is PlayNotifyType.Turn or PlayNotifyType.FreeBall ? MatchHelper.GetTurnReason() : "";
+        string why = type switch
+        {
+            PlayNotifyType.Turn or PlayNotifyType.FreeBall => MatchHelper.GetTurnReason(),
+            PlayNotifyType.ShotResult => MatchHelper.GetShotStory(),
+            _ => "",
+        };
         playNotify.Show(TextOf(type), why, IconOf(type), endless: IsWaiting(type), counts: type == PlayNotifyType.OtherPlayerDisconnect);
         disconnectRemainTime = -1;
         RefreshDisconnectTime();
@@ -136,6 +144,7 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType.TimeUp => Texts.Get("11110001"),
         PlayNotifyType.NoCushion => Texts.Get("11100110"),
         PlayNotifyType.WeakBreak => Texts.Get("11100111"),
+        PlayNotifyType.ShotResult => MatchHelper.GetShotResult(),
         PlayNotifyType.ShotBeforeTarget => Texts.Format("11100112", MatchHelper.GetMissedBall()),
         _ => "",
     };

@@ -19,6 +19,14 @@ public sealed class TurnBoard : Component
         Children = [task, reason];
     }
 
+    /// <summary>Below stands the time that a carom practice lasts.</summary>
+    protected override void OnStart()
+    {
+        if (Discipline.Current.IsPool) return;
+        task.At = new(0f, 334f);
+        (reason.At, reason.Size) = (new(0f, 305f), (Wide, 34));
+    }
+
     public void NextTurn()
     {
         bool tells = MatchHelper.isExerciseMatch();

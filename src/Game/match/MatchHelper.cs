@@ -50,6 +50,8 @@ public static partial class MatchHelper
 
     public static string GetTurnTask() => Match?.TurnTask ?? "";
     public static string GetTurnReason() => Match?.TurnReason ?? "";
+    public static string GetShotResult() => Match?.ShotResult ?? "";
+    public static string GetShotStory() => Match?.ShotStory ?? "";
     public static string GetLossReason() => Match?.LossReason ?? "";
 
     /// <summary>The ball that the last shooter should have hit first.</summary>

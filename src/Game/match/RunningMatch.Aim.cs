@@ -12,6 +12,12 @@ public abstract partial class RunningMatch
     /// <summary>Why the turn has passed to him; empty where he plays on.</summary>
     public virtual string TurnReason => "";
 
+    /// <summary>At carom: what the last shot was worth.</summary>
+    public string ShotResult { get; protected set; } = "";
+
+    /// <summary>... and how it was played, or what it lacked.</summary>
+    public string ShotStory { get; protected set; } = "";
+
     /// <summary>How the last shot has lost the frame, where it was lost rather than won.</summary>
     public virtual string LossReason => "";
 

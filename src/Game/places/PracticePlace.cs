@@ -4,9 +4,17 @@ namespace Felthaven.Game.Places;
 static class PracticePlace
 {
     [Place("practice-8ball", "a frame of 8-ball for two players")]
-    public static SceneObject EightBall()
+    public static SceneObject EightBall() => OpenWithCue("practice-8ball", GameMode.Mode8Ball);
+
+    [Place("practice-3cushion", "3-cushion for two players")]
+    public static SceneObject ThreeCushion() => OpenWithCue("practice-3cushion", GameMode.Mode3Cushion);
+
+    [Place("practice-4ball", "4-ball for two players")]
+    public static SceneObject FourBall() => OpenWithCue("practice-4ball", GameMode.Mode4Ball);
+
+    static SceneObject OpenWithCue(string place, GameMode mode)
     {
-        SceneObject scene = Open("practice-8ball", GameMode.Mode8Ball);
+        SceneObject scene = Open(place, mode);
         // Whoever owns no cue gets one that masters every stroke.
         if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
         return scene;
@@ -29,6 +37,12 @@ static class PracticePlace
 
     [Place("computer-9ball", "... with nine balls")]
     public static SceneObject NineBallOfComputers() => OpenForComputers("computer-9ball", GameMode.Mode9Ball);
+
+    [Place("computer-3cushion", "... at 3-cushion")]
+    public static SceneObject ThreeCushionOfComputers() => OpenForComputers("computer-3cushion", GameMode.Mode3Cushion);
+
+    [Place("computer-4ball", "... at 4-ball")]
+    public static SceneObject FourBallOfComputers() => OpenForComputers("computer-4ball", GameMode.Mode4Ball);
 
     static SceneObject Open(string place, GameMode mode)
     {

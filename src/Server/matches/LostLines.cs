@@ -137,7 +137,7 @@ static class LostLines
             all.cueBallPos = [.. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)), .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY))];
         }
 
-        if (match.PoolJudge == null) (all.matchState, all.ballState) = (other.Score, seat.Score);
+        if (match.PoolJudge == null) (all.matchState, all.ballState, all.myBall) = (other.Score, seat.Score, match.CueBallOf(own));
         else DescribePool(match, own, all);
         return all;
     }

@@ -44,6 +44,9 @@ public sealed class Match : Kept
 
     public CaromTurn Carom { get; set; }
 
+    /// <summary>The seat that plays the white ball at carom: who began.</summary>
+    public int White { get; set; }
+
     /// <summary>Turns of the same player in a row, from 1 on.</summary>
     public int Combo { get; set; }
 
@@ -98,6 +101,9 @@ public sealed class Match : Kept
 
     /// <summary>The seat whose game plays this turn: the shooter's own, or his opponent's where he has none.</summary>
     internal int Driver => ShootingSeat.IsPerson ? Shooter : 1 - Shooter;
+
+    /// <summary>At carom each has a ball of his own: 0 the white one, 1 the yellow one.</summary>
+    internal int CueBallOf(int seat) => seat == White ? 0 : 1;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 

@@ -3,7 +3,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>The server's own copy of a pool table, for when it has to see for itself.</summary>
+/// <summary>The server's own copy of a table, for when it has to see for itself.</summary>
 static class OwnTable
 {
     /// <summary>A minute of rolling balls; no shot takes so long.</summary>
@@ -13,10 +13,43 @@ static class OwnTable
     public static TableWorld Set(Match match)
     {
         TableWorld table = new() { MasseSpinWeight = match.Work.Data.Parameters.MasseSpinWeight };
-        table.Enter(match.PoolJudge is NineBallJudge ? PhysicGameType.GAME_9BALL : PhysicGameType.GAME_8BALL, match.Seed, randomRoll: false);
+        table.Enter(GameOf(match), match.Seed, randomRoll: false);
         if (match.Layout is { } layout) Place(table, ShotBytes.UnpackList<Vect>(layout.Places)!, ShotBytes.UnpackList<Vect>(layout.Turns)!);
         if (match.CueBall is { } cueBall) table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
+        if (table.IsCarom) table.SetCueBallIndex(match.CueBallOf(match.Shooter));
         return table;
+    }
+
+    static PhysicGameType GameOf(Match match) => match.PoolJudge switch
+    {
+        NineBallJudge => PhysicGameType.GAME_9BALL,
+        not null => PhysicGameType.GAME_8BALL,
+        null when CaromJudge.For(match.Rule) is FourBallJudge => PhysicGameType.GAME_4BALL,
+        null => PhysicGameType.GAME_3CUSHION,
+    };
+
+    /// <summary>Where carom balls lie for the first shot. At 3-cushion they have rolled there on all tables.</summary>
+    public static Layout OpenCarom(Match match)
+    {
+        PhysicGameType game = GameOf(match);
+        bool rolls = game == PhysicGameType.GAME_3CUSHION || match.Work.Data.Parameters.isBall4RandomRoll;
+        TableWorld table = new();
+        table.Enter(game, match.Seed, rolls);
+        if (rolls)
+        {
+            table.BeginRandomRoll(match.Seed);
+            Roll(table);
+        }
+
+        BallType[] balls = table.GetBallsType().ball;
+        return new(ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()), ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
+    }
+
+    static void Roll(TableWorld table)
+    {
+        int steps = 0;
+        do table.FixedUpdateCustom();
+        while (!table.isShotFinish() && ++steps < MostSteps);
     }
 
     /// <summary>What an honest player's game will report about the shot that rolls.</summary>
@@ -51,10 +84,17 @@ static class OwnTable
         return new()
         {
             contectBall = report.ContactBits,
+            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(table, judge) : 0,
             ballInfo = report.PocketBits,
             tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
         };
+    }
+
+    static Rule3CushionType ResultOf(TableWorld table, CaromJudge judge)
+    {
+        int cueBall = table.GetCueBallIndex();
+        return judge.ResultOf(CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall), rival: 1 - cueBall, isOver: true);
     }
 
     /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>

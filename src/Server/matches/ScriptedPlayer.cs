@@ -32,7 +32,7 @@ static class ScriptedPlayer
             Tell(new rs_pvp_ball_inhand_b { userSerial = self, ballPosX = ShotBytes.Pack(place.x), ballPosY = ShotBytes.Pack(place.y) }, 0.5);
         }
 
-        if (match.PoolJudge!.MustCall(match.Pool))
+        if (match.PoolJudge is { } pool && pool.MustCall(match.Pool))
         {
             int pocket = match.Work.Chance.Next(6);
             match.Pool = match.Pool with { CalledPocket = pocket };
@@ -69,13 +69,16 @@ static class ScriptedPlayer
     static double FindAngle(Match match, TableWorld table)
     {
         Vect cueBall = table.GetCueBallPos();
-        PoolTurn turn = match.Pool;
-        PoolJudge judge = match.PoolJudge!;
-        BallType[] targets = [.. table.GetBallsType().ball.Where(ball => ball.nr != PoolBalls.CueBall && ball.in_game && judge.MayHitFirst(turn, ball.nr))];
-        BallType[] free = [.. targets.Where(ball => table.FindFirstTouch(0, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr)];
+        int own = table.GetCueBallIndex();
+        BallType[] targets = [.. table.GetBallsType().ball.Where(ball => ball.nr != own && ball.in_game && MayHitFirst(match, ball.nr))];
+        BallType[] free = [.. targets.Where(ball => table.FindFirstTouch(own, ball.r - cueBall) is { What: TouchKind.Ball } touch && touch.Number == ball.nr)];
         Vect best = (free.Length > 0 ? free[match.Work.Chance.Next(free.Length)] : targets[0]).r - cueBall;
         return Math.Atan2(best.x, best.y) * 180 / Math.PI;
     }
+
+    /// <summary>At 4-ball not the other player's; at 3-cushion any.</summary>
+    static bool MayHitFirst(Match match, int ball) => match.PoolJudge is { } pool ? pool.MayHitFirst(match.Pool, ball)
+        : CaromJudge.For(match.Rule) is not FourBallJudge || ball > 1;
 
     /// <summary>The cue ball goes where no other ball is.</summary>
     static void PutAside(TableWorld table)

@@ -17,8 +17,9 @@ static class Shots
         if (match.PoolJudge is { } judge)
         {
             if (judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
-            OwnTable.KeepCueBall(match, asked);
         }
+
+        OwnTable.KeepCueBall(match, asked);
 
         Begin(match, asked);
     }
@@ -43,7 +44,7 @@ static class Shots
             remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds,
         };
         match.Tell(match.Shot);
-        if (match.PoolJudge != null && match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
+        if (match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
         WaitForTables(match);
     }
 
@@ -70,7 +71,8 @@ static class Shots
     [Answers]
     public static void Score(Work work, rq_pvp_match_score asked)
     {
-        if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver)
+        if (Rolling(work) is { PoolJudge: null } match && match.SeatOf(work.Player.Serial) == match.Driver
+            && (match.Expected is not { } shot || shot.cushionBall == asked.result))
             Judgement.Pass(match, (Rule3CushionType)asked.result);
     }
 
@@ -127,7 +129,7 @@ static class Shots
     static rq_pvp_shot_result_b? Choose(Match match)
     {
         rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
-        return own == null || (other != null && !IsSame(own, other) && IsExpected(match, other)) ? other : own;
+        return own == null || (other != null && !IsSame(match, own, other) && IsExpected(match, other)) ? other : own;
     }
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
@@ -150,10 +152,11 @@ static class Shots
         });
     }
 
-    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(report, shot);
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(match, report, shot);
 
-    static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
-        one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
+    /// <summary>Carom tables tell in place of the cushions what the shot was.</summary>
+    static bool IsSame(Match match, rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
+        (match.PoolJudge != null || one.cushionBall == other.cushionBall) && one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
     static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 

@@ -23,6 +23,8 @@ static class Turns
     public static void Begin(Match match, int seat)
     {
         Reset(match, seat);
+        match.White = seat;
+        if (match.PoolJudge == null) match.Layout = OwnTable.OpenCarom(match);
         Next(match, seat);
     }
 

@@ -73,7 +73,7 @@ sealed class PlayedFrame
         }
     }
 
-    PoolReport Strike(PoolShot shot, double speed, bool isBreak)
+    PoolReport Strike(PlannedShot shot, double speed, bool isBreak)
     {
         bool[] wasThere = [.. Enumerable.Range(0, table.GetBallCount()).Select(ball => !table.isBallInHole(ball))];
         table.CueAngle(shot.Angle);

@@ -3,13 +3,16 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Whole frames over the server, from the first turn to the result.</summary>
 public sealed class FrameTests : TogetherTest
 {
-    [Fact]
-    public void A_frame_against_the_computer_is_played_to_its_end()
+    [Theory]
+    [InlineData(1101)]
+    // 3-cushion begins with the roll of all balls.
+    [InlineData(2102)]
+    public void A_frame_against_the_computer_is_played_to_its_end(int room)
     {
         Client anna = EnterLobby("Anna");
-        anna.Do(Seat.OpenRooms);
+        anna.Do(room < 2000 ? Seat.OpenRooms : Seat.OpenCaromRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
-        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        anna.Do(room < 2000 ? static () => Seat.Hand.Press("Room 1101") : static () => Seat.Hand.Press("Room 2102"));
         Until("the first turn begins", () => anna.Ask(static () => Seat.Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait), seconds: 30);
         Assert.True(anna.Ask(static () => MatchHelper.GetPlayer(1)!.aiPlayer));
         // A computer sits in for her, too.

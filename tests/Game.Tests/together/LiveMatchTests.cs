@@ -31,9 +31,11 @@ public sealed class LiveMatchTests : TogetherTest
     [InlineData(Moment.Watches)]
     [InlineData(Moment.Shoots)]
     [InlineData(Moment.WatchesShot)]
-    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment)
+    [InlineData(Moment.Aims, true)]
+    [InlineData(Moment.WatchesShot, true)]
+    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, bool isCarom = false)
     {
-        (Client shooter, Client watcher) = SitDown();
+        (Client shooter, Client watcher) = SitDown(isCarom);
         shooter.Do(PullTheBar);
         Until("the balls roll", () => watcher.Ask(IsRolling), seconds: 1);
         AwaitTurn(shooter, watcher);
@@ -63,9 +65,10 @@ public sealed class LiveMatchTests : TogetherTest
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
-    public void A_whole_frame_ends_for_both_with_the_same_winner(int seed)
+    [InlineData(1, true)]
+    public void A_whole_frame_ends_for_both_with_the_same_winner(int seed, bool isCarom = false)
     {
-        (Client anna, Client ben) = SitDown();
+        (Client anna, Client ben) = SitDown(isCarom);
         anna.Do(PullTheBar);
         foreach (Client one in new[] { anna, ben }) one.Do(LetComputerPlay, seed);
         Until("somebody has won", () => anna.Ask(Winner) != 0 && ben.Ask(Winner) != 0, seconds: 1800);
@@ -74,12 +77,12 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     /// <summary>Answers with whoever breaks first.</summary>
-    (Client Shooter, Client Watcher) SitDown()
+    (Client Shooter, Client Watcher) SitDown(bool isCarom = false)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        foreach (Client one in new[] { anna, ben }) one.Do(Seat.OpenRooms);
+        foreach (Client one in new[] { anna, ben }) one.Do(isCarom ? Seat.OpenCaromRooms : Seat.OpenRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms) && ben.Ask(Seat.SeesRooms));
-        foreach (Client one in new[] { anna, ben }) one.Do(static () => Seat.Hand.Press("Room 1101"));
+        foreach (Client one in new[] { anna, ben }) one.Do(isCarom ? static () => Seat.Hand.Press("Room 2102") : static () => Seat.Hand.Press("Room 1101"));
         Until("both see the first turn", () => anna.Ask(IsAiming) && ben.Ask(IsAiming), seconds: 30);
         if (ben.Ask(HasTurn)) (anna, ben) = (ben, anna);
         Until("the cue is there", () => anna.Ask(CanStrike));

@@ -88,7 +88,10 @@ public sealed class Seat : GameTest
 
     public static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
 
-    public static bool SeesRooms() => Hand.Find("Room 1101") != null;
+    public static void OpenCaromRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room3Cushion, EnterType.MainLobby);
+
+    /// <summary>The first of each list.</summary>
+    public static bool SeesRooms() => Hand.Find("Room 1101") != null || Hand.Find("Room 2102") != null;
 
     static void GoOn()
     {

@@ -99,8 +99,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     void PlayNine() => OpenRooms(RoomSelectionType.Room9Ball);
 
-    /// <summary>Carom isn't played over the server yet: a room would take the fee, and nobody could strike.</summary>
-    static void PlayCarom() => ReferenceManager.ShowSingleModeMenu();
+    void PlayCarom() => OpenRooms(RoomSelectionType.Room3Cushion);
 
     void OpenRooms(RoomSelectionType game)
     {

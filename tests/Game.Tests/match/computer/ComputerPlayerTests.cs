@@ -2,11 +2,13 @@ namespace Felthaven.Game.Tests.Match.Computer;
 
 public sealed class ComputerPlayerTests : GameTest
 {
-    const double LongestTurn = 25;
+    const double LongestTurn = 30;
 
     [Theory]
     [InlineData("computer-8ball")]
     [InlineData("computer-9ball")]
+    [InlineData("computer-3cushion")]
+    [InlineData("computer-4ball")]
     public void Computers_play_a_frame_to_its_end_at_the_pace_of_people(string place)
     {
         Stage.Random = new(3);

@@ -3,7 +3,7 @@ using Felthaven.Game.Game.Cue;
 namespace Felthaven.Game.Match.Computer;
 
 /// <summary>His hand at the cue.</summary>
-public sealed partial class BallPoolPlayerAI
+public abstract partial class ComputerPlayer
 {
     /// <summary>Degrees from which on he looks for the line.</summary>
     const double Near = 5;

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Match;
+namespace Felthaven.Game.Match.Carom;
 
 /// <summary>Where a carom player would do well to aim.</summary>
 public sealed partial class Cushion3Match

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match.Computer;
 
 /// <summary>He puts the cue ball down: slowly off, quicker on the way, and exactly where he wants it.</summary>
-public sealed partial class BallPoolPlayerAI
+public abstract partial class ComputerPlayer
 {
     const double FirstPace = 0.01, Quicker = 0.005, MostPace = 0.1;
 

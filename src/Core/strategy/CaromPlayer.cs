@@ -1,0 +1,107 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Core.Strategy;
+
+/// <summary>
+/// Plans carom shots as a good amateur does: he tries many in his mind, thick and thin, with and without spin, also over a
+/// cushion first, and takes the one that forgives most. What he plans he doesn't hit exactly.
+/// </summary>
+/// <param name="game">3-cushion or 4-ball.</param>
+/// <param name="chance">What comes to his mind, and how his hand trembles.</param>
+/// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation.</param>
+public sealed class CaromPlayer(PhysicGameType game, Random chance, double unsteadiness = CaromPlayer.GoodHand)
+{
+    /// <summary>How unsteady the hand of a good amateur is.</summary>
+    public const double GoodHand = 1;
+
+    const double PowerError = 0.02;
+
+    /// <summary>So many shots come to his mind, and so many of those that would score he thinks through.</summary>
+    const int Ideas = 300, Favourites = 10;
+
+    /// <summary>How often he imagines each of them, a little different every time.</summary>
+    const int Repeats = 8;
+
+    /// <summary>As good as he ever finds it.</summary>
+    const double Sure = 0.85;
+
+    readonly CaromTrial table = new(game);
+    CaromJudge judge = ThreeCushionJudge.Standard;
+    double speed, spin;
+
+    /// <summary>Thinks for some tenths of a second; call it beside the game's main thread.</summary>
+    /// <param name="balls">Copies: nobody may move them meanwhile.</param>
+    /// <param name="rules">Of this game.</param>
+    /// <param name="cueBall">His own.</param>
+    /// <param name="fullSpeed">Of the cue ball at full power.</param>
+    /// <param name="mostSpin">How far from the middle his cue can hit the ball, in metres.</param>
+    public ShotPlan Plan(BallsType balls, CaromJudge rules, int cueBall, double fullSpeed, double mostSpin)
+    {
+        (judge, speed, spin) = (rules, fullSpeed, mostSpin);
+        table.SetCueBallIndex(cueBall);
+        table.LayOut(balls);
+        int[] targets = [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
+        ShotPlan best = Think(targets, 0), plan = best;
+        double worth = 0;
+        int favourites = 0;
+        for (int idea = 0; idea < Ideas && favourites < Favourites && worth < Sure; idea++)
+        {
+            plan = Think(targets, idea);
+            if (PointsOf(plan.Shot) <= 0) continue;
+            favourites++;
+            double found = Imagine(plan.Shot, worth);
+            if (found > worth) (best, worth) = (plan, found);
+        }
+
+        return best with { Shot = Miss(best.Shot) };
+    }
+
+    /// <summary>Somewhere between both edges of a ball, or, now and then, over a cushion.</summary>
+    ShotPlan Think(int[] targets, int idea)
+    {
+        const int Bank = 5;
+        int ball = targets[idea % targets.Length];
+        BallType target = table.GetBall(ball)!;
+        Vect way = target.r - table.GetCueBallPos();
+        double across = ((chance.NextDouble() * 2) - 1) * 0.97 * target.d;
+        double angle = idea % Bank == Bank - 1
+            ? chance.NextDouble() * 360
+            : (Math.Atan2(way.x, way.y) + Math.Asin(Math.Clamp(across / Vect.vec_abs(way), -1, 1))) * 180 / Math.PI;
+        PlannedShot shot = new(angle, 0.3 + (chance.NextDouble() * 0.7), Side(), Side());
+        return new ShotPlan { Shot = shot, Ball = ball };
+
+        // A good half of all strokes have none or little.
+        double Side()
+        {
+            double share = (chance.NextDouble() * 2) - 1;
+            return share * share * share * spin;
+        }
+    }
+
+    int PointsOf(in PlannedShot shot) => judge.PointsOf(table.Play(shot, speed, judge));
+
+    /// <summary>The points that it brings on average, with this hand.</summary>
+    double Imagine(in PlannedShot shot, double toBeat)
+    {
+        double points = 0;
+        for (int i = 0; i < Repeats; i++)
+        {
+            points += Math.Max(0, PointsOf(Miss(shot)));
+            // Even if all the others scored.
+            if ((points + Repeats - 1 - i) / Repeats <= toBeat) return 0;
+        }
+
+        return points / Repeats;
+    }
+
+    /// <summary>A hand isn't a machine.</summary>
+    PlannedShot Miss(in PlannedShot meant) => meant with
+    {
+        Angle = meant.Angle + (unsteadiness * Normal()),
+        Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
+    };
+
+    /// <summary>Around 0, rarely beyond 2.</summary>
+    double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * ExactMath.SinCos(2 * Math.PI * chance.NextDouble()).Item2;
+}

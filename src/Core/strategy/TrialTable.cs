@@ -1,0 +1,66 @@
+using Felthaven.Core.Physics;
+
+namespace Felthaven.Core.Strategy;
+
+/// <summary>A table of one's own, to see what would come of a shot. The real one notices nothing.</summary>
+public abstract class TrialTable : TableWorld
+{
+    /// <summary>A ball that jitters in a jaw for ever mustn't hold up a player.</summary>
+    protected const int MostSteps = 3000;
+
+    protected BallType[] Layout { get; }
+
+    protected TrialTable(PhysicGameType game)
+    {
+        Enter(game, randomSeed: 0, randomRoll: false);
+        Layout = [.. balls.ball.Select(static _ => new BallType())];
+    }
+
+    /// <summary>The layout from which each shot is played.</summary>
+    public void LayOut(BallsType live)
+    {
+        for (int i = 0; i < Layout.Length; i++)
+        {
+            BallType ball = Layout[i];
+            ball.Copy(live.ball[i]);
+            ball.v = ball.w = ball.w2 = default;
+            if (ball.in_game && ball.in_hole == 0) continue;
+            ball.in_game = ball.in_table_show = false;
+        }
+
+        BringBack();
+    }
+
+    /// <summary>What the cue ball meets first in this direction.</summary>
+    public FirstTouch Look(double angle)
+    {
+        (double sine, double cosine) = Math.SinCos(angle * Math.PI / 180);
+        return FindFirstTouch(cueBallIndex, new Vect(sine, cosine, 0));
+    }
+
+    /// <summary>The layout is on the table again.</summary>
+    public void BringBack()
+    {
+        Physic.remove_all_outlet_info();
+        for (int i = 0; i < Layout.Length; i++)
+        {
+            balls.ball[i].Copy(Layout[i]);
+            balls.ball[i].in_outlet_state = 0;
+        }
+    }
+
+    /// <summary>Strikes, from the layout.</summary>
+    /// <param name="shot">How the cue is held.</param>
+    /// <param name="speed">Of a stroke of full strength.</param>
+    /// <param name="isBreak">Of a frame.</param>
+    protected void Strike(in PlannedShot shot, double speed, bool isBreak)
+    {
+        BringBack();
+        CueAngle(shot.Angle);
+        SetCuePower(shot.Power);
+        SetSpinStrength(shot.SpinX, shot.SpinY);
+        FirstTouch touch = Look(shot.Angle);
+        SetWhiteBallFCV(touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default);
+        QueueShot(isBreak, speed);
+    }
+}

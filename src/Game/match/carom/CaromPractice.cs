@@ -1,0 +1,108 @@
+namespace Felthaven.Game.Match.Carom;
+
+/// <summary>Carom for two who sit at one machine: does what the server does in a match.</summary>
+public sealed class CaromPractice
+{
+    /// <summary>Seconds of the whole practice.</summary>
+    public const float MatchTime = 600;
+
+    /// <summary>Of these seconds two are reserve; the player's clock shows 59.</summary>
+    const float TurnTime = 61;
+
+    /// <summary>A stage has a task, and nobody is in a hurry.</summary>
+    const float StageTime = 100_000;
+
+    /// <summary>The numbers by which the server tells practices from each other.</summary>
+    const int Practice = 2, Stage = 10;
+
+    readonly Cushion3Match match;
+    readonly ElapsedTimer turnTimer = new();
+    readonly bool isStage;
+    CaromTurn next = new(0, 0, 0, SuddenDeath: false);
+    bool hasBegun, turnIsDue;
+    int? winner;
+    bool isOver;
+
+    public CaromPractice(Cushion3Match match)
+    {
+        this.match = match;
+        isStage = match.CurrMatchType == MatchType.MissionStage;
+        NetworkSession.Instant.On_rq_enter_single_play(isStage ? Stage : Practice, 0);
+    }
+
+    public void OnExit()
+    {
+        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
+    }
+
+    public void UpdateFrame(float elapsed)
+    {
+        if (isOver || match.GetMatchState is MatchState.BallRandomRollWait or MatchState.BallRandomRoll) return;
+        if (!hasBegun)
+        {
+            hasBegun = turnIsDue = true;
+            match.ChangeMatchState(MatchState.Start);
+        }
+
+        if (!isStage && match.RemainMatchTime <= 0 && match.GetMatchState == MatchState.ShotWait && !next.SuddenDeath) EndByTime();
+        if (winner is { } seat)
+        {
+            isOver = true;
+            InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal, match.GetPlayer(seat));
+            return;
+        }
+
+        if (turnIsDue) BeginTurn();
+        if (!turnTimer.isActive) return;
+        turnTimer.UpdateFrame(elapsed);
+        if (!turnTimer.isFinish) return;
+        turnTimer.Active(false);
+        GiveTurn(next.Passed());
+    }
+
+    public void CueShot() => turnTimer.Active(false);
+
+    /// <summary>All balls rest.</summary>
+    public void TurnEnd(Rule3CushionType result)
+    {
+        if (isStage)
+        {
+            turnIsDue = true;
+            return;
+        }
+
+        CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
+        match.GetPlayer(next.Seat)!.AddCushionScore(verdict.Points);
+        winner = verdict.Winner;
+        GiveTurn(verdict.Next);
+    }
+
+    /// <summary>The last shot is taken back, with its points.</summary>
+    public void Resume(CaromTurn turn)
+    {
+        match.GetPlayer(turn.Seat)!.SetCushionScore(turn.Score);
+        match.GetPlayer(1 - turn.Seat)!.SetCushionScore(turn.OpponentsScore);
+        GiveTurn(turn);
+        BeginTurn();
+    }
+
+    /// <summary>The turn that is due, or that runs.</summary>
+    public CaromTurn Next => next;
+
+    void EndByTime()
+    {
+        CaromVerdict verdict = CaromJudge.JudgeTimeUp(next);
+        winner = verdict.Winner;
+        if (winner == null) GiveTurn(verdict.Next);
+    }
+
+    void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);
+
+    void BeginTurn()
+    {
+        turnIsDue = false;
+        float time = isStage ? StageTime : TurnTime;
+        match.NextTurn(RunningMatch.FirstPractiser + next.Seat, time - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath);
+        if (!isStage) turnTimer.StartTimer(time);
+    }
+}

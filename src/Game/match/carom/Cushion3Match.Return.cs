@@ -1,0 +1,82 @@
+namespace Felthaven.Game.Match.Carom;
+
+/// <summary>The other table's layout, a match that went on without this client, and shots that are taken back.</summary>
+public sealed partial class Cushion3Match
+{
+    const float Milliseconds = 1000f;
+
+    readonly CaromSnapshots snapshots = new();
+    MatchRejoinInfo? missed;
+    PoolLayout? reported;
+
+    /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
+    public override void OnEnerRejoin(MatchType matchType)
+    {
+        base.OnEnerRejoin(matchType);
+        missed = NetData.Instant.matchRejoin;
+    }
+
+    public override void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo)
+    {
+        if (isExerciseMatch || isRaceMatch || isMyTurn) return;
+        reported = PoolLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
+        if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
+    }
+
+    /// <summary>Both tables have played the shot from the same bits, so that there should be nothing to mend.</summary>
+    void TakeLayout()
+    {
+        if (reported is not { } layout) return;
+        reported = null;
+        if (layout.FindDifference(GameManager.Instant!) is not { } difference) return;
+        Stage.Log.Error($"The tables differ after a shot: {difference}");
+        PutBalls(layout);
+    }
+
+    static void PutBalls(PoolLayout layout)
+    {
+        for (int i = 0; i < layout.Balls.Length; i++)
+        {
+            // No ball leaves a carom table: one that isn't told stays.
+            if (layout.Balls[i] is not { } told) continue;
+            BallType ball = GameManager.Instant!.GetBall(i)!;
+            ball.r = told.Place;
+            ball.v = ball.w = ball.w2 = default;
+            told.Turns.CopyTo(ball.b, 0);
+        }
+    }
+
+    void Return()
+    {
+        if (missed is not { } now) return;
+        missed = null;
+        SeatOpponents();
+        (Player own, Player other) = (players[0], players[1]);
+        own.SetCushionScore(now.ballState);
+        other.SetCushionScore(now.matchState);
+        own.cushionBall = (Ball3CushionType)Math.Clamp(now.myBall, 0, 1);
+        other.cushionBall = 1 - own.cushionBall;
+        isFirstTurn = false;
+        (own.takeMoney, other.takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
+        if (PoolLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        ChangeMatchState(MatchState.Start);
+        ShowMoney();
+        // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
+        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, now.matchTime / Milliseconds, now.comboCount, suddenDeath: false);
+        GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
+    }
+
+    protected override void KeepLayout()
+    {
+        if (CurrMatchType != MatchType.MissionStage) snapshots.Keep(practice?.Next);
+    }
+
+    public override bool isUseItemPossible => snapshots.CanGoBack;
+
+    public override void BackPreviousBalls()
+    {
+        if (snapshots.BringBack() is { } turn) practice!.Resume(turn);
+    }
+
+    public override void RollbackExcersieMatchTurn() => practice?.Resume(practice.Next.Passed());
+}

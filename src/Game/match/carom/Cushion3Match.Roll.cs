@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Match.Carom;
+
+/// <summary>The balls roll up the table; where they come to rest, the match begins.</summary>
+public sealed partial class Cushion3Match
+{
+    const float BeforeRoll = 0.3f;
+    const float ShortestRoll = 1;
+
+    int syncRandomSeed;
+
+    public override void OnBallRandomRoll(int randomSeed)
+    {
+        syncRandomSeed = randomSeed;
+        ChangeMatchState(MatchState.BallRandomRollWait);
+    }
+
+    void BeginRollWait()
+    {
+        foreach (Player player in players) player.SetPlayTurn(PlayTurn.TurnOff);
+        CueControlTurnOff();
+        stateTimer.StartTimer(BeforeRoll);
+    }
+
+    void UpdateRoll(float elapsed)
+    {
+        if (GetMatchState is not (MatchState.BallRandomRollWait or MatchState.BallRandomRoll)) return;
+        stateTimer.UpdateFrame(elapsed);
+        if (!stateTimer.isFinish) return;
+        GameManager table = GameManager.Instant!;
+        if (GetMatchState == MatchState.BallRandomRollWait)
+        {
+            table.BeginRandomRoll(syncRandomSeed);
+            ChangeMatchState(MatchState.BallRandomRoll);
+            stateTimer.StartTimer(ShortestRoll);
+        }
+        else if (table.isShotFinish())
+        {
+            table.ValidAreaCheck();
+            KeepLayout();
+            ChangeMatchState(MatchState.StartWait);
+            if (!isExerciseMatch) NetworkSession.Instant.On_rq_pvp_start();
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using Felthaven.Game.Game.Cue;
+
+namespace Felthaven.Game.Match.Carom;
+
+/// <summary>A shot while it runs: what it has been worth is known before the balls rest.</summary>
+public sealed partial class Cushion3Match
+{
+    readonly List<Vect> places = [];
+    readonly List<Vect> turns = [];
+    readonly CaromCommentary commentary = new();
+    Rule3CushionType shotRuleResult;
+    CaromReport shot;
+    int eventCount;
+    bool isDecided;
+
+    /// <summary>A character has made up for a foul.</summary>
+    bool foulGuardSuccess;
+
+    void BeginWatch()
+    {
+        shotRuleResult = Rule3CushionType.RuleNone;
+        (shot, eventCount, isDecided, foulGuardSuccess) = (CaromReport.Nothing, 0, false, false);
+        commentary.Begin();
+        Analyser.Start(SpinLimits.Limits.Y);
+    }
+
+    void EndWatch()
+    {
+        if (!Analyser.IsRunning) return;
+        Analyser.Stop(MatchHelper.hasTurnOverMatch());
+        commentary.End(Analyser.Facts);
+    }
+
+    void WatchShot(float elapsed)
+    {
+        Analyser.Update(elapsed);
+        commentary.Update(Analyser.Facts);
+        int known = GameManager.Instant!.Physic.get_3Cushion_events().Count;
+        if (isDecided || known == eventCount) return;
+        eventCount = known;
+        Look(isOver: false);
+    }
+
+    void Look(bool isOver)
+    {
+        int cueBall = MatchHelper.GetCurrCueBallIndex();
+        shot = CaromReport.Read(GameManager.Instant!.Physic.get_3Cushion_events(), cueBall);
+        Rule3CushionType result = Judge.ResultOf(shot, rival: 1 - cueBall, isOver);
+        if (result == Rule3CushionType.RuleNone) return;
+        isDecided = true;
+        if (result == Rule3CushionType.RuleFoul && GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo.currTurnguard: true })
+        {
+            foulGuardSuccess = true;
+            result = Rule3CushionType.RuleNone;
+        }
+        else if (result == Rule3CushionType.RuleFoul) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
+
+        shotRuleResult = result;
+        Tell();
+    }
+
+    /// <summary>The server counts a shot when it hears of it, so that the points stand on the panel while the balls still roll.</summary>
+    void Tell()
+    {
+        if (practice != null || !(isMyTurn || isCurrTurnAIPlayer)) return;
+        if (PointsOf(shotRuleResult) > 0 && GetCurrTurnPlayer() is { } player && player.GetExtraAimCount() > 0)
+        {
+            player.DecExtraAimCount();
+            NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
+        }
+
+        NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
+    }
+
+    /// <summary>With what a cue of the rarest kind earns on top, where the parameters let it.</summary>
+    public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);
+
+    bool EarnsMore => PAM.Instant.LegendAddScoreRaceOnly switch
+    {
+        SkillGameMode.All => MatchHelper.isCurrentLegendCue(),
+        SkillGameMode.RaceMode => isRaceMatch && MatchHelper.isCurrentLegendCue(),
+        _ => false,
+    };
+
+    protected override void OnShotFinished()
+    {
+        if (!isDecided) Look(isOver: true);
+        NoteLayout();
+        TellResult();
+        if (practice != null) practice.TurnEnd(shotRuleResult);
+        else MatchKeepRejoinShotResult();
+        base.OnShotFinished();
+    }
+
+    /// <summary>The connection is back; the server may have missed it.</summary>
+    public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b_3cushion(
+        GameManager.Instant!.Physic.first_collision_ball_id(), (int)shotRuleResult, places, turns);
+
+    void NoteLayout()
+    {
+        places.Clear();
+        turns.Clear();
+        GameManager table = GameManager.Instant!;
+        for (int i = 0; i < table.GetBallCount(); i++)
+        {
+            BallType ball = table.GetBall(i)!;
+            places.Add(new Vect(ball.r.x, ball.r.y, i));
+            turns.AddRange(ball.b);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Match.Computer;
+
+namespace Felthaven.Game.Match.Carom;
+
+/// <summary>
+/// A match of 3-cushion or 4-ball. In a match the server gives the turns and counts the points, in practice
+/// <see cref="CaromPractice"/> does; either way each shot is watched here.
+/// </summary>
+public sealed partial class Cushion3Match : RunningMatch
+{
+    CaromPractice? practice;
+    PlayerAI? computer;
+    float currMatchTime;
+    bool isFirstTurn = true;
+    bool isSeated;
+
+    public static Cushion3Match? Instant => Current as Cushion3Match;
+
+    public CaromJudge Judge { get; private set; } = ThreeCushionJudge.Standard;
+
+    /// <summary>What the running shot has been so far; for stages and stored shots too.</summary>
+    public CaromBilliardsPattern Analyser { get; private set; } = null!;
+
+    public override float GetTotalMatchTime => isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime();
+    public override float GetCurrMatchTime => currMatchTime;
+    public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - currMatchTime);
+    public override bool isRaceMatch => CurrMatchType == MatchType.Race;
+
+    public override void OnEnter(MatchType matchType)
+    {
+        base.OnEnter(matchType);
+        Analyser = new CaromBilliardsPattern(GameManager.Instant!);
+        Judge = ChooseJudge();
+        if (isExerciseMatch)
+        {
+            SeatPractisers();
+            GetCurrTurnSerialID = FirstPractiser;
+            practice = new CaromPractice(this);
+        }
+
+        if (matchType == MatchType.MissionStage) return;
+        JukeBox.Instant.Play("RACK", false);
+        JukeBox.Instant.Play("GAME_START", false, 0.9f);
+    }
+
+    CaromJudge ChooseJudge() => !isExerciseMatch && CaromJudge.For(MatchHelper.GetRoomMatchRule()) is { } rules ? rules
+        : IsFourBall ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
+
+    static bool IsFourBall => GameManager.Instant!.GetBallCount() == BallPoolDef.BALL_4_NUM;
+
+    public override void OnExit()
+    {
+        practice?.OnExit();
+        base.OnExit();
+    }
+
+    public override void UpdateFrame(float elapsed)
+    {
+        if (!isSeated) Sit();
+        Return();
+        practice?.UpdateFrame(elapsed);
+        if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
+        UpdateClock(elapsed);
+        if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
+        UpdateRoll(elapsed);
+        base.UpdateFrame(elapsed);
+    }
+
+    /// <summary>Before the balls roll up for the first shot, which takes some seconds.</summary>
+    void Sit()
+    {
+        isSeated = true;
+        if (missed != null) return;
+        if (!isExerciseMatch) SeatOpponents();
+        SetPlayerUIData();
+    }
+
+    /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>
+    void UpdateClock(float elapsed)
+    {
+        bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start
+            : GetMatchState == MatchState.ShotWait && !players[1].NetStatus.netDisconnect;
+        if (runs) currMatchTime = Math.Min(currMatchTime + elapsed, GetTotalMatchTime);
+    }
+
+    /// <summary>A turn begins.</summary>
+    /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
+    /// <param name="remainTime">Seconds of the match.</param>
+    public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, bool suddenDeath)
+    {
+        const float ShortestTurn = 0.1f;
+        currMatchTime = Math.Clamp(GetTotalMatchTime - remainTime, 0, GetTotalMatchTime);
+        CueController.Instant?.TurnFinish();
+        bool changesHands = isFirstTurn || GetCurrTurnSerialID != serialID;
+        TellReason(changesHands, suddenDeath);
+        GetCurrTurnSerialID = serialID;
+        if (changesHands) Analyser.TurnPlayerChange();
+        GiveTurn(serialID, Math.Max(turnTime - 1, ShortestTurn), comboCount);
+        if (isFirstTurn && !isExerciseMatch)
+        {
+            // Whoever begins plays the white ball.
+            foreach (Player player in players) player.cushionBall = player.serialID == serialID ? Ball3CushionType.BallWhite : Ball3CushionType.BallYellow;
+        }
+
+        isFirstTurn = false;
+        if (!isCurrTurnAIPlayer) GetCurrTurnPlayer()?.ActiveFoulGuard(false);
+        ResetShotInputs();
+        GameManager.Instant!.SetCueBallIndex(MatchHelper.GetCurrCueBallIndex());
+        BallSpinUI.Instant?.Reset();
+        BallSpinButtonUI.Instant?.Reset();
+        CueControlTurnOn(setBestCueAngle: true);
+        InGameUI.Instant?.NextTurn();
+        ShotRecordManager.Instant.NextTurn();
+        ChangeMatchState(MatchState.ShotWait);
+        if (isCurrTurnAIPlayer) (computer ??= new PlayerAI(this)).NextTurn();
+        if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
+        if (changesHands) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
+    }
+
+    protected override void OnState(MatchState state)
+    {
+        base.OnState(state);
+        switch (state)
+        {
+            case MatchState.BallRandomRollWait: BeginRollWait(); break;
+            case MatchState.Start: SetPlayerUIData(); break;
+            case MatchState.ShotWait: EndWatch(); break;
+            case MatchState.ShotResultWait: TakeLayout(); break;
+            case MatchState.Shot:
+                reported = null;
+                practice?.CueShot();
+                GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
+                HideShotControls();
+                BeginWatch();
+                break;
+        }
+    }
+
+    /// <summary>4-ball: he has all his points, and needs one shot over three cushions to win.</summary>
+    public override bool isMode4Ball3CushionFinish(int playerIndex) => !isExerciseMatch && IsFourBall
+        && MatchHelper.Is3CushionEnd() && players[playerIndex].CushionScore >= MatchHelper.GetGoalScore();
+
+    public override bool isNetReconnectPossible =>
+        GetMatchState is not (MatchState.BallRandomRollWait or MatchState.BallRandomRoll or MatchState.Shot);
+}

@@ -1,0 +1,137 @@
+using Felthaven.Core.Strategy;
+using Felthaven.Game.Game.Cue;
+
+namespace Felthaven.Game.Match.Computer;
+
+/// <summary>
+/// Sits in for a person at a table. He has planned his shot when he begins to move; then he does with cue, spin and power
+/// what a person would do, at a person's pace, so that nobody waits for a machine or is beaten by one in a second.
+/// </summary>
+public abstract partial class ComputerPlayer(RunningMatch match)
+{
+    /// <summary>What his cue is worth, of 400.</summary>
+    protected const int Stat = 120;
+
+    /// <summary>So long he may think beyond his first look at the table.</summary>
+    const float LongestThought = 5f;
+
+    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses twice as far.</summary>
+    const int SteadyLevel = 20;
+
+    readonly ElapsedTimer stateTimer = new();
+    Task<ShotPlan>? thinking;
+    ShotPlan plan = null!;
+    float stateTime;
+    int steps;
+
+    public PlayerAIState aiState { get; private set; } = PlayerAIState.AI_NoActive;
+
+    static CueController? Cue => CueController.Instant;
+
+    /// <summary>Runs beside the main thread: everything that it needs is read before.</summary>
+    /// <param name="balls">Copies of those on the table.</param>
+    protected abstract Func<ShotPlan> Think(BallsType balls, Random chance);
+
+    /// <summary>He knows what he wants, and hasn't touched anything yet.</summary>
+    protected virtual void OnPlanned(ShotPlan plan) { }
+
+    /// <summary>So many times as long as at a pool table he takes for everything.</summary>
+    protected virtual float Slowness => 1f;
+
+    /// <summary>His turn begins.</summary>
+    public void NextTurn()
+    {
+        // He thinks on copies: the tray rolls on, and a turn may end before he has made up his mind.
+        BallsType live = GameManager.Instant!.GetBallsType();
+        BallsType balls = new() { nr = live.nr, gametype = live.gametype, ball = [.. live.ball.Select(Copy)] };
+        thinking = Stage.Aside(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
+        ChangeAIState(PlayerAIState.AI_CueAngleWait);
+    }
+
+    /// <summary>Every fixed step of his turn.</summary>
+    public void UpdateFrame(float elapsed)
+    {
+        stateTime += elapsed;
+        if (match.GetMatchState != MatchState.ShotWait || aiState is PlayerAIState.AI_NoActive or PlayerAIState.AI_Shot or PlayerAIState.AI_Finish) return;
+        if (aiState == PlayerAIState.AI_FreeBallMove)
+        {
+            Glide(elapsed);
+            return;
+        }
+
+        stateTimer.UpdateFrame(elapsed);
+        if (!stateTimer.isFinish) return;
+        switch (aiState)
+        {
+            case PlayerAIState.AI_CueAngleWait: BeginWhenReady(); break;
+            case PlayerAIState.AI_CueAngle: ChangeAIState(PlayerAIState.AI_CueAngleRotate); break;
+            case PlayerAIState.AI_CueAngleRotate: TurnRoughly(); break;
+            case PlayerAIState.AI_CueThickness: ChangeAIState(PlayerAIState.AI_CueThicknessRotate); break;
+            case PlayerAIState.AI_CueThicknessRotate: TurnFinely(); break;
+            case PlayerAIState.AI_CueSpin:
+                SetSpin();
+                ChangeAIState(PlayerAIState.AI_ShotMoveDelay);
+                break;
+            case PlayerAIState.AI_ShotMoveDelay: ChangeAIState(PlayerAIState.AI_ShotMove); break;
+            case PlayerAIState.AI_ShotMove: DrawBack(); break;
+            case PlayerAIState.AI_ShotWait: ChangeAIState(PlayerAIState.AI_Shot); break;
+        }
+    }
+
+    public void ChangeAIState(PlayerAIState state)
+    {
+        steps = 0;
+        Enter(state);
+        stateTime = 0;
+        aiState = state;
+    }
+
+    void Enter(PlayerAIState state)
+    {
+        switch (state)
+        {
+            case PlayerAIState.AI_CueAngleWait: stateTimer.StartTimer(Stage.Random.Fraction(1f, 3f)); break;
+            case PlayerAIState.AI_FreeBallMove: BeginGlide(); break;
+            case PlayerAIState.AI_CueAngle: Wait(0f, 0f); break;
+            case PlayerAIState.AI_CueAngleRotate: BeginRoughTurn(); break;
+            case PlayerAIState.AI_CueThickness: Wait(0f, 0f); break;
+            case PlayerAIState.AI_CueThicknessRotate: BeginFineTurn(); break;
+            case PlayerAIState.AI_CueSpin: Wait(0.6f, 1.4f); break;
+            case PlayerAIState.AI_ShotMoveDelay: Wait(0.3f, 0.8f); break;
+            case PlayerAIState.AI_ShotMove: BeginPull(); break;
+            case PlayerAIState.AI_ShotWait: Wait(0.3f, 0.5f); break;
+            case PlayerAIState.AI_Shot: Shoot(); break;
+        }
+    }
+
+    void BeginWhenReady()
+    {
+        if (!thinking!.IsCompleted && stateTime < LongestThought) return;
+        plan = thinking.Result;
+        OnPlanned(plan);
+        ChangeAIState(plan.CueBall != null ? PlayerAIState.AI_FreeBallMove : PlayerAIState.AI_CueAngle);
+    }
+
+    void SetSpin()
+    {
+        GameManager table = GameManager.Instant!;
+        table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
+    }
+
+    void Wait(float least, float most) => stateTimer.StartTimer(Slowness * Stage.Random.Fraction(least, most));
+
+    protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
+
+    /// <summary>
+    /// How much less steady than a good amateur's his hand is. Whoever sits in the cheapest rooms isn't yet good, or a newcomer
+    /// would lose his first frame without a second turn.
+    /// </summary>
+    protected double Unsteadier => 1 + (Math.Clamp(SteadyLevel - (match.GetCurrTurnPlayer()?.lv ?? 0), 0, SteadyLevel) / (double)SteadyLevel);
+
+    static BallType Copy(BallType ball)
+    {
+        BallType copy = new();
+        copy.Copy(ball);
+        return copy;
+    }
+}
