@@ -56,11 +56,10 @@ public sealed class InGameChatUI : Component
 
     public void Hide() => list.On = false;
 
-    /// <summary>Practice and races have another button in the corner. Races have no prize beside the panel, practice has words there.</summary>
+    /// <summary>Practice and races have another button in the corner, but no prize beside the panel.</summary>
     protected override void OnStart()
     {
-        if (MatchHelper.isExerciseMatch()) button.At = new Vector2(590f, -310f);
-        else if (MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
+        if (MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
     }
 
     void OnChatUI()

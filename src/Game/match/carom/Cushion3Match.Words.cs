@@ -12,7 +12,7 @@ public sealed partial class Cushion3Match
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
     /// <summary>In a match a notice has said it already.</summary>
-    public override string TurnReason => isExerciseMatch && isShotTold ? $"{ShotResult}\n{ShotStory}".Trim() : "";
+    public override string TurnReason => !isExerciseMatch || !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
 
     void TellResult()
     {
