@@ -10,7 +10,15 @@ public sealed class CommentaryBubble : Component
     const float Aside = 150f, Above = 44f, Edge = 330f;
 
     readonly Slab chalk;
-    readonly Label words = new("", Letters.Caption.OnChalk()) { Sizing = TextSizing.Shrink, Size = (Wide - 24, High - 10), At = new(0f, 2f), Writing = { Markup = false } };
+    readonly Label words = new("", Letters.Label.OnChalk())
+    {
+        Name = "Commentary words",
+        At = new(0f, 2f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - 24, High - 10),
+        Writing = { Markup = false },
+    };
+
     float left;
 
     public CommentaryBubble()
@@ -47,7 +55,8 @@ public sealed class CommentaryBubble : Component
 
     void Follow()
     {
-        Vector2 ball = BPUIHelper.BallToUIPosition(MatchHelper.GetCurrCueBallIndex());
-        chalk.Object.ScenePosition = new Vector3(ball.X + (ball.X > Edge ? -Aside : Aside), ball.Y + Above, 0f);
+        chalk.Object.ScenePosition = new Vector3(BPUIHelper.BallToUIPosition(MatchHelper.GetCurrCueBallIndex()), 0f);
+        Vector3 ball = chalk.Object.Position;
+        chalk.Object.Position = new Vector3(ball.X + (ball.X > Edge ? -Aside : Aside), ball.Y + Above, 0f);
     }
 }

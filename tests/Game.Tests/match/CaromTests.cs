@@ -1,0 +1,45 @@
+using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Tests.Game;
+
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>Carom for two at one machine.</summary>
+public sealed class CaromTests : TableTest
+{
+    static string Commentary => InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text;
+
+    static void Place(params Vect[] places)
+    {
+        for (int i = 0; i < places.Length; i++) Table.GetBall(i)!.r = places[i];
+    }
+
+    static void Strike(double angle, double power)
+    {
+        CueController.Instant!.SetCueAngle(angle);
+        Run(0.04);
+        CueController.Instant.CueShot();
+        Table.SetCuePower(power);
+        Shoot(8.5f);
+    }
+
+    [Fact]
+    public void A_point_keeps_the_table_and_a_foul_costs_one()
+    {
+        Open(GameMode.Mode4Ball, MatchType.Exercise);
+        Run(0.1);
+        Player first = MatchHelper.GetPlayer(0)!, second = MatchHelper.GetPlayer(1)!;
+        // Straight through both red balls, which lie side by side.
+        Place(new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.031, 0, 0), new(0.031, 0, 0));
+        Strike(0, 0.4);
+        Run(0.1);
+        Assert.Equal((1, first), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
+        Assert.Equal("11100055", MatchHelper.GetTurnReason());
+
+        Place(new(0, -0.4, 0), new(0, 0, 0), new(-0.3, 0.6, 0), new(0.3, 0.6, 0));
+        Strike(0, 0.4);
+        Run(0.1);
+        Assert.Equal((0, second), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
+        Assert.Equal("11100134", MatchHelper.GetTurnReason());
+        Assert.Equal("22020108", Commentary);
+    }
+}
