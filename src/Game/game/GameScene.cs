@@ -41,10 +41,10 @@ public sealed partial class GameScene : Component
         Listen();
     }
 
-    /// <summary>A carom match says so itself, after its balls have rolled for the first shot.</summary>
+    /// <summary>Where balls roll for the first shot, the match says so itself when they rest.</summary>
     protected override void OnStart()
     {
-        if (PlaysOnline && Discipline.Current.IsPool && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
+        if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
     }
 
     protected override void OnDestroyed()

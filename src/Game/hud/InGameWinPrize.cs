@@ -78,7 +78,9 @@ public sealed partial class InGameWinPrize : Component
         board.Prize.On = false;
         board.Player1Score.On = board.Player2Score.On = false;
         board.MatchTime.On = Type == MatchType.Race || (!Discipline.Current.IsPool && Type != MatchType.MissionStage);
-        board.GameRule.On = MatchHelper.is3CushionOutsideRailScore();
+        // Not everybody knows carom. In practice it stands above.
+        board.GameRule.On = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
+        if (board.GameRule.On) board.Rule.Text = MatchHelper.GetTurnTask();
         if (Type == MatchType.ClubRace)
         {
             board.Stage.Text = StageOf(ClubBattleMenuModel.Instant.LeagueState);

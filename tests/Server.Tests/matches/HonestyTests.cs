@@ -36,6 +36,43 @@ public class HonestyTests : MatchTest
         }
     }
 
+    [Fact]
+    public void Nobody_gets_points_at_carom_for_a_shot_that_was_none()
+    {
+        const int ClockmakersRoom = 2102;
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben, ClockmakersRoom);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_3CUSHION, anna.Last<rs_pvp_match_info_b>().initValue, randomRoll: true);
+        table.BeginRandomRoll(anna.Last<rs_pvp_match_info_b>().initValue);
+        while (!table.isShotFinish()) table.FixedUpdateCustom();
+
+        rq_pvp_shot_b shot = TableGame.Shot;
+        // Too soft to reach three cushions.
+        shot.cuePower = ShotBytes.Pack(0.1);
+        shooter.Send(shot);
+        Assert.Equal(table.GetCueBallPos().x, ShotBytes.Unpack<double>(watcher.Last<rs_pvp_shot_b>().cueBallPosX));
+        table.CueAngle(ShotBytes.Unpack<double>(shot.cueDir));
+        table.SetCuePower(0.1);
+        table.QueueShot(false, ShotBytes.Unpack<double>(shot.shotParam));
+        do table.FixedUpdateCustom();
+        while (!table.isShotFinish());
+        BallType[] balls = table.GetBallsType().ball;
+        rq_pvp_shot_result_b seen = new()
+        {
+            contectBall = table.Physic.first_collision_ball_id() is > 0 and var first ? 1 << (first - 1) : 0,
+            tableInfo = ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()),
+            ballDirInfo = ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()),
+        };
+        shooter.Send(new rq_pvp_match_score { result = 14 });
+        shooter.Send(new rq_pvp_shot_result_b { contectBall = seen.contectBall, cushionBall = 14, tableInfo = seen.tableInfo, ballDirInfo = seen.ballDirInfo });
+        Assert.False(watcher.Has<rs_pvp_match_score>());
+        watcher.Send(seen);
+        Assert.Equal((0, 0), (watcher.Last<rs_pvp_match_score>().score, watcher.Last<rs_pvp_shot_result_b>().cushionBall));
+        Assert.Equal(watcher.Serial, watcher.Turn.userSerial);
+    }
+
     static rq_pvp_shot_precheck Precheck(rq_pvp_shot_result_b report) => new()
     {
         contectBall = report.contectBall,

@@ -66,7 +66,7 @@ public sealed class PrizeBoard : Component
             {
                 Children =
                 [
-                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 266f) },
+                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 263f) },
                     RuleNotice = new Label("", Letters.Label)
                     {
                         Name = "Rule2",

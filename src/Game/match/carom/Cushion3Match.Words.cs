@@ -5,14 +5,14 @@ namespace Felthaven.Game.Match.Carom;
 /// <summary>What the players read about the game: what makes a point, and what the last shot was.</summary>
 public sealed partial class Cushion3Match
 {
-    bool isShotTold;
+    bool isShotTold, isFinishTold;
 
     /// <summary>Each mission stage has a task of its own.</summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
-    /// <summary>In a match a notice has said it already.</summary>
-    public override string TurnReason => !isExerciseMatch || !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
+    /// <summary>In a match a notice has told of the shot already; there one reads what to do.</summary>
+    public override string TurnReason => !isExerciseMatch ? TurnTask : !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
 
     void TellResult()
     {
@@ -25,6 +25,14 @@ public sealed partial class Cushion3Match
             : Texts.Get("11100131");
         ShotStory = points > 0 && !IsFourBall ? Analyser.GetMatchPatternName() : points > 0 ? "" : Lack();
         NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.ShotResult);
+    }
+
+    /// <summary>4-ball in some rooms: the first who has all his points hears, and the other one with him, what still makes him win.</summary>
+    void TellFinish()
+    {
+        if (isFinishTold || GetCurrTurnPlayer() is not { } player || !isMode4Ball3CushionFinish(player.arrayIndex)) return;
+        isFinishTold = true;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22020107"));
     }
 
     static string KeyOf(Rule3CushionType result) => result switch
