@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>Whole matches over a place's own server, by the same way that players take.</summary>
+static class MatchPlaces
+{
+    const string Computer = "computer", Person = "scripted";
+
+    [Place("match-8ball", "a match of 8-ball against the computer", HasServer = true)]
+    public static SceneObject EightBall() => Meet(Computer, 1101);
+
+    [Place("match-8ball-person", "... against somebody whose aim and pull one sees; he breaks", HasServer = true)]
+    public static SceneObject EightBallPerson() => Meet(Person, 1101);
+
+    [Place("match-8ball-cards", "... where cards say what to pot", HasServer = true)]
+    public static SceneObject Cards() => Meet(Computer, 1104);
+
+    [Place("match-8ball-call", "... where each shot names its pocket", HasServer = true)]
+    public static SceneObject Call() => Meet(Computer, 1109);
+
+    [Place("match-8ball-stakes", "... where each ball costs the other one coins", HasServer = true)]
+    public static SceneObject Stakes() => Meet(Computer, 5101);
+
+    [Place("match-8ball-all-in", "... for all that the poorer one has", HasServer = true)]
+    public static SceneObject AllIn() => Meet(Computer, 1108);
+
+    [Place("match-9ball", "a match of 9-ball against the computer", HasServer = true)]
+    public static SceneObject NineBall() => Meet(Computer, 4101);
+
+    [Place("match-9ball-person", "... against somebody whose aim and pull one sees; he breaks", HasServer = true)]
+    public static SceneObject NineBallPerson() => Meet(Person, 4101);
+
+    static SceneObject Meet(string opponent, int room) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["fill all", $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
+        Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!),
+    });
+}
