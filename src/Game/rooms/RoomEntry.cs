@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rooms;
 
 /// <summary>From a pressed room into the queue, or a sentence that says why not.</summary>
-static class RoomEntry
+public static class RoomEntry
 {
     /// <summary>A room in the list was pressed.</summary>
     public static void Choose(BS_GAMETABLE room)

@@ -93,6 +93,26 @@ public sealed class Seat : GameTest
     /// <summary>The first of each list.</summary>
     public static bool SeesRooms() => Hand.Find("Room 1101") != null || Hand.Find("Room 2102") != null;
 
+    /// <summary>Looks for an opponent in a room, whatever the list shows.</summary>
+    public static void EnterRoom(int room) => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!);
+
+    /// <summary>A match waits for a shot, of whomever.</summary>
+    public static bool IsAiming() => Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait && NetData.Instant.matchRejoin == null;
+
+    public static bool HasTurn() => MatchHelper.isMyTurn();
+
+    /// <summary>The cue is in this player's hand.</summary>
+    public static bool CanStrike() => IsAiming() && CuePowerUI.Instant is { State: CuePowerUI.CuePowerState.Idle };
+
+    public static void PullTheBar()
+    {
+        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, -170f)));
+    }
+
+    /// <summary>Who has won the match that has just ended; 0 before that.</summary>
+    public static long Winner() => Matching1v1Model.Instant.ResultDue ? GlobalGameData.Instant.winSerialID : 0;
+
     static void GoOn()
     {
         const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000";

@@ -20,6 +20,9 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>Seconds that each answer needs.</summary>
     public double Delay { get; set; }
 
+    /// <summary>Hears with the game whatever the server says.</summary>
+    public Action<Message>? Listener { get; set; }
+
     public int Calls { get; private set; }
 
     /// <summary>Names of all that the game has sent, in their order.</summary>
@@ -42,6 +45,7 @@ public sealed class Wire(Func<GameServer> server)
         void Answer(byte[] bytes)
         {
             if (IsMute) return;
+            if (bytes.Length > 0 && Listener != null && codec.Read(bytes) is { } message) Listener(message);
             if (Delay > 0 || underWay.Count > 0) underWay.Enqueue((now + Delay, () => game(bytes)));
             else game(bytes);
         }

@@ -13,7 +13,7 @@ public sealed partial class CueController
     {
         if (!Discipline.Current.IsPool) return;
         if (MatchHelper.isMyTurn()) FreeBallTouchUp();
-        else NetSyncFreeBallPosFinish();
+        NetSyncFreeBallPosFinish();
     }
 
     /// <summary>The cue ball came back onto the table; it mustn't lie on another ball.</summary>
@@ -25,10 +25,7 @@ public sealed partial class CueController
 
     public void NetSyncFreeBallPos(double x, double y) => ballInHand.Expect(x, y);
 
-    public void NetSyncFreeBallPosFinish()
-    {
-        if (!MatchHelper.isMyTurn()) ballInHand.Arrive();
-    }
+    public void NetSyncFreeBallPosFinish() => ballInHand.Arrive();
 
     /// <summary>Practice may let the player move any ball; else only the cue ball, where he breaks or has it in hand.</summary>
     void PickUpBall(Vector2 touchPos)

@@ -88,8 +88,9 @@ public sealed partial class CueController : Component
 
         float step = Clock.FixedStep;
         bool isMine = MatchHelper.isMyTurn();
-        bool moves = isMine ? isFreeCueBallMove() : ballInHand.IsComing;
-        if (moves && isMine) FreeCueBallUpdate(step);
+        // A computer that sits in for this player moves his ball as an opponent does.
+        bool holds = isMine && isFreeCueBallMove(), moves = holds || ballInHand.IsComing;
+        if (holds) FreeCueBallUpdate(step);
         else if (moves) NetSyncFreeCueBallUpdate();
         if (isMine || !moves) CueUpdateTargetAngle(step);
         CuePowerUpdate(isMine);

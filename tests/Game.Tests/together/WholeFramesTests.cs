@@ -1,0 +1,83 @@
+using Felthaven.Server.Money;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Computer players at both seats, each in its own game. bench/matches 100 plays as many more, each with other chances.</summary>
+public sealed class WholeFramesTests : TogetherTest
+{
+    const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
+    const int PlayedToTheEnd = 1;
+
+    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion];
+
+    public static TheoryData<int, int> Frames()
+    {
+        TheoryData<int, int> frames = new() { { Standard, 1 }, { Calls, 1 }, { NineBall, 1 }, { Cards, 1 }, { Stakes, 1 }, { ThreeCushion, 1 } };
+        _ = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out int more);
+        for (int seed = 0; seed < more; seed++) frames.Add(rooms[seed % rooms.Length], 100 + seed);
+        return frames;
+    }
+
+    [Theory]
+    [MemberData(nameof(Frames))]
+    public void Each_frame_ends_by_the_rules_in_time_and_to_the_coin(int room, int seed)
+    {
+        Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
+        // Too far up to rise, which would be paid too.
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        // The server's chance decides how the balls are racked and who breaks.
+        Server.Do(work => work.Chance.NextBytes(new byte[seed]));
+        Run(1);
+        List<Message> heard = [];
+        WireOf(players[0]).Listener = heard.Add;
+        long coins = Coins();
+        foreach (Client one in players) one.Do(Seat.EnterRoom, room);
+        Until("both have a table", () => players.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
+        Client first = players.Single(static one => one.Ask(Seat.HasTurn));
+        Until("the first one has his cue", () => first.Ask(Seat.CanStrike));
+        first.Do(Seat.PullTheBar);
+        foreach (Client one in players) one.Do(LetComputerPlay, seed);
+        Until("somebody has won", () => heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
+
+        Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
+        // Somebody has shot in every turn.
+        Assert.Equal(heard.OfType<rs_pvp_turn_start>().Count(), heard.OfType<rs_pvp_shot_b>().Count());
+        Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
+        (long made, long bonus) = Bring(room);
+        // What waited at a pocket was paid once, or not at all.
+        long bonuses = Coins() - coins - made;
+        Assert.InRange(bonuses, 0, bonus * heard.OfType<rs_pvp_turn_start>().Count(static turn => turn.comboPocket.Count > 0));
+        Assert.Equal(0, bonus == 0 ? bonuses : bonuses % bonus);
+        Until("both know the winner", () => players.All(static one => one.Ask(Seat.Winner) != 0));
+        Assert.Equal(players[0].Ask(Seat.Winner), players[1].Ask(Seat.Winner));
+        Until("both are in the lobby", () => players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"));
+    }
+
+    /// <summary>What both have together after a frame and hadn't before, and what can be had at a pocket.</summary>
+    (long Made, long Bonus) Bring(int number)
+    {
+        (long, long) coins = default;
+        Server.Do(work =>
+        {
+            BS_GAMETABLE room = work.Row<BS_GAMETABLE>(number);
+            long bonus = room.combo_reward_index == 0 ? 0 : work.Row<BS_COMBO_REWARD_ITEM>(room.combo_reward_index).Reward_Param1[0];
+            coins = (room.game_RoomPrizeGold - (2 * room.game_RoomEntranceMoney), bonus);
+        });
+        return coins;
+    }
+
+    long Coins()
+    {
+        long coins = 0;
+        Server.Do(work => coins = work.PlayersHere.Sum(player => work.PlayerOf(player).Purse.Gold));
+        return coins;
+    }
+
+    /// <summary>From the second turn on.</summary>
+    static void LetComputerPlay(int seed)
+    {
+        Stage.Random = new(seed);
+        MatchHelper.GetPlayer(0)!.aiPlayer = true;
+    }
+}
