@@ -45,6 +45,9 @@ public sealed partial class InGameWinPrize : Component
         board.RuleNotice.Object.RestartTweens();
     }
 
+    /// <summary>Beside the clock of a carom match: what makes a point, later what the last shot lacked.</summary>
+    public void ShowRule(string text) => board.Rule.Text = text;
+
     public void OnBankShotNotifyFinish()
     {
         board.Rule.On = true;
@@ -80,7 +83,7 @@ public sealed partial class InGameWinPrize : Component
         board.MatchTime.On = Type == MatchType.Race || (!Discipline.Current.IsPool && Type != MatchType.MissionStage);
         // Not everybody knows carom. In practice it stands above.
         board.GameRule.On = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
-        if (board.GameRule.On) board.Rule.Text = MatchHelper.GetTurnTask();
+        if (board.GameRule.On) ShowRule(MatchHelper.GetTurnTask());
         if (Type == MatchType.ClubRace)
         {
             board.Stage.Text = StageOf(ClubBattleMenuModel.Instant.LeagueState);

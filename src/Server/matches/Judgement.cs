@@ -1,5 +1,8 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Data.Records;
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Matches;
 
@@ -40,7 +43,7 @@ static class Judgement
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;
-        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore);
+        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, isLegend: EarnsMore(match));
         match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
@@ -55,5 +58,14 @@ static class Judgement
             takenMoney = match.Seats[1 - match.Shooter].Takings,
             changeMoney = moved,
         });
+    }
+
+    /// <summary>The shooter has a cue of the rarest kind, and the parameters pay for that outside races too.</summary>
+    static bool EarnsMore(Match match)
+    {
+        const int Legend = 5;
+        Work work = match.Work;
+        return work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All
+            && work.Row<BS_CUETABLE>(PlayerInfo.Of(work, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
     }
 }

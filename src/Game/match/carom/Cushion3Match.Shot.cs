@@ -48,22 +48,23 @@ public sealed partial class Cushion3Match
         Rule3CushionType result = Judge.ResultOf(shot, rival: 1 - cueBall, isOver);
         if (result == Rule3CushionType.RuleNone) return;
         isDecided = true;
-        if (result == Rule3CushionType.RuleFoul && GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo.currTurnguard: true })
-        {
-            foulGuardSuccess = true;
-            result = Rule3CushionType.RuleNone;
-        }
-        else if (result == Rule3CushionType.RuleFoul) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
-
-        shotRuleResult = result;
+        bool isFoul = result == Rule3CushionType.RuleFoul;
+        shotRuleResult = isFoul && TakeGuard() ? Rule3CushionType.RuleNone : result;
+        // Whoever met nothing at all hears nothing either.
+        if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
         Tell();
+        TellResult();
     }
 
-    /// <summary>The server counts a shot when it hears of it, so that the points stand on the panel while the balls still roll.</summary>
+    /// <summary>
+    /// The server counts a shot when it hears of it, so that points stand on the panel while the balls still roll. What brings
+    /// nothing at 3-cushion it learns from the report.
+    /// </summary>
     void Tell()
     {
-        if (practice != null || !(isMyTurn || isCurrTurnAIPlayer)) return;
-        if (PointsOf(shotRuleResult) > 0 && GetCurrTurnPlayer() is { } player && player.GetExtraAimCount() > 0)
+        int points = PointsOf(shotRuleResult);
+        if (practice != null || !(IsFourBall ? isMyTurn || isCurrTurnAIPlayer : isMyTurn && points > 0)) return;
+        if (points > 0 && GetCurrTurnPlayer() is { } player)
         {
             player.DecExtraAimCount();
             NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
@@ -71,6 +72,17 @@ public sealed partial class Cushion3Match
 
         NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
+
+    /// <summary>A 3-cushion player who met nothing. In a race that costs a point.</summary>
+    void TellMiss()
+    {
+        if (practice != null || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
+        if (CurrMatchType is MatchType.Race or MatchType.ClubRace && !TakeGuard()) shotRuleResult = Rule3CushionType.RuleFoul;
+        if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
+    }
+
+    /// <summary>A character makes up for a foul, where one has been called for this turn.</summary>
+    bool TakeGuard() => foulGuardSuccess = GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo.currTurnguard: true };
 
     /// <summary>With what a cue of the rarest kind earns on top, where the parameters let it.</summary>
     public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);
@@ -86,7 +98,12 @@ public sealed partial class Cushion3Match
     {
         if (!isDecided) Look(isOver: true);
         NoteLayout();
-        TellResult();
+        if (!isDecided)
+        {
+            TellMiss();
+            TellResult();
+        }
+
         if (practice != null) practice.TurnEnd(shotRuleResult);
         else MatchKeepRejoinShotResult();
         base.OnShotFinished();

@@ -11,26 +11,34 @@ public sealed partial class Cushion3Match
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
-    /// <summary>In a match a notice has told of the shot already; there one reads what to do.</summary>
-    public override string TurnReason => !isExerciseMatch ? TurnTask : !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
+    /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
+    public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
+
+    string LastShot => !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
 
     void TellResult()
     {
         isShotTold = CurrMatchType != MatchType.MissionStage;
         if (!isShotTold) return;
         int points = PointsOf(shotRuleResult);
-        ShotResult = foulGuardSuccess ? Texts.Get("11100131")
-            : points > 0 ? Texts.Format(KeyOf(shotRuleResult), points)
+        ShotResult = points > 0 ? Texts.Format(KeyOf(shotRuleResult), points)
             : points < 0 ? Texts.Format("11100063", points)
             : Texts.Get("11100131");
-        ShotStory = points > 0 && !IsFourBall ? Analyser.GetMatchPatternName() : points > 0 ? "" : Lack();
+        ShotStory = foulGuardSuccess ? Texts.Format("22010071", GetCurrTurnPlayer()?.FoulGuardInfo?.charName)
+            : points <= 0 ? Lack()
+            : IsFourBall ? "" : Analyser.GetMatchPatternName();
+        // All his points are there, and any more don't help him.
+        bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
+        if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
         NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.ShotResult);
     }
+
+    bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
 
     /// <summary>4-ball in some rooms: the first who has all his points hears, and the other one with him, what still makes him win.</summary>
     void TellFinish()
     {
-        if (isFinishTold || GetCurrTurnPlayer() is not { } player || !isMode4Ball3CushionFinish(player.arrayIndex)) return;
+        if (isFinishTold || !NeedsFinish) return;
         isFinishTold = true;
         PopupManager.Instant.AddToastMsg(null, Texts.Get("22020107"));
     }

@@ -115,6 +115,7 @@ public sealed partial class Cushion3Match : RunningMatch
         ChangeMatchState(MatchState.ShotWait);
         if (isCurrTurnAIPlayer) (computer ??= new PlayerAI(this)).NextTurn();
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
+        if (isShotTold) InGameWinPrize.Instant?.ShowRule(LastShot);
         TellFinish();
         if (changesHands) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
