@@ -24,6 +24,16 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
         else base.OnPotted(ball);
     }
 
+    protected override void GiveGroupsBack(MatchRejoinInfo now)
+    {
+        DecideBallGroup(players[0].serialID, PlayBallType.NineBall);
+        for (int ball = 1; ball <= PoolBalls.Nine; ball++)
+        {
+            int bit = 1 << (ball - 1);
+            if ((now.ballState & bit) != 0) players[(now.myBall & bit) != 0 ? 0 : 1].AddHoleinBall(ball);
+        }
+    }
+
     /// <summary>A 9 that dropped without ending the frame comes back.</summary>
     protected override void PlaceBalls()
     {

@@ -77,7 +77,8 @@ public sealed partial class Player
 
     public void UpdateFrame(float elapsed)
     {
-        if (CurrPlayTurn == PlayTurn.TurnOn) CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
+        // The server stops the clock of whoever isn't there.
+        if (CurrPlayTurn == PlayTurn.TurnOn && !NetStatus.netDisconnect) CurrPlayTurnTime = Math.Min(CurrPlayTurnTime + elapsed, PlayTurnTime);
         NetStatus.UpdateFrame(elapsed);
         TakeLuckyGauge();
     }
@@ -100,6 +101,7 @@ public sealed partial class Player
         if (CurrPlayBallType != PlayBallType.None) HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(CurrPlayBallType).Contains).Order());
         Have8Ball = tableBalls.Contains(PoolBalls.Black);
         Have9Ball = tableBalls.Contains(PoolBalls.Nine);
+        HaveHoleinBalls.RemoveAll(tableBalls.Contains);
     }
 
     public void SetPlayTurn(PlayTurn turn)

@@ -19,7 +19,9 @@ public abstract partial class PoolMatch
         // Even a ball that is put where it lies would lose bits that the other table keeps.
         if (layout.FindDifference(GameManager.Instant!) is not { } difference) return;
         Stage.Log.Error($"The tables differ after a shot: {difference}");
+        List<int> before = [.. TableBalls];
         PutBalls(layout);
+        foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);
     }
 
     /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>

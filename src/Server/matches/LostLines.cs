@@ -110,7 +110,7 @@ static class LostLines
             cueAdvStat = info.cueAdvStat,
             turnPlayer = match.ShootingSeat.Player,
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
-            remainTime = Math.Clamp((long)(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds, 0, (long)Turns.ShownTime.TotalMilliseconds),
+            remainTime = (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
             matchTime = MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],

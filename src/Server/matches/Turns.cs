@@ -17,6 +17,9 @@ static class Turns
     /// <summary>The person opposite plays for it, and its own clock doesn't tick there.</summary>
     static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
 
+    /// <summary>What a player sees of the time that is left.</summary>
+    public static TimeSpan Shown(TimeSpan left) => TimeSpan.FromTicks(Math.Clamp((left - (time - ShownTime)).Ticks, 0, ShownTime.Ticks));
+
     public static TimeSpan TimeOf(Seat shooter) => shooter.Kind == SeatKind.Computer ? computersTime : time;
 
     /// <summary>The first turn of a frame.</summary>

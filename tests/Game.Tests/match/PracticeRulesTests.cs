@@ -179,6 +179,28 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.Equal((shooter, false), (Seat, Frame.isFreeCueBall));
     }
 
+    [Fact]
+    public void A_ball_that_was_taken_back_rolls_into_the_return_once_more()
+    {
+        Break();
+        Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
+        Strike(AngleTo(1), 0.3);
+        for (int tries = 0; tries < 3; tries++)
+        {
+            Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
+            Strike(AngleTo(12), 0.4);
+            // The second time it is still on its way when the shot is taken back.
+            if (tries != 1) Run(6);
+            if (tries < 2) MatchHelper.BackPreviousBalls();
+        }
+
+        Put((0, 0.25, 0), (1, 0.35, 0), (8, 0, -0.5));
+        Strike(AngleTo(1), 0.4);
+        Run(6);
+        // At the end of the tray lies what the test has taken off the table.
+        Assert.Equal([1, 2], new[] { 12, 1 }.Select(static ball => Math.Round((BallPhysic.final_r_x - Table.GetBall(ball)!.r.x) / BallPoolDef.BALL_D)));
+    }
+
     [Theory]
     // The nearest solid hides behind a stripe, another lies free.
     [InlineData(2, 0.3, 0.2)]

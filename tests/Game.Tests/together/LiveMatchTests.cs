@@ -5,8 +5,14 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players at one table, each in a game of his own; all that one hears of the other comes from the server.</summary>
 public sealed class LiveMatchTests : TogetherTest
 {
+    const int EightBall = 1101, CalledPockets = 1109, NineBall = 4101, ThreeCushion = 2102;
+
+    const string LostLine = "11110018", Ok = "10200006";
+
     public enum Moment
     {
+        Breaks,
+        SeesBreak,
         Aims,
         Watches,
         Shoots,
@@ -26,49 +32,108 @@ public sealed class LiveMatchTests : TogetherTest
         Assert.NotEqual(racked, ben.Ask(Layout));
     }
 
-    [Theory]
-    [InlineData(Moment.Aims)]
-    [InlineData(Moment.Watches)]
-    [InlineData(Moment.Shoots)]
-    [InlineData(Moment.WatchesShot)]
-    [InlineData(Moment.Aims, true)]
-    [InlineData(Moment.WatchesShot, true)]
-    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, bool isCarom = false)
+    [Fact]
+    public void Ten_shots_of_all_kinds_roll_alike_on_both_tables()
     {
-        (Client shooter, Client watcher) = SitDown(isCarom);
-        shooter.Do(Seat.PullTheBar);
-        Until("the balls roll", () => watcher.Ask(IsRolling), seconds: 1);
-        AwaitTurn(shooter, watcher);
-        if (watcher.Ask(Seat.HasTurn)) (shooter, watcher) = (watcher, shooter);
-        if (moment is Moment.Shoots or Moment.WatchesShot)
+        (Client shooter, Client watcher) = SitDown();
+        (shooter, watcher) = Shoot(shooter, watcher);
+        for (int shot = 1; shot <= 10; shot++)
         {
             Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
-            shooter.Do(Seat.PullTheBar);
-            Until("the balls roll again", () => watcher.Ask(IsRolling), seconds: 1);
+            shooter.Do(PrepareShot, shot);
+            (shooter, watcher) = Shoot(shooter, watcher);
+        }
+    }
+
+    [Theory]
+    [InlineData(Moment.Breaks, EightBall)]
+    [InlineData(Moment.SeesBreak, NineBall)]
+    [InlineData(Moment.Aims, EightBall)]
+    [InlineData(Moment.Watches, EightBall)]
+    [InlineData(Moment.Shoots, EightBall)]
+    [InlineData(Moment.WatchesShot, EightBall)]
+    [InlineData(Moment.Aims, NineBall)]
+    [InlineData(Moment.Shoots, NineBall)]
+    [InlineData(Moment.WatchesShot, NineBall)]
+    [InlineData(Moment.Aims, ThreeCushion)]
+    [InlineData(Moment.WatchesShot, ThreeCushion)]
+    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, int room)
+    {
+        (Client shooter, Client watcher) = SitDown(room);
+        if (moment is not (Moment.Breaks or Moment.SeesBreak)) (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment is Moment.Shoots or Moment.WatchesShot) Strike(shooter, watcher);
+        LoseAndReturn(moment is Moment.Breaks or Moment.Aims or Moment.Shoots ? shooter : watcher);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+    }
+
+    [Fact]
+    public void A_ball_in_hand_and_a_called_pocket_are_remembered()
+    {
+        (Client shooter, Client watcher) = SitDown(CalledPockets);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        // He lets his time run out.
+        Until("the other one has the turn", () => watcher.Ask(Seat.HasTurn), seconds: 32);
+        (shooter, watcher) = (watcher, shooter);
+        Run(1);
+        shooter.Do(static () =>
+        {
+            NetworkSession.Instant.On_rq_pvp_ball_inhand_b(0.25, -0.5);
+            GameManager.Instant!.SetCueBallPos(0.25, -0.5);
+            ((PoolMatch)RunningMatch.Current!).UXCallPocketSelect(3);
+        });
+        Run(2);
+        LoseAndReturn(shooter);
+        AwaitTurn(shooter, watcher);
+        Assert.Equal((true, 0.25), (shooter.Ask(static () => MatchHelper.isFreeCueBall()), shooter.Ask(static () => GameManager.Instant!.GetCueBallPos().x)));
+        Shoot(shooter, watcher);
+    }
+
+    [Theory]
+    [InlineData(Moment.Watches)]
+    [InlineData(Moment.WatchesShot)]
+    public void The_computer_waits_too(Moment moment)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("breaks rival");
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the computer breaks", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        if (moment == Moment.WatchesShot) Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
+        else Run(2);
+        LoseAndReturn(anna);
+        Until("the computer has played", () => anna.Ask(IsRolling), seconds: 30);
+        Until("the match goes on", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Assert.False(anna.Ask(static () => MatchHelper.isBreakCueBall()));
+    }
+
+    [Theory]
+    [InlineData(Moment.Aims)]
+    [InlineData(Moment.Shoots)]
+    public void When_the_server_has_died_the_match_goes_on(Moment moment)
+    {
+        (Client shooter, Client watcher) = SitDown(EightBall);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment == Moment.Shoots) Strike(shooter, watcher);
+        StartServerAgain();
+        foreach (Client one in new[] { shooter, watcher })
+        {
+            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            one.Do(Seat.Press, Ok);
         }
 
-        Client lost = moment is Moment.Aims or Moment.Shoots ? shooter : watcher;
-        WireOf(lost).Cut();
-        lost.Do(Seat.StartAgain);
-        Until("the game is set up", () => lost.Ask(Seat.Scene) == "SplashScene");
-        lost.Do(Seat.LoadTables);
-        Until("the player is back", () => lost.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        Until("both are back", () => shooter.Ask(Seat.IsAiming) && watcher.Ask(Seat.IsAiming), seconds: 60);
         AwaitTurn(shooter, watcher);
-
-        if (watcher.Ask(Seat.HasTurn)) (shooter, watcher) = (watcher, shooter);
-        Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
-        shooter.Do(Seat.PullTheBar);
-        Until("the match goes on", () => watcher.Ask(IsRolling), seconds: 1);
-        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
     }
 
     /// <summary>Answers with whoever breaks first.</summary>
-    (Client Shooter, Client Watcher) SitDown(bool isCarom = false)
+    (Client Shooter, Client Watcher) SitDown(int room = EightBall)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        foreach (Client one in new[] { anna, ben }) one.Do(isCarom ? Seat.OpenCaromRooms : Seat.OpenRooms);
-        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms) && ben.Ask(Seat.SeesRooms));
-        foreach (Client one in new[] { anna, ben }) one.Do(isCarom ? static () => Seat.Hand.Press("Room 2102") : static () => Seat.Hand.Press("Room 1101"));
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Run(1);
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 30);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);
         Until("the cue is there", () => anna.Ask(Seat.CanStrike));
@@ -78,15 +143,56 @@ public sealed class LiveMatchTests : TogetherTest
         return (anna, ben);
     }
 
+    void Strike(Client shooter, Client watcher)
+    {
+        Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
+        shooter.Do(Seat.PullTheBar);
+        Until("the balls roll", () => watcher.Ask(IsRolling), seconds: 1);
+    }
+
+    /// <summary>Answers with whoever has the next turn.</summary>
+    (Client Shooter, Client Watcher) Shoot(Client shooter, Client watcher)
+    {
+        if (watcher.Ask(Seat.HasTurn)) (shooter, watcher) = (watcher, shooter);
+        Strike(shooter, watcher);
+        AwaitTurn(shooter, watcher);
+        return watcher.Ask(Seat.HasTurn) ? (watcher, shooter) : (shooter, watcher);
+    }
+
+    /// <summary>The game is killed, and started again.</summary>
+    void LoseAndReturn(Client lost)
+    {
+        WireOf(lost).Cut();
+        lost.Do(Seat.StartAgain);
+        Until("the game is set up", () => lost.Ask(Seat.Scene) == "SplashScene");
+        lost.Do(Seat.LoadTables);
+        Until("the player is back", () => lost.Ask(Seat.Scene) == "GameScene", seconds: 30);
+    }
+
     /// <summary>All rests, and both see the same.</summary>
     void AwaitTurn(Client one, Client other)
     {
         Until("the next turn begins", () => one.Ask(Seat.IsAiming) && other.Ask(Seat.IsAiming), seconds: 60);
         Assert.Equal(one.Ask(Layout), other.Ask(Layout));
-        Assert.Equal(one.Ask(Shooter), other.Ask(Shooter));
+        Assert.Equal(one.Ask(Situation), other.Ask(Situation));
+        Assert.Equal(one.Ask(Seconds), other.Ask(Seconds), 0.5f);
     }
 
-    static long Shooter() => MatchHelper.GetCurrTurnSerialID();
+    /// <summary>Each has another spin, cut and steepness of the cue.</summary>
+    static void PrepareShot(int number)
+    {
+        GameManager table = GameManager.Instant!;
+        table.SetSpinValue(0.03 * (number % 5 - 2), 0.03 * (number % 7 - 3));
+        table.SetCutShotValue(0.1 * number - 0.05);
+        if (number % 3 == 0) table.CueMasseAngle(-45 + (4 * number));
+    }
+
+    /// <summary>Whose turn it is, and who has to pot which balls.</summary>
+    static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
+        + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
+            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}"));
+
+    static float Seconds() => RunningMatch.Current!.GetCurrTurnPlayer()!.CurrPlayTurnTime;
 
     static bool IsRolling() => MatchHelper.GetMatchState() == MatchState.Shot;
 
