@@ -42,4 +42,39 @@ public sealed class CaromTests : TableTest
         Assert.Equal("11100134", MatchHelper.GetTurnReason());
         Assert.Equal("22020108", Commentary);
     }
+
+    [Fact]
+    public void A_shot_that_is_taken_back_takes_its_turn_and_its_points_with_it()
+    {
+        Open(GameMode.Mode3Cushion, MatchType.Exercise);
+        Run(20);
+        Vect[] before = Layout();
+        Strike(40, 0.8);
+        Run(0.1);
+        Assert.NotEqual(before, Layout());
+        Assert.True(MatchHelper.isUseItemPossible());
+        MatchHelper.BackPreviousBalls();
+        Assert.Equal(before, Layout());
+        Assert.Equal((MatchHelper.GetPlayer(0), MatchState.ShotWait), (MatchHelper.GetCurrTurnPlayer(), MatchHelper.GetMatchState()));
+        Assert.False(MatchHelper.isUseItemPossible());
+    }
+
+    [Fact]
+    public void Two_lines_of_the_commentator_that_don_t_fit_are_joined_by_a_word()
+    {
+        Open(GameMode.Mode4Ball, MatchType.Exercise);
+        CaromEventAnalData shot = new(Table);
+        CaromCommentary commentary = new();
+        commentary.Begin();
+        shot.SetNarration(NARRATION.SCORENARROWLY);
+        commentary.Update(shot);
+        Run(0.04);
+        shot.SetNarration(NARRATION.NEAR_MISS);
+        commentary.Update(shot);
+        Run(0.1);
+        // Said already.
+        shot.SetNarration(NARRATION.SCORENARROWLY);
+        commentary.Update(shot);
+        Assert.Equal("2202009752000063\n22020083", Commentary);
+    }
 }

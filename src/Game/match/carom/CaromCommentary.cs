@@ -4,7 +4,7 @@ namespace Felthaven.Game.Match.Carom;
 /// Says what happens during a shot, once each, and not before one can see it. Two lines that come together and don't fit each
 /// other's mood are joined by a word.
 /// </summary>
-sealed class CaromCommentary
+public sealed class CaromCommentary
 {
     /// <summary>Seconds in which a line still belongs to the one before.</summary>
     const float Together = 0.5f;
