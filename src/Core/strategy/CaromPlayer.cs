@@ -9,12 +9,9 @@ namespace Felthaven.Core.Strategy;
 /// </summary>
 /// <param name="game">3-cushion or 4-ball.</param>
 /// <param name="chance">What comes to his mind, and how his hand trembles.</param>
-/// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation.</param>
-public sealed class CaromPlayer(PhysicGameType game, Random chance, double unsteadiness = CaromPlayer.GoodHand)
+/// <param name="trembling">1 for a good amateur; with 2 his hand is twice as unsteady.</param>
+public sealed class CaromPlayer(PhysicGameType game, Random chance, double trembling = 1)
 {
-    /// <summary>How unsteady the hand of a good amateur is.</summary>
-    public const double GoodHand = 1;
-
     const double PowerError = 0.02;
 
     /// <summary>So many shots come to his mind, and so many of those that would score he thinks through.</summary>
@@ -25,6 +22,12 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double unste
 
     /// <summary>As good as he ever finds it.</summary>
     const double Sure = 0.85;
+
+    /// <summary>
+    /// Degrees by which a good amateur misses a line, as a standard deviation. At 4-ball he plays softly from near by, and with a
+    /// steadier hand.
+    /// </summary>
+    readonly double unsteadiness = trembling * (game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
 
     readonly CaromTrial table = new(game);
     CaromJudge judge = ThreeCushionJudge.Standard;

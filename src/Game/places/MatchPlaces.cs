@@ -29,6 +29,18 @@ static class MatchPlaces
     [Place("match-9ball-person", "... against somebody whose aim and pull one sees; he breaks", HasServer = true)]
     public static SceneObject NineBallPerson() => Meet(Person, 4101);
 
+    [Place("match-3cushion", "a match of 3-cushion against the computer, from the roll of the balls on", HasServer = true)]
+    public static SceneObject ThreeCushion() => Meet(Computer, 2102);
+
+    [Place("match-3cushion-person", "... against somebody whose aim and pull one sees; he begins", HasServer = true)]
+    public static SceneObject ThreeCushionPerson() => Meet(Person, 2102);
+
+    [Place("match-3cushion-stakes", "... where each point costs the other one coins", HasServer = true)]
+    public static SceneObject ThreeCushionStakes() => Meet(Computer, 2106);
+
+    [Place("match-4ball", "a match of 4-ball against the computer", HasServer = true)]
+    public static SceneObject FourBall() => Meet(Computer, 2101);
+
     static SceneObject Meet(string opponent, int room) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",

@@ -12,7 +12,7 @@ public class CaromPlayerTests(ITestOutputHelper output)
     /// <summary>Points a visit to the table.</summary>
     [Theory]
     [InlineData(PhysicGameType.GAME_3CUSHION, 0.3, 1.1)]
-    [InlineData(PhysicGameType.GAME_4BALL, 0.5, 2)]
+    [InlineData(PhysicGameType.GAME_4BALL, 0.8, 2)]
     public void Computers_score_like_good_amateurs(PhysicGameType game, double least, double most)
     {
         CaromJudge judge = game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;

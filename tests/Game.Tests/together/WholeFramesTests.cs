@@ -5,14 +5,14 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Computer players at both seats, each in its own game. bench/matches 100 plays as many more, each with other chances.</summary>
 public sealed class WholeFramesTests : TogetherTest
 {
-    const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
+    const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
     const int PlayedToTheEnd = 1;
 
-    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion];
+    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion, FourBall, CaromStakes];
 
     public static TheoryData<int, int> Frames()
     {
-        TheoryData<int, int> frames = new() { { Standard, 1 }, { Calls, 1 }, { NineBall, 1 }, { Cards, 1 }, { Stakes, 1 }, { ThreeCushion, 1 } };
+        TheoryData<int, int> frames = new() { { Standard, 1 }, { Calls, 1 }, { NineBall, 1 }, { Cards, 1 }, { Stakes, 1 }, { ThreeCushion, 1 }, { FourBall, 1 }, { CaromStakes, 1 } };
         _ = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out int more);
         for (int seed = 0; seed < more; seed++) frames.Add(rooms[seed % rooms.Length], 100 + seed);
         return frames;
@@ -41,9 +41,11 @@ public sealed class WholeFramesTests : TogetherTest
         Until("somebody has won", () => heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
 
         Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
-        // Somebody has shot in every turn.
-        Assert.Equal(heard.OfType<rs_pvp_turn_start>().Count(), heard.OfType<rs_pvp_shot_b>().Count());
+        // Somebody has shot in every turn, unless the time of the whole match ran out in the last one.
+        Assert.InRange(heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(), 0, heard.OfType<rs_pvp_turn_start>().Last().remainTime > 0 ? 1 : 0);
         Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
+        // Players who can play make three points before the clock has run down.
+        if (room == ThreeCushion) Assert.InRange(heard.OfType<rs_pvp_match_score>().Max(static told => told.score), 3, 4);
         (long made, long bonus) = Bring(room);
         // What waited at a pocket was paid once, or not at all.
         long bonuses = Coins() - coins - made;

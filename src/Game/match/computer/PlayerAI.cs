@@ -10,7 +10,7 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
         // A beginner's hand counts only half: carom is hard enough for him.
-        CaromPlayer mind = new(balls.gametype, chance, CaromPlayer.GoodHand * (1 + Unsteadier) / 2);
+        CaromPlayer mind = new(balls.gametype, chance, (1 + Unsteadier) / 2);
         (CaromJudge judge, int cueBall) = (match.Judge, MatchHelper.GetCurrCueBallIndex());
         (float speed, float spin) = (Speed(isBreak: false), PAM.Instant.GetAbilitySpinX(Stat, 0));
         return () => mind.Plan(balls, judge, cueBall, speed, spin);
