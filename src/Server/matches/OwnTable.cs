@@ -66,7 +66,7 @@ static class OwnTable
         table.CueMasseAngle(Number(shot.additionalParam2));
         table.QueueShot(match.Pool.IsBreak, Number(shot.shotParam));
 
-        List<PottedBall> potted = [];
+        List<int> dropped = [];
         BallSet left = match.Pool.Table | BallSet.One(PoolBalls.CueBall);
         int steps = 0;
         do
@@ -76,15 +76,15 @@ static class OwnTable
             {
                 if (ball.in_game || !left.Contains(ball.nr)) continue;
                 left -= BallSet.One(ball.nr);
-                potted.Add(new(ball.nr, Pockets.OnScreen(ball.in_hole_store)));
+                dropped.Add(ball.nr);
             }
         }
         while (!table.isShotFinish() && ++steps < MostSteps);
-        PoolReport report = new(Math.Max(0, table.Physic.first_collision_ball_id()), default, potted);
+        PoolReport report = PoolReport.Of(table, dropped);
         return new()
         {
             contectBall = report.ContactBits,
-            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(table, judge) : 0,
+            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(table, judge) : report.CushionBits,
             ballInfo = report.PocketBits,
             tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),

@@ -40,8 +40,11 @@ static class ShotWords
         return listed.Count > 0 && listed.DistinctBy(ball => ball.z).Count() == listed.Count
             && listed.All(ball => IsFinite(ball) && ball.z >= 0 && ball.z < balls && ball.z == Math.Floor(ball.z)
                 && Math.Abs(ball.x) < FarthestPlace && Math.Abs(ball.y) < FarthestPlace)
-            && ShotBytes.UnpackList<Vect>(turns) is { } vectors && vectors.Count == listed.Count * 3 && vectors.All(IsFinite);
+            && ShotBytes.UnpackList<Vect>(turns) is { } vectors && vectors.Count == listed.Count * 3 && vectors.All(IsAxis);
     }
+
+    /// <summary>Of a ball's rotation; rounding may have made it a little longer than 1.</summary>
+    static bool IsAxis(Vect one) => IsFinite(one) && Vect.vec_abssq(one) < 2;
 
     static bool IsBetween(List<byte> number, double least, double most) =>
         ShotBytes.Unpack<double>(number) is var value && value >= least - Blur && value <= most + Blur;

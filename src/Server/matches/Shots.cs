@@ -129,7 +129,7 @@ static class Shots
     static rq_pvp_shot_result_b? Choose(Match match)
     {
         rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
-        return own == null || (other != null && !IsSame(match, own, other) && IsExpected(match, other)) ? other : own;
+        return own == null || (other != null && !IsSame(own, other) && IsExpected(match, other)) ? other : own;
     }
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
@@ -152,11 +152,10 @@ static class Shots
         });
     }
 
-    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(match, report, shot);
+    static bool IsExpected(Match match, rq_pvp_shot_result_b report) => match.Expected is not { } shot || IsSame(report, shot);
 
-    /// <summary>Carom tables tell in place of the cushions what the shot was.</summary>
-    static bool IsSame(Match match, rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
-        (match.PoolJudge != null || one.cushionBall == other.cushionBall) && one.contectBall == other.contectBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
+    static bool IsSame(rq_pvp_shot_result_b one, rq_pvp_shot_result_b other) =>
+        one.contectBall == other.contectBall && one.cushionBall == other.cushionBall && one.ballInfo.SequenceEqual(other.ballInfo) && one.tableInfo.SequenceEqual(other.tableInfo);
 
     static Match? Rolling(Work work) => work.Player.Match is { Phase: MatchPhase.Rolling } match ? match : null;
 

@@ -24,10 +24,12 @@ public class HonestyTests : MatchTest
             if (shooter.Game.Turn.ballInHand == 0) Assert.Equal(watcher.CueBall.x, ShotBytes.Unpack<double>(watcher.Game.Last<rs_pvp_shot_b>().cueBallPosX));
             rq_pvp_shot_result_b seen = watcher.Play(), told = shooter.Play();
             Assert.Equal(seen.tableInfo, told.tableInfo);
-            bool lies = shots % 3 > 0;
-            if (shots % 3 == 1) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
-            if (shots % 3 == 2) told.tableInfo = [.. ShotBytes.Pack(0.3), .. told.tableInfo.Skip(sizeof(double))];
-            if (shots % 3 == 2) shooter.Game.Send(Precheck(seen));
+            bool lies = shots % 4 > 0;
+            if (shots % 4 == 1) (told.contectBall, told.ballInfo) = (1 << 7, [1 << 16 | 1 << 7]);
+            // He has left out that no ball has reached a cushion, or made up that one has.
+            if (shots % 4 == 3) told.cushionBall ^= 1 << 9;
+            if (shots % 4 == 2) told.tableInfo = [.. ShotBytes.Pack(0.3), .. told.tableInfo.Skip(sizeof(double))];
+            if (shots % 4 == 2) shooter.Game.Send(Precheck(seen));
             shooter.Game.Send(told);
             Assert.Equal(lies ? shots - 1 : shots, ben.Count<rs_pvp_shot_result_b>());
             watcher.Game.Send(seen);

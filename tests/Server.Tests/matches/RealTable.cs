@@ -37,18 +37,15 @@ sealed class RealTable(TableGame game, int seed)
         table.SetCuePower(ShotBytes.Unpack<double>(shot.cuePower));
         table.QueueShot(game.Turn.ballInHand == 2, ShotBytes.Unpack<double>(shot.shotParam));
         int steps = 0;
-        List<PottedBall> potted = [];
+        List<int> dropped = [];
         HashSet<int> lying = [.. Balls.Where(ball => ball.in_game).Select(ball => ball.nr)];
         do
         {
             table.FixedUpdateCustom();
-            foreach (BallType ball in Balls.Where(ball => !ball.in_game && lying.Remove(ball.nr))) potted.Add(new(ball.nr, Pockets.OnScreen(ball.in_hole_store)));
+            foreach (BallType ball in Balls.Where(ball => !ball.in_game && lying.Remove(ball.nr))) dropped.Add(ball.nr);
         }
         while (!table.isShotFinish() && ++steps < 8000);
-        PoolReport report = new(
-            Math.Max(0, table.Physic.first_collision_ball_id()),
-            BallSet.Of(Balls.Where(ball => ball.nr > 0 && ball.wallcnt > 0).Select(ball => ball.nr)),
-            potted);
+        PoolReport report = PoolReport.Of(table, dropped);
         // Once in a thousand shots one breaks through a cushion.
         foreach (BallType ball in Balls.Where(ball => ball.in_game && !table.isPtInFreeBallArea(ball.r, -ball.d))) PutBack(ball);
         BallType[] left = [.. Balls.Where(ball => ball.in_game || ball.nr == 0)];
