@@ -68,6 +68,19 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Strike(shooter, watcher);
+        WireOf(shooter).IsRefused = true;
+        WireOf(shooter).Cut();
+        Until("the balls rest", () => watcher.Ask(Seat.IsAiming), seconds: 30);
+        Run(5);
+        Assert.True(watcher.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect));
+        Assert.InRange(watcher.Ask(Seconds), 0, watcher.Ask(Seat.HasTurn) ? 6 : 0.5f);
+    }
+
+    [Fact]
     public void A_ball_in_hand_and_a_called_pocket_are_remembered()
     {
         (Client shooter, Client watcher) = SitDown(CalledPockets);
