@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Felthaven.Game.Game.Cue;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -30,6 +31,21 @@ public sealed class LiveMatchTests : TogetherTest
         Until("the balls roll on Ben's table", () => ben.Ask(IsRolling), seconds: 1);
         AwaitTurn(anna, ben);
         Assert.NotEqual(racked, ben.Ask(Layout));
+    }
+
+    [Fact]
+    public void Ben_sees_Annas_ball_in_hand_and_her_aim()
+    {
+        (Client anna, Client ben) = SitDown();
+        anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0), BPUIHelper.BallToScreenPosition(0) + new Vector2(-40f, 90f)));
+        Run(1);
+        Assert.NotEqual(0, ben.Ask(CueBallX), 0.01);
+        Assert.Equal(anna.Ask(CueBallX), ben.Ask(CueBallX), 0.0001);
+
+        anna.Do(static () => Seat.Hand.Drag(BPUIHelper.BallToScreenPosition(0) + new Vector2(300f, 0f), BPUIHelper.BallToScreenPosition(0) + new Vector2(260f, 150f)));
+        Run(1.3);
+        Assert.NotEqual(0, ben.Ask(CueAngle), 1);
+        Assert.Equal(anna.Ask(CueAngle), ben.Ask(CueAngle), 0.1);
     }
 
     [Fact]
@@ -204,6 +220,10 @@ public sealed class LiveMatchTests : TogetherTest
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
             .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}"));
+
+    static double CueAngle() => CueController.Instant!.GetCurrentCueAngle();
+
+    static double CueBallX() => GameManager.Instant!.GetCueBallPos().x;
 
     static float Seconds() => RunningMatch.Current!.GetCurrTurnPlayer()!.CurrPlayTurnTime;
 
