@@ -82,4 +82,32 @@ public sealed class WholeFramesTests : TogetherTest
         Stage.Random = new(seed);
         MatchHelper.GetPlayer(0)!.aiPlayer = true;
     }
+
+    [Fact]
+    public void Who_wins_two_games_takes_all()
+    {
+        const int AllIn = 1108;
+        Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Run(1);
+        List<Message> heard = [];
+        WireOf(players[0]).Listener = heard.Add;
+        long coins = Coins();
+        foreach (Client one in players) one.Do(Seat.EnterRoom, AllIn);
+        for (int game = 1; !heard.OfType<rs_pvp_result>().Any(); game++)
+        {
+            Assert.InRange(game, 1, 3);
+            Until("both have a table", () => players.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
+            Client first = players.Single(static one => one.Ask(Seat.HasTurn));
+            Until("the first one has his cue", () => first.Ask(Seat.CanStrike));
+            first.Do(Seat.PullTheBar);
+            foreach (Client one in players) one.Do(LetComputerPlay, game);
+            Until("the game is over", () => heard.OfType<rs_pvp_rematch>().Count() == game || heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
+            Run(1);
+        }
+
+        long fee = heard.OfType<rs_pvp_entry_fee>().Single().entryFee;
+        Assert.Equal(coins - (2 * fee / 100 * 5), Coins());
+    }
 }
