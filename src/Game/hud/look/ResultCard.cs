@@ -22,7 +22,7 @@ public sealed class ResultCard : Component
     readonly Label reason = new("", Letters.Body.OnChalk()) { Name = "ResultMsg", At = new(0f, -102f), LineWidth = Wide - 80 };
     readonly Sprite leagueGrade = new("", 40, 40) { Name = "LeagueGrade" };
     readonly Label leagueName = new("", Letters.Label.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
-    readonly Sprite ball = new("UI_BALL_08", 104, 104) { Name = "Ball", At = new(0f, 74f) };
+    readonly Sprite ball = new(Discipline.Current.Emblem, 104, 104) { Name = "Ball", At = new(0f, 74f) };
     readonly Sprite[] stars = new Sprite[2];
     readonly ScaleTween opens = new() { From = new Vector3(0.94f, 0.94f, 1f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
     readonly PositionTween rises = new()
@@ -47,7 +47,7 @@ public sealed class ResultCard : Component
                 With = [opens, rises],
                 Children =
                 [
-                    new TableBed(Palette.EightBall, Wide - 40, 176) { At = new(0f, 70f) },
+                    new TableBed(Discipline.Current.Colour, Wide - 40, 176) { At = new(0f, 70f) },
                     ball,
                     stars[0] = Star("StarEffect1", new(-112f, 96f)),
                     stars[1] = Star("StarEffect2", new(118f, 58f)),

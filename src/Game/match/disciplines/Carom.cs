@@ -3,6 +3,7 @@ namespace Felthaven.Game.Match.Disciplines;
 /// <summary>Games without pockets, for points.</summary>
 public abstract class Carom : Discipline
 {
+    public override string Emblem => "ball_red";
     public override ScoreKind Score => ScoreKind.Points;
     public override RoomSelectionType Rooms => RoomSelectionType.Room3Cushion;
     public override bool IsPool => false;

@@ -34,6 +34,11 @@ public abstract class Discipline
     /// <summary>Where one finds opponents for it.</summary>
     public virtual RoomSelectionType Rooms => RoomSelectionType.Room8Ball;
 
+    /// <summary>The colour and the ball that stand for this game.</summary>
+    public abstract Colour Colour { get; }
+
+    public abstract string Emblem { get; }
+
     /// <summary>A table with pockets.</summary>
     public virtual bool IsPool => true;
 

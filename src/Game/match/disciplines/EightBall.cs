@@ -6,6 +6,8 @@ public sealed class EightBall : Discipline
 {
     public override PhysicGameType? Table => PhysicGameType.GAME_8BALL;
     public override string Cloth => Game.Look.Cloth.EightBall;
+    public override Colour Colour => Palette.EightBall;
+    public override string Emblem => "UI_BALL_08";
     public override ScoreKind Score => ScoreKind.OwnBalls;
 
     public override RunningMatch NewMatch() => new BallPoolMatch();

@@ -5,6 +5,8 @@ public sealed class EightBallEvent : Discipline
 {
     public override PhysicGameType? Table => null;
     public override string Cloth => Game.Look.Cloth.EightBall;
+    public override Colour Colour => Palette.EightBall;
+    public override string Emblem => "UI_BALL_08";
     public override ScoreKind Score => ScoreKind.None;
 
     public override RunningMatch NewMatch() => throw new NotSupportedException();

@@ -4,5 +4,6 @@ public sealed class FourBall : Carom
 {
     public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
     public override string Cloth => Game.Look.Cloth.FourBall;
+    public override Colour Colour => Palette.FourBall;
     public override bool BeginsWithRoll => PAM.Instant.isBall4RandomRoll;
 }

@@ -6,6 +6,8 @@ public sealed class NineBall : Discipline
 {
     public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
     public override string Cloth => Game.Look.Cloth.NineBall;
+    public override Colour Colour => Palette.NineBall;
+    public override string Emblem => "UI_BALL_09";
     public override ScoreKind Score => ScoreKind.NineBalls;
     public override RoomSelectionType Rooms => RoomSelectionType.Room9Ball;
     public override int? RaceGoal => 9;

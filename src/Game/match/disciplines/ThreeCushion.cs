@@ -6,6 +6,7 @@ public sealed class ThreeCushion : Carom
 {
     public override PhysicGameType? Table => PhysicGameType.GAME_3CUSHION;
     public override string Cloth => Game.Look.Cloth.ThreeCushion;
+    public override Colour Colour => Palette.ThreeCushion;
     public override bool BeginsWithRoll => true;
     public override float LeastWay => 0.2f;
 
