@@ -10,12 +10,16 @@ namespace Felthaven.Server.Matches;
 static class ShotWords
 {
     const double FarthestPlace = 2;
+
+    /// <summary>A cue counts its turns, but nobody turns it so often.</summary>
+    const double LargestNumber = 1e5;
+
     const double Blur = 1e-3;
 
     public static bool AreNumbers(params ReadOnlySpan<List<byte>> all)
     {
         foreach (List<byte> one in all)
-            if (one.Count != sizeof(double) || !ShotBytes.TryUnpack(one, out double value) || !double.IsFinite(value)) return false;
+            if (one.Count != sizeof(double) || !ShotBytes.TryUnpack(one, out double value) || !(Math.Abs(value) < LargestNumber)) return false;
         return true;
     }
 

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players at one table, each in a game of his own; all that one hears of the other comes from the server.</summary>
 public sealed class LiveMatchTests : TogetherTest
 {
-    const int EightBall = 1101, CalledPockets = 1109, NineBall = 4101, ThreeCushion = 2102;
+    const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
 
     const string LostLine = "11110018", Ok = "10200006";
 
@@ -71,6 +71,10 @@ public sealed class LiveMatchTests : TogetherTest
     [InlineData(Moment.Aims, NineBall)]
     [InlineData(Moment.Shoots, NineBall)]
     [InlineData(Moment.WatchesShot, NineBall)]
+    [InlineData(Moment.Aims, Cards)]
+    [InlineData(Moment.WatchesShot, Cards)]
+    [InlineData(Moment.Watches, Stakes)]
+    [InlineData(Moment.Shoots, Stakes)]
     [InlineData(Moment.Aims, ThreeCushion)]
     [InlineData(Moment.WatchesShot, ThreeCushion)]
     public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, int room)
@@ -219,7 +223,7 @@ public sealed class LiveMatchTests : TogetherTest
     /// <summary>Whose turn it is, and who has to pot which balls.</summary>
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
-            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}"));
+            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins"));
 
     static double CueAngle() => CueController.Instant!.GetCurrentCueAngle();
 

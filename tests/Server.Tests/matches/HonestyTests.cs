@@ -102,6 +102,7 @@ public class HonestyTests : MatchTest
             Shoot(shot => shot.hitPointX = ShotBytes.Pack(5.0)),
             Shoot(shot => shot.cueBallPosX = ShotBytes.Pack(3.0)),
             new rq_pvp_cue_move_b { cueDir = half },
+            new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1e300) },
             new rq_pvp_cue_spin_b { hitPointX = none, hitPointY = none, cuePosX = none, cuePosY = none },
             new rq_pvp_ball_inhand_b { ballPosX = none, ballPosY = none },
             new rq_pvp_call_pocket { callInfo = 3 },
