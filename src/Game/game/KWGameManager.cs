@@ -39,7 +39,8 @@ public sealed partial class KWGameManager : Component
         // Nobody else sits at a local table, so balls and clocks wait for the player.
         if (MatchHelper.isExerciseMatch() && InGameUI.Instant is { HasOpenMenu: true }) return;
         gameMgr?.UpdateFrame();
-        match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
+        // Another one may have taken over its table.
+        if (match == RunningMatch.Current) match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
     }
 
     protected override void OnDestroyed()

@@ -25,9 +25,8 @@ static class CharacterHelp
                     stats.stat_time += row.Passive_Value;
                     break;
                 case CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD when guards && TableUtil.Find<BS_CHAR_GLOBAL>(character.Index) is { } who:
-                    Texture? portrait = AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Char/{who.Portrait_name}.png");
                     // The table counts in thousandths, the match in percent.
-                    player.SetFoulGuard(Texts.Get(who.Char_Name), portrait, row.Passive_Rate * 100 / 1000);
+                    player.SetFoulGuard(Texts.Get(who.Char_Name), who.Portrait_name, row.Passive_Rate * 100 / 1000);
                     break;
             }
         }

@@ -15,6 +15,7 @@ public sealed partial class InGameUI : Component
     readonly MatchOptions options = new();
     readonly InGameChatUI chat = new();
     readonly TurnBoard turn = new();
+    readonly InGameLuckyEffectController luck = new();
     int msgSendTurnCount;
     float msgSendTime;
 
@@ -26,7 +27,7 @@ public sealed partial class InGameUI : Component
         Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [new CommentaryBubble(), new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [new CommentaryBubble(), luck, new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options,
         ];
@@ -69,6 +70,12 @@ public sealed partial class InGameUI : Component
         result.On = true;
         result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason, winner);
     }
+
+    /// <summary>The shooter's characters help him.</summary>
+    public void ActiveSkill(List<int> charIndexList, List<int> charLevelList) => luck.Show(charIndexList, charLevelList);
+
+    /// <summary>None of them does.</summary>
+    public void ActiveSkillFail() => luck.ShowLuckyFail();
 
     /// <summary>Chat has its limits: so many messages a turn, and a pause between them.</summary>
     public bool isMsgSendPossible() =>

@@ -43,6 +43,7 @@ public sealed partial class NotifyDisplayUI : Component
             playNotify,
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
             playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
+            moneyEffectUI,
         ];
         win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
         lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
@@ -134,6 +135,7 @@ public sealed partial class NotifyDisplayUI : Component
     {
         AdvanceState();
         UpdateWaitingNotice();
+        UpdateMoneyEffect();
     }
 
     void AdvanceState()

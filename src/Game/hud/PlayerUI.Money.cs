@@ -2,15 +2,9 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>Points, and the money of players who bet.</summary>
+/// <summary>The money of players who bet.</summary>
 public sealed partial class PlayerUI
 {
-    const string ScoreKey = "52000080";
-
-    /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>
-    bool mode4BallCushionEnd;
-    int? currCushionScore;
-
     internal SceneObject MoneySet { get; set; } = null!;
     internal Label UserMoney { get; set; } = null!;
     internal Label WinMoney { get; set; } = null!;
@@ -39,12 +33,5 @@ public sealed partial class PlayerUI
         float towards = playerIndex == 1 ? -1f : 1f;
         WinMoney.At = new Vector2(towards * (UserMoney.Writing.Width + 12f), 0f);
         WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + 12f), 0f);
-    }
-
-    void UpdateScore(Player player)
-    {
-        if (player.CushionScore == currCushionScore) return;
-        currCushionScore = player.CushionScore;
-        Score.Text = Texts.Format(ScoreKey, player.CushionScore);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class PlayerUI
 {
     const int FirstLeague = 101;
 
-    Texture? charPicture;
+    string charPicture = "";
 
     internal SceneObject ProfileRoot { get; set; } = null!;
     internal Portrait ProfileImage { get; set; } = null!;
@@ -17,7 +17,8 @@ public sealed partial class PlayerUI
     internal Badge Level { get; set; } = null!;
     internal Label Nickname { get; set; } = null!;
 
-    public Texture? GetCharacterPicture() => charPicture;
+    /// <summary>Sprite of the character who looks out of the frame; empty without one.</summary>
+    public string GetCharacterPicture() => charPicture;
 
     /// <summary>After another player was bound.</summary>
     public void SetUserData()
@@ -91,11 +92,7 @@ public sealed partial class PlayerUI
         ProfileImage.On = false;
     }
 
-    void SetCharPicture()
-    {
-        if (charPicture != null) ProfileImage.Picture = charPicture;
-        else ProfileImage.Face = playerIndex == 1 ? "face_1" : "face_2";
-    }
+    void SetCharPicture() => ProfileImage.Face = charPicture != "" ? charPicture : playerIndex == 1 ? "face_1" : "face_2";
 
     /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
     void InitCharacters(IReadOnlyList<MatchCharacter> characters)
@@ -115,10 +112,5 @@ public sealed partial class PlayerUI
         if (ownerPlayer != null) CharacterHelp.Give(ownerPlayer, characters, guards: ownerPlayer.arrayIndex == 0);
     }
 
-    void LoadCharPicture(int character)
-    {
-        if (TableUtil.Find<BS_CHAR_GLOBAL>(character) is not { } row) return;
-        string file = row.CharSprite_name.Replace("_p", "_profile", StringComparison.Ordinal);
-        charPicture = AssetFiles.Instant.LoadAsset<Texture>($"GUI/UI_Table/UI_Char/{file}.png") ?? charPicture;
-    }
+    void LoadCharPicture(int character) => charPicture = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? charPicture;
 }

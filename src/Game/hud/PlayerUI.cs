@@ -36,8 +36,6 @@ public sealed partial class PlayerUI : Component
     /// <summary>In place of the balls, where cards say what is to be potted.</summary>
     public Ball8CardManager CardManager { get; internal set; } = null!;
     internal SceneObject Abacus { get; set; } = null!;
-    internal Label Score { get; set; } = null!;
-    internal Label CushionAlarm { get; set; } = null!;
     internal SceneObject Wave { get; set; } = null!;
     internal Label WaveText { get; set; } = null!;
 
@@ -83,8 +81,12 @@ public sealed partial class PlayerUI : Component
             InitUserData();
         }
 
-        if (!mode4BallCushionEnd || CushionAlarm.On || ownerPlayer is not { } player) return;
+        if (ownerPlayer is not { } player) return;
+        UpdateLuckyGauge(player, Clock.Delta);
+        if (!mode4BallCushionEnd || CushionAlarm.On) return;
         CushionAlarm.On = MatchHelper.isMode4Ball3CushionFinish(player.arrayIndex);
+        // All beads lie at the inner end then, and leave room only for a shorter sentence.
+        Chips.On = !CushionAlarm.On;
     }
 
     protected override void OnFixedStep()
@@ -116,6 +118,7 @@ public sealed partial class PlayerUI : Component
     void WriteOn(bool isChalk)
     {
         Nickname.Style = isChalk ? Letters.Money.OnChalk() : Letters.Money;
+        Gained.Style = isChalk ? Letters.Number.OnChalk() : Letters.Number;
         Score.Style = isChalk ? Letters.Countdown.OnChalk() : Letters.Countdown;
         WaveText.Style = isChalk ? Letters.Item.OnChalk() : Letters.Item;
         CushionAlarm.Style = isChalk ? Letters.Label.OnChalk() : Letters.Label;

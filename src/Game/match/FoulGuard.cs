@@ -4,7 +4,9 @@ namespace Felthaven.Game.Match;
 public sealed class FoulGuard
 {
     public string charName { get; set; } = "";
-    public Texture? portrait { get; set; }
+
+    /// <summary>Sprite of his face.</summary>
+    public string portrait { get; set; } = "";
 
     /// <summary>Percent of the shots that it saves.</summary>
     public int rate { get; set; }

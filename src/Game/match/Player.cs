@@ -140,7 +140,7 @@ public sealed partial class Player
     public int GetRaceRank() => raceRank;
     public void SetRaceRank(int rank) => raceRank = rank;
 
-    public void SetFoulGuard(string charName, Texture? portrait, int rate)
+    public void SetFoulGuard(string charName, string portrait, int rate)
     {
         FoulGuardInfo ??= new FoulGuard();
         FoulGuardInfo.charName = charName;

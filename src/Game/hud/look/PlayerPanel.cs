@@ -71,6 +71,7 @@ static class PlayerPanel
     static SceneObject Profile(PlayerUI view, float side) => view.ProfileRoot = new SceneObject("Profile")
     {
         Position = new Vector3(side * PortraitX, 8f, 0f),
+        Components = [new ScaleTween { From = new Vector3(1.16f, 1.16f, 1f), Duration = 0.5f, Curve = Curve.EaseOut, Enabled = false }],
         Children =
         [
             new Sprite("turn_track", 94, 94),
@@ -99,6 +100,7 @@ static class PlayerPanel
                 Sides = 8,
                 At = new(-side * 32f, -30f),
             },
+            view.Luck = new LuckRing { At = new(side * 33f, -30f) },
         ],
     };
 
@@ -113,6 +115,25 @@ static class PlayerPanel
                 Pivot = outer,
                 At = new(side * TextX, SecondLine),
             },
+            view.Gained = new Label("", Letters.Number)
+            {
+                Name = $"Gained{view.playerIndex}",
+                Pivot = outer,
+                On = false,
+                With =
+                [
+                    new PositionTween
+                    {
+                        From = new Vector3(side * (TextX - 38f), SecondLine - 6f, 0f),
+                        To = new Vector3(side * (TextX - 38f), SecondLine + 10f, 0f),
+                        Duration = 1.2f,
+                        Curve = Curve.EaseOut,
+                        Enabled = false,
+                    },
+                    new AlphaTween { From = 1f, To = 0f, Delay = 0.8f, Duration = 0.4f, Enabled = false },
+                ],
+            },
+            view.Chips = new Abacus(view.playerIndex) { Name = $"Chips{view.playerIndex}", At = new(side * (view.playerIndex == 1 ? 118f : 112f), SecondLine) },
             view.CushionAlarm = new Label("", Letters.Label)
             {
                 Name = "3CushionAlarm", Key = "22000374", Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,

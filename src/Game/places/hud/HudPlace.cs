@@ -57,6 +57,23 @@ static class HudPlace
     [Place("hud-bets", "... in a room where players bet")]
     public static SceneObject Bets() => Open(then: static match => match.Bet(1200), rule: _8BALL_BETTING);
 
+    [Place("hud-money", "... and the shooter takes money from the other one")]
+    public static SceneObject Money() => Open(then: static match =>
+    {
+        match.Bet(0);
+        NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(match.GetPlayer(0)!.serialID, 12300, tableMoneyReset: false);
+    }, rule: _8BALL_BETTING);
+
+    [Place("hud-luck", "... and the shooter's characters help him")]
+    public static SceneObject Luck() => Open(then: static match =>
+    {
+        NetData.Instant.MaxLuckyGauge = 100;
+        NetData.Instant.MatchEntryFee = 1000;
+        (match.GetPlayer(0)!.luckyGauge, match.GetPlayer(1)!.luckyGauge) = (100, 40);
+        InGameUI.Instant!.ActiveSkill([3102, 0, 3105, 3202], [5, 1, 3, 4]);
+        InGameUI.Instant.GetPlayerUIComponent(0).ActiveSkill();
+    });
+
     [Place("hud-cards", "... in a room where cards say what is to be potted")]
     public static SceneObject Cards() => Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
     {
@@ -71,6 +88,9 @@ static class HudPlace
 
     [Place("hud-carom", "... of 3-cushion")]
     public static SceneObject Carom() => Open(GameMode.Mode3Cushion);
+
+    [Place("hud-points", "... and a shot that made two points at once")]
+    public static SceneObject Points() => Open(GameMode.Mode3Cushion, static match => match.GetPlayer(0)!.AddCushionScore(2));
 
     [Place("hud-pause", "... with the match's menu")]
     public static SceneObject Pause() => Open(then: static _ => PauseUI.Instant!.Show());
@@ -90,6 +110,7 @@ static class HudPlace
     static SceneObject Open(GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null)
     {
         SceneObject scene = MatchScene.Build(mode, MatchType.OneVSOne);
+        if (mode == GameMode.Mode3Cushion) rule = _3CUSHION_STANDARD;
         GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
         NetData.Instant.MatchPrizeMoney = "2,000";
         NetData.Instant.AccountProfile.account.grade = 103;

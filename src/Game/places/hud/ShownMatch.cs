@@ -86,7 +86,7 @@ public sealed class ShownMatch : RunningMatch
             match.OnEnter(GlobalGameData.Instant.matchType);
             match.Deal();
             match.GiveTurn(0, 8f);
-            match.ShowShotControls();
+            match.CueControlTurnOn(setBestCueAngle: false);
             CallLater(() => Then?.Invoke(match), 0.1f);
         }
 

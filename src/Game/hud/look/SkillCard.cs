@@ -1,0 +1,53 @@
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>A character who helps in a match, and what he brings. He goes by himself.</summary>
+public sealed class SkillCard : Slab
+{
+    const int Wide = 180, High = 214;
+    const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f;
+
+    readonly Portrait face = new("", 96) { At = new(0f, 46f) };
+    readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, -22f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
+    readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, -46f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
+    readonly Sprite icon = new("", 30, 30);
+    readonly Label amount = new("", Letters.Item.OnChalk()) { Pivot = Pivot.Left };
+
+    /// <param name="x">Right of the middle.</param>
+    /// <param name="delay">Seconds until he comes.</param>
+    public SkillCard(float x, float delay)
+        : base(Planes.ChalkCard, Wide, High)
+    {
+        Name = "SkillCard";
+        At = new(x, -44f);
+        On = false;
+        With =
+        [
+            new ScaleTween { From = new Vector3(0.9f, 0.9f, 1f), Delay = delay, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 0f, Delay = delay, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 1f, To = 0f, Delay = delay + InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
+        ];
+        Children = [face, name, skill, icon, amount];
+    }
+
+    public void Show(BS_CHAR_GLOBAL who, BS_CHAR_SKILL_GLOBAL what, string brings)
+    {
+        face.Face = who.Portrait_name;
+        name.Text = Texts.Get(who.Char_Name);
+        skill.Text = Texts.Get(what.SkillName);
+        icon.Picture = what.SkillIcon;
+        amount.Text = brings;
+        On = true;
+        Object.RestartTweens();
+        Alpha = 0f;
+    }
+
+    /// <summary>Icon and amount stand in the middle together.</summary>
+    protected override void OnLayout()
+    {
+        float wide = amount.Text == "" ? 0f : 6f + amount.Writing.Width;
+        icon.At = new(-wide / 2f, -76f);
+        amount.At = icon.At + new Vector2(21f, 0f);
+    }
+
+    void Leave() => On = false;
+}

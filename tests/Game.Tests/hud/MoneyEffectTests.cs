@@ -1,0 +1,48 @@
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>Money that changes hands in rooms with stakes.</summary>
+public sealed class MoneyEffectTests : HudTest
+{
+    [Theory]
+    [InlineData(2_100, "2100")]
+    [InlineData(10, "10")]
+    [InlineData(9_000_000_000_000_001, "9000000000000001")]
+    public void The_number_counts_up_in_21_steps_to_the_last_coin(long money, string last)
+    {
+        OpenMatch();
+        NotifyMoneyEffectUI effect = Part("MoneyEffect").Get<NotifyMoneyEffectUI>()!;
+        NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(Mine.serialID, money, tableMoneyReset: false);
+        List<long> shown = [0];
+        while (!effect.isFinish)
+        {
+            Run(0.02);
+            if (effect.Shown != shown[^1]) shown.Add(effect.Shown);
+        }
+
+        Assert.Equal(Enumerable.Range(0, NotifyMoneyEffectUI.Steps + 1).Select(step => (long)((Int128)money * step / NotifyMoneyEffectUI.Steps)).Distinct(), shown);
+        Assert.Equal(last, string.Concat(effect.Number.Reverse().Where(static digit => digit.Picture < 10).Select(static digit => digit.Picture)));
+    }
+
+    [Theory]
+    [InlineData(321, new[] { 55f, 15f, -25f })]
+    [InlineData(4321, new[] { 75f, 35f, -5f, -45f, -75f })]
+    public void After_each_third_digit_stands_a_mark(long money, float[] places)
+    {
+        OpenMatch();
+        NotifyDisplayUI.Instant!.ShowCushion3TableMoneyEffect2(Mine.serialID, money);
+        Run(1.2);
+        Assert.Equal(places, Part("MoneyEffect").Get<NotifyMoneyEffectUI>()!.Number.Select(static digit => digit.X));
+    }
+
+    [Fact]
+    public void Who_is_paid_reads_his_new_sum_when_the_money_has_arrived()
+    {
+        OpenMatch();
+        Mine.takeMoney = 700;
+        NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(Mine.serialID, 700, tableMoneyReset: false);
+        Run(2);
+        Assert.NotEqual("+ 700", TextOf("WinMoney"));
+        Run(0.6);
+        Assert.Equal("+ 700", TextOf("WinMoney"));
+    }
+}

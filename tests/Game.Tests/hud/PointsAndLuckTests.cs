@@ -1,0 +1,55 @@
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>What a player's panel does when he scores.</summary>
+public sealed class PointsAndLuckTests : HudTest
+{
+    [Theory]
+    [InlineData(1, new[] { -54f, -66f, -78f })]
+    [InlineData(2, new[] { 60f, 72f, 84f })]
+    public void Each_point_sends_a_bead_to_the_inner_end_and_a_lost_one_comes_back(int panel, float[] places)
+    {
+        GameStart.SetUp();
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._3CUSHION_STANDARD, targetScore = 10 };
+        OpenMatch(GameMode.Mode3Cushion);
+        Abacus beads = Part($"Chips{panel}").Get<Abacus>()!;
+        Player player = panel == 1 ? Mine : Other;
+        float resting = beads.PlaceOf(8);
+        player.AddCushionScore(3);
+        Run(0.66);
+        // They go one after the other.
+        Assert.True(beads.PlaceOf(10) != resting + 24f && beads.PlaceOf(8) == resting);
+        Run(0.5);
+        Assert.Equal((places[0], places[1], places[2]), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
+        Assert.Equal("+3", TextOf($"Gained{panel}"));
+        player.AddCushionScore(-1);
+        Run(0.8);
+        Assert.Equal((places[0], places[1], resting), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
+    }
+
+    [Fact]
+    public void Luck_that_is_there_already_shows_at_once_and_more_gathers()
+    {
+        OpenMatch();
+        LuckRing ring = Part("LuckyGauge").Get<LuckRing>()!;
+        Mine.luckyGauge = 40;
+        Run(0.1);
+        // Until the server has said what a full one is there is none.
+        Assert.Equal((0f, false), (ring.Share, ring.IsFull));
+        NetData.Instant.MaxLuckyGauge = 100;
+        Run(0.1);
+        Assert.Equal(0.4f, ring.Share);
+        Mine.luckyGauge = 60;
+        Run(1.02);
+        Assert.Equal(0.5f, ring.Share, 0.01f);
+        Run(1.1);
+        Assert.Equal(0.6f, ring.Share);
+        Mine.luckyGauge = 100;
+        Run(2.1);
+        Assert.True(ring.IsFull);
+        Mine.luckyGauge = 0;
+        Run(0.1);
+        Assert.Equal((0f, false), (ring.Share, ring.IsFull));
+    }
+}
