@@ -26,7 +26,7 @@ public sealed partial class GameScene
         if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
         if (Match is Cushion3Match carom)
         {
-            carom.NextTurn(message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds, message.comboCount, message.suddenDeath != 0);
+            carom.NextTurn(message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds, message.comboCount, message.suddenDeath);
             return;
         }
 

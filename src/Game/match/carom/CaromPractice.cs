@@ -102,7 +102,7 @@ public sealed class CaromPractice
     {
         turnIsDue = false;
         float time = isStage ? StageTime : TurnTime;
-        match.NextTurn(RunningMatch.FirstPractiser + next.Seat, time - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath);
+        match.NextTurn(RunningMatch.FirstPractiser + next.Seat, time - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath ? 1 : 0);
         if (!isStage) turnTimer.StartTimer(time);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
-        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, now.matchTime / Milliseconds, now.comboCount, suddenDeath: false);
+        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, now.matchTime / Milliseconds, now.comboCount, suddenDeath: 0);
         GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
     }
 

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Match.Carom;
 /// <summary>What the players read about the game: what makes a point, and what the last shot was.</summary>
 public sealed partial class Cushion3Match
 {
-    bool isShotTold, isFinishTold;
+    bool isShotTold, isFinishTold, isSuddenDeath;
 
     /// <summary>Each mission stage has a task of its own.</summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
@@ -26,7 +26,7 @@ public sealed partial class Cushion3Match
             : Texts.Get("11100131");
         ShotStory = foulGuardSuccess ? Texts.Format("22010071", GetCurrTurnPlayer()?.FoulGuardInfo?.charName)
             : points <= 0 ? Lack()
-            : IsFourBall ? "" : Analyser.GetMatchPatternName();
+            : IsFourBall ? "" : Analyser.GetShotName();
         // All his points are there, and any more don't help him.
         bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
@@ -64,8 +64,11 @@ public sealed partial class Cushion3Match
         return shot.Cushions < 3 ? Texts.Format("11100136", shot.Cushions) : Texts.Get("70001010");
     }
 
-    void TellReason(bool changesHands, bool suddenDeath)
+    /// <param name="suddenDeath">1 for a match that the next lead decides, more where that goes on.</param>
+    void TellReason(bool changesHands, int suddenDeath)
     {
+        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? "22000310" : "22000321"));
+        isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
         // Without a shot the time was up.
         if (GetMatchState == MatchState.ShotWait)
@@ -74,7 +77,6 @@ public sealed partial class Cushion3Match
             NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.TimeUp);
         }
 
-        if (suddenDeath) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000310"));
         NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.Turn);
     }
 }

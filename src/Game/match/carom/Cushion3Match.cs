@@ -87,7 +87,8 @@ public sealed partial class Cushion3Match : RunningMatch
     /// <summary>A turn begins.</summary>
     /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
     /// <param name="remainTime">Seconds of the match.</param>
-    public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, bool suddenDeath)
+    /// <inheritdoc cref="TellReason"/>
+    public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, int suddenDeath)
     {
         const float ShortestTurn = 0.1f;
         currMatchTime = Math.Clamp(GetTotalMatchTime - remainTime, 0, GetTotalMatchTime);
