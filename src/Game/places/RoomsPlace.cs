@@ -14,6 +14,14 @@ static class RoomsPlace
     [Place("rooms-carom", "the rooms of 3-cushion and 4-ball")]
     public static SceneObject Carom() => Open(() => ShowRooms(RoomSelectionType.Room3Cushion));
 
+    [Place("rooms-race", "... one of which is a race this evening")]
+    public static SceneObject Race() => Open(() =>
+    {
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
+            new rs_stage_event_data { stageIndex = [2102], eventIndex = [2104], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
+        ShowRooms(RoomSelectionType.Room3Cushion);
+    });
+
     [Place("combo", "the stakes of 8-ball")]
     public static SceneObject Stakes() => Open(() =>
     {

@@ -11,23 +11,38 @@ sealed class RoomCard : Component
 
     readonly RotationTween turn = new() { Enabled = false };
     readonly RoomBack back;
+    readonly Action<BS_GAMETABLE> chosen;
     bool turning;
 
     public RoomCard(BS_GAMETABLE room, Action<BS_GAMETABLE> chosen)
     {
-        Room = room;
+        (Room, this.chosen) = (room, chosen);
         Name = $"{room.index}";
         With = [turn];
         Children =
         [
-            Front = new RoomFront(room) { Name = $"Room {room.index}", Clicked = () => chosen(room), Rules = ShowRules },
+            Front = FrontOf(room),
             back = new RoomBack(room) { On = false, Return = Turn },
         ];
     }
 
+    /// <summary>As it usually is.</summary>
     public BS_GAMETABLE Room { get; }
 
-    public RoomFront Front { get; }
+    /// <summary>Shows the race instead, while the room is one.</summary>
+    public RoomFront Front { get; private set; }
+
+    /// <summary>A race may have begun here, or ended.</summary>
+    public void LookForRace()
+    {
+        BS_GAMETABLE now = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(Room.index, out RaceModeData race)
+            ? TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? Room : Room;
+        if (now == Front.Room) return;
+        (RoomFront old, Front) = (Front, FrontOf(now));
+        (Front.On, Front.InTheMiddle) = (old.On, old.InTheMiddle);
+        old.Object.Destroy();
+        Children = [Front];
+    }
 
     /// <summary>The list closes: next time all cards lie on their backs.</summary>
     public void ShowFront()
@@ -36,6 +51,8 @@ sealed class RoomCard : Component
         Object.Angles = straight;
         (Front.On, back.On) = (true, false);
     }
+
+    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => chosen(room), Rules = ShowRules };
 
     void ShowRules()
     {

@@ -64,13 +64,9 @@ public static class RoomEntry
             return room.index;
         }
 
-        if (MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race))
-        {
-            session.On_rq_pvp_register_b(race.OriginialStageIndex, race.TargetStageIndex);
-            return race.TargetStageIndex;
-        }
-
-        session.On_rq_pvp_register(room.index);
+        RaceModeData race = MainLobbyModel.Instant.RaceModeDataDic.Values.FirstOrDefault(race => race.TargetStageIndex == room.index);
+        if (race.TargetStageIndex != 0) session.On_rq_pvp_register_b(race.OriginialStageIndex, race.TargetStageIndex);
+        else session.On_rq_pvp_register(room.index);
         return room.index;
     }
 

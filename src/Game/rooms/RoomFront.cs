@@ -15,12 +15,14 @@ sealed class RoomFront : Pressable
     static readonly ButtonLook chosen = ButtonLook.Of(ButtonKind.Primary, ButtonSize.Large);
     static readonly ButtonLook other = ButtonLook.Of(ButtonKind.Secondary, ButtonSize.Large);
 
-    readonly BS_GAMETABLE room;
     readonly PlaneStyle cloth;
     readonly Label fee;
     readonly Sprite coin;
     readonly Label players;
     readonly Label rule;
+    readonly Label prize;
+    readonly Sprite alsoWon;
+    readonly Label plus;
     readonly Label lockedUntil;
     readonly Sprite padlock;
     readonly Sprite sign;
@@ -29,25 +31,31 @@ sealed class RoomFront : Pressable
     readonly Sprite flag;
     readonly IconButton rules;
 
-    public RoomFront(BS_GAMETABLE room)
+    /// <param name="room">What is played there now.</param>
+    /// <param name="isRace">It is another room at other times.</param>
+    public RoomFront(BS_GAMETABLE room, bool isRace = false)
     {
-        this.room = room;
+        Room = room;
         Size = (RoomCard.Width, RoomCard.Height);
         cloth = ClothOf(RoomLooks.ClothOf(room));
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(room.index);
+        bool hasCoin = room.game_WinDropSlotIcon.Length > 0 && !forStakes && !RoomUtils.IsAllIn(room);
         string prize = RoomUtils.IsAllIn(room) ? Texts.Get("10300010") : $"{Texts.Get("10300007")}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
         string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300002" : "10300001");
         Children =
         [
             players = Line("", Letters.Item, 70, 42),
-            rule = Line(RuleBadge(room), Letters.Item, 40, 42),
+            rule = Line(isRace ? Texts.Get("22000219") : RuleBadge(room), Letters.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
             padlock = new Sprite("Lock", 84, 84) { At = Place(366, 92) },
             NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
-            Line(forStakes ? "" : prize, Letters.Title, 72, 268, 300),
+            this.prize = Line(forStakes ? "" : prize, Letters.Title, 72, 268, 270),
+            alsoWon = new Sprite(room.game_WinDropSlotIcon, 32, 32) { On = hasCoin },
+            plus = new Label("+", Letters.Title with { Size = 26 }) { On = hasCoin },
             rules = new IconButton("icon_help") { Name = "Rules", At = Place(434, 268) },
+            .. Ranking(room),
             coin = new Sprite("gold_single", 28, 28),
             fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
             lockedUntil = new Label("", Letters.Question) { At = Place(366, 156) },
@@ -59,6 +67,8 @@ sealed class RoomFront : Pressable
         ShowHolder(new RoomGuildData());
     }
 
+    public BS_GAMETABLE Room { get; }
+
     /// <summary>Of all cards only the one in the middle asks to be pressed.</summary>
     public bool InTheMiddle { get; set; }
 
@@ -67,7 +77,7 @@ sealed class RoomFront : Pressable
         set => rules.Clicked = value;
     }
 
-    bool IsClosed => room.game_ServiceType || !RoomUtils.UserLvCheckToEnter(room);
+    bool IsClosed => Room.game_ServiceType || !RoomUtils.UserLvCheckToEnter(Room);
 
     public void ShowPlayers(int count)
     {
@@ -86,12 +96,14 @@ sealed class RoomFront : Pressable
         base.OnEnabled();
         padlock.On = IsClosed;
         sign.Alpha = IsClosed ? 0.2f : 1f;
-        lockedUntil.Text = IsClosed && !room.game_ServiceType ? Texts.Format("62004100", room.game_RoomEntranceLv) : "";
+        lockedUntil.Text = IsClosed && !Room.game_ServiceType ? Texts.Format("62004100", Room.game_RoomEntranceLv) : "";
     }
 
     protected override void OnLayout()
     {
         rule.At = Place(players.Text.Length > 0 ? 70 + players.Width + 37 : 40, 42);
+        plus.At = Place(72 + prize.Width + 24, 268);
+        alsoWon.At = Place(72 + prize.Width + 54, 268);
         flag.At = Place(76 + club.Width + 27, 410);
         float rise = Look.FaceRise(Sunk, !IsClosed);
         float whole = 38f + fee.Width;
@@ -155,6 +167,12 @@ sealed class RoomFront : Pressable
             new Sprite("gold_single", 34, 34) { At = Place(190, 268) },
         ],
     };
+
+    /// <summary>Champions are ranked.</summary>
+    static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
+    [
+        new IconButton("place_ranking") { Name = "Ranking", At = Place(370, 268), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
+    ];
 
     static string RuleBadge(BS_GAMETABLE room) =>
         RoomUtils.Is3CushionEnd(room.game_RoomRule1) ? Texts.Get("22000374")

@@ -37,10 +37,19 @@ sealed class RoomList : Component
     public void Open(EnterType from)
     {
         foreach (RoomCard card in cards) card.ShowFront();
+        LookForRaces();
         grid.LayOutNow();
         int wanted = from == EnterType.MatchingMenu ? LastRoom() : BestRoom();
-        RoomCard? middle = Array.Find(cards, card => card.Room.index == wanted) ?? Middle ?? cards.FirstOrDefault();
+        RoomCard? middle = Array.Find(cards, card => card.Room.index == wanted || card.Front.Room.index == wanted) ?? Middle ?? cards.FirstOrDefault();
         if (middle != null) centre.CentreOn(middle, atOnce: true);
+        ShowMiddle();
+    }
+
+    public IEnumerable<BS_GAMETABLE> Rooms => cards.Select(static card => card.Room);
+
+    public void LookForRaces()
+    {
+        foreach (RoomCard card in cards) card.LookForRace();
         ShowMiddle();
     }
 
@@ -68,7 +77,7 @@ sealed class RoomList : Component
     void ShowMiddle()
     {
         foreach (RoomCard card in cards) card.Front.InTheMiddle = card == Middle;
-        if (Middle is { } middle) Focused?.Invoke(middle.Room);
+        if (Middle is { } middle) Focused?.Invoke(middle.Front.Room);
     }
 
     static int PlayersIn(rs_stage_list message, BS_GAMETABLE room)

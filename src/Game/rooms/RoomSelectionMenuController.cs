@@ -11,6 +11,7 @@ sealed partial class RoomSelectionMenuController : Controller
 
     readonly TitleBar bar = new() { Back = GoBack, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
     readonly RoomInformation information = new(592, 114) { At = new(-312, -265) };
+    readonly RaceNotice races = new() { At = new(0, 316) };
     readonly PositionTween barSlide = new() { Enabled = false };
     readonly PositionTween footSlide = new() { Enabled = false };
     readonly PositionTween listSlide = new() { Enabled = false };
@@ -27,6 +28,7 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         On = false;
         With = [new Panel()];
+        DockButton profile = new("face_1", "70100030", ReferenceManager.ShowProfileMenu);
         DockButton mail = new("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
         DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
         DockButton ranking = new("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
@@ -36,8 +38,8 @@ sealed partial class RoomSelectionMenuController : Controller
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
             new SceneObject("Middle") { Position = new Vector3(0f, 38f, 0f), Children = [place] },
-            new SceneObject("Top") { Components = [barSlide], Children = [bar] },
-            new SceneObject("Foot") { Components = [footSlide], Children = [information, new Dock(608, mail, friends, ranking, shop) { At = new(304, -265) }] },
+            new SceneObject("Top") { Components = [barSlide], Children = [bar, races] },
+            new SceneObject("Foot") { Components = [footSlide], Children = [information, new Dock(608, profile, mail, friends, ranking, shop) { At = new(304, -265) }] },
         ];
     }
 
@@ -106,6 +108,7 @@ sealed partial class RoomSelectionMenuController : Controller
 
         foreach ((RoomSelectionType one, RoomList its) in lists) its.On = one == game;
         list.Open(from);
+        races.Show(list.Rooms);
         AskForPlayers();
         NetworkSession.Instant.On_rq_stage_event_list();
     }
@@ -155,6 +158,14 @@ sealed partial class RoomSelectionMenuController : Controller
     void ShowPlayers(rs_stage_list message)
     {
         if (IsActive) lists[game].Tell(message);
+    }
+
+    [Hears(nameof(ReferenceManager.RaceEventData))]
+    void ShowRaces()
+    {
+        if (!IsActive) return;
+        lists[game].LookForRaces();
+        races.Show(lists[game].Rooms);
     }
 
     void AskForPlayers()

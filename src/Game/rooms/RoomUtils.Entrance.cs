@@ -50,18 +50,19 @@ public static partial class RoomUtils
         _ => 0,
     };
 
-    /// <summary>Nobody came for this stake: the player waits for the next smaller one.</summary>
-    public static void ComboModeChangeRoom()
+    /// <summary>Nobody came for this stake: the player waits for the next smaller one. False where he waits for nothing any more.</summary>
+    public static bool ComboModeChangeRoom()
     {
-        if (currentGameTable is not { } room) return;
+        if (currentGameTable is not { } room) return false;
         NetworkSession.Instant.On_rq_pvp_unregister();
         IReadOnlyList<BS_GAMETABLE> stakes = CurrentComboStageList(room);
         int place = stakes.ToList().FindIndex(stake => stake.index == room.index);
-        if (place < 0) return;
+        if (place < 0) return false;
         BS_GAMETABLE next = stakes[Math.Max(0, place - 1)];
         SetGameInfo(next.index);
-        if (IsEntranceFeeCheckFail(next)) return;
+        if (IsEntranceFeeCheckFail(next)) return false;
         PopupManager.Instant.AddToastMsg(null, Texts.Get("62004120"));
         NetworkSession.Instant.On_rq_pvp_register_b(CurrentComboStageIndex(next), next.index);
+        return true;
     }
 }

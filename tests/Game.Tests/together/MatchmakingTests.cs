@@ -87,6 +87,37 @@ public sealed class MatchmakingTests : TogetherTest
         Assert.Equal(5101, anna.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
     }
 
+    [Fact]
+    public void Each_room_leads_a_new_player_to_a_table_or_says_why_not()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("opponent computer 0.1");
+        List<int> played = [];
+        foreach (int room in new[]
+        {
+            5101, 1101, 1102, 1103, 1104, 1105, 1106, 1107, 1108, 1109, 1110, 1111, 1112, 5201, 4101, 4102, 4103, 4104, 4105,
+            5301, 2101, 2102, 2103, 2104, 2105, 2106, 2107, 2108, 2109, 2110,
+        })
+        {
+            anna.Do(static room => RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(room)!), room);
+            Run(0.5);
+            if (anna.Ask(static () => Stage.FindAll<GenericToast>().Any()))
+            {
+                Run(3);
+                continue;
+            }
+
+            // Stakes are chosen first.
+            if (room > 5000) anna.Do(static () => Seat.Hand.Press("Play"));
+            Until($"she is at the table of room {room}", () => anna.Ask(Seat.Scene) == "GameScene", 15);
+            anna.Do(LeaveTable);
+            played.Add(room);
+            Run(3);
+        }
+
+        Assert.Equal([5101, 1101, 1102, 5201, 4101, 5301, 2101, 2102], played);
+    }
+
     /// <summary>However short the time between, nobody waits for one who has gone, and nobody pays for nothing.</summary>
     [Fact]
     public void One_leaves_at_any_moment_and_either_both_play_or_the_other_still_finds_somebody()

@@ -11,9 +11,12 @@ sealed partial class Matching1v1Controller
     bool entered;
     bool found;
 
+    /// <summary>The player has left one queue for another. Until the server says so too, whatever it tells is about the first.</summary>
+    bool changing;
+
     void Queue()
     {
-        (entered, found, waited, waiting) = (false, false, 0f, true);
+        (entered, found, waited, waiting, changing) = (false, false, 0f, true, false);
         table.LampDown();
         prize.On = false;
         ghost.On = wheel.On = ball.On = true;
@@ -33,7 +36,8 @@ sealed partial class Matching1v1Controller
     [Hears]
     void OnMatched(rs_pvp_matched message)
     {
-        if (!IsActive) return;
+        if (!IsActive || changing) return;
+        waited = 0f;
         CancelCall(GetReady);
         CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
     }
@@ -43,12 +47,24 @@ sealed partial class Matching1v1Controller
     [Hears]
     void OnMatchInfo(rs_pvp_match_info_b message)
     {
-        if (!IsActive) return;
+        if (!IsActive || changing) return;
         found = true;
         waiting = false;
         AllowExit(false);
         MeetOpponent();
     }
+
+    void TakeSmallerStake()
+    {
+        changing = true;
+        CancelCall(GetReady);
+        if (RoomUtils.ComboModeChangeRoom()) return;
+        AllowExit(true);
+        HideView();
+    }
+
+    [Hears]
+    void OnUnregistered(rs_pvp_unregister _) => changing = false;
 
     /// <summary>The answer may come before the screen is there, or long after.</summary>
     void MeetOpponent()

@@ -123,7 +123,7 @@ sealed partial class Matching1v1Controller : Controller
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
         waited = 0f;
-        if (forStakes) RoomUtils.ComboModeChangeRoom();
+        if (forStakes) TakeSmallerStake();
         else PopupManager.Instant.AddToastMsg(null, Texts.Get("22000412"));
     }
 

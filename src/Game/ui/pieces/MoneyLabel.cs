@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>How much the player has of a currency, with a plus that leads to where there is more.</summary>
@@ -23,7 +21,7 @@ public sealed class MoneyLabel : Widget
             Label = new Label("", Letters.Money) { Pivot = Pivot.Left },
             plus = new RoundButton("icon_plus") { Name = $"{currency} plus", On = false },
         ];
-        Label.Text = Grouped(amount);
+        Label.Text = AmountText.ConvertNumberText(amount, isConvert: false);
         this.amount = amount;
     }
 
@@ -36,7 +34,7 @@ public sealed class MoneyLabel : Widget
         {
             if (amount == value) return;
             amount = value;
-            Label.Text = Grouped(value);
+            Label.Text = AmountText.ConvertNumberText(value, isConvert: false);
         }
     }
 
@@ -55,8 +53,6 @@ public sealed class MoneyLabel : Widget
         get => Before + (int)MathF.Round(Label.Writing.Width + After + (plus.On ? PlusRoom : After));
         set { }
     }
-
-    static string Grouped(long amount) => amount.ToString("n0", CultureInfo.InvariantCulture);
 
     protected override void OnLayout()
     {

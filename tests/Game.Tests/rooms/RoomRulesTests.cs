@@ -1,0 +1,64 @@
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Tests.Rooms;
+
+/// <summary>What entering a room means, who may, and what there is to win.</summary>
+public sealed class RoomRulesTests : GameTest
+{
+    [Theory]
+    [InlineData(1101, MatchType.OneVSOne, GameMode.Mode8Ball)]
+    [InlineData(2101, MatchType.OneVSOne, GameMode.Mode4Ball)]
+    [InlineData(2102, MatchType.OneVSOne, GameMode.Mode3Cushion)]
+    // The champions' rule is only known when they have met.
+    [InlineData(2110, MatchType.OneVSOne, GameMode.Mode4Ball)]
+    [InlineData(4201, MatchType.Race, GameMode.Mode9Ball)]
+    [InlineData(1108, MatchType.AllIn, GameMode.Mode8Ball)]
+    public void The_room_decides_what_is_played(int room, MatchType match, GameMode game)
+    {
+        OpenRooms();
+        RoomUtils.SetGameInfo(room);
+        Assert.Equal((match, game), (GlobalGameData.Instant.matchType, GlobalGameData.Instant.gameMode));
+        RoomUtils.SetGameInfo(10000);
+        Assert.Equal(room, GlobalGameData.Instant.CurrentRoomIndex);
+    }
+
+    [Fact]
+    public void Prizes_fees_and_hours_are_told_exactly()
+    {
+        OpenRooms();
+        RoomUtils.SetGameInfo(1108);
+        foreach ((long fee, string prize) in new[] { (1000L, "1900"), (55, "105"), (49, "98") }) Assert.Equal(prize, RoomUtils.MatchPrizeMoneyParse(fee));
+        Texts.Load(new("English", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "English.txt"))));
+        foreach ((int start, int end, string told) in new[]
+        {
+            (45_000, 48_600, "12:30 PM, 1h"), (46_800, 47_100, "1:00 PM, 5m"), (32_700, 38_400, "9:05 AM, 1h35m"),
+        })
+            Assert.Equal(told, RoomUtils.RaceEventTime(new RaceModeData(2102, 2104, start, end)));
+
+        ProfileMoney money = NetData.Instant.AccountProfile.money;
+        BS_GAMETABLE forStakes = TableUtil.Find<BS_GAMETABLE>(5102)!, ordinary = TableUtil.Find<BS_GAMETABLE>(1103)!;
+        foreach ((BS_GAMETABLE room, int coins, bool refused) in new[] { (forStakes, 999, true), (forStakes, 1000, false), (ordinary, 499, true), (ordinary, 500, false) })
+        {
+            money.Coin = coins;
+            Assert.Equal(refused, RoomUtils.IsEntranceFeeCheckFail(room));
+        }
+    }
+
+    [Fact]
+    public void A_room_is_a_race_as_long_as_the_server_says_so()
+    {
+        OpenPlace("rooms-race");
+        using Hand hand = new();
+        hand.Until("a room says that it is a race", () => hand.Sees("22000219"), 2);
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(new rs_stage_event_data());
+        hand.Run(0.1);
+        Assert.False(hand.Sees("22000219"));
+    }
+
+    void OpenRooms()
+    {
+        OpenPlace("rooms-8ball");
+        using Hand hand = new();
+        hand.Run(0.5);
+    }
+}
