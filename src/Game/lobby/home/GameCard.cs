@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>A game's card, and the level that opens the game.</summary>
@@ -20,7 +18,7 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
     public void Tell(string detail, long? price = null)
     {
         card.Detail.Text = IsLocked ? Texts.Format("62004100", NeededLevel) : detail;
-        card.Price.Text = IsLocked || price == null ? "" : price.Value.ToString("n0", CultureInfo.InvariantCulture);
+        card.Price.Text = IsLocked || price == null ? "" : AmountText.ConvertNumberText(price.Value, isConvert: false);
     }
 
     public void IfUnlocked(Action open)

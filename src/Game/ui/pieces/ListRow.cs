@@ -27,7 +27,7 @@ public sealed class ListRow : Pressable
 
     /// <summary>All that a row shows, at once: rows of long lists are used again and again.</summary>
     public void Show(int rank, string face, string name, League league, long number) =>
-        Show(rank.ToString(CultureInfo.InvariantCulture), face, name, league, number.ToString("n0", CultureInfo.InvariantCulture));
+        Show(rank.ToString(CultureInfo.InvariantCulture), face, name, league, AmountText.ConvertNumberText(number, isConvert: false));
 
     /// <summary>With texts that were made before the list moves.</summary>
     public void Show(string rank, string face, string name, League league, string number)

@@ -63,7 +63,7 @@ public sealed class MenuTests : GameTest
         hand.Run(0.5);
         NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { coin = 12_345, cash = 67, slotCoin = [] });
         hand.Run(0.1);
-        Assert.True(hand.Sees("12,345") && hand.Sees("67"));
+        Assert.True(hand.Sees("12 345") && hand.Sees("67"));
     }
 
     [Fact]

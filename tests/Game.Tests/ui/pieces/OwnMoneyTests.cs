@@ -74,6 +74,6 @@ public sealed class OwnMoneyTests : GameTest
     void Reads(long coinsNow, long diamondsNow)
     {
         Assert.Equal((coinsNow, diamondsNow), (coins.Amount, diamonds.Amount));
-        Assert.Equal(coinsNow.ToString("n0", CultureInfo.InvariantCulture), coins.Label.Text);
+        Assert.Equal(AmountText.ConvertNumberText(coinsNow, isConvert: false), coins.Label.Text);
     }
 }
