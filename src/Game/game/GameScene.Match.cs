@@ -30,6 +30,7 @@ public sealed partial class GameScene
             return;
         }
 
+        if (GlobalGameData.Instant.matchType != MatchType.AllIn) NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
         bool isBreak = message.ballInHand == Break, isInHand = message.ballInHand == InHand;
         Pool?.NextTurn(message.userSerial, isBreak, isInHand, message.turnTime / Milliseconds, message.comboCount, message.comboPocket, message.comboRewardIndex);
     }

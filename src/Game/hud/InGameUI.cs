@@ -16,6 +16,7 @@ public sealed partial class InGameUI : Component
     readonly InGameChatUI chat = new();
     readonly TurnBoard turn = new();
     readonly InGameLuckyEffectController luck = new();
+    readonly InGameIntroUI intro = new();
     int msgSendTurnCount;
     float msgSendTime;
 
@@ -27,7 +28,7 @@ public sealed partial class InGameUI : Component
         Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [new CommentaryBubble(), luck, new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [intro, new CommentaryBubble(), luck, new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options,
         ];
@@ -61,6 +62,12 @@ public sealed partial class InGameUI : Component
 
     /// <summary>0 is the left one.</summary>
     public PlayerUI GetPlayerUIComponent(int index) => players[index == 0 ? 0 : 1];
+
+    /// <param name="delayTime">Seconds until the players read what they play for.</param>
+    public void ShowGameIntroUI(float delayTime)
+    {
+        if (!MatchHelper.isVideoReplay()) intro.CallLater(intro.ShowGameIntroUI, delayTime);
+    }
 
     /// <param name="win">This client's player has won.</param>
     /// <param name="reason">As the server counts it.</param>

@@ -43,6 +43,7 @@ public sealed partial class NotifyDisplayUI : Component
             playNotify,
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
             playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
+            combo = NewCombo(),
             moneyEffectUI,
         ];
         win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());

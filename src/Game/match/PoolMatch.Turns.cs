@@ -37,6 +37,7 @@ public abstract partial class PoolMatch
         InGameUI.Instant?.NextTurn();
         ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
+        commentary.NextTurn();
         if (isCurrTurnAIPlayer) (computer ??= new BallPoolPlayerAI(this)).NextTurn();
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }

@@ -9,6 +9,7 @@ namespace Felthaven.Game.Match;
 public abstract partial class PoolMatch : RunningMatch
 {
     readonly BallPoolDataLocalSave snapshots;
+    readonly PoolCommentary commentary;
     PoolPractice? practice;
     BallPoolPlayerAI? computer;
     bool breakCueBall = true;
@@ -21,7 +22,11 @@ public abstract partial class PoolMatch : RunningMatch
     PoolVerdict? verdict;
 
     /// <param name="game">Under this name layouts are stored.</param>
-    protected PoolMatch(string game) => snapshots = new BallPoolDataLocalSave(this, game);
+    protected PoolMatch(string game)
+    {
+        snapshots = new BallPoolDataLocalSave(this, game);
+        commentary = new PoolCommentary(this);
+    }
 
     public PoolJudge Judge { get; private set; } = EightBallJudge.Standard;
 
@@ -89,7 +94,12 @@ public abstract partial class PoolMatch : RunningMatch
         Return();
         practice?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
-        if (GetMatchState == MatchState.Shot) HoleInCheck();
+        if (GetMatchState == MatchState.Shot)
+        {
+            commentary.UpdateFrame();
+            HoleInCheck();
+        }
+
         base.UpdateFrame(elapsed);
     }
 

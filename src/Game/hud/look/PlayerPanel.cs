@@ -124,8 +124,8 @@ static class PlayerPanel
                 [
                     new PositionTween
                     {
-                        From = new Vector3(side * (TextX - 38f), SecondLine - 6f, 0f),
-                        To = new Vector3(side * (TextX - 38f), SecondLine + 10f, 0f),
+                        From = new Vector3(side * (TextX - 33f), SecondLine - 6f, 0f),
+                        To = new Vector3(side * (TextX - 33f), SecondLine + 10f, 0f),
                         Duration = 1.2f,
                         Curve = Curve.EaseOut,
                         Enabled = false,

@@ -74,6 +74,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (missed != null) return;
         if (!isExerciseMatch) SeatOpponents();
         SetPlayerUIData();
+        if (CurrMatchType != MatchType.MissionStage) InGameUI.Instant?.ShowGameIntroUI(0.5f);
     }
 
     /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>

@@ -74,6 +74,16 @@ static class HudPlace
         InGameUI.Instant.GetPlayerUIComponent(0).ActiveSkill();
     });
 
+    [Place("hud-comment", "... and a word about a ball that has dropped")]
+    public static SceneObject Comment() => Open(then: static _ =>
+    {
+        CommentaryBubble.Instant!.Show(PoolCommentary.NarrationType.PowerBallPocket, 5);
+        NotifyDisplayUI.Instant!.ShowComboUI(4);
+    });
+
+    [Place("hud-intro", "... before the first shot of 3-cushion")]
+    public static SceneObject Intro() => Open(GameMode.Mode3Cushion, static _ => InGameUI.Instant!.ShowGameIntroUI(0f));
+
     [Place("hud-cards", "... in a room where cards say what is to be potted")]
     public static SceneObject Cards() => Open(then: static _ => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_card_list(new rs_pvp_card_list
     {

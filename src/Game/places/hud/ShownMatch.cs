@@ -5,6 +5,10 @@ public sealed class ShownMatch : RunningMatch
 {
     const float TurnTime = 30f;
 
+    public override float GetTotalMatchTime => RoomUtils.RoomTime();
+
+    public override float RemainMatchTime => GetTotalMatchTime;
+
     public override void OnEnter(MatchType matchType)
     {
         base.OnEnter(matchType);

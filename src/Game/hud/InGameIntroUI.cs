@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>While the balls of a carom match roll up, both read what they play for.</summary>
+public sealed class InGameIntroUI : Component
+{
+    const float Stay = 4f, OutTime = 0.14f;
+    const int Wide = 380, High = 196;
+
+    readonly Slab card;
+    readonly Label title = new("", Letters.LeadCard.OnChalk()) { Name = "IntroTitle", At = new(0f, 50f), Sizing = TextSizing.Shrink, Size = (Wide - 48, 56) };
+    readonly Label goal = new("", Letters.Item.OnChalk()) { Name = "IntroGoal", At = new(0f, 2f) };
+    readonly Sprite watch = new("icon_watch", 26, 26) { Colour = Palette.QuietOnChalk };
+    readonly Label time = new("", Letters.Label.OnChalk()) { Name = "IntroTime", Pivot = Pivot.Left };
+    readonly Sprite coin = new("gold_single", 26, 26);
+    readonly Label stake = new("", Letters.Label.OnChalk()) { Name = "IntroStake", Pivot = Pivot.Left };
+
+    public InGameIntroUI()
+    {
+        Name = "IntroUI";
+        card = new Slab(Planes.PopUp, Wide, High)
+        {
+            Name = "IntroCard",
+            At = new(0f, -44f),
+            On = false,
+            With =
+            [
+                new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
+                new AlphaTween { From = 1f, To = 0f, Delay = Stay - OutTime, Duration = OutTime, WhenFinished = Hide, Enabled = false },
+            ],
+            Children = [title, goal, watch, time, coin, stake],
+        };
+        Children = [card];
+    }
+
+    public void ShowGameIntroUI()
+    {
+        bool bets = MatchHelper.IsBetting();
+        title.Text = Texts.Get(GlobalGameData.Instant.gameMode == GameMode.Mode4Ball ? "22020010" : "22020009");
+        goal.Text = $"{Texts.Get("22020008")}: {MatchHelper.GetGoalScore()}{Texts.Get("22020076")}";
+        time.Text = ((int)MatchHelper.GetTotalMatchTime() / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get("22020071");
+        stake.Text = bets ? $"x {RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture)}" : "";
+        coin.On = bets;
+        card.On = true;
+        card.Object.RestartTweens();
+    }
+
+    /// <summary>Time and stake share a line, and its middle.</summary>
+    protected override void OnLayout()
+    {
+        const float Line = -46f, Gap = 20f, Icon = 34f;
+        float timeWide = Icon + time.Writing.Width, stakeWide = coin.On ? Gap + Icon + stake.Writing.Width : 0f;
+        float x = -(timeWide + stakeWide) / 2f + 13f;
+        watch.At = new(x, Line);
+        time.At = new(x + Icon - 13f, Line);
+        coin.At = new(x + timeWide + Gap, Line);
+        stake.At = new(x + timeWide + Gap + Icon - 13f, Line);
+    }
+
+    void Hide() => card.On = false;
+}
