@@ -49,7 +49,7 @@ public sealed partial class GameScene
     void OnCaromScore(rs_pvp_match_score message)
     {
         if (Match is not Cushion3Match match) return;
-        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney);
+        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
     }
 
