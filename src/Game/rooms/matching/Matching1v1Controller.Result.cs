@@ -3,19 +3,13 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>After the match: who has won, what it has brought, and whether the two play again.</summary>
 sealed partial class Matching1v1Controller
 {
-    /// <summary>What the server says to a wish that it can't grant.</summary>
-    const int CoinsShort = 2, OpponentGone = 24;
-
     readonly Speech winner = new(32f) { On = false };
     readonly PositionTween winnerDrop = new() { Enabled = false };
     readonly CoinRun coins = new() { At = new Vector2(0f, 68f) };
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
-    readonly MenuButton replay = new("10700006", ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
-
-    bool opponentWantsReplay;
-    bool opponentLeft;
+    readonly ResultOffers offers;
 
     static bool HasWon => State.isMySerialID(GlobalGameData.Instant.winSerialID);
 
@@ -73,7 +67,8 @@ sealed partial class Matching1v1Controller
         (HasWon ? other : own).LieInPocket(true);
         DropWinner(Texts.Get("10700009"));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
-        rewards.Show(RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady ? [[], [], []] : Data.RewardItems);
+        bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
+        rewards.Show(nothing ? [[], [], []] : Data.RewardItems);
         Data.RewardReady = false;
     }
 
@@ -119,83 +114,29 @@ sealed partial class Matching1v1Controller
     void AllowActions()
     {
         entered = true;
-        replay.On = Data.CurrMatchState == Matching1v1Model.MatchState.Replay;
         AllowExit(true);
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Replay)
+        {
+            replay.On = true;
+            offers.Show();
+            if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
+        }
+
         if (opponentWantsReplay) other.Say(Texts.Get("10700006"));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
     }
 
-    void AskForReplay()
-    {
-        replay.On = false;
-        NetworkSession.Instant.On_rq_pvp_reentry();
-    }
-
+    /// <summary>A video has doubled what the match has brought.</summary>
     [Hears]
-    void OnReentry(rs_pvp_reentry message)
+    void OnReward(rs_reward_item_list message)
     {
-        if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
-        if (State.isMySerialID(message.userSerial))
-        {
-            own.Say(Texts.Get("10700006"));
-            return;
-        }
-
-        opponentWantsReplay = true;
-        if (!exitDisabled) other.Say(Texts.Get("10700006"));
+        if (!IsActive || !Data.RewardReady || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
+        Data.RewardReady = false;
+        rewards.Show(Data.RewardItems, times: 2);
     }
 
-    [Hears]
-    void OnClosed(rs_pvp_closed message)
-    {
-        if (IsActive) OpponentGoes();
-    }
-
-    [Hears]
-    void OnLeave(rs_pvp_leave message)
-    {
-        if (IsActive && !State.isMySerialID(message.userSerial)) OpponentGoes();
-    }
-
-    void OpponentGoes()
-    {
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
-        {
-            if (!waiting) LookAgain();
-            return;
-        }
-
-        opponentLeft = true;
-        if (exitDisabled && !entered) return;
-        // A rematch that was agreed on doesn't begin any more.
-        story?.Stop();
-        AllowExit(true);
-        SayOpponentLeft();
-    }
-
-    void SayOpponentLeft()
-    {
-        replay.On = false;
-        other.Say(Texts.Get("10700007"));
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
-    }
-
-    [Hears]
-    void OnError(rs_error message)
-    {
-        if (!IsActive || message.cmd is not (CoinsShort or OpponentGone)) return;
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
-        {
-            if (message.cmd == CoinsShort) Refuse("10400001");
-            return;
-        }
-
-        string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
-        own.Say(Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
-        if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
-    }
+    [Hears] void OnFriend(rs_invite_friend_serial message) => offers.ShowFriendship();
 
     IEnumerator<Wait> CountDown()
     {

@@ -25,6 +25,7 @@ sealed partial class Matching1v1Controller : Controller
     readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
 
     Routine? story;
+    Action? onward;
     float waited;
     bool waiting;
     bool exitDisabled;
@@ -33,13 +34,14 @@ sealed partial class Matching1v1Controller : Controller
     {
         On = false;
         With = [new Panel()];
+        offers = new ResultOffers(LeaveFor);
         exit.Clicked = HideView;
         replay.Clicked = AskForReplay;
         winner.With = [winnerDrop];
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, replay, exit,
+            header, table, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -140,10 +142,21 @@ sealed partial class Matching1v1Controller : Controller
         if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
     }
 
+    /// <summary>Another menu is to follow instead of the rooms.</summary>
+    void LeaveFor(Action open)
+    {
+        if (exitDisabled) return;
+        onward = open;
+        HideView();
+    }
+
     void AllowExit(bool allowed)
     {
         exitDisabled = !allowed;
         exit.On = allowed;
+        if (allowed) return;
+        offers.Hide();
+        own.LevelClicked = null;
     }
 
     void ShowOwn()
@@ -158,11 +171,20 @@ sealed partial class Matching1v1Controller : Controller
         other.Show(player.nickName, player.lv, player.grade, player.profileURL, "face_2");
     }
 
-    /// <summary>Back to the rooms that the player came from.</summary>
-    static void OpenNext()
+    /// <summary>Where the player wants to go, or back to the rooms that he came from.</summary>
+    void OpenNext()
     {
+        Action? wish = onward;
+        onward = null;
         BackButtonManager back = BackButtonManager.Instant;
         if (back.EnterFriendMatch1v1 || back.EnterFriendMatch) return;
+        if (OpenMessageShop()) return;
+        if (wish != null)
+        {
+            wish();
+            return;
+        }
+
         if (back.PreviousMenu is { } menu)
         {
             (back.PreviousMenu, back.isDirectMoveMenu) = (null, false);
@@ -178,5 +200,17 @@ sealed partial class Matching1v1Controller : Controller
         }
 
         ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
+    }
+
+    /// <summary>At the table the player has asked for more things to say.</summary>
+    static bool OpenMessageShop()
+    {
+        bool wanted = State.QueueChatPackShop && ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu);
+        State.QueueChatPackShop = false;
+        if (!wanted) return false;
+        BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.CharacterShop;
+        (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Emoji);
+        ReferenceManager.ShowShopMenu();
+        return true;
     }
 }

@@ -19,7 +19,8 @@ sealed class PlayerBall : Component
     readonly Sprite ball = new("UI_BALL_00", Side, Side);
     readonly Slab dim = new(Planes.White, 206, 206) { Colour = Palette.Ink0.WithAlpha(0.4f), On = false };
     readonly Portrait face = new("", FaceSide);
-    readonly Badge level = new() { Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f) };
+    readonly Badge level;
+    readonly TouchListener levelTouch = new() { Enabled = false };
     readonly Sprite emblem = new() { Size = (34, 34) };
     readonly Label name = new("", 32, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite coin = new("gold_single", 34, 34);
@@ -35,6 +36,7 @@ sealed class PlayerBall : Component
         outside = inside with { X = MathF.Sign(x) * 780f };
         On = false;
         With = [roll];
+        level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [new HitArea(), levelTouch] };
         level.Label.FontSize = 20f;
         body.Children = [ball, face, level];
         prize.Children = [coin, amount, experience];
@@ -45,7 +47,11 @@ sealed class PlayerBall : Component
     /// <summary>Stands at the table, or is on the way there.</summary>
     public bool IsIn { get; private set; }
 
-    public bool Speaks => speech.On;
+    /// <summary>Where a press on the player's level leads; nowhere by itself.</summary>
+    public Action? LevelClicked
+    {
+        set => (levelTouch.WhenClicked, levelTouch.Enabled) = (value, value != null);
+    }
 
     public void Show(string player, int lv, int grade, string picture, string faceWithout)
     {
@@ -94,7 +100,7 @@ sealed class PlayerBall : Component
     public void ShowPrize(long coins, int? xp)
     {
         prize.On = true;
-        amount.Text = CoinText.MoneyLimitParse(coins);
+        amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
         experience.Text = xp is { } points ? $"+{Texts.Get("22000224")} {points}" : "";
         float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);
         coin.At = new Vector2(-whole / 2f + 17f, -216f);

@@ -1,26 +1,40 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Small tables on which lies what the match has brought; five at most.</summary>
+/// <summary>Small tables on which lies what the match has brought; five at most. Behind them a video doubles it.</summary>
 sealed class RewardStrip : Component
 {
     const int Most = 5;
     const float Distance = 120f;
 
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
+    readonly DoubleButton twice = new();
 
-    public RewardStrip() => Children = [.. tables];
+    public RewardStrip()
+    {
+        twice.Clicked = AskForVideo;
+        Children = [.. tables, twice];
+    }
 
     /// <param name="groups">Money, pieces of characters, cues.</param>
-    public void Show(IReadOnlyList<List<RewardData>> groups)
+    /// <param name="times">2 once a video has doubled them.</param>
+    public void Show(IReadOnlyList<List<RewardData>> groups, int times = 1)
     {
         (string Picture, string Count)[] things =
         [
-            .. groups[0].Select(static money => (UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)money.index), $"x{money.amount}")),
-            .. groups[1].Select(static piece => (CharacterPicture(piece.index), $"x{piece.amount}")),
-            .. groups[2].Select(static _ => ("cue", "")),
+            .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), $"x{times * money.amount}")),
+            .. groups[1].Select(piece => (CharacterPicture(piece.index), $"x{times * piece.amount}")),
+            .. groups[2].Select(_ => ("cue", times > 1 ? $"x{times}" : "")),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
+        twice.On = times == 1 && things.Length > 0;
+        twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
     }
+
+    /// <summary>Whoever closes the video may try again.</summary>
+    static void AskForVideo() => ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward);
+
+    /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
+    static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
     static string CharacterPicture(int index) => TableUtil.Find<BS_CHAR_GLOBAL>(index)?.Portrait_name ?? "";
 }

@@ -80,6 +80,7 @@ public static partial class ReferenceManager
     public delegate void _OpenGuideRewardPagePopup();
     public delegate void _OpenSendToSingleMissionPopup();
     public delegate void _OpenShareLinkPopup();
+    public delegate void _OpenBoastMenu(bool fromMatchWin);
     public delegate void _OpenAttendancePopup();
     public delegate void _OpenCrossBannerPopup();
     public delegate void _OpenExitPopup();

@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Something new that the player can use from now on. Of several only the first is told.</summary>
+sealed class AfterMatchNotice : Component
+{
+    readonly MenuButton button = new("", ButtonKind.OnChalk) { Name = "Notice" };
+    readonly Action<Action> leaveFor;
+
+    /// <param name="leaveFor">Closes this screen and opens another one.</param>
+    public AfterMatchNotice(Action<Action> leaveFor)
+    {
+        this.leaveFor = leaveFor;
+        On = false;
+        Children = [button];
+    }
+
+    /// <summary>Each only where there is a menu to open.</summary>
+    public void Look()
+    {
+        (string Text, string Icon, Action Open, Func<bool> IsDue)[] all =
+        [
+            ("62004074", "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
+            ("62004085", UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()), ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
+            ("52000030", "cue", ReferenceManager.ShowNoticeTrialCuePopup, NoticeNewCuePopupModel.CheckNoticeTrialCue),
+        ];
+        int first = Array.FindIndex(all, static notice => ReferenceManager.IsHeard(notice.Open) && notice.IsDue());
+        On = first >= 0;
+        if (!On) return;
+        (string text, string icon, Action open, _) = all[first];
+        (button.Icon, button.Text) = (icon, Texts.Get(text));
+        button.Clicked = open == ReferenceManager.ShowSlotMachineMenu ? AskForSlots : open;
+        button.At = new Vector2(-button.Width / 2f, 0f);
+    }
+
+    void AskForSlots() => PopupManager.Instant.AddMsgBoxOkCancel(
+        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get("62004081"), Texts.Get("11900103"), Texts.Get("10500000"),
+        playEndAnimation: true, instantCallback: true);
+}

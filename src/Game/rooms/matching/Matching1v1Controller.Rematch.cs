@@ -1,0 +1,86 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Whether the two play again, and what the player hears when the other one goes.</summary>
+sealed partial class Matching1v1Controller
+{
+    /// <summary>What the server says to a wish that it can't grant.</summary>
+    const int CoinsShort = 2, OpponentGone = 24;
+
+    readonly MenuButton replay = new("10700006", ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
+
+    bool opponentWantsReplay;
+    bool opponentLeft;
+
+    void AskForReplay()
+    {
+        replay.On = false;
+        NetworkSession.Instant.On_rq_pvp_reentry();
+    }
+
+    [Hears]
+    void OnReentry(rs_pvp_reentry message)
+    {
+        if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
+        if (State.isMySerialID(message.userSerial))
+        {
+            own.Say(Texts.Get("10700006"));
+            return;
+        }
+
+        opponentWantsReplay = true;
+        if (!exitDisabled) other.Say(Texts.Get("10700006"));
+    }
+
+    [Hears]
+    void OnClosed(rs_pvp_closed message)
+    {
+        if (IsActive) OpponentGoes();
+    }
+
+    [Hears]
+    void OnLeave(rs_pvp_leave message)
+    {
+        if (IsActive && !State.isMySerialID(message.userSerial)) OpponentGoes();
+    }
+
+    void OpponentGoes()
+    {
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
+        {
+            if (!waiting) LookAgain();
+            return;
+        }
+
+        opponentLeft = true;
+        if (exitDisabled && !entered) return;
+        // A rematch that was agreed on doesn't begin any more.
+        story?.Stop();
+        AllowExit(true);
+        SayOpponentLeft();
+    }
+
+    void SayOpponentLeft()
+    {
+        replay.On = false;
+        other.Say(Texts.Get("10700007"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+    }
+
+    [Hears]
+    void OnError(rs_error message)
+    {
+        if (!IsActive || message.cmd is not (CoinsShort or OpponentGone)) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
+        {
+            if (message.cmd == CoinsShort) Refuse("10400001");
+            return;
+        }
+
+        // His farewell has crossed the wish.
+        if (message.cmd == OpponentGone && opponentLeft) return;
+        string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
+        own.Say(Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
+        if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
+    }
+}
