@@ -83,7 +83,7 @@ public sealed class NumberTween : Tween<double>
 {
     double value;
 
-    /// <summary>How the number is written; without one in full, with commas.</summary>
+    /// <summary>How the number is written; without one in full, its thousands apart.</summary>
     public Func<long, string>? Written { get; set; }
 
     public override double Value
@@ -93,7 +93,7 @@ public sealed class NumberTween : Tween<double>
         {
             this.value = value;
             long whole = (long)Math.Round(value, MidpointRounding.AwayFromZero);
-            if (Object.Get<Label>() is { } label) label.Text = Written?.Invoke(whole) ?? whole.ToString("n0", CultureInfo.InvariantCulture);
+            if (Object.Get<Label>() is { } label) label.Text = Written?.Invoke(whole) ?? whole.ToString("n0", CultureInfo.InvariantCulture).Replace(',', ' ');
         }
     }
 

@@ -118,7 +118,7 @@ public sealed partial class InGameWinPrize : Component
         _ => "",
     };
 
-    void ShowPrize() => board.ShowPrize(Texts.Get("22020013"), NetData.Instant.MatchPrizeMoney);
+    void ShowPrize() => board.ShowPrize(Texts.Get("22020013"), NetData.Instant.MatchPrizeText);
 
     void UpdateWinPrize()
     {

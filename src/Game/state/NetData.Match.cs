@@ -33,8 +33,13 @@ public sealed partial class NetData
             .Select(static character => new MatchCharacter(character.charIndex, character.charLevel)),
     ];
 
-    /// <summary>As it is shown.</summary>
+    /// <summary>Digits, in Korean with its own units.</summary>
     public string MatchPrizeMoney { get; set; } = "";
+
+    public long MatchPrize => long.TryParse(CoinText.ReverseMoneyLimitParse(MatchPrizeMoney), out long prize) ? prize : 0;
+
+    /// <summary>Written like all other amounts; empty where nothing can be won.</summary>
+    public string MatchPrizeText => MatchPrizeMoney == "" ? "" : AmountText.ConvertNumberText(MatchPrize, isConvert: false);
 
     public long MatchEntryFee { get; set; }
 

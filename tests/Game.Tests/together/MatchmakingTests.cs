@@ -38,36 +38,6 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
-    public void After_a_match_the_screen_says_what_the_purse_holds_and_one_press_leads_to_the_next()
-    {
-        Client anna = EnterLobby("Anna");
-        Server.Order("rematches on");
-        // New levels would bring Gold, too.
-        Server.Order($"level {anna.Ask(Seat.Account)} 20");
-        anna.Do(Seat.OpenRooms);
-        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
-        long coins = anna.Ask(Coins);
-        anna.Do(static () => Seat.Hand.Press("Room 1101"));
-        for (int match = 1; match <= 3; match++)
-        {
-            Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
-            anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
-            Run(0.5);
-            bool wins = match != 2;
-            Server.Order($"{(wins ? "wins" : "loses")} {anna.Ask(Seat.Account)}");
-            Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
-            anna.Do(ReturnToLobby);
-            Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
-            coins += wins ? 228 - 100 : -100;
-            Assert.True(anna.Ask(static wins => Seat.Hand.Sees(wins ? "228" : "-100"), wins));
-            Assert.Equal(coins, anna.Ask(Coins));
-            anna.Do(static () => Seat.Hand.Press("Again"));
-        }
-
-        Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
-    }
-
-    [Fact]
     public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
     {
         Client anna = EnterLobby("Anna");
@@ -124,15 +94,15 @@ public sealed class MatchmakingTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] both = [anna, ben];
-        foreach (double delay in new[] { 0, 0.04, 0.08, 0.12, 0.16, 0.2, 0.3, 0.5, 0.9, 1.5, 3, 5 })
+        Server.Order("level all 20");
+        Server.Order("money all gold 30000");
+        Run(1);
+        foreach (double delay in Enumerable.Range(0, 101).Select(static i => i * 0.05))
         {
-            foreach (Client one in both) one.Do(Seat.OpenRooms);
-            Until("the rooms are there", () => anna.Ask(Seat.SeesRooms) && ben.Ask(Seat.SeesRooms));
-            Run(0.5);
             long[] coins = [.. both.Select(static one => one.Ask(Coins))];
-            ben.Do(static () => Seat.Hand.Press("Room 1101"));
+            ben.Do(Seat.EnterRoom, 1101);
             Run(0.5);
-            anna.Do(static () => Seat.Hand.Press("Room 1101"));
+            anna.Do(Seat.EnterRoom, 1101);
             Run(delay);
             if (anna.Ask(Seat.Scene) != "GameScene") anna.Do(static () => Seat.Hand.Hit(Key.Escape));
             Until($"Ben plays, though Anna has left after {delay} s", () => ben.Ask(Seat.Scene) == "GameScene", 30);

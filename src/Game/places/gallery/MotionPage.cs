@@ -57,7 +57,7 @@ sealed class MotionPage : Component
     SceneObject[] Found()
     {
         Portrait left = new("face_1", 96) { League = League.Gold }, right = new("face_2", 96) { League = League.Platinum };
-        Label prize = new("2,000", Letters.Title) { At = new(880, -220) };
+        Label prize = new("2 000", Letters.Title) { At = new(880, -220) };
         Clip found = new("FoundMatch", Length)
         {
             Loops = true,

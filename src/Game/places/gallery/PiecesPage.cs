@@ -105,7 +105,7 @@ static class PiecesPage
         new StatBar("Spin", 58) { TopLeft = (444, 512) },
         new StatBar("Time", 40) { TopLeft = (444, 543) },
         Caption("Price and reward", 444, 614),
-        new MenuButton("24,000") { Icon = "gold_single", TopLeft = (444, 630), Width = 162 },
+        new MenuButton("24 000") { Icon = "gold_single", TopLeft = (444, 630), Width = 162 },
         new MenuButton("Collect", ButtonKind.Primary) { TopLeft = (622, 630), Width = 162 },
     ];
 

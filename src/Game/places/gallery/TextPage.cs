@@ -44,8 +44,8 @@ sealed class TextPage : Component
     {
         (string, TextStyle)[] styles =
         [
-            ("+5,000", Letters.Reward), ("8-Ball", Letters.LeadCard), ("Clubs", Letters.Title), ("Leave the club?", Letters.Question),
-            ("2:14:36", Letters.Countdown), ("Corner Maple", Letters.Item), ("128,400", Letters.Money), ("Mika", Letters.Name),
+            ("+5 000", Letters.Reward), ("8-Ball", Letters.LeadCard), ("Clubs", Letters.Title), ("Leave the club?", Letters.Question),
+            ("2:14:36", Letters.Countdown), ("Corner Maple", Letters.Item), ("128 400", Letters.Money), ("Mika", Letters.Name),
             ("Waiting in 9-Ball", Letters.Detail), ("Free gift in", Letters.Caption),
         ];
         float y = 120;
@@ -66,7 +66,7 @@ sealed class TextPage : Component
             "Players may be called [King] or [x] or [[b]",
             "Ação, São Paulo, corazón, ¿mañana?, Łódź",
             "당구 한 게임 하실래요?  한글 ABC 123",
-            "111,111  777,777  even digits don't tremble",
+            "111 111  777 777  even digits don't tremble",
         ];
         float y = 130;
         foreach (string text in texts)

@@ -122,7 +122,7 @@ static class HudPlace
         SceneObject scene = MatchScene.Build(mode, MatchType.OneVSOne);
         if (mode == GameMode.Mode3Cushion) rule = _3CUSHION_STANDARD;
         GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
-        NetData.Instant.MatchPrizeMoney = "2,000";
+        NetData.Instant.MatchPrizeMoney = "2000";
         NetData.Instant.AccountProfile.account.grade = 103;
         scene.Children = [new ShownMatch.Driver { Name = "Shown match", Then = then }];
         return scene;

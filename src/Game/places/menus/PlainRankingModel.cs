@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Places.Menus;
 
 /// <summary>The players of a ranking, as far as they have come.</summary>
@@ -31,7 +29,7 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
         // Written once, and not each time that a row comes by.
         for (int i = 0; i < page.nickname.Count; i++)
         {
-            string place = $"{page.start + i + 1}", score = page.battleScore[i].ToString("n0", CultureInfo.InvariantCulture);
+            string place = $"{page.start + i + 1}", score = AmountText.ConvertNumberText(page.battleScore[i], isConvert: false);
             Players.Add(new Ranked(place, $"face_{i % 6 + 1}", page.nickname[i], score));
         }
     }

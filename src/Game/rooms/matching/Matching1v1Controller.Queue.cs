@@ -84,7 +84,7 @@ sealed partial class Matching1v1Controller
         ghost.On = false;
         table.LampUp();
         JukeBox.Instant.Play(UIDefine.SFX_MatchFound, false);
-        Tween caption = prize.Show(State.MatchPrizeMoney);
+        Tween caption = prize.Show(State.MatchPrizeText);
         yield return Wait.Until(() => !caption.Enabled);
         yield return Wait.Seconds(StartDelay);
         MatchDoor.Open();

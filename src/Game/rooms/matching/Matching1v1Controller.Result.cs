@@ -55,7 +55,9 @@ sealed partial class Matching1v1Controller
         Data.ResultDue = false;
         ShowView();
         AllowExit(false);
-        (opponentWantsReplay, opponentLeft, found, entered) = (false, false, false, false);
+        (opponentWantsReplay, found, entered) = (false, false, false);
+        // He may have gone while the player was still at the table.
+        opponentLeft = State.OpponentLeft || State.matchInfo.pvpClosed;
         table.LampDown();
         table.LampUp();
         ghost.On = wheel.On = ball.On = false;
@@ -104,8 +106,7 @@ sealed partial class Matching1v1Controller
     void ShowPrizes()
     {
         MatchInfo match = State.matchInfo;
-        _ = long.TryParse(CoinText.ReverseMoneyLimitParse(State.MatchPrizeMoney), out long prize);
-        long won = prize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
+        long won = State.MatchPrize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
@@ -136,7 +137,11 @@ sealed partial class Matching1v1Controller
         rewards.Show(Data.RewardItems, times: 2);
     }
 
-    [Hears] void OnFriend(rs_invite_friend_serial message) => offers.ShowFriendship();
+    [Hears]
+    void OnFriend(rs_invite_friend_serial message)
+    {
+        if (message.userSerial == State.MatchPlayer.serialID) offers.ShowFriendship();
+    }
 
     IEnumerator<Wait> CountDown()
     {

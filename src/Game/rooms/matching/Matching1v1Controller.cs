@@ -25,7 +25,6 @@ sealed partial class Matching1v1Controller : Controller
     readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
 
     Routine? story;
-    Action? onward;
     float waited;
     bool waiting;
     bool exitDisabled;
@@ -80,18 +79,6 @@ sealed partial class Matching1v1Controller : Controller
         base.ShowView();
     }
 
-    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
-    [Hears(nameof(ReferenceManager.CloseMaching1v1))]
-    public override void HideView()
-    {
-        if (exitDisabled || !IsActive) return;
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
-        else NetworkSession.Instant.On_rq_pvp_leave();
-        Forget();
-        Data.CurrMatchState = Matching1v1Model.MatchState.Start;
-        base.HideView();
-    }
-
     protected override void InitData()
     {
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
@@ -109,15 +96,6 @@ sealed partial class Matching1v1Controller : Controller
         tip.Text = Texts.Get(FirstTip + Stage.Random.Whole(0, Tips));
     }
 
-    protected override void MoveOutAnimation()
-    {
-        own.MoveOut();
-        other.MoveOut();
-        CallLater(FinishLeaving, 0.3f);
-    }
-
-    protected override void AfterMoveOut() => OpenNext();
-
     protected override void OnFrame()
     {
         if (!waiting) return;
@@ -129,8 +107,6 @@ sealed partial class Matching1v1Controller : Controller
         else PopupManager.Instant.AddToastMsg(null, Texts.Get("22000412"));
     }
 
-    void FinishLeaving() => Leave();
-
     /// <summary>Nothing that was on its way happens any more.</summary>
     void Forget()
     {
@@ -140,14 +116,6 @@ sealed partial class Matching1v1Controller : Controller
         waiting = false;
         AllowExit(false);
         if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
-    }
-
-    /// <summary>Another menu is to follow instead of the rooms.</summary>
-    void LeaveFor(Action open)
-    {
-        if (exitDisabled) return;
-        onward = open;
-        HideView();
     }
 
     void AllowExit(bool allowed)
@@ -169,48 +137,5 @@ sealed partial class Matching1v1Controller : Controller
     {
         MatchPlayerInfo player = State.MatchPlayer;
         other.Show(player.nickName, player.lv, player.grade, player.profileURL, "face_2");
-    }
-
-    /// <summary>Where the player wants to go, or back to the rooms that he came from.</summary>
-    void OpenNext()
-    {
-        Action? wish = onward;
-        onward = null;
-        BackButtonManager back = BackButtonManager.Instant;
-        if (back.EnterFriendMatch1v1 || back.EnterFriendMatch) return;
-        if (OpenMessageShop()) return;
-        if (wish != null)
-        {
-            wish();
-            return;
-        }
-
-        if (back.PreviousMenu is { } menu)
-        {
-            (back.PreviousMenu, back.isDirectMoveMenu) = (null, false);
-            menu.ShowView();
-            return;
-        }
-
-        if (GlobalGameData.Instant.isGeoMatch)
-        {
-            ReferenceManager.ShowMainLobbyMenu();
-            ReferenceManager.ShowClosePvPMenu();
-            return;
-        }
-
-        ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
-    }
-
-    /// <summary>At the table the player has asked for more things to say.</summary>
-    static bool OpenMessageShop()
-    {
-        bool wanted = State.QueueChatPackShop && ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu);
-        State.QueueChatPackShop = false;
-        if (!wanted) return false;
-        BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.CharacterShop;
-        (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Emoji);
-        ReferenceManager.ShowShopMenu();
-        return true;
     }
 }

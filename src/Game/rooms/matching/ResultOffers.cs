@@ -6,7 +6,7 @@ sealed class ResultOffers : Component
     const string TimesOffered = "addFriendNotice";
 
     readonly IconButton share = new("icon_share") { Name = "Share", At = new Vector2(-498f, 68f), Clicked = Share };
-    readonly IconButton friend = new("icon_friend") { Name = "Add friend", At = new Vector2(498f, 68f) };
+    readonly IconButton friend = new("icon_add_friend") { Name = "Add friend", At = new Vector2(498f, 68f) };
     readonly Badge news = new("!") { At = new Vector2(24f, 24f) };
     readonly AlphaTween fade = new() { Enabled = false };
     readonly AfterMatchNotice notice;
@@ -53,9 +53,8 @@ sealed class ResultOffers : Component
 
     static void Share()
     {
-        _ = long.TryParse(CoinText.ReverseMoneyLimitParse(State.MatchPrizeMoney), out long prize);
         ShareInfoModel.Instant.SetWinnerInfo(
-            GlobalGameData.Instant.gameMode, Texts.Get(RoomUtils.currentGameTable?.game_RoomName), (int)Math.Min(prize, int.MaxValue));
+            GlobalGameData.Instant.gameMode, Texts.Get(RoomUtils.currentGameTable?.game_RoomName), (int)Math.Min(State.MatchPrize, int.MaxValue));
         ReferenceManager.ShowBoastMenu(true);
     }
 }

@@ -1,0 +1,81 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>The way out, and where it leads.</summary>
+sealed partial class Matching1v1Controller
+{
+    Action? onward;
+
+    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
+    [Hears(nameof(ReferenceManager.CloseMaching1v1))]
+    public override void HideView()
+    {
+        if (exitDisabled || !IsActive) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
+        else NetworkSession.Instant.On_rq_pvp_leave();
+        Forget();
+        Data.CurrMatchState = Matching1v1Model.MatchState.Start;
+        base.HideView();
+    }
+
+    /// <summary>Another menu is to follow instead of the rooms.</summary>
+    void LeaveFor(Action open)
+    {
+        if (exitDisabled) return;
+        onward = open;
+        HideView();
+    }
+
+    protected override void MoveOutAnimation()
+    {
+        own.MoveOut();
+        other.MoveOut();
+        CallLater(FinishLeaving, 0.3f);
+    }
+
+    protected override void AfterMoveOut() => OpenNext();
+
+    void FinishLeaving() => Leave();
+
+    /// <summary>Where the player wants to go, or back to the rooms that he came from.</summary>
+    void OpenNext()
+    {
+        Action? wish = onward;
+        onward = null;
+        BackButtonManager back = BackButtonManager.Instant;
+        if (back.EnterFriendMatch1v1 || back.EnterFriendMatch) return;
+        if (OpenMessageShop()) return;
+        if (wish != null)
+        {
+            wish();
+            return;
+        }
+
+        if (back.PreviousMenu is { } menu)
+        {
+            (back.PreviousMenu, back.isDirectMoveMenu) = (null, false);
+            menu.ShowView();
+            return;
+        }
+
+        if (GlobalGameData.Instant.isGeoMatch)
+        {
+            ReferenceManager.ShowMainLobbyMenu();
+            ReferenceManager.ShowClosePvPMenu();
+            return;
+        }
+
+        ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
+    }
+
+    /// <summary>At the table the player has asked for more things to say.</summary>
+    static bool OpenMessageShop()
+    {
+        bool wanted = State.QueueChatPackShop && ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu);
+        State.QueueChatPackShop = false;
+        if (!wanted) return false;
+        BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.CharacterShop;
+        (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Emoji);
+        ReferenceManager.ShowShopMenu();
+        return true;
+    }
+}

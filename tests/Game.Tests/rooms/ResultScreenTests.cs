@@ -1,0 +1,28 @@
+namespace Felthaven.Game.Tests.Rooms;
+
+/// <summary>Nobody is held at the end of a match, however badly the machine keeps up.</summary>
+public sealed class ResultScreenTests : GameTest
+{
+    [Theory]
+    [InlineData(0.2, false)]
+    [InlineData(2, false)]
+    [InlineData(0.02, true)]
+    public void The_way_out_appears(double frame, bool minimised)
+    {
+        OpenPlace("matching-result");
+        using Hand hand = new();
+        hand.Until("the result shows", () => hand.Sees("10700009"), 3);
+        if (minimised)
+        {
+            hand.Run(1);
+            Stage.Pause(true);
+            Stage.RunFrame(60);
+            Stage.Pause(false);
+        }
+
+        for (double time = 0; time < 4; time += frame) Stage.RunFrame(frame);
+        Assert.NotNull(hand.Find("Leave"));
+        hand.Press("Leave");
+        hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
+    }
+}

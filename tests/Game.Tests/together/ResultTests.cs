@@ -1,0 +1,157 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>From the last shot of a match to the next match, or to the rooms.</summary>
+public sealed class ResultTests : TogetherTest
+{
+    const int Fee = 100;
+
+    public enum Moment
+    {
+        AtTheTable,
+        SeesWinner,
+        CanChoose,
+        HasAsked,
+        HasAgreed,
+    }
+
+    [Fact]
+    public void After_each_of_ten_matches_the_purse_has_changed_by_what_the_screen_says()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order("rematches on");
+        // New levels would bring Gold, too.
+        Server.Order($"level {account} 20");
+        Run(1);
+        long coins = anna.Ask(Coins);
+        anna.Do(Seat.EnterRoom, 1101);
+        for (int match = 1; match <= 10; match++)
+        {
+            BeginToPlay(anna);
+            Assert.Equal(coins - Fee, anna.Ask(Coins));
+            bool wins = match % 3 != 0;
+            Server.Order($"{(wins ? "wins" : "loses")} {account}");
+            ReturnToLobby(anna);
+            Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+            long told = anna.Ask(OwnPrize);
+            Assert.Equal(wins, told > 0);
+            coins += wins ? told - Fee : told;
+            Assert.Equal(coins, anna.Ask(Coins));
+            anna.Do(static () => Seat.Hand.Press("Again"));
+        }
+
+        Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
+    public void A_video_doubles_what_a_match_has_brought_once()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(anna);
+        Until("she can double it", () => anna.Ask(static () => Seat.Hand.Find("Double") != null));
+        long before = anna.Ask(MatchCoins);
+        anna.Do(static () => Seat.Hand.Press("Double"));
+        Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Find("Double") == null && Seat.Hand.Sees("x2")), 3);
+        Assert.Equal(before + 1, anna.Ask(MatchCoins));
+        Run(1);
+        Assert.Null(anna.Ask(static () => Seat.Hand.Find("Double")?.Name));
+    }
+
+    /// <summary>Whoever stays reads it, and still comes to another match.</summary>
+    [Theory]
+    [InlineData(Moment.AtTheTable)]
+    [InlineData(Moment.SeesWinner)]
+    [InlineData(Moment.CanChoose)]
+    [InlineData(Moment.HasAsked)]
+    [InlineData(Moment.HasAgreed)]
+    public void After_a_match_one_goes_and_the_other_is_not_kept_waiting(Moment when)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna, ben);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (when == Moment.AtTheTable) ben.Do(Leave);
+        ReturnToLobby(when == Moment.HasAgreed ? [anna, ben] : [anna]);
+        if (when == Moment.SeesWinner) ben.Do(Leave);
+        Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
+        long coins = anna.Ask(Coins);
+        if (when == Moment.CanChoose) ben.Do(Leave);
+        if (when is Moment.HasAsked or Moment.HasAgreed)
+        {
+            anna.Do(static () => Seat.Hand.Press("Again"));
+            Run(0.5);
+            if (when == Moment.HasAgreed)
+            {
+                ben.Do(static () => NetworkSession.Instant.On_rq_pvp_reentry());
+                Until("the next match is near", () => anna.Ask(static () => Seat.Hand.Find("Leave") == null), 2);
+            }
+
+            ben.Do(Leave);
+        }
+
+        Until("Anna reads that he has gone", () => anna.Ask(Seat.Reads, "10700007"), 2);
+        Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Assert.Equal(coins, anna.Ask(Coins));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she has found somebody else", () => anna.Ask(Seat.Scene) == "GameScene", 30);
+    }
+
+    [Fact]
+    public void A_series_counts_down_to_its_next_game()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        Server.Order("level all 20");
+        Server.Order("money all gold 100000");
+        Run(1);
+        foreach (Client one in both) one.Do(Seat.EnterRoom, 1108);
+        BeginToPlay(both);
+        long coins = anna.Ask(Coins);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
+        Run(2);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Assert.Equal(coins + anna.Ask(OwnPrize), anna.Ask(Coins));
+        Assert.True(anna.Ask(OwnPrize) > 0 && ben.Ask(OwnPrize) < 0);
+    }
+
+    void BeginToPlay(params Client[] players)
+    {
+        Until("all are at the table", () => players.All(static one => one.Ask(Seat.Scene) == "GameScene"), 15);
+        foreach (Client one in players) one.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+        Run(0.5);
+    }
+
+    void ReturnToLobby(params Client[] players)
+    {
+        Until("all know who has won", () => players.All(static one => one.Ask(static () => Matching1v1Model.Instant.ResultDue)));
+        foreach (Client one in players) one.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+
+        Until("the result shows", () => players.All(static one => one.Ask(static () => !Matching1v1Model.Instant.ResultDue)));
+    }
+
+    static void Leave() => NetworkSession.Instant.On_rq_pvp_leave();
+
+    static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+
+    static long MatchCoins() => NetData.Instant.AccountProfile.money.PVPCoin;
+
+    /// <summary>What stands below the player's own ball, on the left.</summary>
+    static long OwnPrize() => Stage.FindAll<Label>()
+        .Where(static label => label is { ActiveAndEnabled: true, Object.Parent.Name: "Prize" })
+        .OrderBy(static label => Felthaven.Engine.Driver.Hand.OnScreen(label.Object).X)
+        .Select(static label => long.Parse(label.Text.Replace(" ", ""), CultureInfo.InvariantCulture))
+        .First();
+}
