@@ -3,12 +3,12 @@ namespace Felthaven.Game.Match;
 /// <summary>The opponent's table after his shot. Both have played it from the same bits, so that there should be nothing to mend.</summary>
 public abstract partial class PoolMatch
 {
-    PoolLayout? reported;
+    TableLayout? reported;
 
     public override void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo)
     {
         if (isExerciseMatch || isMyTurn) return;
-        reported = PoolLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
+        reported = TableLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
@@ -25,7 +25,7 @@ public abstract partial class PoolMatch
     }
 
     /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
-    void PutBalls(PoolLayout layout)
+    void PutBalls(TableLayout layout)
     {
         GameManager table = GameManager.Instant!;
         TableBalls.Clear();

@@ -23,7 +23,7 @@ public abstract partial class PoolMatch
         missed = null;
         SeatOpponents();
         (players[0].takeMoney, players[1].takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
-        if (PoolLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        if (TableLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
         GiveGroupsBack(now);
         ChangeMatchState(MatchState.Start);
 

@@ -14,14 +14,13 @@ public sealed partial class CaromBilliardsPattern(TableWorld table)
     public bool IsRunning { get; private set; }
 
     /// <summary>A shot is struck.</summary>
-    /// <param name="spinLimit">How far above or below its middle the shooter's cue can hit a ball, in metres.</param>
+    /// <inheritdoc cref="CaromEventAnalData.Init"/>
     public void Start(double spinLimit)
     {
         Facts.Reset();
-        Facts.SetSpinLimit(spinLimit);
         foreach (PatternDef one in catalogue) one.Reset();
         recognised = _3CUSHION_PATTERN.NONE;
-        Facts.Init();
+        Facts.Init(spinLimit);
         rollTime = 0;
         IsRunning = true;
     }

@@ -26,7 +26,7 @@ public sealed partial class CaromEventAnalData
         CueBallId = one.sourceBallId;
         sideSpin = one.spinX > 0 ? SPINTYPE.SPIN_CW : one.spinX < 0 ? SPINTYPE.SPIN_CCW : SPINTYPE.NONE;
         startDirection = one.srcBallVel;
-        double share = one.spinY / SpinLimit;
+        double share = one.spinY / spinLimit;
         (IsFollowShot, IsDrawShot) = (share <= -StrongSpin, share >= StrongSpin);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class CaromEventAnalData
     SPINTYPE sideSpin;
     ROTATIONTYPE firstTurn;
     int nearestToCushion;
-    double rollTime;
+    double rollTime, spinLimit;
     bool saysAnew;
 
     // Who touched whom in this step.
@@ -102,8 +102,10 @@ public sealed partial class CaromEventAnalData
     }
 
     /// <summary>Notes where the balls lie before the stroke moves them.</summary>
-    public void Init()
+    /// <param name="spinLimit">How far above or below its middle the shooter's cue can hit a ball, in metres.</param>
+    public void Init(double spinLimit)
     {
+        this.spinLimit = spinLimit;
         ballCount = Math.Min(table.GetBallCount(), places.Length);
         for (int i = 0; i < ballCount; i++) places[i] = table.GetBall(i)!.r;
     }
@@ -138,9 +140,4 @@ public sealed partial class CaromEventAnalData
 
     /// <summary>The two balls that make a point.</summary>
     (int, int) ObjectBalls => Is4BallGameMode ? (2, 3) : CueBallId switch { 0 => (1, 2), 1 => (0, 2), _ => (0, 1) };
-
-    double SpinLimit { get; set; } = 1;
-
-    /// <param name="limit">How far above or below its middle the shooter's cue can hit a ball.</param>
-    public void SetSpinLimit(double limit) => SpinLimit = limit;
 }

@@ -8,8 +8,6 @@ public static class CushionId
 {
     public static int getCushionIdFromWallId(int wall) => wall switch { 1 => 1, 2 => 3, 3 => 4, 4 => 2, _ => 0 };
 
-    public static int getWallIdFromCusionId(int cushion) => cushion switch { 1 => 1, 2 => 4, 3 => 2, 4 => 3, _ => 0 };
-
     /// <summary>One that was counted beyond the last or the first.</summary>
     public static int getCushionId(int cushion) => cushion < 1 ? cushion + 4 : cushion > 4 ? cushion - 4 : cushion;
 

@@ -22,7 +22,6 @@ public sealed class PatternDef(_3CUSHION_PATTERN pattern, int[] steps, PatternTu
 
     public _3CUSHION_PATTERN Pattern => pattern;
     public IReadOnlyList<int> Steps => steps;
-    public PatternTurn Turn => turn;
 
     /// <summary>So many steps have come.</summary>
     public int GetStep { get; private set; }

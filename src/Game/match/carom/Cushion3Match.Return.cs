@@ -7,7 +7,7 @@ public sealed partial class Cushion3Match
 
     readonly CaromSnapshots snapshots = new();
     MatchRejoinInfo? missed;
-    PoolLayout? reported;
+    TableLayout? reported;
 
     /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
     public override void OnEnerRejoin(MatchType matchType)
@@ -19,7 +19,7 @@ public sealed partial class Cushion3Match
     public override void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo)
     {
         if (isExerciseMatch || isRaceMatch || isMyTurn) return;
-        reported = PoolLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
+        reported = TableLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
@@ -33,7 +33,7 @@ public sealed partial class Cushion3Match
         PutBalls(layout);
     }
 
-    static void PutBalls(PoolLayout layout)
+    static void PutBalls(TableLayout layout)
     {
         for (int i = 0; i < layout.Balls.Length; i++)
         {
@@ -58,7 +58,7 @@ public sealed partial class Cushion3Match
         other.cushionBall = 1 - own.cushionBall;
         isFirstTurn = false;
         (own.takeMoney, other.takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
-        if (PoolLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        if (TableLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.

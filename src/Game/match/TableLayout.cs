@@ -1,21 +1,21 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>A pool table as it is told: a place for each ball that lies on it. A lost cue ball is listed, but has no rotation.</summary>
-sealed class PoolLayout
+/// <summary>A table as it is told: a place for each ball that lies on it. A lost cue ball is listed, but has no rotation.</summary>
+sealed class TableLayout
 {
     const int Axes = 3;
 
-    PoolLayout(int balls) => Balls = new (Vect, Vect[])?[balls];
+    TableLayout(int balls) => Balls = new (Vect, Vect[])?[balls];
 
     /// <summary>By number; null is off the table.</summary>
     public (Vect Place, Vect[] Turns)?[] Balls { get; }
 
     /// <summary>Null where nothing is told, or what no table can look like.</summary>
-    public static PoolLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
+    public static TableLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
     {
         if (ShotBytes.UnpackList<Vect>(tableInfo) is not { } places || ShotBytes.UnpackList<Vect>(ballDirInfo) is not { } turns) return null;
         if (turns.Count != places.Count * Axes) return null;
-        PoolLayout layout = new(balls);
+        TableLayout layout = new(balls);
         for (int entry = 0; entry < places.Count; entry++)
         {
             Vect place = places[entry];
