@@ -9,6 +9,7 @@ public sealed class InGameLuckyEffectController : Component
     const int MostCards = 3;
     const float Apart = 196f;
     const int Thousand = 1000;
+    const string Helped = "INGAME_SHOT_NICE";
 
     /// <summary>The first one stands in the middle.</summary>
     static readonly (float X, float Delay)[] places = [(0f, 0f), (-Apart, 0.5f), (Apart, 0.8f)];
@@ -30,10 +31,19 @@ public sealed class InGameLuckyEffectController : Component
         for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < MostCards; i++)
         {
             if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level) continue;
-            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who, skill, AmountText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
+            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.Portrait_name, Texts.Get(who.Char_Name), skill, AmountText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
         }
 
-        if (shown > 0) JukeBox.Instant.Play("INGAME_SHOT_NICE", false, 0.6f);
+        if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
+    }
+
+    /// <summary>He has saved the shooter from a foul.</summary>
+    public void ShowFoulGuard(FoulGuard guard)
+    {
+        if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>((int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) is not { } skill) return;
+        foreach (SkillCard card in cards) card.On = false;
+        cards[0].Show(guard.portrait, guard.charName, skill, "");
+        JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
     public void ShowLuckyFail()

@@ -81,6 +81,9 @@ public sealed partial class InGameUI : Component
     /// <summary>The shooter's characters help him.</summary>
     public void ActiveSkill(List<int> charIndexList, List<int> charLevelList) => luck.Show(charIndexList, charLevelList);
 
+    /// <summary>One of them has saved him from a foul.</summary>
+    public void ShowFoulGuard(FoulGuard guard) => luck.ShowFoulGuard(guard);
+
     /// <summary>None of them does.</summary>
     public void ActiveSkillFail() => luck.ShowLuckyFail();
 

@@ -38,7 +38,7 @@ public sealed partial class PlayerUI
         if (alone && player.arrayIndex == 1) return;
         ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
         DownPicture(player.userProfile);
-        if (ShownScore == ScoreKind.Points) ChangeCushion3Money();
+        ChangeCushion3Money();
         CardManager.Owner = player;
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
         if (!mission) SetCharPicture();

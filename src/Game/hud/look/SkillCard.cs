@@ -29,10 +29,14 @@ public sealed class SkillCard : Slab
         Children = [face, name, skill, icon, amount];
     }
 
-    public void Show(BS_CHAR_GLOBAL who, BS_CHAR_SKILL_GLOBAL what, string brings)
+    /// <param name="portrait">Sprite of his face.</param>
+    /// <param name="who">His name.</param>
+    /// <param name="what">What he can do.</param>
+    /// <param name="brings">How much; may be empty.</param>
+    public void Show(string portrait, string who, BS_CHAR_SKILL_GLOBAL what, string brings)
     {
-        face.Face = who.Portrait_name;
-        name.Text = Texts.Get(who.Char_Name);
+        face.Face = portrait;
+        name.Text = who;
         skill.Text = Texts.Get(what.SkillName);
         icon.Picture = what.SkillIcon;
         amount.Text = brings;

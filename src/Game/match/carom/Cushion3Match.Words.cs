@@ -31,6 +31,7 @@ public sealed partial class Cushion3Match
         bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
         NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.ShotResult);
+        if (foulGuardSuccess && GetCurrTurnPlayer()?.FoulGuardInfo is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
     }
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
