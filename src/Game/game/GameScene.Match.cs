@@ -49,7 +49,15 @@ public sealed partial class GameScene
     void OnCaromScore(rs_pvp_match_score message)
     {
         if (Match is not Cushion3Match match) return;
-        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetScore(message.userSerial, message.score);
+    }
+
+    [Hears]
+    void OnPoolScore(rs_pvp_shot_precheck message)
+    {
+        if (Pool is not { } match) return;
+        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
     }
 

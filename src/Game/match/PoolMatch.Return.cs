@@ -26,6 +26,7 @@ public abstract partial class PoolMatch
         if (TableLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
         GiveGroupsBack(now);
         ChangeMatchState(MatchState.Start);
+        ShowMoney();
 
         List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.

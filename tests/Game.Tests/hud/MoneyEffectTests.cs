@@ -1,3 +1,5 @@
+using Felthaven.Game.Places.Hud;
+
 namespace Felthaven.Game.Tests.Hud;
 
 /// <summary>Money that changes hands in rooms with stakes.</summary>
@@ -44,5 +46,25 @@ public sealed class MoneyEffectTests : HudTest
         Assert.NotEqual("+ 700", TextOf("WinMoney"));
         Run(0.6);
         Assert.Equal("+ 700", TextOf("WinMoney"));
+    }
+
+    [Fact]
+    public void A_foul_fills_the_pot_and_the_next_point_brings_it_with_the_other_one_s_money()
+    {
+        GameStart.SetUp();
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
+        ShownMatch match = OpenMatch();
+        match.SetTableAndTakeMoney(Mine.serialID, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
+        Assert.Equal("- 100", Taken(0));
+        Run(4);
+        Assert.True(Part("Cushion3Table").Active);
+
+        match.SetTableAndTakeMoney(Other.serialID, tableMoney: 0, takeMoney: 200, otherMoney: -200, changeMoney: 200);
+        Run(1);
+        Assert.Equal(("- 200", "+ 0", true), (Taken(0), Taken(1), Part("Cushion3Table").Active));
+        Run(2);
+        Assert.Equal(("+ 200", false), (Taken(1), Part("Cushion3Table").Active));
+
+        static string Taken(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("WinMoney")!.Get<Label>()!.Text;
     }
 }

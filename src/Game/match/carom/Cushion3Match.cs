@@ -95,8 +95,8 @@ public sealed partial class Cushion3Match : RunningMatch
         currMatchTime = Math.Clamp(GetTotalMatchTime - remainTime, 0, GetTotalMatchTime);
         CueController.Instant?.TurnFinish();
         bool changesHands = isFirstTurn || GetCurrTurnSerialID != serialID;
-        TellReason(changesHands, suddenDeath);
         GetCurrTurnSerialID = serialID;
+        TellReason(changesHands, suddenDeath);
         if (changesHands) Analyser.TurnPlayerChange();
         GiveTurn(serialID, Math.Max(turnTime - 1, ShortestTurn), comboCount);
         if (isFirstTurn && !isExerciseMatch)
