@@ -127,9 +127,9 @@ public sealed class PrizeBoard : Component
         string digits = combo.ToString(CultureInfo.InvariantCulture);
         bool two = digits.Length > 1;
         numbers[1].On = two;
-        numbers[0].At = new Vector2(two ? 0f : 20f, 0f);
-        numbers[1].At = new Vector2(40f, 0f);
-        numbers[0].Object.Scale = two ? Vector3.One : new Vector3(1.2f);
+        numbers[0].At = new Vector2(two ? -17f : 0f, 0f);
+        numbers[1].At = new Vector2(17f, 0f);
+        numbers[0].Object.Scale = numbers[1].Object.Scale = new Vector3(two ? 0.8f : 1f);
         for (int i = 0; i < Math.Min(2, digits.Length); i++)
         {
             numbers[i].Picture = $"InGame_Combo_{digits[i]}";
