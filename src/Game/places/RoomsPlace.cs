@@ -40,6 +40,27 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(Introduce, 3f);
     });
 
+    [Place("matching-next", "between two games of a series")]
+    public static SceneObject NextGame() => Open(() =>
+    {
+        RoomUtils.SetGameInfo(1108);
+        Introduce();
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_rematch(new rs_pvp_rematch { winnerSerial = 7 });
+        ReferenceManager.ShowMatchingResult();
+    });
+
+    [Place("matching-lost", "after a lost match; the opponent wants another one after 5 seconds, and goes after 8")]
+    public static SceneObject Lost() => Open(() =>
+    {
+        RoomUtils.SetGameInfo(2102);
+        Introduce();
+        var events = NetworkSession.Instant.NetworkEvent;
+        events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = 7 });
+        ReferenceManager.ShowMatchingResult();
+        LobbyScene.Instant!.CallLater(() => events.Call_rs_pvp_reentry(new rs_pvp_reentry { userSerial = 7 }), 5f);
+        LobbyScene.Instant!.CallLater(() => events.Call_rs_pvp_closed(new rs_pvp_closed()), 8f);
+    });
+
     [Place("matching-result", "what a won match has brought")]
     public static SceneObject Result() => Open(() =>
     {
@@ -67,7 +88,7 @@ static class RoomsPlace
         events.Call_rs_pvp_entry_fee(new rs_pvp_entry_fee { entryFee = 2500, havingMoney = 128_400 });
         events.Call_rs_pvp_match_info_b(new rs_pvp_match_info_b
         {
-            stageIndex = 1105,
+            stageIndex = GlobalGameData.Instant.CurrentRoomIndex,
             userSerial = 7,
             nickname = "Otto K.",
             profile = "",

@@ -18,7 +18,8 @@ sealed partial class Matching1v1Controller
     {
         (entered, found, waited, waiting, changing) = (false, false, 0f, true, false);
         table.LampDown();
-        prize.On = false;
+        prize.On = line.HasBoth = false;
+        line.On = true;
         ghost.On = wheel.On = ball.On = true;
         (wheel.Light, wheel.Radius) = (Palette.Chalk, SightWheel.WideRadius);
         JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
@@ -82,6 +83,7 @@ sealed partial class Matching1v1Controller
         Tween roll = other.MoveIn();
         yield return Wait.Until(() => !roll.Enabled);
         ghost.On = false;
+        line.HasBoth = true;
         table.LampUp();
         JukeBox.Instant.Play(UIDefine.SFX_MatchFound, false);
         Tween caption = prize.Show(State.MatchPrizeText);

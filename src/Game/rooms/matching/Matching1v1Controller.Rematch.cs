@@ -23,12 +23,12 @@ sealed partial class Matching1v1Controller
         if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
         if (State.isMySerialID(message.userSerial))
         {
-            own.Say(Texts.Get("10700006"));
+            Say(own, Texts.Get("10700006"));
             return;
         }
 
         opponentWantsReplay = true;
-        if (!exitDisabled) other.Say(Texts.Get("10700006"));
+        if (!exitDisabled) Say(other, Texts.Get("10700006"));
     }
 
     [Hears]
@@ -59,10 +59,17 @@ sealed partial class Matching1v1Controller
         SayOpponentLeft();
     }
 
+    /// <summary>The words take the place of the sign that he has won.</summary>
+    void Say(PlayerBall player, string words)
+    {
+        if (player == (HasWon ? own : other)) winner.On = false;
+        player.Say(words);
+    }
+
     void SayOpponentLeft()
     {
         replay.On = false;
-        other.Say(Texts.Get("10700007"));
+        Say(other, Texts.Get("10700007"));
         PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
     }
 
@@ -79,7 +86,7 @@ sealed partial class Matching1v1Controller
         // His farewell has crossed the wish.
         if (message.cmd == OpponentGone && opponentLeft) return;
         string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
-        own.Say(Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
+        Say(own, Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
         PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
         if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
     }

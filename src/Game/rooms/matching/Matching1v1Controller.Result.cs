@@ -61,7 +61,7 @@ sealed partial class Matching1v1Controller
         table.LampDown();
         table.LampUp();
         ghost.On = wheel.On = ball.On = false;
-        tip.Text = "";
+        tip.On = line.On = false;
         ShowOwn();
         ShowOther();
         own.MoveIn();
@@ -123,7 +123,7 @@ sealed partial class Matching1v1Controller
             if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
         }
 
-        if (opponentWantsReplay) other.Say(Texts.Get("10700006"));
+        if (opponentWantsReplay) Say(other, Texts.Get("10700006"));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
     }

@@ -21,7 +21,8 @@ sealed partial class Matching1v1Controller : Controller
     readonly SightWheel wheel = new() { At = new Vector2(0f, 68f) };
     readonly Sprite ball = new() { At = new Vector2(0f, 68f) };
     readonly PrizeCaption prize = new();
-    readonly Label tip = new("", Letters.Body) { At = new Vector2(0f, -300f) };
+    readonly PlayLine line = new() { At = new Vector2(0f, 68f) };
+    readonly MatchTip tip = new() { At = new Vector2(0f, -300f) };
     readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
 
     Routine? story;
@@ -40,7 +41,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, table, line, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -93,7 +94,7 @@ sealed partial class Matching1v1Controller : Controller
         ownScore.Show(null);
         otherScore.Show(null);
         rewards.Show([[], [], []]);
-        tip.Text = Texts.Get(FirstTip + Stage.Random.Whole(0, Tips));
+        tip.Show(Texts.Get(FirstTip + Stage.Random.Whole(0, Tips)));
     }
 
     protected override void OnFrame()

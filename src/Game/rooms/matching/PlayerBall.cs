@@ -27,7 +27,7 @@ sealed class PlayerBall : Component
     readonly Label amount = new("", 40, Weight.Bold) { Colour = Palette.Chalk };
     readonly Label experience = new("", Letters.Item) { Pivot = Pivot.Left };
     readonly SceneObject prize = new("Prize");
-    readonly Speech speech = new() { At = new Vector2(0f, 169f), On = false };
+    readonly Speech speech = new() { PointsDown = true, At = new Vector2(0f, 169f), On = false };
 
     /// <param name="x">Where the ball comes to rest; it rolls in from the nearer side.</param>
     public PlayerBall(float x)

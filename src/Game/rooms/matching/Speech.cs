@@ -15,6 +15,9 @@ sealed class Speech : Widget
         base.Height = (int)(letters + 28f);
     }
 
+    /// <summary>To whoever speaks.</summary>
+    public bool PointsDown { get; init; }
+
     public override int Width
     {
         get => words.Width + 2 * Sides;
@@ -28,5 +31,10 @@ sealed class Speech : Widget
         TweenUtils.Set(fade, 0.3f, 1f, 0.5f, Curve.Linear);
     }
 
-    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Chalk, Area, Colour);
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.Plane(Planes.Chalk, area, Colour);
+        if (PointsDown) canvas.Sprite("tip", new Rect(area.Centre.X - 10f, area.Bottom - 12f, 20f, 13f), Palette.ChalkSide.Faded(Colour.Alpha));
+    }
 }

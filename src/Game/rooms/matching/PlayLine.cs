@@ -1,0 +1,20 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>From one player to the other through the ball that they will play.</summary>
+sealed class PlayLine : Widget
+{
+    const float Outer = 179f, Thick = 3f;
+    const float AtBall = 101f, AtSights = 129f;
+
+    static readonly PlaneStyle line = new() { Radius = PlaneStyle.Round, Face = Palette.Chalk.WithAlpha(0.6f) };
+
+    /// <summary>Closer to the ball once no sights run around it.</summary>
+    public bool HasBoth { get; set; }
+
+    protected override void Paint(Canvas canvas)
+    {
+        float inner = HasBoth ? AtBall : AtSights, length = Outer - inner, middle = inner + length / 2f;
+        canvas.Plane(line, Rect.Centred(new Vector2(-middle, 0f), length, Thick), Colour);
+        canvas.Plane(line, Rect.Centred(new Vector2(middle, 0f), length, Thick), Colour);
+    }
+}
