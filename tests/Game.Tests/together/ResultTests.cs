@@ -9,6 +9,7 @@ public sealed class ResultTests : TogetherTest
 
     public enum Moment
     {
+        Plays,
         AtTheTable,
         SeesWinner,
         CanChoose,
@@ -64,6 +65,7 @@ public sealed class ResultTests : TogetherTest
 
     /// <summary>Whoever stays reads it, and still comes to another match.</summary>
     [Theory]
+    [InlineData(Moment.Plays)]
     [InlineData(Moment.AtTheTable)]
     [InlineData(Moment.SeesWinner)]
     [InlineData(Moment.CanChoose)]
@@ -74,8 +76,8 @@ public sealed class ResultTests : TogetherTest
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
-        Server.Order($"wins {anna.Ask(Seat.Account)}");
-        if (when == Moment.AtTheTable) ben.Do(Leave);
+        if (when != Moment.Plays) Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (when is Moment.Plays or Moment.AtTheTable) ben.Do(Leave);
         ReturnToLobby(when == Moment.HasAgreed ? [anna, ben] : [anna]);
         if (when == Moment.SeesWinner) ben.Do(Leave);
         Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
