@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>The races of the day.</summary>
+/// <summary>The races of the day, and how long the player has been coming.</summary>
 public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 {
     /// <summary>By the room that turns into a race.</summary>
@@ -32,6 +32,25 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     {
         if (message.count.Count > 0) (RewardCurrCount, RewardMaxCount) = (message.count[0], message.maxCount[0]);
         ReferenceManager.ReceivedRaceEventData();
+    }
+
+    /// <summary>Two weeks after the first visit the statistics hear that the player has stayed, once.</summary>
+    public static void CheckAdwords7Days()
+    {
+        const string Done = "CheckAdwords7Days_Checked", Since = "CheckAdwords7Days_Ticks";
+        const int Week = 7, HasStayed = 3;
+        if (PrefsX.GetBool(Done)) return;
+        long since = PrefsX.GetLong(Since);
+        if (since == 0)
+        {
+            PrefsX.SetLong(Since, Clock.Wall.Date.AddDays(Week).Ticks);
+        }
+        else if (Clock.Wall.DateTime.Ticks - since >= Week * TimeSpan.TicksPerDay)
+        {
+            PrefsX.SetBool(Done, true);
+            FirebaseManager.AdWordsConversionReporter(HasStayed);
+            FirebaseManager.SendLogEvent(HasStayed, "0");
+        }
     }
 
     void Announce()

@@ -18,14 +18,22 @@ public sealed class MissionModel : MenuModel<MissionModel>
     public int AdVideoTwiceIndex { get; set; }
 
     /// <summary>A daily mission has reached its goal, and its reward still waits.</summary>
-    public bool HasDailyReward => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Group == 1 && Waits(mission, progress => progress.Amount));
+    public bool HasDailyReward => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Group == 1 && Goal(mission) is { } next && next.Progress.Amount >= next.Goal);
 
-    /// <summary>The next reward for levels can be taken.</summary>
-    public bool HasLevelReward(int level) => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Type == LevelRewards && Waits(mission, _ => level));
+    /// <summary>The lowest level whose reward can be taken and wasn't yet; 0 for none.</summary>
+    public int RewardedLevel(int level) =>
+    (
+        from mission in TableUtil.All<BS_MISSION>()
+        where mission.mission_Type == LevelRewards
+        let goal = Goal(mission)?.Goal
+        where goal <= level
+        select goal.Value
+    ).Order().FirstOrDefault();
 
-    bool Waits(BS_MISSION mission, Func<MissionProgress, int> reached) =>
+    /// <summary>What the next reward asks for; null once all are taken.</summary>
+    (MissionProgress Progress, int Goal)? Goal(BS_MISSION mission) =>
         Missions.TryGetValue(mission.index, out MissionProgress progress)
-        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal && reached(progress) >= goal;
+        && progress.Step < mission.mission_Amount.Length && mission.mission_Amount[progress.Step] is > 0 and var goal ? (progress, goal) : null;
 
     public void SetMissionData(rs_mission_status message)
     {

@@ -6,18 +6,24 @@ sealed partial class SingleModePopupController : PopupController
 {
     public SingleModePopupController() => Window =
     [
-        new PopUpPlane(800, 420),
-        new Label("", Letters.Question.OnChalk()) { Key = "10100007", At = new(0f, 160f) },
-        new IconButton("icon_close") { Name = "Close", At = new(350f, 160f), Clicked = HideView },
-        Card("1000002", Palette.EightBall, "card_8ball", 0, 1301),
-        Card("1000004", Palette.NineBall, "card_9ball", 1, 4301),
-        Card("1000003", Palette.ThreeCushion, "card_3cushion", 2, 2301),
+        new PopUpPlane(800, 584),
+        new Label("", Letters.Question.OnChalk()) { Key = "10100007", At = new(0f, 242f) },
+        new IconButton("icon_close") { Name = "Close", At = new(350f, 242f), Clicked = HideView },
+        Card("1000002", Palette.EightBall, "card_8ball", 322, 0, 1301),
+        Card("1000004", Palette.NineBall, "card_9ball", 232, 1, 4301),
+        Card("1000003", Palette.ThreeCushion, "card_3cushion", 232, 2, 2301),
     ];
 
     [Hears(nameof(ReferenceManager.OpenSingleModeMenu))] void Open() => ShowView();
 
-    static ModeCard Card(string name, Colour cloth, string picture, int place, int room) =>
-        new(name, cloth, picture, 232, 264) { Name = picture, At = new(248f * (place - 1), -30f), Clicked = () => Play(room) };
+    static ModeCard Card(string name, Colour cloth, string picture, int pictureWidth, int place, int room) =>
+        new(name, cloth, picture, 232, 430)
+        {
+            Name = picture,
+            PictureWidth = pictureWidth,
+            At = new(248f * (place - 1), -35f),
+            Clicked = () => Play(room),
+        };
 
     static void Play(int room)
     {

@@ -13,6 +13,27 @@ static class LobbyPlaces
         return new SceneObject("On the way");
     }
 
+    [Place("home-full", "... with all doors open, and offers")]
+    public static SceneObject FullHome()
+    {
+        SceneObject doors = new("Doors") { Children = [new AllDoors()] };
+        AssetObject.DontDestroyOnLoad(doors);
+        Stage.Add(doors);
+        SceneObject scene = Lobby();
+        NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
+        {
+            types = [2, 2],
+            titles = ["Autumn cues", "Crystal week"],
+            msgs = ["Two cues for one", "Twice the crystals"],
+            param1 = [1, 2],
+            param2 = [0, 0],
+            beginDate = [0, 0],
+            endDate = [0, 0],
+            remainTime = [86_400, 86_400],
+        });
+        return scene;
+    }
+
     [Place("options", "the options, over the home screen")]
     public static SceneObject Options() => Open(ReferenceManager.ShowOptionMenu);
 

@@ -73,6 +73,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         DataCount = message.itemIndex.Count;
         Title = Texts.Format("22000348", message.rewardParam);
         SingleMissionRewardItems = WithoutCharacters(message);
+        QueueManager.QueueSingleMissionReward();
     }
 
     static List<ObtainedItem> WithoutCharacters(rs_reward_item_list message) =>

@@ -64,6 +64,8 @@ sealed partial class RoomSelectionMenuController : Controller
         (game, from) = (selectionType, enterType);
         BackButtonManager back = BackButtonManager.Instant;
         back.ActiveRoomSelectionMenu = true;
+        // Days pass while people play.
+        QueueManager.loginBonus = true;
         if (back.PreviousMenu == this) (back.PreviousMenu, back.ReturnMenuName) = (null, "");
         base.ShowView();
     }

@@ -1,3 +1,5 @@
+using Felthaven.Game.Shop.Events;
+
 namespace Felthaven.Game.Shop;
 
 /// <summary>Sales for a limited time: asks for them, and tells when they or the player's boxes have changed.</summary>
@@ -6,6 +8,18 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
     bool rvFirstSaleData;
 
     public event Action? RefreshGoodsEvent;
+
+    /// <summary>Something is only sold for some days.</summary>
+    public static bool isEventPackageAvailable => EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true };
+
+    /// <summary>A cue can be tried for nothing.</summary>
+    public static bool isTrialCueFree => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL).Exists(
+        static product => product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, CurrentSaleCost: 0f, remainBuyCount: > 0 });
+
+    /// <summary>The shop's free box is there already, or its time has come.</summary>
+    public static bool isShopFreeChest => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex) is { } product
+        && (ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) is { boxAmount: > 0 }
+            || (product.remainPeriodTime != default && product.remainPeriodTime < Clock.Wall.DateTime));
 
     /// <summary>Only while no list has come in this run.</summary>
     public void RequestFirstSaleData()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Tests.Lobby;
 
@@ -7,16 +8,17 @@ public sealed class HomeTests : GameTest
 {
     readonly Hand hand = new();
 
-    public HomeTests() => OpenPlace("home");
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
     static int Opened => BackButtonManager.Instant.ActivePopups.Count + BackButtonManager.Instant.ActiveMenus.Count + BackButtonManager.Instant.ActiveMatchingMenus.Count;
 
-    [Fact]
-    public void Every_button_opens_something_and_the_back_key_leads_back()
+    [Theory]
+    [InlineData("home")]
+    [InlineData("home-full")]
+    public void Every_button_opens_something_and_the_back_key_leads_back(string place)
     {
-        WaitForTouches();
+        Enter(place);
         string[] buttons = [.. Buttons()];
         Assert.Contains("Play", buttons);
         foreach (string button in buttons)
@@ -35,6 +37,19 @@ public sealed class HomeTests : GameTest
         }
     }
 
+    [Fact]
+    public void Offers_take_turns_and_a_press_opens_the_one_that_shows()
+    {
+        Enter("home-full");
+        hand.Until("the second offer", () => hand.Sees("Crystal week"), 8);
+        hand.Run(1);
+        hand.Press("Offers");
+        Assert.Equal(1, EventPurchaseFullPopupModel.Instant.CurrEventPageIndex);
+        NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data());
+        hand.Run(0.1);
+        Assert.False(hand.Sees("Crystal week"));
+    }
+
     /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>
     [Theory]
     [InlineData(false, false)]
@@ -42,7 +57,7 @@ public sealed class HomeTests : GameTest
     [InlineData(true, true)]
     public void Takes_a_press_soon_after_login_whatever_is_due(bool tutorialDone, bool giftsDue)
     {
-        WaitForTouches();
+        Enter("home");
         TutorialManager.IsTutorialClear = tutorialDone;
         if (giftsDue)
         {
@@ -67,7 +82,7 @@ public sealed class HomeTests : GameTest
     [Fact]
     public void It_waits_without_work_and_without_garbage()
     {
-        WaitForTouches();
+        Enter("home");
         NetworkSession.Instant.NetworkEvent.Call_rs_announce_data(new rs_announce_data { types = [1], texts = ["The harbour cup begins on Friday."] });
         hand.Run(2);
         Assert.InRange(Garbage.Of(() => hand.Run(1)), 0, 1000);
@@ -77,8 +92,9 @@ public sealed class HomeTests : GameTest
         Assert.InRange(Stopwatch.GetElapsedTime(begin).TotalMilliseconds, 0, Frames * Milliseconds);
     }
 
-    void WaitForTouches()
+    void Enter(string place)
     {
+        OpenPlace(place);
         hand.Until("the home screen is there", () => IsHome && hand.Find("Play") != null, 3);
         hand.Run(0.5);
     }

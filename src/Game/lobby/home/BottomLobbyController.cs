@@ -46,11 +46,33 @@ sealed partial class BottomLobbyController : LobbyMenuController
         int letters = NetData.Instant.PostCount;
         mail.Badge.Text = letters > 99 ? "99+" : letters > 0 ? $"{letters}" : "";
         ranking.Badge.Text = QueueManager.DailyReward || QueueManager.SeasonEnd ? "1" : "";
+        ShowSales();
+        CheckMyEquipmentAlarm();
+    }
+
+    [Hears] void OnSales(rs_item_sale_data_list_end message) => ShowSales();
+
+    [Hears] void OnBox(rs_box_update message) => ShowSales();
+
+    /// <summary>Something in the shop costs nothing today.</summary>
+    void ShowSales() => shop.Badge.Text = GoodsSaleManager.isTrialCueFree || GoodsSaleManager.isShopFreeChest ? "1" : "";
+
+    /// <summary>A cue can be made better, or made from its pieces.</summary>
+    [Hears(nameof(ReferenceManager.CheckEquipmentAlarm))]
+    void CheckMyEquipmentAlarm()
+    {
+        bool better = CueModel.MyCueData.TryGetValue(NetData.Instant.AccountProfile.account.equippedCueSerial, out CueData? cue) && CueUtils.CueUpgradeCheck(cue);
+        cues.Badge.Text = better || CueUtils.CuePieceCreatableCheck() ? "!" : "";
     }
 
     [Hears(nameof(ReferenceManager.UserUpdateData))] void CountWins() => gifts.CountWins();
 
-    [Hears] void OnBoxes(rs_box_load message) => gifts.CountWins();
+    [Hears]
+    void OnBoxes(rs_box_load message)
+    {
+        gifts.CountWins();
+        ShowSales();
+    }
 
     [Hears] void OnWinChest(rs_reward_win_box message) => gifts.Unlock();
 

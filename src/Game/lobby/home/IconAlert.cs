@@ -5,7 +5,6 @@ sealed class IconAlert : Pressable
 {
     readonly Action open;
     readonly Sprite sign;
-    readonly Badge dot = new("!");
 
     public IconAlert(string picture, Action open)
     {
@@ -14,8 +13,10 @@ sealed class IconAlert : Pressable
         On = false;
         Size = (64, 56);
         Clicked = open;
-        Children = [sign = new Sprite(picture, 44, 44), dot];
+        Children = [sign = new Sprite(picture, 44, 44), Dot];
     }
+
+    public Badge Dot { get; } = new("!");
 
     /// <summary>Somebody has built what it leads to.</summary>
     public bool CanOpen => ReferenceManager.IsHeard(open);
@@ -23,7 +24,7 @@ sealed class IconAlert : Pressable
     protected override void OnLayout()
     {
         sign.At = Area.Centre - new Vector2(0f, 2f * Sunk);
-        dot.At = sign.At + new Vector2(20f, 16f);
+        Dot.At = sign.At + new Vector2(20f, 16f);
     }
 
     protected override void Paint(Canvas canvas) { }

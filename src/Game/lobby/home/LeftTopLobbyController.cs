@@ -33,4 +33,8 @@ sealed partial class LeftTopLobbyController : LobbyMenuController
     void ShowAlerts() => alerts.Refresh();
 
     [Hears] void OnMissions(rs_mission_status message) => ShowAlerts();
+
+    [Hears] void OnOffers(rs_login_event_data message) => ShowAlerts();
+
+    [Hears] void OnSales(rs_item_sale_data_list_end message) => ShowAlerts();
 }

@@ -10,7 +10,9 @@ sealed class LobbyAlerts : Component
     readonly IconAlert level = new("place_gift", ReferenceManager.ShowLevelUpRewardPopup);
     readonly IconAlert guide = new("icon_help", ReferenceManager.ShowGuideRewardPagePopup);
 
-    public LobbyAlerts() => Children = [mail, daily, level, guide];
+    readonly OfferBanner offers = new();
+
+    public LobbyAlerts() => Children = [mail, daily, level, guide, offers];
 
     static NetData State => NetData.Instant;
 
@@ -19,7 +21,9 @@ sealed class LobbyAlerts : Component
         int playerLevel = State.AccountProfile.account.lv;
         mail.On = mail.CanOpen && State.PostCount > 0;
         daily.On = daily.CanOpen && MissionModel.Instant.HasDailyReward;
-        level.On = level.CanOpen && MissionModel.Instant.HasLevelReward(playerLevel);
+        int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
+        level.On = level.CanOpen && rewarded > 0;
+        if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";
         guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck)
             && TableUtil.Find<BS_GUIDETABLE>(GuidePopupModel.Instant.g_guideGetRewardLastIndex) is { } page && playerLevel >= page.Reward_Level;
         float place = First;
@@ -31,5 +35,16 @@ sealed class LobbyAlerts : Component
         }
 
         guide.At = new Vector2(place == First ? GuideAlone : place - Apart + BeforeGuide, 0f);
+        if (guide.On) place = guide.At.X + Apart;
+        ShowOffers(place);
+    }
+
+    /// <summary>Two things to collect leave no room beside the money; the offers are in the column as well.</summary>
+    void ShowOffers(float place)
+    {
+        bool wasOn = offers.On;
+        offers.On = OfferBanner.IsDue && place <= First + Apart;
+        offers.At = new Vector2(place - 20f + offers.Width / 2f, 0f);
+        if (offers.On && !wasOn) offers.SetEventPageImg();
     }
 }

@@ -6,6 +6,7 @@ sealed partial class LobbyColumn : PopupController
 {
     const int RowHigh = 56;
     const int Wide = 264;
+    const int Highest = 600;
 
     readonly (string Text, Action Open, bool Leaves)[] doors =
     [
@@ -47,14 +48,16 @@ sealed partial class LobbyColumn : PopupController
 
     protected override void InitData()
     {
-        int place = 0;
-        for (int i = 0; i < rows.Length; i++)
+        for (int i = 0; i < rows.Length; i++) rows[i].On = CanOpen(doors[i].Open);
+        ColumnRow[] open = Array.FindAll(rows, static row => row.On);
+        int high = Math.Min(RowHigh, Highest / Math.Max(1, open.Length));
+        for (int i = 0; i < open.Length; i++)
         {
-            rows[i].On = CanOpen(doors[i].Open);
-            if (rows[i].On) rows[i].At = new Vector2(-Wide / 2f, -8f - RowHigh * (place++ + 0.5f));
+            open[i].Height = high - 8;
+            open[i].At = new Vector2(-Wide / 2f, -8f - high * (i + 0.5f));
         }
 
-        plane.Height = place * RowHigh + 16;
+        plane.Height = open.Length * high + 16;
     }
 
     /// <summary>Most machines don't know where they stand, and so no players near by.</summary>

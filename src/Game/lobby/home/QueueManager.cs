@@ -63,6 +63,8 @@ public static class QueueManager
             Do(IAPReceiptSafe.Process);
         }
 
+        Do(MainLobbyModel.CheckAdwords7Days);
+
         Next(afterLogin);
     }
 
@@ -98,7 +100,7 @@ public static class QueueManager
     {
         const float AfterPopups = 0.15f, Alone = 0.5f;
         if (EventPageFullPopupModel.Instant.EventPages.Count > 0) afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
-        if (EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true })
+        if (GoodsSaleManager.isEventPackageAvailable)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowEventPurchasePopup, IterateAfterLoginQueue));
         float wait = afterLogin.Count > 0 ? AfterPopups : Alone;
         afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));

@@ -8,6 +8,5 @@ public static partial class UIDefine
     public const float FXScreenRatioMultiplier = 1;
 
     /// <summary>Stands in while a picture loads. Menus recognise it, so there is only this one.</summary>
-    public static Texture WhiteTexture =>
-        white ??= AssetFiles.Instant.LoadAsset<Texture>("GUI/UI_Global/white_screen.png") ?? new Texture(1, 1, Colour.White);
+    public static Texture WhiteTexture => white ??= new Texture(1, 1, Colour.White);
 }

@@ -11,7 +11,7 @@ public sealed class ModeCard : Pressable
     readonly ButtonLook look;
     readonly PlaneStyle front;
     readonly string picture;
-    readonly Vector2 pictureSize;
+    Vector2 pictureSize;
     readonly bool leads;
 
     public ModeCard(string title, Colour cloth, string picture, int width, int height)
@@ -34,6 +34,12 @@ public sealed class ModeCard : Pressable
     }
 
     readonly Sprite coin;
+
+    /// <summary>Set where the card isn't as wide as the one that the picture was drawn for.</summary>
+    public float PictureWidth
+    {
+        init => pictureSize *= value / pictureSize.X;
+    }
 
     public Label Title { get; }
 
