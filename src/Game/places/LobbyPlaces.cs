@@ -40,6 +40,9 @@ static class LobbyPlaces
     [Place("practice", "choosing a table of one's own")]
     public static SceneObject Practice() => Open(ReferenceManager.ShowSingleModeMenu);
 
+    [Place("practice-hint", "what comforts a beginner after a lost carom match")]
+    public static SceneObject PracticeHint() => Open(ReferenceManager.ShowSendToSingleMissionPopup);
+
     static SceneObject Open(Action menu)
     {
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () =>

@@ -26,6 +26,23 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
+    public void What_only_the_large_menu_has_is_kept_too()
+    {
+        Open();
+        OptionsMenuModel menu = OptionsMenuModel.Instant;
+        menu.LoadSettings();
+        menu.SetSlider(1, false);
+        menu.SetToggle(0, true);
+        OptionsMenuModel.SetSensitivity(2);
+        menu.Keep();
+        Restart();
+        Open();
+        menu = OptionsMenuModel.Instant;
+        menu.LoadSettings();
+        Assert.Equal((false, true, 2), (menu.SliderStates[1], NetData.Instant.Option.PowerBarLeft, menu.CueSensitivity));
+    }
+
+    [Fact]
     public void Another_language_begins_with_a_new_start()
     {
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");

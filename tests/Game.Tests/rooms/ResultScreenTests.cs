@@ -25,4 +25,21 @@ public sealed class ResultScreenTests : GameTest
         hand.Press("Leave");
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
     }
+
+    /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
+    [Fact]
+    public void Whoever_has_lost_his_first_carom_match_is_led_to_practice()
+    {
+        OpenPlace("matching-result");
+        using Hand hand = new();
+        hand.Until("the result shows", () => hand.Sees("10700009"), 3);
+        GlobalGameData.Instant.gameMode = GameMode.Mode3Cushion;
+        GlobalGameData.Instant.winSerialID = -1;
+        (NetData.Instant.AccountProfile.account.playCnt, NetData.Instant.AccountProfile.account.winCnt) = ([0, 0, 1, 0], [0, 0, 0, 0]);
+        hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 5);
+        hand.Run(0.5);
+        hand.Press("SendToSingleMissionButton");
+        hand.Until("a table can be chosen", () => hand.Find("card_3cushion") != null, 3);
+        Assert.Empty(BackButtonManager.Instant.ActiveMatchingMenus);
+    }
 }

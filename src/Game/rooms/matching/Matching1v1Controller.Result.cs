@@ -116,6 +116,9 @@ sealed partial class Matching1v1Controller
     {
         entered = true;
         AllowExit(true);
+        if (!HasWon && GlobalGameData.Instant is { isGeoMatch: false, gameMode: GameMode.Mode3Cushion or GameMode.Mode4Ball }
+            && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued)
+            ReferenceManager.ShowSendToSingleMissionPopup();
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Replay)
         {
             replay.On = true;

@@ -1,0 +1,70 @@
+namespace Felthaven.Game.Missions;
+
+/// <summary>Comforts whoever has lost his first carom matches, and shows him where he can learn the game alone.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/SendToSingleMissionPopup")]
+sealed partial class SendToSingleMissionPopupController : PopupController
+{
+    readonly MenuButton go = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "SendToSingleMissionButton", Width = 240, At = new(0f, -112f) };
+    bool leaving;
+
+    public SendToSingleMissionPopupController()
+    {
+        go.Clicked = Go;
+        Window =
+        [
+            new PopUpPlane(560, 376),
+            new Sprite("UI_BALL_00", 72, 72) { At = new(-64f, 108f) },
+            new Sprite("ball_red", 72, 72) { At = new(0f, 108f) },
+            new Sprite("ball_yellow", 72, 72) { At = new(64f, 108f) },
+            new Label("", Letters.Question.OnChalk()) { Key = "70100018", At = new(0f, 6f), LineWidth = 460 },
+            go,
+            new IconButton("icon_close") { Name = "Close", At = new(230f, 138f), Clicked = HideView },
+        ];
+    }
+
+    /// <summary>The player has lost up to three matches of 3-cushion and won none.</summary>
+    public static bool SendToSingleMissionPopupQueued
+    {
+        get
+        {
+            const int Carom = (int)GameMode.Mode3Cushion;
+            ProfileAccount player = NetData.Instant.AccountProfile.account;
+            return player.playCnt.ElementAtOrDefault(Carom) is 1 or 2 or 3 && player.winCnt.ElementAtOrDefault(Carom) == 0;
+        }
+    }
+
+    static bool HasMissions => ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu);
+
+    protected override void InitData()
+    {
+        leaving = false;
+        go.Text = Texts.Get(HasMissions ? "10100051" : "10100007");
+    }
+
+    [Hears(nameof(ReferenceManager.OpenSendToSingleMissionPopup))] void Open() => ShowView();
+
+    /// <summary>The missions fill the screen, so all else closes first; a table to practise at is chosen above it.</summary>
+    void Go()
+    {
+        HideView();
+        leaving = HasMissions;
+        if (leaving)
+        {
+            BackButtonManager.Instant.CloseAllActive1v1();
+            return;
+        }
+
+        // The opponent must not wait for another match.
+        ReferenceManager.HideMaching1v1();
+        ReferenceManager.ShowSingleModeMenu();
+    }
+
+    [Hears(nameof(ReferenceManager.MenusAllClosed))]
+    void OpenSingleMission()
+    {
+        if (!leaving) return;
+        leaving = false;
+        ReferenceManager.ShowSingleMissionMenu();
+        BackButtonManager.Instant.EnterFriendMatch1v1 = false;
+    }
+}

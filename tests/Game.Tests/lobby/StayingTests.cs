@@ -1,0 +1,26 @@
+namespace Felthaven.Game.Tests.Lobby;
+
+public sealed class StayingTests : GameTest
+{
+    const string Since = "CheckAdwords7Days_Ticks";
+
+    [Fact]
+    public void Whoever_still_comes_after_two_weeks_is_counted_once()
+    {
+        List<string> reports = [];
+        Stage.Log.Heard += entry =>
+        {
+            if (entry.Text.Contains("SendLogEvent", StringComparison.Ordinal)) reports.Add(entry.Text);
+        };
+        MainLobbyModel.CheckAdwords7Days();
+        long first = PrefsX.GetLong(Since);
+        Assert.Equal(Clock.Wall.Date.AddDays(7).Ticks, first);
+        foreach (double days in new[] { 13.5, 14.5, 30 })
+        {
+            PrefsX.SetLong(Since, first - (long)(days * TimeSpan.TicksPerDay));
+            MainLobbyModel.CheckAdwords7Days();
+        }
+
+        Assert.Single(reports);
+    }
+}
