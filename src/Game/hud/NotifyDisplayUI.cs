@@ -29,6 +29,7 @@ public sealed partial class NotifyDisplayUI : Component
     readonly ElapsedTimer timer = new();
     readonly BallGroupBanner ballGroup;
     readonly TopBanner playNotifyWarning;
+    readonly LegendCueBanner legendCueAddScore = new();
     readonly Label win;
     readonly Label lose;
     readonly Label success;
@@ -44,6 +45,7 @@ public sealed partial class NotifyDisplayUI : Component
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
             playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
             combo = NewCombo(),
+            legendCueAddScore,
             moneyEffectUI,
         ];
         win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
@@ -101,6 +103,9 @@ public sealed partial class NotifyDisplayUI : Component
     }
 
     void HideWarning() => playNotifyWarning.On = false;
+
+    /// <summary>The shooter's cue has earned a point more.</summary>
+    public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
 
     public void WinLose(bool win) => End(win, win ? "11100037" : "11100038", DisplayState.WinLose);
 

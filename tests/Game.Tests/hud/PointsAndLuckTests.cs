@@ -52,4 +52,32 @@ public sealed class PointsAndLuckTests : HudTest
         Run(0.1);
         Assert.Equal((0f, false), (ring.Share, ring.IsFull));
     }
+
+    [Theory]
+    [InlineData(101, 35, "+35")]
+    [InlineData(103, 40, "+40")]
+    // Characters who fit together bring more, but no more of what is won in bets, and no more aim.
+    [InlineData(101, 35, "+40", 150)]
+    [InlineData(102, 40, "+40", 150)]
+    [InlineData(105, 3, "22010081", 150)]
+    public void Whoever_helps_shows_what_he_brings(int skill, int value, string brings, int bonus = 0)
+    {
+        const int Who = 3102, Serial = 7;
+        GameStart.SetUp();
+        Document.Instant.Table.Put(new BS_CHAR_GLOBAL { index = Who, LvlUp_ID = Who, Grade = 1, TypeIndex = 1 });
+        Document.Instant.Table.Put(new BS_CHAR_LVLUP_GLOBAL { index = 1, LvlUp_ID = Who, Lvl = 5, Skill_Index = skill, Active_Value = value });
+        Document.Instant.Table.Put(new BS_CHAR_SKILL_GLOBAL { index = skill });
+        if (bonus > 0) Document.Instant.Table.Put(new BS_CHAR_SET { index = 1, Set_Type = 1, Set_Param = 1, Skill_Index = 303, Skill_Value = bonus });
+        TableUtil.SortData();
+        OpenMatch();
+        NetData.Instant.MatchEntryFee = 1000;
+        NetData.Instant.AccountProfile.account.equippedcharSerial = [Serial];
+        NetworkSession.Instant.NetworkEvent.Call_rs_char_load(new rs_char_load { charSerial = [Serial], charIndex = [Who], charLevel = [5], pieceCount = [0] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_active_skill(new rs_pvp_active_skill { userSerial = Mine.serialID, actCharIndex = [0, Who, 999], actCharLevel = [1, 5, 1] });
+        Run(0.3);
+        Assert.True(Part("SkillCard").Active);
+        Assert.Equal(brings, TextOf("SkillAmount"));
+        Run(3);
+        Assert.False(Part("SkillCard").Active);
+    }
 }

@@ -10,7 +10,7 @@ public sealed class SkillCard : Slab
     readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, -22f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
     readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, -46f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
     readonly Sprite icon = new("", 30, 30);
-    readonly Label amount = new("", Letters.Item.OnChalk()) { Pivot = Pivot.Left };
+    readonly Label amount = new("", Letters.Item.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left };
 
     /// <param name="x">Right of the middle.</param>
     /// <param name="delay">Seconds until he comes.</param>

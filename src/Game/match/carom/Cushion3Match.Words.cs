@@ -32,6 +32,7 @@ public sealed partial class Cushion3Match
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
         NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.ShotResult);
         if (foulGuardSuccess && GetCurrTurnPlayer()?.FoulGuardInfo is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
+        if (points > 0 && EarnsMore && !isInVain) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);

@@ -81,6 +81,13 @@ static class HudPlace
         NotifyDisplayUI.Instant!.ShowComboUI(4);
     });
 
+    [Place("hud-legend", "... whose rare cue earns a point more")]
+    public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>
+    {
+        CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 4, CurrLvl = 36 };
+        NotifyDisplayUI.Instant!.ShowLegendCueAddScoreEffect();
+    });
+
     [Place("hud-intro", "... before the first shot of 3-cushion")]
     public static SceneObject Intro() => Open(GameMode.Mode3Cushion, static _ => InGameUI.Instant!.ShowGameIntroUI(0f));
 
