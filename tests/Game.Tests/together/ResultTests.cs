@@ -46,6 +46,34 @@ public sealed class ResultTests : TogetherTest
         Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
     }
 
+    [Theory]
+    [InlineData(5101)]
+    [InlineData(5201)]
+    public void What_balls_and_fouls_have_cost_is_in_it_too(int room)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        Server.Order("level all 20");
+        Server.Order("money all gold 100000");
+        Run(1);
+        long[] coins = [.. both.Select(static one => one.Ask(Coins))];
+        foreach (Client one in both) one.Do(Seat.EnterRoom, room);
+        for (int shot = 0; shot < 20 && (shot == 0 || both.All(static one => one.Ask(Takings) == 0)); shot++)
+        {
+            Until("one can shoot", () => both.Any(static one => one.Ask(Seat.CanStrike) && one.Ask(Seat.HasTurn)), 60);
+            both.First(static one => one.Ask(Seat.HasTurn)).Do(Seat.PullTheBar);
+            Run(2);
+            Until("the balls rest", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
+        }
+
+        Assert.NotEqual(0, anna.Ask(Takings));
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
+        Assert.Equal(coins[0] - Fee + anna.Ask(OwnPrize), anna.Ask(Coins));
+        Assert.Equal(coins[1] + ben.Ask(OwnPrize), ben.Ask(Coins));
+    }
+
     [Fact]
     public void A_video_doubles_what_a_match_has_brought_once()
     {
@@ -147,6 +175,8 @@ public sealed class ResultTests : TogetherTest
     static void Leave() => NetworkSession.Instant.On_rq_pvp_leave();
 
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+
+    static long Takings() => MatchHelper.GetPlayer(0)!.takeMoney;
 
     static long MatchCoins() => NetData.Instant.AccountProfile.money.PVPCoin;
 

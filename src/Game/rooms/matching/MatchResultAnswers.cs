@@ -9,6 +9,7 @@ sealed partial class MatchResultAnswers : Answers
     void OnResult(rs_pvp_result message)
     {
         Game.winSerialID = message.winnerSerial;
+        KeepStakes();
         // A series that is over ends like any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
         Matching1v1Model.Instant.ResultDue = true;
@@ -20,5 +21,13 @@ sealed partial class MatchResultAnswers : Answers
         Game.winSerialID = message.winnerSerial;
         Game.matchType = MatchType.AllIn;
         Matching1v1Model.Instant.ResultDue = true;
+    }
+
+    /// <summary>What balls and fouls have cost belongs to the result; the table that knows it goes with its scene.</summary>
+    static void KeepStakes()
+    {
+        if (MatchHelper.GetPlayer(0) is not { } own || MatchHelper.GetPlayer(1) is not { } other) return;
+        MatchInfo match = NetData.Instant.matchInfo;
+        (match.cushion3TakeMoney, match.cushion3TakenMoney, match.cushion3TableMoney) = (own.takeMoney, other.takeMoney, MatchHelper.GetTableMoney());
     }
 }
