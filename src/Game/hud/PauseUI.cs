@@ -134,7 +134,8 @@ public sealed class PauseUI : Component
         PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get("11110011"), Texts.Get("10200006"), playEndAnimation: false);
     }
 
-    public void OnOtherPlayerGameOutOk() => Leave(MatchType.Lobby);
+    /// <summary>The lobby then looks for another opponent in the same room.</summary>
+    public void OnOtherPlayerGameOutOk() => Leave(GlobalGameData.Instant.matchType);
 
     /// <summary>Back from another program, the player finds his stage waiting.</summary>
     public void AppForground()

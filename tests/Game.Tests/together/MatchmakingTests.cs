@@ -133,6 +133,23 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_is_left_at_the_table_before_the_break_finds_somebody_else()
+    {
+        Client anna = EnterLobby("Anna");
+        long coins = anna.Ask(Coins);
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Until("she reads it", () => anna.Ask(Seat.Reads, "11110011"), 5);
+        Assert.Equal(coins, anna.Ask(Coins));
+        Run(0.5);
+        anna.Do(Seat.Press, "10200006");
+        Until("she looks for another one", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 5);
+        Until("she can play", () => anna.Ask(Seat.IsAiming), 30);
+        Assert.Equal(coins - 100, anna.Ask(Coins));
+    }
+
+    [Fact]
     public void Nobody_comes_for_a_high_stake_and_whoever_has_lost_all_reads_why_there_is_no_rematch()
     {
         Client anna = EnterLobby("Anna");

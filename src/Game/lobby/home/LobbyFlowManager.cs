@@ -33,7 +33,7 @@ static class LobbyFlowManager
         PopupManager.Instant.HideLoadingScreen();
         GlobalGameData game = GlobalGameData.Instant;
         bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament;
-        if (hasResult && NetData.Instant.isMySerialID(game.winSerialID)) PrefsX.SetBool(ReviewQuestion.Won, true);
+        if (hasResult && Matching1v1Model.Instant.ResultDue && NetData.Instant.isMySerialID(game.winSerialID)) PrefsX.SetBool(ReviewQuestion.Won, true);
         game.videoReplay = false;
         if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
         else ReferenceManager.ShowMainLobbyMenu();

@@ -124,6 +124,15 @@ sealed partial class Matching1v1Controller
         HideView();
     }
 
+    /// <summary>The opponent went when both were at the table already, but before the first turn.</summary>
+    void LookOn()
+    {
+        BackButtonManager back = BackButtonManager.Instant;
+        bool wasInvited = back.EnterFriendMatch1v1 || back.EnterFriendMatch;
+        if (!wasInvited && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
+        else OpenNext();
+    }
+
     /// <summary>The opponent went before the table was there: the player goes on looking for another one.</summary>
     void LookAgain()
     {

@@ -31,11 +31,11 @@ sealed partial class Matching1v1Controller
         story = Run(CountDown());
     }
 
-    /// <summary>After any kind of match. One that was called off has no result: the player goes back to the rooms.</summary>
+    /// <summary>After any kind of match. One that was called off has no result: the player still wants to play.</summary>
     [Hears(nameof(ReferenceManager.OpenMatchingResult))]
     void ShowResult()
     {
-        if (!Data.ResultDue) OpenNext();
+        if (!Data.ResultDue) LookOn();
         else if (GlobalGameData.Instant.matchType == MatchType.AllIn) FinishedMatchingAllIn();
         else if (GlobalGameData.Instant.matchType == MatchType.Tournament) FinishedMatchingTournament();
         else FinishedMatching1v1();
