@@ -135,8 +135,9 @@ public sealed class LiveMatchTests : TogetherTest
         else Run(2);
         LoseAndReturn(anna);
         Until("the computer has played", () => anna.Ask(IsRolling), seconds: 30);
-        Until("the match goes on", () => anna.Ask(Seat.IsAiming), seconds: 30);
-        Assert.False(anna.Ask(static () => MatchHelper.isBreakCueBall()));
+        // One break in forty ends the frame.
+        Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
     }
 
     [Theory]
@@ -170,7 +171,7 @@ public sealed class LiveMatchTests : TogetherTest
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 30);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);
         Until("the cue is there", () => anna.Ask(Seat.CanStrike));
-        // No break is like another, and one in forty ends the frame.
+        // However long that took, the break is the same.
         foreach (Client one in new[] { anna, ben }) one.Do(static () => Stage.Random = new(4));
         Assert.Equal((true, false), (anna.Ask(Seat.HasTurn), ben.Ask(Seat.HasTurn)));
         return (anna, ben);
@@ -200,6 +201,7 @@ public sealed class LiveMatchTests : TogetherTest
         Until("the game is set up", () => lost.Ask(Seat.Scene) == "SplashScene");
         lost.Do(Seat.LoadTables);
         Until("the player is back", () => lost.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        lost.Do(static () => Stage.Random = new(4));
     }
 
     /// <summary>All rests, and both see the same.</summary>
