@@ -1,4 +1,3 @@
-using System.Globalization;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
@@ -31,7 +30,7 @@ public sealed class InGameLuckyEffectController : Component
         for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < MostCards; i++)
         {
             if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level) continue;
-            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.Portrait_name, Texts.Get(who.Char_Name), skill, AmountText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
+            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.Portrait_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
         }
 
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
@@ -54,14 +53,14 @@ public sealed class InGameLuckyEffectController : Component
 
     void HideFail() => nobody.On = false;
 
-    static string AmountText(CHAR_SKILL_TYPE skill, int value)
+    static string BringsText(CHAR_SKILL_TYPE skill, int value)
     {
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Texts.Format("22010081", value);
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) return "";
         long amount = skill == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? NetData.Instant.MatchEntryFee * value / Thousand : value;
         // Vs. coins are no part of what a set of characters adds to.
         if (skill != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN) amount += amount * SetBonus() / Thousand;
-        return "+" + amount.ToString("N0", CultureInfo.InvariantCulture);
+        return "+" + AmountText.ConvertNumberText(amount, isConvert: false);
     }
 
     /// <summary>Thousandths that the shooter's characters add because they fit together.</summary>

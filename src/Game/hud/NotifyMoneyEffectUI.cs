@@ -24,17 +24,16 @@ public sealed class NotifyMoneyEffectUI : Widget
     const float NumberLeaves = CoinsLeave + Coins * Gap;
     const float Over = NumberLeaves + 0.5f;
 
-    const int Mark = 10;
-    const float DigitStep = 40f, MarkStep = 30f, DigitWide = 39f, MarkWide = 14f, DigitHigh = 51f;
+    const float DigitStep = 40f, GroupStep = 30f, DigitWide = 39f, DigitHigh = 51f;
     const float NumberScale = 0.85f;
     const float CoinSize = 56f;
 
     static readonly Vector2 numberPlace = new(0f, -40f);
     static readonly Colour shade = Palette.Ink0.WithAlpha(0.55f);
-    static readonly string[] pictures = [.. Enumerable.Range(0, Mark).Select(static digit => $"InGame_Combo_{digit}"), "InGame_Combo_Mark"];
+    static readonly string[] pictures = [.. Enumerable.Range(0, 10).Select(static digit => $"InGame_Combo_{digit}")];
 
     readonly (Vector2 Place, float Scale)[] gathered = new (Vector2, float)[Coins];
-    readonly List<(float X, int Picture)> number = [];
+    readonly List<(float X, int Digit)> number = [];
     long amount, shown;
     float time = Over;
     Vector2 from, to;
@@ -46,8 +45,8 @@ public sealed class NotifyMoneyEffectUI : Widget
     /// <summary>What the number says now.</summary>
     public long Shown => shown;
 
-    /// <summary>Its digits from the right, and 10 for the mark after each third one.</summary>
-    public IReadOnlyList<(float X, int Picture)> Number => number;
+    /// <summary>Its digits from the right, with room after each third one.</summary>
+    public IReadOnlyList<(float X, int Digit)> Number => number;
 
     /// <param name="receiver">Seat of the player whom it is about: he is paid, or his money goes into the pot.</param>
     public void Show(MoneyEffType type, int receiver, long changeMoney)
@@ -85,13 +84,13 @@ public sealed class NotifyMoneyEffectUI : Widget
         Vector2 middle = Vector2.Lerp(numberPlace, to, leaves);
         float scale = float.Lerp(NumberScale, 0.3f, leaves);
         float alpha = 1f - 0.9f * leaves;
-        foreach ((float x, int picture) in number)
+        foreach ((float x, int digit) in number)
         {
             Vector2 place = middle + new Vector2(x * scale, 0f);
-            float wide = picture == Mark ? MarkWide : picture == 1 ? DigitWide * 0.72f : DigitWide;
+            float wide = digit == 1 ? DigitWide * 0.72f : DigitWide;
             // The letters are chalk, and so may be a ball below them.
-            canvas.Sprite(pictures[picture], Rect.Centred(place + new Vector2(2f, -3f) * scale, wide * scale, DigitHigh * scale), shade.Faded(alpha));
-            canvas.Sprite(pictures[picture], Rect.Centred(place, wide * scale, DigitHigh * scale), Colour.White.WithAlpha(alpha));
+            canvas.Sprite(pictures[digit], Rect.Centred(place + new Vector2(2f, -3f) * scale, wide * scale, DigitHigh * scale), shade.Faded(alpha));
+            canvas.Sprite(pictures[digit], Rect.Centred(place, wide * scale, DigitHigh * scale), Colour.White.WithAlpha(alpha));
         }
     }
 
@@ -112,15 +111,10 @@ public sealed class NotifyMoneyEffectUI : Widget
         number.Clear();
         int count = 1;
         for (long rest = money / 10; rest > 0; rest /= 10) count++;
-        float x = (count - 1) * DigitStep / 2f + count / 3 * MarkStep / 2f;
+        float x = (count - 1) * DigitStep / 2f + count / 3 * GroupStep / 2f;
         for (int i = 0; i < count; i++, money /= 10, x -= DigitStep)
         {
-            if (i > 0 && i % 3 == 0)
-            {
-                number.Add((x, Mark));
-                x -= MarkStep;
-            }
-
+            if (i > 0 && i % 3 == 0) x -= GroupStep;
             number.Add((x, (int)(money % 10)));
         }
     }

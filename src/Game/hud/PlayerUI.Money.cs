@@ -27,7 +27,7 @@ public sealed partial class PlayerUI
 
     void ShowMoney(long held, long taken)
     {
-        UserMoney.Text = CoinText.GetCoinText(held);
+        UserMoney.Text = AmountText.ConvertNumberText(held, isConvert: false) + Texts.Get("62004027");
         WinMoney.Text = (taken < 0 ? "- " : "+ ") + Math.Abs((decimal)taken).ToString(CultureInfo.InvariantCulture);
         WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
         float towards = playerIndex == 1 ? -1f : 1f;

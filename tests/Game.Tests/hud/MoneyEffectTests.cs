@@ -22,13 +22,13 @@ public sealed class MoneyEffectTests : HudTest
         }
 
         Assert.Equal(Enumerable.Range(0, NotifyMoneyEffectUI.Steps + 1).Select(step => (long)((Int128)money * step / NotifyMoneyEffectUI.Steps)).Distinct(), shown);
-        Assert.Equal(last, string.Concat(effect.Number.Reverse().Where(static digit => digit.Picture < 10).Select(static digit => digit.Picture)));
+        Assert.Equal(last, string.Concat(effect.Number.Reverse().Select(static digit => digit.Digit)));
     }
 
     [Theory]
     [InlineData(321, new[] { 55f, 15f, -25f })]
-    [InlineData(4321, new[] { 75f, 35f, -5f, -45f, -75f })]
-    public void After_each_third_digit_stands_a_mark(long money, float[] places)
+    [InlineData(4321, new[] { 75f, 35f, -5f, -75f })]
+    public void After_each_third_digit_there_is_room(long money, float[] places)
     {
         OpenMatch();
         NotifyDisplayUI.Instant!.ShowCushion3TableMoneyEffect2(Mine.serialID, money);
