@@ -35,4 +35,7 @@ sealed partial class AllDoors : Component
         ReferenceManager.ShowMainLobbyMenu();
         QueueManager.IterateAfterLoginQueue();
     }
+
+    [Hears(nameof(ReferenceManager.OpenBoastMenu))]
+    void OpenAbove(bool fromMatchWin) => PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
 }

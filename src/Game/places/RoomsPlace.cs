@@ -80,6 +80,15 @@ static class RoomsPlace
         ReferenceManager.ShowMatchingResult();
     });
 
+    [Place("matching-result-full", "... with all doors open, and coins for the slot machine")]
+    public static SceneObject FullResult()
+    {
+        SceneObject scene = Result();
+        scene.Children = [new AllDoors()];
+        NetData.Instant.AccountProfile.money.SlotCoin = [0, 0, 5000, 0];
+        return scene;
+    }
+
     static void ShowRooms(RoomSelectionType game) => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
 
     static void Introduce()

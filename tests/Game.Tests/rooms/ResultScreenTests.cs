@@ -26,6 +26,22 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
     }
 
+    [Theory]
+    [InlineData("Level")]
+    [InlineData("Notice")]
+    public void What_is_new_opens_in_place_of_the_rooms(string pressed)
+    {
+        OpenPlace("matching-result-full");
+        using Hand hand = new();
+        hand.Until("it can be pressed", () => hand.Find(pressed) != null, 5);
+        hand.Press(pressed);
+        hand.Run(0.5);
+        if (pressed == "Notice") hand.Press("11900103");
+        hand.Until("the other menu has been opened", () => hand.Sees("11500008"), 2);
+        Assert.Empty(BackButtonManager.Instant.ActiveMatchingMenus);
+        Assert.Null(hand.Find("Room 1101"));
+    }
+
     /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
     [Fact]
     public void Whoever_has_lost_his_first_carom_match_is_led_to_practice()

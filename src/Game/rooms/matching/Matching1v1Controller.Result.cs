@@ -5,6 +5,7 @@ sealed partial class Matching1v1Controller
 {
     readonly Speech winner = new(32f) { On = false };
     readonly PositionTween winnerDrop = new() { Enabled = false };
+    readonly PositionTween winnerFloat = new() { Enabled = false, Style = TweenStyle.PingPong };
     readonly CoinRun coins = new() { At = new Vector2(0f, 68f) };
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
@@ -78,8 +79,12 @@ sealed partial class Matching1v1Controller
     {
         float x = HasWon ? -316f : 316f;
         winner.Say(words);
-        TweenUtils.Set(winnerDrop, new Vector3(x, 420f, 0f), new Vector3(x, 231f, 0f), 0.5f, Curve.BounceIn);
+        winnerFloat.Enabled = false;
+        TweenUtils.Set(winnerDrop, new Vector3(x, 420f, 0f), new Vector3(x, 234f, 0f), 0.5f, Curve.BounceIn);
+        winnerDrop.Finished.AddOnce(Float);
     }
+
+    void Float() => TweenUtils.Set(winnerFloat, winnerDrop.To, winnerDrop.To + new Vector3(0f, 10f, 0f), 1.2f, Curve.EaseInOut);
 
     /// <summary>Games that these two have won against each other. Nothing shows where they had never played before.</summary>
     void CountScore()

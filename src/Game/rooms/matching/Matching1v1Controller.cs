@@ -37,7 +37,7 @@ sealed partial class Matching1v1Controller : Controller
         offers = new ResultOffers(LeaveFor);
         exit.Clicked = HideView;
         replay.Clicked = AskForReplay;
-        winner.With = [winnerDrop];
+        winner.With = [winnerDrop, winnerFloat];
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },

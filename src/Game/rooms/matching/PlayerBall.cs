@@ -20,7 +20,8 @@ sealed class PlayerBall : Component
     readonly Slab dim = new(Planes.White, 206, 206) { Colour = Palette.Ink0.WithAlpha(0.4f), On = false };
     readonly Portrait face = new("", FaceSide);
     readonly Badge level;
-    readonly TouchListener levelTouch = new() { Enabled = false };
+    readonly HitArea levelArea = new() { Enabled = false };
+    readonly TouchListener levelTouch = new();
     readonly Sprite emblem = new() { Size = (34, 34) };
     readonly Label name = new("", 32, Weight.Bold) { Colour = Palette.Chalk };
     readonly Sprite coin = new("gold_single", 34, 34);
@@ -36,7 +37,7 @@ sealed class PlayerBall : Component
         outside = inside with { X = MathF.Sign(x) * 780f };
         On = false;
         With = [roll];
-        level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [new HitArea(), levelTouch] };
+        level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [levelArea, levelTouch] };
         level.Label.FontSize = 20f;
         body.Children = [ball, face, level];
         prize.Children = [coin, amount, experience];
@@ -50,7 +51,7 @@ sealed class PlayerBall : Component
     /// <summary>Where a press on the player's level leads; nowhere by itself.</summary>
     public Action? LevelClicked
     {
-        set => (levelTouch.WhenClicked, levelTouch.Enabled) = (value, value != null);
+        set => (levelTouch.WhenClicked, levelArea.Enabled) = (value, value != null);
     }
 
     public void Show(string player, int lv, int grade, string picture, string faceWithout)
