@@ -3,15 +3,20 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>From a room in the list to the table, and back.</summary>
 public sealed class MatchmakingTests : TogetherTest
 {
-    [Fact]
-    public void One_press_leads_into_the_queue_and_a_lonely_player_to_a_table()
+    /// <summary>The opponent may be there before the screen is.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(15)]
+    public void One_press_leads_into_the_queue_and_a_lonely_player_to_a_table(int seconds)
     {
         Client anna = EnterLobby("Anna");
+        Server.Order($"opponent computer {seconds}");
         anna.Do(Seat.OpenRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
         Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
-        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", seconds + 8);
     }
 
     [Fact]
