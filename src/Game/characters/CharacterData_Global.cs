@@ -23,6 +23,18 @@ public sealed class CharacterData_Global
     public int charSkillMaxCount => Table.Skill_Use_Count;
 
     public int Rareness => Table.Grade;
+    public CharacterType_Global CharacterType => (CharacterType_Global)Table.TypeIndex;
+    public string Name => Texts.Get(Table.Char_Name);
+
+    /// <summary>Null where it has none at its level.</summary>
+    public CharSkill_Global? ActiveSkill => CharSkill_Global.Active(charIndex, charLevel);
+
+    /// <inheritdoc cref="ActiveSkill"/>
+    public CharSkill_Global? PassiveSkill => CharSkill_Global.Passive(charIndex, charLevel);
+
+    /// <summary>Which of the two other characters that it waits for the player has.</summary>
+    public (bool First, bool Second) conditionCheck { get; set; }
+
     public bool Owned { get; set; }
 
     /// <summary>Sits beside the table.</summary>

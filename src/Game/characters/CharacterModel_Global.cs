@@ -19,6 +19,35 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     /// <summary>The full list has come.</summary>
     public event Action? ReceiveCharacterLoad;
 
+    /// <summary>Those of one suit, or all: first who plays along, then the more common.</summary>
+    public IEnumerable<CharacterData_Global> Of(CharacterType_Global suit) => myCharacterData.Values
+        .Where(character => suit == CharacterType_Global.NONE || character.CharacterType == suit)
+        .OrderByDescending(static character => character.isEquip).ThenBy(static character => character.Rareness).ThenBy(static character => character.Table.Display_Order);
+
+    /// <summary>What the team brings by playing along together; null for nothing.</summary>
+    public BS_CHAR_SET? GetCharacterSetBuff() =>
+        TableUtil.Characters.FindSet(equipCharData.OfType<CharacterData_Global>().Select(static character => character.Table));
+
+    /// <summary>The player wants it to play along, in the first free place.</summary>
+    public static void CallEquipCharacter(CharacterData_Global character)
+    {
+        int place = Places.IndexOf(0);
+        if (place < 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("72900020"));
+        else Change(place, character.charSerial);
+    }
+
+    public static void CallUnEquipCharacter(CharacterData_Global character)
+    {
+        int place = character.charSerial > 0 ? Places.IndexOf(character.charSerial) : -1;
+        if (place >= 0) Change(place, 0);
+    }
+
+    /// <summary>The player has seen them all. The marks go with the next full list.</summary>
+    public void RemoveNew()
+    {
+        foreach (CharacterData_Global character in myCharacterData.Values) PrefsX.DeleteKey(NewMark(character));
+    }
+
     static List<long> Places => NetData.Instant.AccountProfile.account.equippedcharSerial;
 
     public void UpdateCharacterData(rs_char_load message)
@@ -87,7 +116,13 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     /// <summary>The list of places and the full list may come in any order; each brings the two together.</summary>
     public void EquipCheck()
     {
-        foreach (CharacterData_Global character in myCharacterData.Values) character.isEquip = false;
+        foreach (CharacterData_Global character in myCharacterData.Values)
+        {
+            character.isEquip = false;
+            (int first, int second) = (character.Table.Condition_Id01, character.Table.Condition_Id02);
+            character.conditionCheck = first == 0 ? default : (IsMet(first), IsMet(second));
+        }
+
         equipCharData = [.. Places.Select(Find)];
         foreach (CharacterData_Global? character in equipCharData) character?.isEquip = true;
     }
@@ -95,6 +130,15 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     /// <summary>An empty place has the serial 0.</summary>
     CharacterData_Global? Find(long serial) =>
         serial <= 0 ? null : myCharacterData.Values.FirstOrDefault(character => character.charSerial == serial);
+
+    bool IsMet(int condition) =>
+        TableUtil.Find<BS_CHAR_CONDITION>(condition) is { } row && myCharacterData.GetValueOrDefault(row.Param_01) is { Owned: true } other && other.charLevel >= row.Param_02;
+
+    static void Change(int place, long serial)
+    {
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        NetworkSession.Instant.On_rq_char_equip(place, serial);
+    }
 
     static void Set(CharacterData_Global character, int level, int pieces) =>
         (character.charLevel, character.pieceCount) = (level, pieces);

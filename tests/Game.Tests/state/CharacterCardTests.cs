@@ -1,0 +1,79 @@
+namespace Felthaven.Game.Tests.State;
+
+/// <summary>What character cards can do, whom they wait for, and who plays along.</summary>
+public sealed class CharacterCardTests : StateTest
+{
+    const int Captain = 1, Baker = 2, Clown = 3;
+
+    static CharacterModel_Global Cards => CharacterModel_Global.Instant;
+
+    [Theory]
+    [InlineData(103, 30, 40, "3% for 40")]
+    [InlineData(103, 25, 40, "3% for 40")]
+    // Gold is told in thousandths.
+    [InlineData(101, 25, 40, "3% for 4")]
+    [InlineData(112, 25, 40, "40 for sure")]
+    public void Skills_tell_how_often_they_work_and_for_how_much(int skill, int rate, int value, string told)
+    {
+        Open(new BS_CHAR_LVLUP_GLOBAL { index = 1, LvlUp_ID = 1, Lvl = 1, Skill_Index = skill, Active_Rate = rate, Active_Value = value });
+        CharacterData_Global captain = Cards.myCharacterData[Captain];
+        Assert.Equal(told, captain.ActiveSkill!.Info);
+        Assert.Null(captain.PassiveSkill);
+        captain.charLevel = 2;
+        Assert.Null(captain.ActiveSkill);
+    }
+
+    [Fact]
+    public void A_card_waits_for_another_one_and_whoever_plays_along_stands_in_front()
+    {
+        Open();
+        Hear(new rs_equip_info { charSerial = [0, 502, 0] });
+        Load(clown: 2);
+        Assert.Equal([Baker, Captain, Clown], Cards.Of(CharacterType_Global.NONE).Select(static card => card.charIndex));
+        Assert.Equal([Clown], Cards.Of(CharacterType_Global.HEART).Select(static card => card.charIndex));
+        Assert.False(Cards.myCharacterData[Captain].conditionCheck.First);
+        Load(clown: 3);
+        Assert.True(Cards.myCharacterData[Captain].conditionCheck.First);
+        // Without a first condition the second one means nothing.
+        Assert.False(Cards.myCharacterData[Baker].conditionCheck.Second);
+    }
+
+    [Fact]
+    public void The_first_free_place_is_taken_and_a_full_team_takes_nobody()
+    {
+        Open();
+        Hear(new rs_equip_info { charSerial = [0, 502, 0] });
+        Load(clown: 1);
+        CharacterModel_Global.CallEquipCharacter(Cards.myCharacterData[Captain]);
+        Run(0.02);
+        Assert.Equal((0, 501), (Request<rq_char_equip>().equipSlot, Request<rq_char_equip>().charSerial));
+        CharacterModel_Global.CallUnEquipCharacter(Cards.myCharacterData[Baker]);
+        Run(0.02);
+        Assert.Equal((1, 0), (Request<rq_char_equip>().equipSlot, Request<rq_char_equip>().charSerial));
+        Asked();
+
+        Hear(new rs_equip_info { charSerial = [777, 502, 888] });
+        CharacterModel_Global.CallEquipCharacter(Cards.myCharacterData[Captain]);
+        CharacterModel_Global.CallUnEquipCharacter(Cards.myCharacterData[Clown]);
+        Run(0.02);
+        Assert.DoesNotContain(nameof(rq_char_equip), Asked());
+    }
+
+    void Load(int clown) =>
+        Hear(new rs_char_load { charSerial = [501, 502, 503], charIndex = [Captain, Baker, Clown], charLevel = [1, 1, clown], pieceCount = [0, 0, 0] });
+
+    static void Open(params BS_CHAR_LVLUP_GLOBAL[] levels)
+    {
+        Texts.Load(new("English", "1\t{0} for {1}\n2\t{0} for sure\n"u8.ToArray()));
+        DocumentTable tables = Document.Instant.Table;
+        tables.Put(
+            new BS_CHAR_GLOBAL { index = Captain, TypeIndex = 1, Grade = 1, LvlUp_ID = 1, Condition_Id01 = 7 },
+            new BS_CHAR_GLOBAL { index = Baker, TypeIndex = 1, Grade = 2, Condition_Id02 = 7 },
+            new BS_CHAR_GLOBAL { index = Clown, TypeIndex = 4, Grade = 3 });
+        tables.Put(new BS_CHAR_CONDITION { index = 7, Param_01 = Clown, Param_02 = 3 });
+        tables.Put(levels);
+        tables.Put(Enumerable.Range(101, 12).Select(static skill => new BS_CHAR_SKILL_GLOBAL { index = skill, SkillDescription = skill < 112 ? "1" : "2" }));
+        TableUtil.SortData();
+        MenuModels.Forget();
+    }
+}
