@@ -3,6 +3,9 @@ namespace Felthaven.Game.Match;
 /// <summary>Who plays against whom over the server.</summary>
 public abstract partial class RunningMatch
 {
+    /// <summary>What a character has given lasts from one match to the next.</summary>
+    public const string ExtraAimKey = "my_extra_aim_count";
+
     /// <summary>This game's player sits at the left.</summary>
     public void SeatOpponents()
     {
@@ -11,6 +14,8 @@ public abstract partial class RunningMatch
         Player own = players[0], other = players[1];
         (own.serialID, own.nickName, own.grade, own.lv, own.userProfile) = (account.serialID, account.nickName, account.grade, account.lv, account.profileURL);
         (own.havingCoin, own.takeMoney, own.aiPlayer) = (state.AccountProfile.money.MatchHavingCoin, 0, false);
+        own.SetExtraAimCount(PrefsX.GetInt(ExtraAimKey));
+        NetworkSession.Instant.On_rq_pvp_aim_count(own.GetExtraAimCount());
         MatchPlayerInfo opponent = state.MatchPlayer;
         (other.serialID, other.nickName, other.grade, other.lv, other.userProfile) =
             (opponent.serialID, opponent.nickName, opponent.grade, opponent.lv, opponent.profileURL);

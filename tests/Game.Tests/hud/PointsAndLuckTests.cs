@@ -77,6 +77,7 @@ public sealed class PointsAndLuckTests : HudTest
         Run(0.3);
         Assert.True(Part("SkillCard").Active);
         Assert.Equal(brings, TextOf("SkillAmount"));
+        Assert.Equal(skill == (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT ? value : 0, Mine.GetExtraAimCount());
         Run(3);
         Assert.False(Part("SkillCard").Active);
     }
