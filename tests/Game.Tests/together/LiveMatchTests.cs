@@ -49,6 +49,21 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Ben_reads_on_Annas_panel_what_she_says()
+    {
+        (Client anna, Client ben) = SitDown();
+        // The first seconds are quiet.
+        Run(5);
+        anna.Do(static () => Seat.Hand.Press("Chat"));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Say 100002"));
+        Until("both read it", () => anna.Ask(IsSaid, 0) && ben.Ask(IsSaid, 1), seconds: 1);
+        Assert.Equal((false, false), (anna.Ask(IsSaid, 1), ben.Ask(IsSaid, 0)));
+
+        static bool IsSaid(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("ChatMsg")!.Active;
+    }
+
+    [Fact]
     public void Ten_shots_of_all_kinds_roll_alike_on_both_tables()
     {
         (Client shooter, Client watcher) = SitDown();
