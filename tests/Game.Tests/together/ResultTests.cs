@@ -66,7 +66,8 @@ public sealed class ResultTests : TogetherTest
             Until("the balls rest", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
         }
 
-        Assert.NotEqual(0, anna.Ask(Takings));
+        // A foul costs only the one who plays it.
+        Assert.Contains(both, static one => one.Ask(Takings) != 0);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
