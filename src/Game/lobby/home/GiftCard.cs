@@ -7,7 +7,7 @@ sealed class GiftCard : Pressable
 
     readonly Sprite gift = new("place_gift", 68, 68);
     readonly Label caption = new("", Letters.Detail) { Name = "Gift", Pivot = Pivot.Left };
-    readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left };
+    readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (156, 40) };
     readonly ProgressRail wins = new(92) { Name = "Wins" };
     readonly Label count = new("", Letters.Caption) { Name = "Win count", Pivot = Pivot.Left };
     readonly Badge ready = new() { Beneath = Palette.Ink1 };
@@ -25,6 +25,9 @@ sealed class GiftCard : Pressable
     }
 
     static ChestModel Chests => ChestModel.Instant;
+
+    /// <summary>A chest that nobody can show must not be opened.</summary>
+    static bool CanOpen => ReferenceManager.IsHeard(ReferenceManager.ShowObtainChestFXPopup);
 
     static bool FreeChestReady => Chests.TimeLeft(ChestModel.timeTableFreeChestIndex) < TimeSpan.Zero;
 
@@ -57,7 +60,7 @@ sealed class GiftCard : Pressable
         if (left == shownTime || (left < 0 && shownTime == -1)) return;
         shownTime = Math.Max(-1, left);
         caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? "70100008" : "70100007");
-        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get("70100009") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
+        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get(CanOpen ? "70100009" : "11500008") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
     }
 
     protected override void OnLayout()
@@ -75,8 +78,7 @@ sealed class GiftCard : Pressable
 
     void Take()
     {
-        // A chest that nobody can show must not be opened.
-        if (!ReferenceManager.IsHeard(ReferenceManager.ShowObtainChestFXPopup))
+        if (!CanOpen)
         {
             PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
             return;
