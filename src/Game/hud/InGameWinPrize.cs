@@ -100,6 +100,8 @@ public sealed partial class InGameWinPrize : Component
     protected override void OnFrame()
     {
         UpdateMatchTime();
+        // The last line would look out below it.
+        board.Rule.Alpha = NotifyDisplayUI.Instant is { ShowsNotice: true } ? 0f : 1f;
         if (MatchHelper.IsBetting())
         {
             UpdateCushionCombo();

@@ -59,6 +59,9 @@ public sealed partial class NotifyDisplayUI : Component
 
     public DisplayState displayState { get; private set; }
 
+    /// <summary>It lies over what stands between the players.</summary>
+    public bool ShowsNotice => playNotify.On;
+
     public bool isGameOutState() => displayState > DisplayState.Fail;
 
     /// <summary>The last words have been read: the table may be left.</summary>
