@@ -23,7 +23,7 @@ static class LobbyPlaces
         NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
         {
             types = [2, 2],
-            titles = ["Autumn cues", "Crystal week"],
+            titles = ["Autumn cues", "A week of crystals"],
             msgs = ["Two cues for one", "Twice the crystals"],
             param1 = [1, 2],
             param2 = [0, 0],

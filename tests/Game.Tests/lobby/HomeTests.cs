@@ -41,13 +41,13 @@ public sealed class HomeTests : GameTest
     public void Offers_take_turns_and_a_press_opens_the_one_that_shows()
     {
         Enter("home-full");
-        hand.Until("the second offer", () => hand.Sees("Crystal week"), 8);
+        hand.Until("the second offer", () => hand.Sees("A week of crystals"), 8);
         hand.Run(1);
         hand.Press("Offers");
         Assert.Equal(1, EventPurchaseFullPopupModel.Instant.CurrEventPageIndex);
         NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data());
         hand.Run(0.1);
-        Assert.False(hand.Sees("Crystal week"));
+        Assert.False(hand.Sees("A week of crystals"));
     }
 
     /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>

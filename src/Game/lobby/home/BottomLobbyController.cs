@@ -17,6 +17,7 @@ sealed partial class BottomLobbyController : LobbyMenuController
         DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
         ranking = new DockButton("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
         mail = new DockButton("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
+        DockButton practice = new("place_practice", "10100007", ReferenceManager.ShowSingleModeMenu);
         foreach (DockButton leaving in new[] { cues, characters, club })
         {
             Action open = leaving.Clicked!;
@@ -28,7 +29,7 @@ sealed partial class BottomLobbyController : LobbyMenuController
             new SceneObject("Foot")
             {
                 Position = new Vector3(-640f, 360f, 0f),
-                Children = [new Dock(928, shop, cues, characters, club, friends, ranking, mail) { TopLeft = (32, 568) }, gifts],
+                Children = [new Dock(928, shop, cues, characters, club, friends, ranking, mail, practice) { TopLeft = (32, 568) }, gifts],
             },
         ];
     }
