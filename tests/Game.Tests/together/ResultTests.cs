@@ -63,7 +63,9 @@ public sealed class ResultTests : TogetherTest
             Until("one can shoot", () => both.Any(static one => one.Ask(Seat.CanStrike) && one.Ask(Seat.HasTurn)), 60);
             both.First(static one => one.Ask(Seat.HasTurn)).Do(Seat.PullTheBar);
             Run(2);
-            Until("the balls rest", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
+            Until("the balls rest", () => both.All(static one => one.Ask(Seat.IsAiming)) || anna.Ask(Seat.Winner) != 0, 60);
+            // A lucky shot has ended the frame.
+            if (anna.Ask(Seat.Winner) != 0) return;
         }
 
         // A foul costs only the one who plays it.

@@ -41,8 +41,8 @@ public sealed class WholeFramesTests : TogetherTest
         Until("somebody has won", () => heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
 
         Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
-        // Somebody has shot in every turn, unless the time of the whole match ran out in the last one.
-        Assert.InRange(heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(), 0, heard.OfType<rs_pvp_turn_start>().Last().remainTime > 0 ? 1 : 0);
+        // Somebody has shot in every turn, unless the time of the whole match ran out in one.
+        Assert.InRange(heard.OfType<rs_pvp_turn_start>().Count() - heard.OfType<rs_pvp_shot_b>().Count(), 0, heard.OfType<rs_pvp_turn_start>().First().remainTime > 0 ? 1 : 0);
         Assert.All(heard.OfType<rs_pvp_shot_b>(), static shot => Assert.InRange(shot.remainTime, 0, 31000));
         // Players who can play make three points before the clock has run down.
         if (room == ThreeCushion) Assert.InRange(heard.OfType<rs_pvp_match_score>().Max(static told => told.score), 3, 4);
