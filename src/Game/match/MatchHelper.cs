@@ -151,7 +151,7 @@ public static partial class MatchHelper
     {
         Network_rs_pvp_shot_result(message.userSerial);
         if (NetData.Instant.isMySerialID(message.userSerial)) return;
-        Match?.RecvTurnUserPosAndRotate(message.ballInfo, message.tableInfo, message.ballDirInfo);
+        Match?.RecvTurnUserPosAndRotate(message.tableInfo, message.ballDirInfo);
     }
 
     public static void Network_rs_pvp_shot_result(long serialID)

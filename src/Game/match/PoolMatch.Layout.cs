@@ -1,24 +1,10 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>The opponent's table after his shot. Both have played it from the same bits, so that there should be nothing to mend.</summary>
+/// <summary>Where the balls lie, when another table knows better.</summary>
 public abstract partial class PoolMatch
 {
-    TableLayout? reported;
-
-    public override void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo)
+    private protected override void Correct(TableLayout layout)
     {
-        if (isExerciseMatch || isMyTurn) return;
-        reported = TableLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
-        if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
-    }
-
-    void TakeLayout()
-    {
-        if (reported is not { } layout) return;
-        reported = null;
-        // Even a ball that is put where it lies would lose bits that the other table keeps.
-        if (layout.FindDifference(GameManager.Instant!) is not { } difference) return;
-        Stage.Log.Error($"The tables differ after a shot: {difference}");
         List<int> before = [.. TableBalls];
         PutBalls(layout);
         foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);

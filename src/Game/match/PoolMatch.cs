@@ -116,7 +116,7 @@ public abstract partial class PoolMatch : RunningMatch
                 break;
             case MatchState.Shot:
                 struck = Turn;
-                reported = null;
+                ForgetLayout();
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 CuePowerUI.Instant?.TurnOff();

@@ -128,7 +128,4 @@ public abstract partial class RunningMatch
 
     /// <summary>The server has the result of a shot.</summary>
     public virtual void Network_rs_pvp_shot_result(long serialID) { }
-
-    /// <summary>The layout that the other table reported after the shot.</summary>
-    public virtual void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo) { }
 }

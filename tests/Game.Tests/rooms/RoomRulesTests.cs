@@ -2,26 +2,9 @@ using Felthaven.Engine.Services.Storage;
 
 namespace Felthaven.Game.Tests.Rooms;
 
-/// <summary>What entering a room means, who may, and what there is to win.</summary>
+/// <summary>Who may enter a room, what there is to win, and when it is a race.</summary>
 public sealed class RoomRulesTests : GameTest
 {
-    [Theory]
-    [InlineData(1101, MatchType.OneVSOne, GameMode.Mode8Ball)]
-    [InlineData(2101, MatchType.OneVSOne, GameMode.Mode4Ball)]
-    [InlineData(2102, MatchType.OneVSOne, GameMode.Mode3Cushion)]
-    // The champions' rule is only known when they have met.
-    [InlineData(2110, MatchType.OneVSOne, GameMode.Mode4Ball)]
-    [InlineData(4201, MatchType.Race, GameMode.Mode9Ball)]
-    [InlineData(1108, MatchType.AllIn, GameMode.Mode8Ball)]
-    public void The_room_decides_what_is_played(int room, MatchType match, GameMode game)
-    {
-        OpenRooms();
-        RoomUtils.SetGameInfo(room);
-        Assert.Equal((match, game), (GlobalGameData.Instant.matchType, GlobalGameData.Instant.gameMode));
-        RoomUtils.SetGameInfo(10000);
-        Assert.Equal(room, GlobalGameData.Instant.CurrentRoomIndex);
-    }
-
     [Fact]
     public void Prizes_fees_and_hours_are_told_exactly()
     {

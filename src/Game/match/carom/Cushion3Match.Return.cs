@@ -7,7 +7,6 @@ public sealed partial class Cushion3Match
 
     readonly CaromSnapshots snapshots = new();
     MatchRejoinInfo? missed;
-    TableLayout? reported;
 
     /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
     public override void OnEnerRejoin(MatchType matchType)
@@ -16,22 +15,7 @@ public sealed partial class Cushion3Match
         missed = NetData.Instant.matchRejoin;
     }
 
-    public override void RecvTurnUserPosAndRotate(List<int> ballInfo, List<byte> tableInfo, List<byte> ballDirInfo)
-    {
-        if (isExerciseMatch || isRaceMatch || isMyTurn) return;
-        reported = TableLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
-        if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
-    }
-
-    /// <summary>Both tables have played the shot from the same bits, so that there should be nothing to mend.</summary>
-    void TakeLayout()
-    {
-        if (reported is not { } layout) return;
-        reported = null;
-        if (layout.FindDifference(GameManager.Instant!) is not { } difference) return;
-        Stage.Log.Error($"The tables differ after a shot: {difference}");
-        PutBalls(layout);
-    }
+    private protected override void Correct(TableLayout layout) => PutBalls(layout);
 
     static void PutBalls(TableLayout layout)
     {

@@ -132,7 +132,7 @@ public sealed partial class Cushion3Match : RunningMatch
             case MatchState.ShotWait: EndWatch(); break;
             case MatchState.ShotResultWait: TakeLayout(); break;
             case MatchState.Shot:
-                reported = null;
+                ForgetLayout();
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 HideShotControls();
