@@ -56,6 +56,11 @@ public sealed partial class GameScene : Component
         if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
     }
 
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused) PauseUI.Instant?.AppForground();
+    }
+
     static bool PlaysOnline => !GlobalGameData.Instant.videoReplay && !MatchHelper.isExerciseMatch();
 
     protected override void OnFrame()
