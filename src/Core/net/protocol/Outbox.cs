@@ -14,6 +14,16 @@ sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
     int size;
     bool isSending;
 
+    /// <summary>Something is still on its way out.</summary>
+    public bool IsSending
+    {
+        get
+        {
+            lock (gate)
+                return isSending;
+        }
+    }
+
     public void Add(Message message)
     {
         lock (gate)

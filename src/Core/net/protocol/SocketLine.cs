@@ -67,8 +67,12 @@ sealed class SocketLine : Line
     /// <summary>Closing at once would take back the last messages, which the other end may not have read yet.</summary>
     protected override async void Close()
     {
+        const int Patience = 100, Moment = 10;
         try
         {
+            // The last message, which often tells why the line ends, may still wait for earlier ones.
+            for (int waited = 0; outbox.IsSending && waited < Patience; waited++)
+                await Task.Delay(Moment).ConfigureAwait(false);
             socket.Shutdown(SocketShutdown.Send);
             await Task.Delay(1000).ConfigureAwait(false);
         }
