@@ -3,7 +3,17 @@ namespace Felthaven.Core.Rules;
 /// <summary>9-ball: the lowest ball is hit first, and the 9 wins whenever it drops.</summary>
 public sealed class NineBallJudge : PoolJudge
 {
-    public static NineBallJudge Instance { get; } = new();
+    readonly bool isRace;
+
+    NineBallJudge(bool isRace) => this.isRace = isRace;
+
+    public static NineBallJudge Instance { get; } = new(isRace: false);
+
+    /// <summary>
+    /// Each plays alone, for as many balls as he can pot. The 9 always comes back, so that nobody runs out of balls, and only a lost
+    /// cue ball comes into the hand.
+    /// </summary>
+    public static NineBallJudge Race { get; } = new(isRace: true);
 
     public override BallSet Rack => BallSet.Range(1, PoolBalls.Nine);
 
@@ -12,10 +22,13 @@ public sealed class NineBallJudge : PoolJudge
     protected override bool IsTarget(in PoolTurn turn, int ball) => ball == turn.Table.Lowest;
 
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after) =>
-        foul == PoolFoul.None && IsNinePotted(shot) ? true : null;
+        !isRace && foul == PoolFoul.None && IsNinePotted(shot) ? true : null;
 
     protected override int? ReturnedBall(PoolReport shot, PoolFoul foul) =>
-        foul != PoolFoul.None && IsNinePotted(shot) ? PoolBalls.Nine : null;
+        (isRace || foul != PoolFoul.None) && IsNinePotted(shot) ? PoolBalls.Nine : null;
+
+    protected override PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) =>
+        isRace ? after with { BallInHand = shot.Potted.Any(one => one.Ball == PoolBalls.CueBall) } : base.AfterMiss(after, shot, foul);
 
     static bool IsNinePotted(PoolReport shot) => shot.Potted.Any(one => one.Ball == PoolBalls.Nine);
 }

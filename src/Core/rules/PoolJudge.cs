@@ -76,7 +76,7 @@ public abstract class PoolJudge
                 false => 1 - turn.Seat,
                 null => null,
             },
-            Next = scored.IsEmpty ? after.Passed() with { BallInHand = foul != PoolFoul.None } : after,
+            Next = scored.IsEmpty ? AfterMiss(after, shot, foul) : after,
         };
     }
 
@@ -92,6 +92,9 @@ public abstract class PoolJudge
 
     /// <summary>Null while the frame goes on.</summary>
     protected abstract bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after);
+
+    /// <summary>Who plays next when nothing was scored.</summary>
+    protected virtual PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) => after.Passed() with { BallInHand = foul != PoolFoul.None };
 
     protected virtual PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) => PlayBallType.None;
 

@@ -3,6 +3,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
@@ -14,6 +15,12 @@ static class Ending
 
     public static void Win(Match match, int winner, EndReason reason)
     {
+        if (match.Contest is { } race)
+        {
+            RaceEnd.Finish(race);
+            return;
+        }
+
         match.Frames++;
         match.Series[winner]++;
         Seat[] seats = match.Seats;
@@ -44,9 +51,14 @@ static class Ending
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         BS_GAMETABLE room = match.Table;
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
-        if (match.Seats[seat].HasLeft) return;
+        if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);
+    }
+
+    /// <summary>What it brings besides the prize.</summary>
+    public static void Reward(Player player, BS_GAMETABLE room, bool hasWon)
+    {
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
-        List<Item> items = Drops.Draw(match.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
+        List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon) items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
         player.Get<MatchReward>().Give(items);
     }

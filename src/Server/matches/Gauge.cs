@@ -19,7 +19,7 @@ static class Gauge
     /// <summary>Each one goes on where the last match has left his; a frame alone hardly fills it.</summary>
     public static void Begin(Match match)
     {
-        foreach (Seat seat in match.Seats)
+        foreach (Seat seat in match.Seats.Where(seat => seat.Kind != SeatKind.Elsewhere))
         {
             int value = seat.IsPerson ? match.Work.PlayerOf(seat.Player).Characters.Gauge : match.Work.Chance.Next(Shares) * Share;
             if (value > 0 && Teams.Of(match.Work, seat).Count > 0) Set(match, seat, value % Features.FullGauge);

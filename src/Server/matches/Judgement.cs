@@ -19,9 +19,18 @@ static class Judgement
         // Where the lists of a report contradict each other, the table counts: both players see it.
         shot = shot with { Potted = [.. shot.Potted.Where(one => one.Ball == PoolBalls.CueBall || !lying.Contains(one.Ball))] };
         PoolVerdict verdict = match.PoolJudge!.Judge(turn, shot);
-        match.Verdict = new() { Winner = verdict.Winner, Pool = verdict.Next, Group = verdict.Group, IsNineBack = verdict.Returned != null };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Scored.Count;
+        bool wins = match.Race != 0 && shooter.Score >= match.Table.game_TargetScore;
+        match.Verdict = new()
+        {
+            Winner = wins ? match.Shooter : verdict.Winner,
+            Pool = verdict.Next,
+            Group = verdict.Group,
+            IsNineBack = verdict.Returned != null,
+            Scores = !verdict.Scored.IsEmpty,
+            IsFoul = verdict.Foul != PoolFoul.None,
+        };
         shooter.Potted |= turn.Table - verdict.Next.Table;
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
         PocketBonus.Collect(match, shot, verdict.Scored);
@@ -37,14 +46,15 @@ static class Judgement
             comboPocket = PocketBonus.PocketsOf(match),
             comboRewardIndex = PocketBonus.RewardsOf(match),
         });
+        match.Contest?.Score(shooter.Player, shooter.Score);
     }
 
     /// <summary>A carom shot.</summary>
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;
-        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, isLegend: EarnsMore(match));
-        match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next };
+        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, match.Race != 0, EarnsMore(match));
+        match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next, Scores = verdict.Points > 0 };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
         if (verdict.Points > 0) Gauge.Fill(match);
@@ -58,14 +68,15 @@ static class Judgement
             takenMoney = match.Seats[1 - match.Shooter].Takings,
             changeMoney = moved,
         });
+        match.Contest?.Score(shooter.Player, shooter.Score);
     }
 
-    /// <summary>The shooter has a cue of the rarest kind, and the parameters pay for that outside races too.</summary>
+    /// <summary>The shooter has a cue of the rarest kind, and the parameters pay for that here.</summary>
     static bool EarnsMore(Match match)
     {
         const int Legend = 5;
         Work work = match.Work;
-        return work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All
+        return (work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.Race != 0 && work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
             && work.Row<BS_CUETABLE>(PlayerInfo.Of(work, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
     }
 }

@@ -1,3 +1,4 @@
+using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
@@ -11,6 +12,12 @@ static class Leavetaking
     public static void Leave(Player player)
     {
         if (player.Match is not { } match) return;
+        if (match.Contest is { } race)
+        {
+            RaceEnd.Leave(race, match);
+            return;
+        }
+
         int seat = match.SeatOf(player.Serial), other = 1 - seat;
         bool begun = match.HasBegun;
         GetUp(match, seat);
@@ -32,7 +39,7 @@ static class Leavetaking
         else if (match.Work.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Work.PlayerOf(other.Player), match.Room);
     }
 
-    static void GetUp(Match match, int seat)
+    public static void GetUp(Match match, int seat)
     {
         match.Seats[seat].HasLeft = true;
         match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().Match = 0;

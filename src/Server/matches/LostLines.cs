@@ -1,5 +1,6 @@
 using Felthaven.Core.Rules;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Races;
 
 namespace Felthaven.Server.Matches;
 
@@ -48,10 +49,11 @@ static class LostLines
         seat.Missing = null;
         seat.Returns++;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
-        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Pause ?? (match.TurnEnds - match.Now));
+        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Race != 0 ? Turns.TimeOf(seat) : match.Pause ?? (match.TurnEnds - match.Now));
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
         Meeting.TellRule(match, own);
         work.Answer(Describe(match, own));
+        if (match.Contest is { } race) RaceStart.Introduce(race, match);
         // Between two frames others say that they have a table; this one has just made it.
         Meeting.Start(work.Player);
         // The game plays it once more, from where the balls lay before it.
@@ -62,7 +64,7 @@ static class LostLines
     {
         match.Seats[seat].Missing = match.Now;
         MatchTime.Stop(match);
-        if (match.Seats[seat].Returns >= AllowedReturns)
+        if (match.Race == 0 && match.Seats[seat].Returns >= AllowedReturns)
         {
             Ending.Win(match, 1 - seat, EndReason.StayedAway);
             return;
@@ -80,6 +82,7 @@ static class LostLines
         if (match.Run == match.Work.Server.Run) return;
         match.Run = match.Work.Server.Run;
         if (!match.HasBegun) return;
+        if (match.Contest is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
@@ -110,7 +113,8 @@ static class LostLines
             cueAdvStat = info.cueAdvStat,
             turnPlayer = match.ShootingSeat.Player,
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
-            remainTime = (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
+            // Racers watch another clock.
+            remainTime = match.Race != 0 ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
             matchTime = MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],
@@ -129,7 +133,7 @@ static class LostLines
             otherDroppedCard = [.. other.DroppedCards],
             comboPocket = PocketBonus.PocketsOf(match),
             comboRewardIndex = PocketBonus.RewardsOf(match),
-            noMoreDisconn = (byte)(seat.Returns >= AllowedReturns ? 1 : 0),
+            noMoreDisconn = (byte)(match.Race == 0 && seat.Returns >= AllowedReturns ? 1 : 0),
             aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
         };
         if (match.CueBall is { } cueBall)

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Races;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
@@ -86,11 +87,28 @@ public sealed class Match : Kept
     /// <summary>What follows from the shot, once it is known.</summary>
     public Verdict? Verdict { get; set; }
 
+    /// <summary>Number of the race to which this table belongs; 0 where two play against each other.</summary>
+    public long Race { get; set; }
+
+    /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
+    public DateTime HeldUntil { get; set; }
+
+    /// <summary>In a race: a character makes up for a foul in this turn.</summary>
+    public bool IsGuarded { get; set; }
+
+    /// <summary>The turn before this one, for whoever takes his shot back.</summary>
+    public EarlierTurn? Earlier { get; set; }
+
+    /// <summary>How many shots have been taken back.</summary>
+    public int TakenBack { get; set; }
+
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
 
     internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
 
-    internal PoolJudge? PoolJudge => PoolJudge.For(Rule);
+    internal Race? Contest => Race == 0 ? null : Work.Get<Race>(Race);
+
+    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && Race != 0 ? NineBallJudge.Race : PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
 

@@ -19,7 +19,8 @@ static class MatchClock
     {
         if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
         DateTime now = match.Now + Blur;
-        int missing = Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
+        // A race goes on without him until it is over.
+        int missing = match.Race != 0 ? -1 : Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
         if (missing >= 0) Ending.Win(match, 1 - missing, EndReason.StayedAway);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
@@ -29,7 +30,7 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                foreach (Seat seat in match.Seats.Where(seat => !seat.IsReady).ToList()) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+                foreach (Seat seat in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).ToList()) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
                 break;
             case MatchPhase.Aiming: MatchTime.Ring(match); break;
             case MatchPhase.Rolling: Shots.Settle(match); break;

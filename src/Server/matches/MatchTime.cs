@@ -5,10 +5,11 @@ namespace Felthaven.Server.Matches;
 /// <summary>Some matches last only so long. Their clock runs while both are here and somebody has to shoot.</summary>
 static class MatchTime
 {
-    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 ? null : TimeSpan.FromSeconds(match.Table.game_Time);
+    /// <summary>All tables of a race have one clock.</summary>
+    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 || match.Race != 0 ? null : TimeSpan.FromSeconds(match.Table.game_Time);
 
     /// <summary>In messages; 0 where time doesn't matter.</summary>
-    public static long Milliseconds(Match match) => (long)(match.TimeLeft?.TotalMilliseconds ?? 0);
+    public static long Milliseconds(Match match) => (long)((match.Contest?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
 
     /// <summary>A turn begins or goes on, with so much of its own time.</summary>
     public static void AwaitShot(Match match, TimeSpan turn)

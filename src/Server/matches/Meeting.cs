@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Profile;
+using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -12,13 +13,14 @@ static class Meeting
     static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60);
 
     /// <summary>These two have found each other.</summary>
-    public static void Arrange(Work work, int room, params Seat[] seats)
+    public static Match Arrange(Work work, int room, params Seat[] seats)
     {
         Match match = work.Get<Match>(work.NewSerial());
         (match.Room, match.Seats) = (room, seats);
         match.Run = work.Server.Run;
         foreach (Seat seat in seats.Where(seat => seat.IsPerson)) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
         Call(match);
+        return match;
     }
 
     /// <summary>Both are asked to get ready, the first time or once more.</summary>
@@ -40,27 +42,7 @@ static class Meeting
     [Answers]
     public static void GetReady(Work work, rq_pvp_ready _)
     {
-        if (work.Player.Match is not { Phase: MatchPhase.Meeting } match || !AllReady(match, work.Player)) return;
-        // Something may have been bought meanwhile.
-        if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Fee) is { } poor)
-        {
-            work.Tell(poor.Player, new rs_error { cmd = (int)Refusal.CoinsShort });
-            Leavetaking.Leave(work.PlayerOf(poor.Player));
-            return;
-        }
-
-        foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, -match.Fee);
-        match.Seed = work.Chance.Next();
-        match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
-        match.Tell(new rs_pvp_ready());
-        for (int seat = 0; seat < match.Seats.Length; seat++)
-        {
-            TellRule(match, seat);
-            match.Tell(seat, Introduce(match, match.Seats[1 - seat], match.Seats[seat]));
-            match.Tell(seat, Teams.Describe(work, match.Seats[1 - seat]));
-        }
-
-        Enter(match);
+        if (work.Player.Match is { Phase: MatchPhase.Meeting } match) GetReady(match, work.Player);
     }
 
     /// <summary>The games load their tables, and say when they have them.</summary>
@@ -77,12 +59,7 @@ static class Meeting
 
     public static void Start(Player player)
     {
-        if (player.Match is not { Phase: MatchPhase.Entering } match || !AllReady(match, player)) return;
-        // The cards go out before the start: with it the games lay them on the table.
-        Cards.Deal(match);
-        match.Tell(new rs_pvp_start());
-        Gauge.Begin(match);
-        Turns.Begin(match, FirstShooter.Find(match));
+        if (player.Match is { Phase: MatchPhase.Entering } match) GetReady(match, player);
     }
 
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>
@@ -91,10 +68,68 @@ static class Meeting
         if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
-    static bool AllReady(Match match, Player player)
+    static void GetReady(Match match, Player player)
     {
         match.Seats[match.SeatOf(player.Serial)].IsReady = true;
-        return match.Seats.All(seat => seat.IsReady || !seat.IsPerson);
+        GoOn(match);
+    }
+
+    /// <summary>Somebody has done what all wait for, or has gone: perhaps nobody else is missing.</summary>
+    public static void GoOn(Match match)
+    {
+        Match[] tables = match.Contest?.Tables ?? [match];
+        if (!tables.All(static table => table.Seats.All(static seat => seat.IsReady || !seat.IsPerson))) return;
+        if (match.Phase == MatchPhase.Entering)
+        {
+            if (match.Contest is { } race) RaceStart.Begin(race);
+            foreach (Match table in tables) Begin(table);
+        }
+        else if (match.Phase == MatchPhase.Meeting && !SendAwayPoor(tables))
+        {
+            int seed = match.Work.Chance.Next();
+            foreach (Match table in tables) SitDown(table, seed);
+        }
+    }
+
+    /// <summary>Something may have been bought meanwhile.</summary>
+    static bool SendAwayPoor(Match[] tables)
+    {
+        foreach (Match match in tables)
+        {
+            if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Fee) is not { } poor) continue;
+            match.Work.Tell(poor.Player, new rs_error { cmd = (int)Refusal.CoinsShort });
+            Leavetaking.Leave(match.Work.PlayerOf(poor.Player));
+            return true;
+        }
+
+        return false;
+    }
+
+    static void SitDown(Match match, int seed)
+    {
+        Work work = match.Work;
+        foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, -match.Fee);
+        match.Seed = seed;
+        match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
+        match.Tell(new rs_pvp_ready());
+        for (int seat = 0; seat < match.Seats.Length; seat++)
+        {
+            TellRule(match, seat);
+            match.Tell(seat, Introduce(match, match.Seats[1 - seat], match.Seats[seat]));
+            match.Tell(seat, Teams.Describe(work, match.Seats[1 - seat]));
+        }
+
+        if (match.Contest is { } race) RaceStart.Introduce(race, match);
+        Enter(match);
+    }
+
+    static void Begin(Match match)
+    {
+        // The cards go out before the start: with it the games lay them on the table.
+        Cards.Deal(match);
+        match.Tell(new rs_pvp_start());
+        Gauge.Begin(match);
+        Turns.Begin(match, match.Race == 0 ? FirstShooter.Find(match) : 0);
     }
 
     static long CoinsOf(Match match, Seat seat) => Stakes.CoinsOf(match, seat);

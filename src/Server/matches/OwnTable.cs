@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 
@@ -32,7 +33,8 @@ static class OwnTable
     public static Layout OpenCarom(Match match)
     {
         PhysicGameType game = GameOf(match);
-        bool rolls = game == PhysicGameType.GAME_3CUSHION || match.Work.Data.Parameters.isBall4RandomRoll;
+        PAM parameters = match.Work.Data.Parameters;
+        bool rolls = match.Race != 0 ? parameters.isRaceRandomRoll : game == PhysicGameType.GAME_3CUSHION || parameters.isBall4RandomRoll;
         TableWorld table = new();
         table.Enter(game, match.Seed, rolls);
         if (rolls)
@@ -84,17 +86,22 @@ static class OwnTable
         return new()
         {
             contectBall = report.ContactBits,
-            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(table, judge) : report.CushionBits,
+            cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(match, table, judge) : report.CushionBits,
             ballInfo = report.PocketBits,
             tableInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .Select(ball => ball.in_game ? ball.r with { z = ball.nr } : default).ToList()),
+            ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
+                .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
         };
     }
 
-    static Rule3CushionType ResultOf(TableWorld table, CaromJudge judge)
+    static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)
     {
         int cueBall = table.GetCueBallIndex();
-        return judge.ResultOf(CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall), rival: 1 - cueBall, isOver: true);
+        CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);
+        Rule3CushionType result = judge.ResultOf(shot, rival: 1 - cueBall, isOver: true);
+        if (match.Race != 0 && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
+        return match.IsGuarded && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
     /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>

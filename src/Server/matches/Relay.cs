@@ -78,15 +78,21 @@ static class Relay
         work.Player.Match?.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
 
     [Answers]
-    public static void GuardFoul(Work work, rq_pvp_foul_guard _) => work.Player.Match?.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
+    public static void GuardFoul(Work work, rq_pvp_foul_guard _)
+    {
+        if (work.Player.Match is not { } match) return;
+        match.IsGuarded = Teams.Of(work, Seat.For(work.Player.Serial)).Any(static one => one.Skill?.Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD);
+        match.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
+    }
 
-    /// <summary>Only what the player owns can be said.</summary>
+    /// <summary>Only what the player owns can be said; all racers hear it.</summary>
     [Answers]
     public static void Say(Work work, rq_pvp_send_message asked)
     {
-        if (work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is { } pack
-            && asked.messageIndex != 0 && work.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex))
-            work.Player.Match?.Tell(new rs_pvp_send_message { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex });
+        if (work.Player.Match is not { } match || work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
+            || asked.messageIndex == 0 || !work.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
+        rs_pvp_send_message said = new() { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex };
+        foreach (Match table in match.Contest?.Tables ?? [match]) table.Tell(said);
     }
 
     /// <summary>The match in which the asking game plays the turn that runs.</summary>

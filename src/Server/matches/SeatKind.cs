@@ -10,4 +10,7 @@ public enum SeatKind
 
     /// <summary>The server plays, and to the opponent's game it looks like a person.</summary>
     Scripted,
+
+    /// <summary>Races against him at another table.</summary>
+    Elsewhere,
 }

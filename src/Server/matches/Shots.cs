@@ -19,8 +19,8 @@ static class Shots
             if (judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
         }
 
+        if (match.Now < match.HeldUntil) return;
         OwnTable.KeepCueBall(match, asked);
-
         Begin(match, asked);
     }
 
@@ -44,7 +44,7 @@ static class Shots
             remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds,
         };
         match.Tell(match.Shot);
-        if (match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
+        if (match.Race != 0 || match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
         WaitForTables(match);
     }
 
@@ -88,10 +88,6 @@ static class Shots
         else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
     }
 
-    /// <summary>A shot can be taken back only where each plays for himself, and nobody does so here.</summary>
-    [Answers]
-    public static void TakeBack(Work work, rq_pvp_second_chance _) => work.Answer(new rs_pvp_second_chance { result = 1 });
-
     /// <summary>All tables rest, or have had their time.</summary>
     public static void Settle(Match match)
     {
@@ -103,6 +99,7 @@ static class Shots
             return;
         }
 
+        match.Earlier = new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         Verdict verdict = match.Verdict!;
         if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
@@ -128,6 +125,8 @@ static class Shots
     /// <summary>The shooter's word, unless the other table and the server's own agree on something else.</summary>
     static rq_pvp_shot_result_b? Choose(Match match)
     {
+        // Nobody else has seen it.
+        if (match.Race != 0) return match.Expected;
         rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
         return own == null || (other != null && !IsSame(own, other) && IsExpected(match, other)) ? other : own;
     }

@@ -21,7 +21,7 @@ static class Teams
 
     public static List<TeamMember> Of(Work work, Seat seat)
     {
-        List<(int Index, int Level)> team = seat.IsPerson ? Own(work.PlayerOf(seat.Player).Characters) : MadeUp(work, Neighbour.Find(seat.Player)!);
+        List<(int Index, int Level)> team = Neighbour.Find(seat.Player) is { } neighbour ? MadeUp(work, neighbour) : Own(work.PlayerOf(seat.Player).Characters);
         return [.. team.Select(one => new TeamMember(work.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, work.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
     }
 

@@ -14,6 +14,9 @@ static class Turns
     /// <summary>The game takes a second off.</summary>
     static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
 
+    /// <summary>In a race at pool nobody passes the turn after a foul; he waits. The game counts 10 seconds from when it hears of the turn.</summary>
+    static readonly TimeSpan penalty = TimeSpan.FromSeconds(9);
+
     /// <summary>The person opposite plays for it, and its own clock doesn't tick there.</summary>
     static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
 
@@ -47,7 +50,10 @@ static class Turns
     public static void Next(Match match, int last)
     {
         Seat shooter = match.ShootingSeat;
-        match.Combo = match.Shooter == last ? match.Combo + 1 : 1;
+        bool playsOn = match.Race != 0 ? match.Verdict is { Scores: true } : match.Shooter == last;
+        match.Combo = playsOn ? match.Combo + 1 : 1;
+        match.HeldUntil = match is { Race: not 0, PoolJudge: not null, Verdict.IsFoul: true } ? match.Now + penalty : default;
+        match.IsGuarded = false;
         Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;
@@ -73,6 +79,12 @@ static class Turns
     public static void TimeOut(Match match)
     {
         int seat = match.Shooter;
+        if (match.Race != 0)
+        {
+            Next(match, seat);
+            return;
+        }
+
         if (++match.Seats[seat].TimeOuts >= AllowedTimeOuts)
         {
             Ending.Win(match, 1 - seat, EndReason.TimeOuts);

@@ -14,7 +14,12 @@ public sealed class Verdict
     /// <summary>The same on a carom table.</summary>
     public CaromTurn Carom { get; set; }
 
-    /// <summary>The 9 was potted with a foul and lies on the table again.</summary>
+    /// <summary>The shot has brought a point, or a ball that counts.</summary>
+    public bool Scores { get; set; }
+
+    public bool IsFoul { get; set; }
+
+    /// <summary>The 9 was potted without ending the frame and lies on the table again.</summary>
     public bool IsNineBack { get; set; }
 
     /// <summary>The group that the shooter has got.</summary>

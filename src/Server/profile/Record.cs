@@ -32,7 +32,9 @@ public sealed class Record : PlayerPart
         int kind = game switch
         {
             EGAME_ROOM_TYPE._3CUSHION_1V1 => 2,
+            EGAME_ROOM_TYPE._3CUSHION_RACE => 3,
             EGAME_ROOM_TYPE._9BALL_1V1 => 4,
+            EGAME_ROOM_TYPE._9BALL_RACE => 5,
             _ => 0,
         };
         Played[kind]++;
@@ -44,7 +46,7 @@ public sealed class Record : PlayerPart
         switch (kind)
         {
             case 0: Potted8Ball += points; break;
-            case 2: CaromPoints += points; break;
+            case 2 or 3: CaromPoints += points; break;
             default: Potted9Ball += points; break;
         }
     }

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
+using Felthaven.Server.Notices;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Rooms;
@@ -16,6 +17,9 @@ static class Entrance
             EGAME_ROOM_TYPE._8BALL_PRACTICE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE or EGAME_ROOM_TYPE._9BALL_PRACTICE;
 
         public bool IsForTwo => room.game_RoomType is EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1;
+
+        /// <summary>Several play at once, each at a table of his own.</summary>
+        public bool IsRace => room.game_RoomType is EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._9BALL_RACE;
 
         /// <summary>Each point costs the other one coins.</summary>
         public bool IsForStakes => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
@@ -38,7 +42,7 @@ static class Entrance
     public static RegisterAnswer Ask(Player player, int number)
     {
         if (player.Work.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
-        if (!room.IsForTwo && !room.IsPractice) return RegisterAnswer.RoomClosed;
+        if (!room.IsForTwo && !room.IsPractice && !(room.IsRace && player.Work.Get<RaceDay>().Races.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
         Purse purse = player.Purse;
         return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
             : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort

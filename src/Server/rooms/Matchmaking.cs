@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Matches;
+using Felthaven.Server.Races;
 
 namespace Felthaven.Server.Rooms;
 
@@ -44,7 +45,15 @@ static class Matchmaking
         Work work = player.Work;
         WaitingLine line = work.Get<WaitingLine>();
         Waiting own = line.Enter(player.Serial, room);
-        if (line.FindOther(own) is { } other)
+        if (work.Row<BS_GAMETABLE>(room).IsRace)
+        {
+            if (line.In(room).Count >= work.Get<RaceSize>().Racers)
+            {
+                BeginRace(work, room);
+                return;
+            }
+        }
+        else if (line.FindOther(own) is { } other)
         {
             line.Leave(other.Player);
             line.Leave(own.Player);
@@ -62,7 +71,16 @@ static class Matchmaking
         // Whoever looks for another opponent has left the last one.
         StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
-        if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room).IsForTwo) LookFor(work.Player, room);
+        if (answer == RegisterAnswer.Welcome && work.Row<BS_GAMETABLE>(room) is { IsPractice: false }) LookFor(work.Player, room);
+    }
+
+    /// <summary>All who wait for it.</summary>
+    static void BeginRace(Work work, int room)
+    {
+        WaitingLine line = work.Get<WaitingLine>();
+        long[] players = [.. line.In(room).Select(one => one.Player)];
+        foreach (long player in players) line.Leave(player);
+        RaceStart.Arrange(work, room, players);
     }
 
     static double PatienceIn(Work work, int room)
@@ -77,6 +95,12 @@ static class Matchmaking
     {
         WaitingLine line = work.Get<WaitingLine>();
         if (!line.All.Contains(one)) return;
+        if (work.Row<BS_GAMETABLE>(one.Room).IsRace)
+        {
+            BeginRace(work, one.Room);
+            return;
+        }
+
         line.Leave(one.Player);
         Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
     }

@@ -16,6 +16,8 @@ public sealed class WaitingLine : Passing
 
     public void Leave(long player) => All.RemoveAll(one => one.Player == player);
 
+    public List<Waiting> In(int room) => All.FindAll(one => one.Room == room);
+
     public Waiting? FindOther(Waiting one) => All.Find(other => other.Room == one.Room && other.Player != one.Player);
 }
 

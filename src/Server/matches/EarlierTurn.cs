@@ -1,0 +1,8 @@
+using Felthaven.Core.Rules;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>A turn as it began.</summary>
+/// <param name="Layout">Null for the first one.</param>
+/// <param name="Pool">Where one plays pool.</param>
+public sealed record EarlierTurn(Layout? Layout, PoolTurn Pool);

@@ -1,0 +1,30 @@
+using Felthaven.Core.Rules;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Races;
+
+/// <summary>Made-up racers need no table: every now and then they have a point more, the better ones sooner.</summary>
+static class Pace
+{
+    /// <summary>Seconds for a point, of a beginner; carom points are rarer.</summary>
+    const double Pool = 44, Carom = 52;
+
+    /// <summary>What a level makes of them.</summary>
+    const double Level = 0.4;
+
+    public static void Keep(Race race, Racer racer)
+    {
+        double usual = (PoolJudge.For(race.Table.game_RoomRule1) != null ? Pool : Carom) - (Level * Neighbour.Find(racer.Player)!.Level);
+        (long number, long player) = (race.Number, racer.Player);
+        race.Work.After(TimeSpan.FromSeconds(usual * (0.5 + race.Work.Chance.NextDouble())), work => Advance(work.Get<Race>(number), player));
+    }
+
+    static void Advance(Race race, long player)
+    {
+        if (race.Ends == null) return;
+        Racer racer = race.Find(player);
+        race.Score(player, racer.Score + 1);
+        if (racer.Score >= race.Table.game_TargetScore) RaceEnd.Finish(race);
+        else Keep(race, racer);
+    }
+}

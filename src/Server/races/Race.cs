@@ -1,0 +1,54 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules;
+using Felthaven.Server.Matches;
+
+namespace Felthaven.Server.Races;
+
+/// <summary>
+/// Several players who want to be the first with so many points. Each plays alone, at a table of his own, which is a <see cref="Match"/>
+/// with nobody opposite; here is what they share.
+/// </summary>
+public sealed class Race : Kept
+{
+    public int Room { get; set; }
+
+    public List<Racer> Racers { get; set; } = [];
+
+    /// <summary>Null until all have their tables.</summary>
+    public DateTime? Ends { get; set; }
+
+    /// <summary>The server's run that lets its time pass.</summary>
+    public Guid Run { get; set; }
+
+    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+
+    /// <summary>In the order in which they have come.</summary>
+    internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Work.Get<Match>(racer.Table))];
+
+    internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
+
+    internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
+
+    /// <summary>The best one first. Whoever has gone has no place.</summary>
+    internal List<Racer> Standings => [.. Racers.Where(racer => !racer.HasLeft).OrderByDescending(racer => racer.Score).ThenBy(racer => racer.ScoredAt)];
+
+    internal Racer Find(long player) => Racers.Find(racer => racer.Player == player)!;
+
+    internal void Tell(Response message)
+    {
+        foreach (Match table in Tables) table.Tell(message);
+    }
+
+    /// <summary>All hear it, as their games expect it from an opponent.</summary>
+    internal void Score(long player, int score)
+    {
+        Racer racer = Find(player);
+        if (racer.Score != score) (racer.Score, racer.ScoredAt) = (score, Now);
+        Response told = ScoreOf(racer);
+        foreach (Match table in Tables.Where(table => table.Number != racer.Table)) table.Tell(told);
+    }
+
+    internal Response ScoreOf(Racer racer) => PoolJudge.For(Table.game_RoomRule1) != null
+        ? new rs_pvp_shot_precheck { userSerial = racer.Player, score = racer.Score }
+        : new rs_pvp_match_score { userSerial = racer.Player, score = racer.Score };
+}

@@ -1,0 +1,67 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Matches;
+using Felthaven.Server.Money;
+using Felthaven.Server.Profile;
+
+namespace Felthaven.Server.Races;
+
+/// <summary>Somebody has all his points, or the time is up: the same moment for all.</summary>
+static class RaceEnd
+{
+    public static void Await(Race race)
+    {
+        long number = race.Number;
+        race.Work.After(race.TimeLeft, work => Look(work.Get<Race>(number)));
+    }
+
+    static void Look(Race race)
+    {
+        if (race.Ends == null) return;
+        if (race.TimeLeft <= MatchClock.Blur) Finish(race);
+        else Await(race);
+    }
+
+    /// <summary>The first one gets the prize, the second one his fee back, and each place brings something of its own.</summary>
+    public static void Finish(Race race)
+    {
+        List<Racer> places = race.Standings;
+        long winner = places[0].Player, second = places.Count > 1 ? places[1].Player : 0;
+        BS_GAMETABLE room = race.Table;
+        BS_STAGE_EVENT_INFO? rewards = race.Work.Data.Tables.FindData<BS_STAGE_EVENT_INFO>(race.Room);
+        foreach (Match table in race.Tables)
+        {
+            long serial = table.ShootingSeat.Player;
+            Player player = race.Work.PlayerOf(serial);
+            int place = places.FindIndex(racer => racer.Player == serial);
+            long prize = place == 0 ? room.game_RoomPrizeGold : place == 1 ? table.Fee : 0;
+            player.Purse.Gold += prize + (rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
+            player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, race.Find(serial).Score, prize);
+            Ending.Reward(player, room, place == 0);
+            table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
+            Leavetaking.GetUp(table, 0);
+            race.Work.Remove(table);
+        }
+
+        Forget(race);
+    }
+
+    /// <summary>A racer goes; the others race on.</summary>
+    public static void Leave(Race race, Match table)
+    {
+        Seat seat = table.ShootingSeat;
+        // Nobody has shot yet, so that he has lost nothing.
+        if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
+        Racer racer = race.Find(seat.Player);
+        (racer.Table, racer.HasLeft) = (0, true);
+        Leavetaking.GetUp(table, 0);
+        race.Work.Remove(table);
+        if (race.Tables is [var other, ..]) Meeting.GoOn(other);
+        else Forget(race);
+    }
+
+    static void Forget(Race race)
+    {
+        race.Ends = null;
+        race.Work.Remove(race);
+    }
+}

@@ -1,0 +1,76 @@
+using Felthaven.Server.Matches;
+using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Profile;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Races;
+
+/// <summary>From the queue to the first shots.</summary>
+static class RaceStart
+{
+    /// <summary>Enough have come, or nobody else does.</summary>
+    public static void Arrange(Work work, int room, IReadOnlyList<long> players)
+    {
+        Race race = work.Get<Race>(work.NewSerial());
+        race.Room = room;
+        int level = work.PlayerOf(players[0]).Purse.Level, free = work.Get<RaceSize>().Racers - players.Count;
+        Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.Level - level)).Take(12)];
+        work.Chance.Shuffle(near);
+        race.Racers = [.. players.Concat(near.Take(free).Select(one => one.Serial)).Select(player => new Racer { Player = player })];
+        foreach (long player in players)
+        {
+            // The game wants to know an opponent while it waits; any of them will do.
+            Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
+            Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
+            table.Race = race.Number;
+            race.Find(player).Table = table.Number;
+        }
+    }
+
+    /// <summary>Who races, and how many points each has by now.</summary>
+    public static void Introduce(Race race, Match table)
+    {
+        rs_user_info[] all = [.. race.Racers.Where(racer => !racer.HasLeft).Select(racer => PlayerInfo.Of(race.Work, racer.Player))];
+        table.Tell(new rs_group_match_user_info
+        {
+            userSerial = [.. all.Select(one => one.userSerial)],
+            nickname = [.. all.Select(one => one.nickname)],
+            profile = [.. all.Select(one => one.profile)],
+            grade = [.. all.Select(one => one.grade)],
+            lv = [.. all.Select(one => one.lv)],
+        });
+        table.Tell(new rs_race_match_info
+        {
+            userSerial = [.. all.Select(one => one.userSerial)],
+            score = [.. all.Select(one => race.Find(one.userSerial).Score)],
+        });
+    }
+
+    /// <summary>All have their tables: now the time runs.</summary>
+    public static void Begin(Race race)
+    {
+        race.Ends = race.Now + TimeSpan.FromSeconds(race.Table.game_Time);
+        Resume(race);
+    }
+
+    /// <summary>Plans end with the server, races don't.</summary>
+    public static void Resume(Race race)
+    {
+        if (race.Run == race.Work.Server.Run) return;
+        race.Run = race.Work.Server.Run;
+        RaceEnd.Await(race);
+        foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0 && !racer.HasLeft)) Pace.Keep(race, racer);
+    }
+}
+
+/// <summary>How many race at once, as a developer has ordered it.</summary>
+public sealed class RaceSize : Passing
+{
+    const int Fewest = 2, Most = 8;
+
+    public int Racers { get; set; } = 4;
+
+    [Order("how many race against each other from now on, 2 to 8")]
+    public static void Size(Work work, int racers) => work.Get<RaceSize>().Racers = Math.Clamp(racers, Fewest, Most);
+}

@@ -1,0 +1,27 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Server.Matches;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Races;
+
+/// <summary>Where each plays for himself, a shot can be taken back for diamonds, a few times.</summary>
+static class SecondChance
+{
+    const sbyte Granted = 0, Refused = 1;
+
+    [Answers]
+    public static void TakeBack(Work work, rq_pvp_second_chance _)
+    {
+        PAM parameters = work.Data.Parameters;
+        if (work.Player.Match is not { Phase: MatchPhase.Aiming, Race: not 0, Earlier.Layout: { } layout } match || match.TakenBack >= parameters.RaceShotBackCount)
+        {
+            work.Answer(new rs_pvp_second_chance { result = Refused });
+            return;
+        }
+
+        work.Player.Purse.Diamonds -= parameters.RaceShotBackDiaCount;
+        match.TakenBack++;
+        (match.Layout, match.Pool, match.CueBall, match.HeldUntil) = (layout, match.Earlier.Pool, null, default);
+        work.Answer(new rs_pvp_second_chance { result = Granted });
+    }
+}

@@ -1,0 +1,126 @@
+using Felthaven.Core.Rules;
+using Felthaven.Server.Money;
+using Felthaven.Server.Tests.Matches;
+
+namespace Felthaven.Server.Tests.Races;
+
+/// <summary>Several players, each alone at a table, and one clock for all.</summary>
+public sealed class RaceTests : MatchTest
+{
+    const int NineBall = 4101, NineRace = 4201, Length = 300;
+
+    /// <summary>The second one gets his fee back; each place brings something of its own.</summary>
+    const int Second = 500 + 1000, Third = 500;
+
+    [Fact]
+    public void Time_ends_it_and_whoever_came_first_to_as_many_points_is_ahead()
+    {
+        (TableGame anna, TableGame ben) = Race(3);
+        Assert.Equal([anna.Serial, ben.Serial], anna.Last<rs_group_match_user_info>().userSerial.Take(2));
+        Assert.Equal((Length * 1000, 2), (anna.Turn.remainTime, anna.Turn.ballInHand));
+        long coins = GoldOf(anna), others = GoldOf(ben);
+
+        Wait(Length - 30, anna, ben);
+        Assert.InRange(ben.Turn.remainTime, 25_000, 60_000);
+        Assert.False(anna.Has<rs_race_result>());
+        rs_pvp_shot_precheck last = anna.Last<rs_pvp_shot_precheck>();
+        Assert.InRange(last.score, 2, 8);
+        Wait(31, anna, ben);
+        rs_race_result result = anna.Last<rs_race_result>();
+        Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
+        Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
+
+        // They are free for another match.
+        Meet(anna, ben);
+    }
+
+    [Fact]
+    public void Nobody_has_what_his_game_only_claims()
+    {
+        (TableGame anna, TableGame ben) = Race(2);
+        anna.Send(TableGame.Shot);
+        anna.Report(1, (1, 0), (2, 0), (9, 1));
+        Assert.Equal(0, anna.Last<rs_pvp_shot_precheck>().score);
+        Assert.Equal(anna.Serial, anna.Turn.userSerial);
+        Assert.DoesNotContain(ben.Heard.OfType<rs_pvp_shot_b>(), static _ => true);
+        Assert.Equal((anna.Serial, 0), (ben.Last<rs_pvp_shot_precheck>().userSerial, ben.Last<rs_pvp_shot_precheck>().score));
+    }
+
+    [Fact]
+    public void Whoever_goes_gets_nothing_and_the_others_race_on()
+    {
+        (TableGame anna, TableGame ben) = Race(2);
+        long coins = GoldOf(anna);
+        anna.Send(new rq_pvp_leave());
+        TableGame back = Return(anna);
+        Assert.Equal(0, back.Last<rs_pvp_rejoinable_match>().stageIndex);
+        Wait(Length + 1, ben);
+        Assert.Equal((ben.Serial, 0), (ben.Last<rs_race_result>().winnerSerial, ben.Last<rs_race_result>().secondSerial));
+        Assert.Equal(coins, GoldOf(anna));
+    }
+
+    [Fact]
+    public void Who_comes_back_races_on_also_after_the_server_has_died()
+    {
+        (TableGame anna, TableGame ben) = Race(3);
+        Wait(100, anna, ben);
+        anna.Game.Disconnect();
+        Wait(70, ben);
+        anna = Return(anna);
+        Assert.InRange(anna.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 130_000);
+        Assert.Equal(3, anna.Last<rs_group_match_user_info>().userSerial.Count);
+        Assert.InRange(anna.Last<rs_race_match_info>().score.Max(), 1, 8);
+
+        Restart();
+        anna = Return(anna);
+        ben = Return(ben);
+        Assert.InRange(ben.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 130_000);
+        Wait(131, anna, ben);
+        Assert.True(anna.Has<rs_race_result>() && ben.Has<rs_race_result>());
+    }
+
+    [Fact]
+    public void A_shot_is_taken_back_three_times_for_diamonds()
+    {
+        (TableGame anna, _) = Race(2);
+        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Diamonds = 100);
+        Assert.Equal(1, Ask());
+        for (int shot = 0; shot < 2; shot++)
+        {
+            // After a foul one has to wait.
+            Wait(10, anna);
+            anna.Send(TableGame.Shot);
+            anna.Report(1);
+        }
+
+        Assert.Equal([0, 0, 0, 1], [Ask(), Ask(), Ask(), Ask()]);
+        Server.Do(work => Assert.Equal(10, work.PlayerOf(anna.Serial).Purse.Diamonds));
+
+        int Ask()
+        {
+            anna.Send(new rq_pvp_second_chance());
+            return anna.Last<rs_pvp_second_chance>().result;
+        }
+    }
+
+    [Fact]
+    public void Races_are_open_only_at_their_time()
+    {
+        TableGame anna = Come("Anna's computer");
+        anna.Send(new rq_pvp_register { battleStage = NineRace });
+        Assert.Equal((int)RegisterAnswer.RoomClosed, anna.Last<rs_pvp_register>().result);
+    }
+
+    /// <summary>Two persons, and computers for the other places.</summary>
+    (TableGame, TableGame) Race(int racers)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order($"race {NineBall} {NineRace} 2");
+        Server.Order($"size {racers}");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = NineBall, eventStage = NineRace });
+        if (racers > 2) Pass(20);
+        Enter(anna, ben);
+        foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(static ball => ball > PoolBalls.Nine);
+        return (anna, ben);
+    }
+}
