@@ -49,7 +49,7 @@ public sealed partial class GameScene
     void OnCaromScore(rs_pvp_match_score message)
     {
         if (Match is not Cushion3Match match) return;
-        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
     }
 
@@ -57,8 +57,11 @@ public sealed partial class GameScene
     void OnPoolScore(rs_pvp_shot_precheck message)
     {
         if (Pool is not { } match) return;
-        match.SetTableAndTakeMoney(message.userSerial, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        // A foul moves money too.
+        bool isPaid = message.changeMoney > 0 && match.GetPlayerFromSerialID(message.userSerial)?.CushionScore < message.score;
+        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
+        if (isPaid) match.TellScore(message.userSerial);
     }
 
     [Hears]

@@ -25,7 +25,7 @@ public sealed partial class NotifyDisplayUI
         /// <summary>One certain ball was the one to hit first.</summary>
         ShotBeforeTarget = 13,
 
-        /// <summary>What a carom shot was worth.</summary>
+        /// <summary>What a shot was worth, at carom and where one plays for money.</summary>
         ShotResult = 14,
     }
 
@@ -60,6 +60,13 @@ public sealed partial class NotifyDisplayUI
     {
         PlayNotifyText(PlayNotifyType.OtherPlayerDisconnect);
         Opponent?.NetStatus.Disconnect(waitingTime);
+    }
+
+    /// <summary>What a shot was worth. A good one is heard, too: the more in a row, the louder.</summary>
+    public void PlayShotResult(int points)
+    {
+        PlayNotifyText(PlayNotifyType.ShotResult);
+        if (points > 0) JukeBox.Instant.Play("INGAME_SHOT_NICE", false, MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f });
     }
 
     public void RemovePlayNextText(PlayNotifyType type) => playTextList.RemoveAll(waiting => waiting == type);

@@ -12,10 +12,10 @@ public abstract partial class RunningMatch
     /// <summary>Why the turn has passed to him; empty where he plays on.</summary>
     public virtual string TurnReason => "";
 
-    /// <summary>At carom: what the last shot was worth.</summary>
+    /// <summary>What the last shot was worth, where players read it.</summary>
     public string ShotResult { get; protected set; } = "";
 
-    /// <summary>... and how it was played, or what it lacked.</summary>
+    /// <summary>... and more about it: at carom how it was played, or what it lacked.</summary>
     public string ShotStory { get; protected set; } = "";
 
     /// <summary>How the last shot has lost the frame, where it was lost rather than won.</summary>

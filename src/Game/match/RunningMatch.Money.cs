@@ -5,24 +5,37 @@ public abstract partial class RunningMatch
 {
     public void SetScore(long serialID, int score) => GetPlayerFromSerialID(serialID)?.SetCushionScore(score);
 
-    /// <summary>A pot that grows is the shooter's loss; else he has been paid, by the other one and out of the pot.</summary>
+    /// <summary>
+    /// Comes before <see cref="SetScore"/>: where only the pot has changed, the shooter has paid into it. With new points he has
+    /// been paid, by the other one and out of the pot.
+    /// </summary>
     /// <param name="changeMoney">What has changed hands.</param>
-    public void SetTableAndTakeMoney(long serialID, long tableMoney, long takeMoney, long otherMoney, long changeMoney)
+    public void SetTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney)
     {
         if (!MatchHelper.IsBetting() || GetPlayerFromSerialID(serialID) is not { } player) return;
         Player other = players[1 - player.arrayIndex];
-        long before = TableMoney;
+        long potChange = tableMoney - TableMoney;
         (TableMoney, player.takeMoney, other.takeMoney) = (tableMoney, takeMoney, otherMoney);
-        if (tableMoney > before)
+        if (potChange != 0 && score == player.CushionScore)
         {
             ShowMoneyOf(player);
-            NotifyDisplayUI.Instant?.ShowCushion3TableMoneyEffect2(serialID, tableMoney - before);
+            if (tableMoney > 0) NotifyDisplayUI.Instant?.ShowCushion3TableMoneyEffect2(serialID, Math.Abs(potChange));
+            else InGameWinPrize.Instant?.ShowCushion3TableMoneyUI();
         }
-        else if (changeMoney > 0)
+        else if (changeMoney > 0 && score > 0)
         {
             ShowMoneyOf(other);
-            NotifyDisplayUI.Instant?.ShowCushion3TakeMoneyEffect2(serialID, changeMoney, tableMoneyReset: tableMoney < before);
+            NotifyDisplayUI.Instant?.ShowCushion3TakeMoneyEffect2(serialID, changeMoney, tableMoneyReset: potChange != 0 && tableMoney == 0);
         }
+    }
+
+    /// <summary>Somebody has been paid for what he potted.</summary>
+    public void TellScore(long serialID)
+    {
+        if (GetPlayerFromSerialID(serialID) is not { } player) return;
+        ShotResult = Texts.Format("11100137", MatchHelper.NameOf(player));
+        ShotStory = Texts.Format("11100138", player.CushionScore);
+        NotifyDisplayUI.Instant?.PlayShotResult(player.CushionScore);
     }
 
     /// <summary>Back in a match: all sums stand where they were.</summary>

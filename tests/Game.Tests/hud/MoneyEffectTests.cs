@@ -54,17 +54,33 @@ public sealed class MoneyEffectTests : HudTest
         GameStart.SetUp();
         NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
         ShownMatch match = OpenMatch();
-        match.SetTableAndTakeMoney(Mine.serialID, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
+        match.SetTableAndTakeMoney(Mine.serialID, score: 0, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
         Assert.Equal("- 100", Taken(0));
         Run(4);
         Assert.True(Part("Cushion3Table").Active);
 
-        match.SetTableAndTakeMoney(Other.serialID, tableMoney: 0, takeMoney: 200, otherMoney: -200, changeMoney: 200);
+        match.SetTableAndTakeMoney(Other.serialID, score: 1, tableMoney: 0, takeMoney: 200, otherMoney: -200, changeMoney: 200);
         Run(1);
         Assert.Equal(("- 200", "+ 0", true), (Taken(0), Taken(1), Part("Cushion3Table").Active));
         Run(2);
         Assert.Equal(("+ 200", false), (Taken(1), Part("Cushion3Table").Active));
 
         static string Taken(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("WinMoney")!.Get<Label>()!.Text;
+    }
+
+    [Fact]
+    public void Both_read_that_a_potted_ball_was_paid_but_not_that_a_foul_was()
+    {
+        GameStart.SetUp();
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
+        Open(GameMode.Mode8Ball);
+        (Mine.serialID, Other.serialID, Other.nickName) = (1, 2, "Otto");
+        Score(Other, score: 0, pot: 100, takings: -100, moved: 100);
+        Assert.Equal(NotifyDisplayUI.PlayNotifyType.None, NotifyDisplayUI.Instant!.currNotifyType);
+        Score(Other, score: 2, pot: 0, takings: 200, moved: 300);
+        Assert.Equal((Texts.Format("11100137", "Otto"), Texts.Format("11100138", 2)), (TextOf("NotifyText"), TextOf("NotifyReason")));
+
+        static void Score(Player shooter, int score, long pot, long takings, long moved) => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_shot_precheck(
+            new rs_pvp_shot_precheck { userSerial = shooter.serialID, score = score, tableMoney = pot, takeMoney = takings, takenMoney = -takings, changeMoney = moved });
     }
 }

@@ -59,6 +59,25 @@ public sealed class CharacterCardTests : StateTest
         Assert.DoesNotContain(nameof(rq_char_equip), Asked());
     }
 
+    /// <summary>By their suits or by how rare they are; where both rows are worth the same, the latter counts.</summary>
+    [Theory]
+    [InlineData(new long[] { 501, 502, 503 }, 5, 12)]
+    [InlineData(new long[] { 501, 502, 503 }, 6, 11)]
+    [InlineData(new long[] { 501, 502, 0 }, 5, 22)]
+    [InlineData(new long[] { 503, 0, 0 }, 5, 0)]
+    public void Cards_that_fit_together_bring_something_more(long[] team, int suitFirst, int set)
+    {
+        const int BySuit = 1, ByRareness = 2;
+        Document.Instant.Table.Put(
+            new BS_CHAR_SET { index = 11, Set_Type = BySuit, Set_Param = 0b1001, Set_Priority = suitFirst },
+            new BS_CHAR_SET { index = 12, Set_Type = ByRareness, Set_Param = 0b111, Set_Priority = 5 },
+            new BS_CHAR_SET { index = 22, Set_Type = ByRareness, Set_Param = 0b011, Set_Priority = 5 });
+        Open();
+        Hear(new rs_equip_info { charSerial = [.. team] });
+        Load(clown: 1);
+        Assert.Equal(set, Cards.GetCharacterSetBuff()?.index ?? 0);
+    }
+
     void Load(int clown) =>
         Hear(new rs_char_load { charSerial = [501, 502, 503], charIndex = [Captain, Baker, Clown], charLevel = [1, 1, clown], pieceCount = [0, 0, 0] });
 

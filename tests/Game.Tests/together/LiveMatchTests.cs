@@ -64,6 +64,28 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void A_cue_that_Anna_changes_in_mid_match_lies_on_both_tables()
+    {
+        const int Better = 1406;
+        (Client anna, Client ben) = SitDown();
+        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3 1");
+        Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
+        Assert.Equal((false, false), (anna.Ask(ShowsBetter), ben.Ask(ShowsBetter)));
+
+        anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Better).Serial));
+        Until("both see it", () => anna.Ask(ShowsBetter) && ben.Ask(ShowsBetter), seconds: 1);
+        Assert.NotEqual(Better, ben.Ask(static () => CueModel.MyCue.ThisCueData?.Index ?? 0));
+        Assert.Equal(anna.Ask(static () => string.Join(' ', CueModel.MyCue.CurrStats)), ben.Ask(static () => string.Join(' ', CueModel.OpponentCue.CurrStats)));
+        Shoot(anna, ben);
+
+        static bool ShowsBetter()
+        {
+            CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
+            return shooters.ThisCueData?.Index == Better && Stage.FindAll<Picture>().Single(static picture => picture is { Name: "Picture", Object.Parent.Name: "Cue" }).Texture == shooters.Image;
+        }
+    }
+
+    [Fact]
     public void Ten_shots_of_all_kinds_roll_alike_on_both_tables()
     {
         (Client shooter, Client watcher) = SitDown();

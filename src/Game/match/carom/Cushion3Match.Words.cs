@@ -30,7 +30,7 @@ public sealed partial class Cushion3Match
         // All his points are there, and any more don't help him.
         bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
-        NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.ShotResult);
+        NotifyDisplayUI.Instant?.PlayShotResult(isInVain ? 0 : points);
         if (foulGuardSuccess && GetCurrTurnPlayer()?.FoulGuardInfo is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
         if (points > 0 && EarnsMore && !isInVain) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
