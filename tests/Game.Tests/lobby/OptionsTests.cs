@@ -59,6 +59,10 @@ public sealed class OptionsTests : GameTest
         hand.Run(0.5);
         BackButtonManager.Instant.CloseLatestUI();
         hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        hand.Until("there is a lobby again", static () => UIControllerManager.Instant?.isReady == true, 1);
+        ReferenceManager.ShowOptionMenu();
+        hand.Until("the menus have learnt it", () => hand.Sees("Opciones"), 1);
     }
 
     [Fact]

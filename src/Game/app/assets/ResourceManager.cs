@@ -60,6 +60,15 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         isPreloadFinish = false;
     }
 
+    /// <summary>
+    /// For another language: a menu writes its fixed texts once, so each is made again. Those that stand go with their lobby.
+    /// </summary>
+    public void MakeAnew()
+    {
+        foreach (PreloadUnitAtomic unit in cache.Values) AddPreloadData(unit.path);
+        cache.Clear();
+    }
+
     /// <summary>By the last part of its path. Null while it hasn't been made.</summary>
     public SceneObject? FindPreloadObject(string template) => cache.TryGetValue(template, out PreloadUnitAtomic? unit) ? unit.obj : null;
 

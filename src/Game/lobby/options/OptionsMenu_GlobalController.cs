@@ -110,7 +110,12 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         Texts.Load(texts);
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
-        PopupManager.Instant.AddMsgBoxOk(
-            static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene), Texts.Get("62004131"), Texts.Get("10200006"));
+        PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get("62004131"), Texts.Get("10200006"));
+    }
+
+    static void BeginAnew()
+    {
+        ResourceManager.Instant.MakeAnew();
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
     }
 }
