@@ -7,7 +7,7 @@ sealed class GiftCard : Pressable
 
     readonly Sprite gift = new("place_gift", 68, 68);
     readonly Label caption = new("", Letters.Detail) { Name = "Gift", Pivot = Pivot.Left };
-    readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (156, 40) };
+    readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (140, 40) };
     readonly ProgressRail wins = new(92) { Name = "Wins" };
     readonly Label count = new("", Letters.Caption) { Name = "Win count", Pivot = Pivot.Left };
     readonly Badge ready = new() { Beneath = Palette.Ink1 };
