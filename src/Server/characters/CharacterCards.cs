@@ -60,6 +60,22 @@ public sealed class CharacterCards : PlayerPart
         SkillDay = today;
     }
 
+    /// <summary>One plays along in this place from now on, or with serial 0 nobody.</summary>
+    [Answers]
+    public static void Equip(Work work, rq_char_equip asked)
+    {
+        const int Done = 0, NotOwned = 1, PlaysAlready = 2, NoSuchPlace = 3;
+        CharacterCards cards = work.Player.Characters;
+        bool isOwned = cards.All.Any(one => one.Key == asked.charSerial && one.Value.Level > 0);
+        int result = asked.equipSlot is < 0 or >= Slots ? NoSuchPlace
+            : asked.charSerial == 0 ? Done
+            : !isOwned ? NotOwned
+            : cards.Equipped.Contains(asked.charSerial) ? PlaysAlready
+            : Done;
+        if (result == Done) cards.Equipped[asked.equipSlot] = asked.charSerial;
+        work.Answer(new rs_char_equip { result = result, equipSlot = asked.equipSlot, charSerial = asked.charSerial });
+    }
+
     /// <summary>All that there are: those that the player lacks have level 0.</summary>
     [Answers]
     public static void Load(Work work, rq_char_load _)

@@ -26,6 +26,12 @@ static class Gauge
         }
     }
 
+    /// <summary>Whoever comes back has forgotten both.</summary>
+    public static void Remind(Match match, int returned)
+    {
+        foreach (Seat seat in match.Seats) match.Tell(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
+    }
+
     /// <summary>The shooter has scored.</summary>
     public static void Fill(Match match)
     {

@@ -52,6 +52,8 @@ static class LostLines
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Race != 0 ? Turns.TimeOf(seat) : match.Pause ?? (match.TurnEnds - match.Now));
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
         Meeting.TellRule(match, own);
+        match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
+        Gauge.Remind(match, own);
         work.Answer(Describe(match, own));
         if (match.Contest is { } race) RaceStart.Introduce(race, match);
         // Between two frames others say that they have a table; this one has just made it.

@@ -125,6 +125,34 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_comes_back_finds_both_teams_and_their_luck()
+    {
+        const int Friend = 3101;
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 40");
+        Server.Order($"character all {Friend} 5 0");
+        Run(0.5);
+        anna.Do(static () => CharacterModel_Global.CallEquipCharacter(CharacterModel_Global.Instant.myCharacterData[Friend]));
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the match begins", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Run(0.5);
+        (string own, string other) = (anna.Ask(Help, 0), anna.Ask(Help, 1));
+        Assert.DoesNotContain("nobody", own + other);
+        Assert.DoesNotContain("luck 0", other);
+        LoseAndReturn(anna);
+        Until("the table is there", () => anna.Ask(Seat.IsAiming));
+        Assert.Equal((own, other), (anna.Ask(Help, 0), anna.Ask(Help, 1)));
+
+        static string Help(int seat)
+        {
+            Player player = MatchHelper.GetPlayer(seat)!;
+            string picture = InGameUI.Instant!.GetPlayerUIComponent(seat).GetCharacterPicture();
+            return $"{(picture == "" ? "nobody" : picture)}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
     {
         (Client shooter, Client watcher) = SitDown();

@@ -1,0 +1,35 @@
+using Felthaven.Server.Characters;
+
+namespace Felthaven.Server.Tests.Characters;
+
+/// <summary>Who of a player's characters plays along.</summary>
+public sealed class TeamTests : ServerTest
+{
+    const int Clerk = 3101, Captain = 3102;
+
+    [Fact]
+    public void Each_owned_character_takes_one_place()
+    {
+        const int Done = 0, NotOwned = 1, PlaysAlready = 2, NoSuchPlace = 3;
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"character {anna.Serial} {Clerk} 1 0");
+        Server.Order($"character {anna.Serial} {Captain} 0 3");
+        Assert.Equal(NotOwned, Seat(0, Captain));
+        Assert.Equal(NotOwned, Seat(0, Clerk + (1L << 32)));
+        Assert.Equal(NoSuchPlace, Seat(3, Clerk));
+        Assert.Equal(Done, Seat(1, Clerk));
+        Assert.Equal(PlaysAlready, Seat(2, Clerk));
+        Assert.Equal([0, Clerk, 0], Team());
+        Assert.Equal(Done, Seat(1, 0));
+        Assert.Equal([0, 0, 0], Team());
+
+        int Seat(int place, long character) => anna.Ask<rs_char_equip>(new rq_char_equip { equipSlot = place, charSerial = character }).result;
+
+        long[] Team()
+        {
+            long[] team = [];
+            Server.Do(work => team = work.PlayerOf(anna.Serial).Characters.Equipped);
+            return team;
+        }
+    }
+}
