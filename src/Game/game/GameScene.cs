@@ -44,6 +44,8 @@ public sealed partial class GameScene : Component
     /// <summary>Where balls roll for the first shot, the match says so itself when they rest.</summary>
     protected override void OnStart()
     {
+        const int AtTheTable = 9;
+        NetworkSession.Instant.On_rq_log_game_step(AtTheTable);
         if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
     }
 

@@ -24,6 +24,10 @@ public sealed class NotifyMoneyEffectUI : Widget
     const float NumberLeaves = CoinsLeave + Coins * Gap;
     const float Over = NumberLeaves + 0.5f;
 
+    /// <summary>Where it has arrived, small coins fly apart for a moment.</summary>
+    const float SplashTime = 0.45f, SplashHeight = 312f;
+    const int Splashes = 9;
+
     const float DigitStep = 40f, GroupStep = 30f, DigitWide = 39f, DigitHigh = 51f;
     const float NumberScale = 0.85f;
     const float CoinSize = 56f;
@@ -35,7 +39,7 @@ public sealed class NotifyMoneyEffectUI : Widget
     readonly (Vector2 Place, float Scale)[] gathered = new (Vector2, float)[Coins];
     readonly List<(float X, int Digit)> number = [];
     long amount, shown;
-    float time = Over;
+    float time = Over + SplashTime;
     Vector2 from, to;
 
     public NotifyMoneyEffectUI() => Name = "MoneyEffect";
@@ -67,7 +71,7 @@ public sealed class NotifyMoneyEffectUI : Widget
 
     protected override void OnMotion()
     {
-        if (isFinish) return;
+        if (time >= Over + SplashTime) return;
         time += Clock.Delta;
         // A hair more, so that the sum of the frames doesn't miss a step.
         long step = Math.Min(Steps, (long)(time / StepTime + 0.001f));
@@ -77,7 +81,12 @@ public sealed class NotifyMoneyEffectUI : Widget
 
     protected override void Paint(Canvas canvas)
     {
-        if (isFinish) return;
+        if (isFinish)
+        {
+            PaintSplash(canvas, (time - Over) / SplashTime);
+            return;
+        }
+
         for (int i = 0; i < Coins; i++) PaintCoin(canvas, gathered[i].Place, gathered[i].Scale, time - i * Gap, time - CoinsLeave - i * Gap);
         float leaves = Share(time - NumberLeaves);
         if (leaves >= 1f) return;
@@ -101,6 +110,20 @@ public sealed class NotifyMoneyEffectUI : Widget
         Vector2 place = Vector2.Lerp(Vector2.Lerp(from, rest, there), to, gone);
         float scale = CoinSize * float.Lerp(float.Lerp(0.1f, size, there), 0.3f, gone);
         canvas.Sprite("gold_single", Rect.Centred(place, scale, scale), Colour.White.WithAlpha(float.Lerp(0.3f, 1f, there) - 0.5f * gone));
+    }
+
+    /// <param name="part">Of its time, from 0 to 1.</param>
+    void PaintSplash(Canvas canvas, float part)
+    {
+        if (part >= 1f) return;
+        float far = Curve.EaseOut.At(part);
+        for (int i = 0; i < Splashes; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(MathF.Tau * i / Splashes);
+            Vector2 place = new(to.X + (62f * far * sine), SplashHeight + (38f * far * cosine) - (24f * part * part));
+            float size = i % 2 == 0 ? 20f : 15f;
+            canvas.Sprite("gold_single", Rect.Centred(place, size, size), Colour.White.WithAlpha(1f - (part * part)));
+        }
     }
 
     static float Share(float seconds) => Curve.EaseOut.At(Math.Clamp(seconds / Flight, 0f, 1f));

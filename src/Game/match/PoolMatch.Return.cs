@@ -51,8 +51,7 @@ public abstract partial class PoolMatch
         for (int pocket = 0; pocket < Count; pocket++)
         {
             if ((pocketState & (1 << (Shift + pocket))) == 0) continue;
-            RuleCallMarkUI.Instant?.TurnOff();
-            RuleCallMarkUI.Instant?.ShowOtherTurnCallMark(pocket, true);
+            RuleCallMarkUI.Instant?.ShowCalled(pocket);
             NetCallPocketSelect(pocket);
         }
     }

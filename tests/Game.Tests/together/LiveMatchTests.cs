@@ -184,6 +184,7 @@ public sealed class LiveMatchTests : TogetherTest
         LoseAndReturn(shooter);
         AwaitTurn(shooter, watcher);
         Assert.Equal((true, 0.25), (shooter.Ask(static () => MatchHelper.isFreeCueBall()), shooter.Ask(static () => GameManager.Instant!.GetCueBallPos().x)));
+        Assert.True(shooter.Ask(static () => Stage.Find("My pocket 3")!.Active));
         Shoot(shooter, watcher);
     }
 

@@ -85,6 +85,13 @@ public sealed class RuleCallMarkUI : Component
         }
     }
 
+    /// <summary>Whoever has the turn had named it before this table was set up.</summary>
+    public void ShowCalled(int callId)
+    {
+        TurnOff();
+        (MatchHelper.isMyTurn() ? mine : others)[callId].On = true;
+    }
+
     public void ShowOtherTurnCallMark(int callId, bool show) => others[callId].On = show;
 
     protected override void OnCreated() => Instant = this;
