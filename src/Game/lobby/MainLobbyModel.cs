@@ -20,10 +20,10 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     public void RaceModeEventData(rs_stage_event_data message)
     {
         bool begins = !IsRaceModeEventActive && message.stageIndex.Count > 0;
-        RaceModeDataDic = Enumerable.Range(0, message.stageIndex.Count)
-            .Select(i => new RaceModeData(message.stageIndex[i], message.eventIndex[i], message.beginTime[i], message.endTime[i]))
-            .DistinctBy(static race => race.OriginialStageIndex)
-            .ToDictionary(static race => race.OriginialStageIndex);
+        Dictionary<int, RaceModeData> races = [];
+        for (int i = 0; i < message.stageIndex.Count; i++)
+            races[message.stageIndex[i]] = new(message.stageIndex[i], message.eventIndex[i], message.beginTime[i], message.endTime[i]);
+        RaceModeDataDic = races;
         if (begins) Announce();
         ReferenceManager.ReceivedRaceEventData();
     }

@@ -25,7 +25,15 @@ public sealed partial class NetData
     public long clientFreeCoinTime => freeCoins.Left;
 
     /// <summary>The announcements have been shown and will come again.</summary>
-    public bool announcementTimerStart { get; set; }
+    public bool announcementTimerStart
+    {
+        get;
+        set
+        {
+            field = value;
+            announcementTimePassed = 0f;
+        }
+    }
 
     /// <summary>Seconds in which the offer after a lost match stands.</summary>
     public float AllInPopupRemainingTime { get; set; }
@@ -58,7 +66,6 @@ public sealed partial class NetData
     {
         announcementTimePassed += elapsed;
         if (announcementTimePassed <= UIDefine.AnnouncementDisplayLoopTime) return;
-        announcementTimePassed = 0f;
         announcementTimerStart = false;
         // Elsewhere nobody shows them; the lobby looks for them when it opens.
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) ReferenceManager.StartIterateAnnouncementQueue();

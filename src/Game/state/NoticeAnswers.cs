@@ -14,6 +14,7 @@ sealed partial class NoticeAnswers : Answers
         const int Banner = 0, LobbyLine = 1;
         State.queuedAnnounceData = message;
         State.queuedAnnouncePlayedMessagesCount = State.queuedAnnounceTotalPlayCount = 0;
+        State.announcementTimerStart = false;
         Fill(State.queuedGlobalAnnounceDataTexts, Banner);
         Fill(State.queuedLocalAnnounceDataTexts, LobbyLine);
         State.queuedGlobalAnnounceDataExists |= State.queuedGlobalAnnounceDataTexts.Count > 0;

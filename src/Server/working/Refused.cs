@@ -1,9 +1,11 @@
 namespace Felthaven.Server.Working;
 
 /// <summary>Ends a request that can't be granted: nothing of it has happened, and this is the only answer.</summary>
-public sealed class Refused(Response answer) : Exception
+/// <param name="answer">What the game hears.</param>
+/// <param name="reason">What whoever gave an order reads.</param>
+public sealed class Refused(Response answer, string reason = "This can't be granted.") : Exception(reason)
 {
-    public Refused(Refusal why, int param = 0) : this(new rs_error { cmd = (int)why, param = param })
+    public Refused(Refusal why, int param = 0) : this(new rs_error { cmd = (int)why, param = param }, $"Refused: {why}.")
     {
     }
 

@@ -40,7 +40,8 @@ public sealed class Work
     internal Visitor? Visitor { get; }
 
     /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
-    public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index) ?? throw new Refused(Refusal.ServerFailed);
+    public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
+        ?? throw new Refused(new rs_error { cmd = (int)Refusal.ServerFailed }, $"{typeof(T).Name} has no row {index}.");
 
     /// <summary>Where the game finds a picture that doesn't ship with it; empty for none.</summary>
     public string PictureLink(string file) => file == "" ? "" : Server.Pictures + file;

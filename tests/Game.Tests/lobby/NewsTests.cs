@@ -20,6 +20,15 @@ public sealed class NewsTests : GameTest
     }
 
     [Fact]
+    public void A_new_announcement_has_pauses_of_its_own()
+    {
+        Tell(0, "Closed at nine");
+        Run(100);
+        Tell(0, "Open again");
+        Matches([0, 305, 610, 915, 1220, 1525], Begins(2000, static () => NetData.Instant.queuedAnnouncePlayedMessagesCount));
+    }
+
+    [Fact]
     public void A_line_runs_four_times_and_then_makes_room()
     {
         Tell(1, "Welcome");

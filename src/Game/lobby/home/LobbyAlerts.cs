@@ -45,6 +45,7 @@ sealed class LobbyAlerts : Component
         bool wasOn = offers.On;
         offers.On = OfferBanner.IsDue && place <= First + Apart;
         offers.At = new Vector2(place - 20f + offers.Width / 2f, 0f);
-        if (offers.On && !wasOn) offers.SetEventPageImg();
+        if (offers.On && wasOn) offers.ShowOffer();
+        else if (offers.On) offers.SetEventPageImg();
     }
 }

@@ -37,6 +37,14 @@ sealed class OfferBanner : Pressable
         ShowOffer();
     }
 
+    /// <summary>Others may have taken its place since.</summary>
+    public void ShowOffer()
+    {
+        List<EventPurchasePack> packs = Offers.EventPurchasePacks;
+        if (shown >= packs.Count) shown = 0;
+        title.Text = packs.Count > 0 && packs[shown].Title != "" ? packs[shown].Title : Texts.Get("70100016");
+    }
+
     protected override void OnFrame()
     {
         // Its picture may arrive at any time.
@@ -71,13 +79,6 @@ sealed class OfferBanner : Pressable
 
         if (way >= 2f) (time, turned, way) = (0f, false, 0f);
         Object.Angles = new Vector3(90f * (1f - MathF.Abs(1f - way)), 0f, 0f);
-    }
-
-    void ShowOffer()
-    {
-        List<EventPurchasePack> packs = Offers.EventPurchasePacks;
-        if (shown >= packs.Count) shown = 0;
-        title.Text = packs.Count > 0 && packs[shown].Title != "" ? packs[shown].Title : Texts.Get("70100016");
     }
 
     /// <summary>None while it is on its way, and for offers in words.</summary>
