@@ -9,12 +9,20 @@ public sealed class RecipeFolder : IDisposable
 
     public string Output => Path.Combine(folder, "output");
 
+    string Recipes => Directory.CreateDirectory(Path.Combine(folder, "recipes")).FullName;
+
     public (int Result, string Said) Build(string recipes)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "recipes"));
-        File.WriteAllText(Path.Combine(folder, "recipes", "sounds.txt"), recipes);
+        Write(recipes);
         using var said = new StringWriter();
-        return (new Commands(said).Run(["build", Path.Combine(folder, "recipes"), Output]), said.ToString());
+        return (Build(said), said.ToString());
+    }
+
+    /// <summary>Several builds begin at the same moment.</summary>
+    public int[] BuildAtOnce(string recipes, int builds)
+    {
+        Write(recipes);
+        return Task.WhenAll(Enumerable.Range(0, builds).Select(_ => Task.Run(() => Build(TextWriter.Null)))).GetAwaiter().GetResult();
     }
 
     public byte[] Bytes(string sound) => File.ReadAllBytes(Path.Combine(Output, sound + ".wav"));
@@ -30,4 +38,8 @@ public sealed class RecipeFolder : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    void Write(string recipes) => File.WriteAllText(Path.Combine(Recipes, "sounds.txt"), recipes);
+
+    int Build(TextWriter said) => new Commands(said).Run(["build", Recipes, Output]);
 }

@@ -37,6 +37,9 @@ public sealed class RenderTests : IDisposable
     }
 
     [Fact]
+    public void Builds_side_by_side_do_not_disturb_each_other() => Assert.Equal([0, 0, 0, 0], folder.BuildAtOnce(game, 4));
+
+    [Fact]
     public void Only_what_a_change_reaches_is_rendered_again_and_comes_out_the_same_elsewhere()
     {
         folder.Build(game);

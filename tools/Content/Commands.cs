@@ -2,6 +2,7 @@ using Felthaven.Content.Checks;
 using Felthaven.Content.Output;
 using Felthaven.Content.Rows;
 using Felthaven.Core.Data;
+using Felthaven.Tools;
 
 namespace Felthaven.Content;
 
@@ -36,7 +37,7 @@ public sealed class Commands(TextWriter output)
         var sources = new Sources(folder);
         var result = Check(sources);
         if (result == 0)
-            write(sources, new(target));
+            Turn.Take(target, () => write(sources, new(target)));
         return result;
     }
 

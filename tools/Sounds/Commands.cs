@@ -2,6 +2,7 @@ using System.Globalization;
 using Felthaven.Sounds.Mixing;
 using Felthaven.Sounds.Output;
 using Felthaven.Sounds.Recipes;
+using Felthaven.Tools;
 
 namespace Felthaven.Sounds;
 
@@ -19,7 +20,7 @@ public sealed class Commands(TextWriter output)
         {
             switch (arguments)
             {
-                case ["build", var recipes, var target]: Build(new(recipes), target); return 0;
+                case ["build", var recipes, var target]: Turn.Take(target, () => Build(new(recipes), target)); return 0;
                 case ["measure", var recipes, .. var names]: Measure(new(recipes), names); return 0;
             }
 
