@@ -89,7 +89,20 @@ static class RoomsPlace
         return scene;
     }
 
-    static void ShowRooms(RoomSelectionType game) => ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
+    static void ShowRooms(RoomSelectionType game)
+    {
+        ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
+        int[] rooms = [.. TableUtil.All<BS_GAMETABLE>().Select(static room => room.index)];
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_list(new rs_stage_list
+        {
+            stageIndex = [.. rooms],
+            guildSerial = [.. rooms.Select(static room => room % 2)],
+            guildEmblem = [.. rooms.Select(static _ => 3)],
+            guildLocation = [.. rooms.Select(static _ => 69)],
+            guildName = [.. rooms.Select(static _ => "Kingfishers")],
+            userCount = [.. rooms.Select(static room => room * 37 % 230)],
+        });
+    }
 
     static void Introduce()
     {

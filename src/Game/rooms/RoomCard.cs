@@ -52,7 +52,13 @@ sealed class RoomCard : Component
         (Front.On, back.On) = (true, false);
     }
 
-    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => chosen(room), Rules = ShowRules };
+    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules };
+
+    /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
+    void Choose(BS_GAMETABLE room)
+    {
+        if (!turning) chosen(room);
+    }
 
     void ShowRules()
     {

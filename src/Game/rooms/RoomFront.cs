@@ -8,6 +8,9 @@ sealed class RoomFront : Pressable
     const float RailAt = 382f;
     const int SignSide = 208;
 
+    /// <summary>What reaches farther to the right in the upper row would lie on the sign.</summary>
+    const float SignBegins = 290f;
+
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
@@ -101,7 +104,8 @@ sealed class RoomFront : Pressable
 
     protected override void OnLayout()
     {
-        rule.At = Place(players.Text.Length > 0 ? 70 + players.Width + 37 : 40, 42);
+        float besidePlayers = 70 + players.Width + 37;
+        rule.At = players.Text.Length == 0 ? Place(40, 42) : besidePlayers + rule.Width + 16 > SignBegins ? Place(40, 88) : Place(besidePlayers, 42);
         plus.At = Place(72 + prize.Width + 24, 268);
         alsoWon.At = Place(72 + prize.Width + 54, 268);
         flag.At = Place(76 + club.Width + 27, 410);
@@ -120,8 +124,8 @@ sealed class RoomFront : Pressable
         canvas.Plane(cloth, area, Colour);
         if (IsClosed) canvas.Plane(veil, area, Colour);
         canvas.PopClip();
-        if (players.Text.Length > 0) PaintPill(canvas, 24, players.Width + 62);
-        if (rule.Text.Length > 0) PaintPill(canvas, rule.At.X - area.Left - 16, rule.Width + 32);
+        if (players.Text.Length > 0) PaintPill(canvas, players, 46, 62);
+        if (rule.Text.Length > 0) PaintPill(canvas, rule, 16, 32);
         Look.Paint(canvas, FeePlace, Sunk, !IsClosed, Colour);
         if (players.Text.Length > 0) canvas.Sprite("place_friends", Rect.Centred(Place(50, 42), 30f, 30f), Colour);
     }
@@ -130,8 +134,8 @@ sealed class RoomFront : Pressable
 
     Rect FeePlace => Rect.Between(Area.Left + 24f, Area.Top - 368f, Area.Right - 24f, Area.Top - 300f);
 
-    void PaintPill(Canvas canvas, float left, float width) =>
-        canvas.Plane(pill, Rect.Between(Area.Left + left, Area.Top - 62f, Area.Left + left + width, Area.Top - 22f), Colour);
+    void PaintPill(Canvas canvas, Label text, float before, float around) =>
+        canvas.Plane(pill, new Rect(text.At.X - before, text.At.Y - 20f, text.Width + around, 40f), Colour);
 
     /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
     static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);

@@ -13,6 +13,7 @@ sealed class RoomList : Component
     readonly Grid grid = new(Distance, RoomCard.Height);
     readonly CentreOnChild centre = new();
     readonly RoomCard[] cards;
+    rs_stage_list? told;
     readonly RoomRange ordinary;
 
     /// <param name="rooms">In the order of the list.</param>
@@ -50,12 +51,15 @@ sealed class RoomList : Component
     public void LookForRaces()
     {
         foreach (RoomCard card in cards) card.LookForRace();
+        // Who plays in a race, and whose room it is, was told before there was one.
+        if (told != null) Tell(told);
         ShowMiddle();
     }
 
     /// <summary>The server told who plays where, and which clubs hold the rooms.</summary>
     public void Tell(rs_stage_list message)
     {
+        told = message;
         foreach (RoomCard card in cards)
         {
             int at = message.stageIndex.IndexOf(card.Room.index);

@@ -1,3 +1,5 @@
+using Felthaven.Core.Data.Views;
+
 namespace Felthaven.Game.Rooms;
 
 /// <summary>The screen on which players choose a room of one game.</summary>
@@ -17,6 +19,7 @@ sealed partial class RoomSelectionMenuController : Controller
     readonly PositionTween listSlide = new() { Enabled = false };
     readonly SceneObject place = new("Lists");
     readonly Dictionary<RoomSelectionType, RoomList> lists = [];
+    (string Language, RoomLists? Rooms) written;
     RoomSelectionType game = RoomSelectionType.Room8Ball;
     EnterType from;
     ExitType to;
@@ -101,6 +104,7 @@ sealed partial class RoomSelectionMenuController : Controller
             _ => "1000002",
         });
         information.ShowTip();
+        ForgetOldLists();
         if (!lists.TryGetValue(game, out RoomList? list))
         {
             lists[game] = list = NewList();
@@ -180,6 +184,15 @@ sealed partial class RoomSelectionMenuController : Controller
     void Choose(BS_GAMETABLE room)
     {
         if (IsActive) RoomEntry.Choose(room);
+    }
+
+    /// <summary>Their cards are written once: after another sign-in the player may read another language, or find other rooms.</summary>
+    void ForgetOldLists()
+    {
+        if (written == (Texts.Language, TableUtil.Rooms)) return;
+        written = (Texts.Language, TableUtil.Rooms);
+        place.DestroyChildren();
+        lists.Clear();
     }
 
     RoomList NewList() => game switch

@@ -38,6 +38,29 @@ public sealed class RoomRulesTests : GameTest
         Assert.False(hand.Sees("22000219"));
     }
 
+    [Fact]
+    public void Cards_keep_what_the_server_has_told_and_speak_the_players_language()
+    {
+        OpenRooms();
+        using Hand hand = new();
+        int held = Held();
+        Assert.True(held > 0);
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
+            new rs_stage_event_data { stageIndex = [1107], eventIndex = [6101], groupID = [1], beginTime = [0], endTime = [3600] });
+        hand.Run(0.1);
+        Assert.True(hand.Sees("73006101"));
+        Assert.Equal(held, Held());
+
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Texts.Load(new("Spanish", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "Spanish.txt"))));
+        ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+        hand.Run(0.5);
+        Assert.True(hand.Sees("Ferry Nocturno"), "The cards still speak the other language.");
+
+        static int Held() => Stage.FindAll<Label>().Count(static label => label.Text == "Kingfishers");
+    }
+
     void OpenRooms()
     {
         OpenPlace("rooms-8ball");

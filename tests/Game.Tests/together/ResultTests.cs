@@ -158,6 +158,10 @@ public sealed class ResultTests : TogetherTest
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
         Assert.Equal(coins + anna.Ask(OwnPrize), anna.Ask(Coins));
         Assert.True(anna.Ask(OwnPrize) > 0 && ben.Ask(OwnPrize) < 0);
+        Server.Order("money all gold 100000");
+        foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Again"));
+        BeginToPlay(both);
+        Assert.True(anna.Ask(static () => GlobalGameData.Instant.matchType == MatchType.AllIn), "The second series is an ordinary match.");
     }
 
     void BeginToPlay(params Client[] players)

@@ -6,6 +6,8 @@ static class MatchDoor
     public static void Open()
     {
         GlobalGameData game = GlobalGameData.Instant;
+        // The result of a series has made an ordinary match of it; played again, it is a series again.
+        RoomUtils.SetGameInfo(game.CurrentRoomIndex);
         if (NetData.Instant.champMatchInfo is { } champions) game.gameMode = RoomUtils.RoomRuleToGameMode(champions.gameRoomRule1);
         game.videoReplay = false;
         PopupManager.Instant.AllowInput();

@@ -10,8 +10,6 @@ sealed partial class Matching1v1Controller : Controller
     const float StartDelay = 2f;
     const float WaitToastTime = 10f;
     const int BallSide = 172;
-    const int FirstTip = 10300401;
-    const int Tips = 8;
 
     readonly MatchHeader header = new();
     readonly MatchTable table = new();
@@ -94,7 +92,7 @@ sealed partial class Matching1v1Controller : Controller
         ownScore.Show(null);
         otherScore.Show(null);
         rewards.Show([[], [], []]);
-        tip.Show(Texts.Get(FirstTip + Stage.Random.Whole(0, Tips)));
+        tip.Show(Texts.Get(Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)));
     }
 
     protected override void OnFrame()

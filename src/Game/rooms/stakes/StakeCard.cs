@@ -20,6 +20,7 @@ sealed class StakeCard : Pressable
     readonly StakeLine fee;
     readonly StakeLine ball;
     readonly MenuButton play;
+    readonly Sprite padlock = new("Lock", 40, 40);
     float grown;
 
     /// <param name="room">The stake.</param>
@@ -38,7 +39,10 @@ sealed class StakeCard : Pressable
             fee = new StakeLine("10300001", room.game_RoomEntranceMoney),
             ball = new StakeLine(isCarom ? "10300105" : "10300104", room.game_RoomScoreGold),
             play = new MenuButton("10300106", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, On = false },
+            padlock,
         ];
+        padlock.On = !RoomUtils.UserLvCheckToEnter(room);
+        if (padlock.On) (play.Kind, play.Text) = (ButtonKind.Secondary, Texts.Format("62004100", room.game_RoomEntranceLv));
         LayOut();
     }
 
@@ -105,5 +109,6 @@ sealed class StakeCard : Pressable
         fee.Show(top - float.Lerp(245f, 265f, grown), Width - 50f, onCloth);
         ball.Show(top - float.Lerp(277f, 299f, grown), Width - 50f, onCloth);
         play.At = new Vector2(0f, -top + 62f);
+        padlock.At = new Vector2(Width / 2f - 34f, top - 34f);
     }
 }
