@@ -83,7 +83,8 @@ public sealed partial class NotifyDisplayUI
     {
         if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
         playTextList.RemoveAll(IsWaiting);
-        if (playNotify.On && IsWaiting(currNotifyType)) PlayNextText();
+        // Over an own shot it is hidden, but would come up again.
+        if (IsWaiting(currNotifyType)) PlayNextText();
     }
 
     /// <summary>The banner has left.</summary>

@@ -35,19 +35,23 @@ static class Judgement
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
         PocketBonus.Collect(match, shot, verdict.Scored);
         if (!verdict.Scored.IsEmpty) Gauge.Fill(match);
-        match.Tell(new rs_pvp_shot_precheck
-        {
-            userSerial = shooter.Player,
-            score = shooter.Score,
-            tableMoney = match.Pot,
-            takeMoney = shooter.Takings,
-            takenMoney = match.Seats[1 - match.Shooter].Takings,
-            changeMoney = moved,
-            comboPocket = PocketBonus.PocketsOf(match),
-            comboRewardIndex = PocketBonus.RewardsOf(match),
-        });
+        match.Tell(ScoreOf(match, match.Shooter, moved));
         match.Contest?.Score(shooter.Player, shooter.Score);
     }
+
+    /// <summary>At pool: what a player has scored, and what that has brought or cost him.</summary>
+    /// <param name="moved">Coins that have just changed hands.</param>
+    public static rs_pvp_shot_precheck ScoreOf(Match match, int seat, long moved) => new()
+    {
+        userSerial = match.Seats[seat].Player,
+        score = match.Seats[seat].Score,
+        tableMoney = match.Pot,
+        takeMoney = match.Seats[seat].Takings,
+        takenMoney = match.Seats[1 - seat].Takings,
+        changeMoney = moved,
+        comboPocket = PocketBonus.PocketsOf(match),
+        comboRewardIndex = PocketBonus.RewardsOf(match),
+    };
 
     /// <summary>A carom shot.</summary>
     public static void Pass(Match match, Rule3CushionType result)

@@ -47,6 +47,7 @@ static class LostLines
         Seat seat = match.Seats[own];
         if (seat.IsHere) return;
         seat.Missing = null;
+        seat.IsComing = true;
         seat.Returns++;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Race != 0 ? Turns.TimeOf(seat) : match.Pause ?? (match.TurnEnds - match.Now));
@@ -60,6 +61,18 @@ static class LostLines
         Meeting.Start(work.Player);
         // The game plays it once more, from where the balls lay before it.
         if (match.Phase == MatchPhase.Rolling) work.Answer(match.Shot!);
+    }
+
+    /// <summary>A table speaks for the first time. If its player was away, it can show only now who else is, and who has how many points.</summary>
+    public static void SitDown(Match match, int seat)
+    {
+        if (!match.Seats[seat].IsComing) return;
+        match.Seats[seat].IsComing = false;
+        Seat other = match.Seats[1 - seat];
+        if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
+        // Races have told their points already, and carom's description of a match has them.
+        if (match.PoolJudge == null || match.Race != 0) return;
+        for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
     static void Miss(Match match, int seat)

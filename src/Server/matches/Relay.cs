@@ -74,8 +74,12 @@ static class Relay
 
     /// <summary>Both tell it at the start of a match, each about himself.</summary>
     [Answers]
-    public static void ExtraAim(Work work, rq_pvp_aim_count asked) =>
-        work.Player.Match?.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
+    public static void ExtraAim(Work work, rq_pvp_aim_count asked)
+    {
+        if (work.Player.Match is not { } match) return;
+        match.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
+        LostLines.SitDown(match, match.SeatOf(work.Player.Serial));
+    }
 
     [Answers]
     public static void GuardFoul(Work work, rq_pvp_foul_guard _)

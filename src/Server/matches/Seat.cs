@@ -18,6 +18,9 @@ public sealed class Seat
     /// <summary>Since when the line has been lost.</summary>
     public DateTime? Missing { get; set; }
 
+    /// <summary>Is back, but his game is still setting up the table.</summary>
+    public bool IsComing { get; set; }
+
     /// <summary>How often the player has come back to this frame.</summary>
     public int Returns { get; set; }
 

@@ -153,6 +153,25 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_comes_back_alone_reads_that_the_other_one_is_still_missing()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Run(5);
+        LoseAndReturn(shooter);
+        Until("the table is there", () => shooter.Ask(Seat.IsAiming));
+        Run(0.5);
+        Assert.InRange(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus is { netDisconnect: true } lost ? lost.RemainWaitingTime() : 0), 20, 56);
+
+        WireOf(watcher).IsRefused = false;
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+        Run(0.1);
+        Assert.True(shooter.Ask(static () => !MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect && NotifyDisplayUI.Instant!.currNotifyType != NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect));
+    }
+
+    [Fact]
     public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
     {
         (Client shooter, Client watcher) = SitDown();
@@ -291,7 +310,7 @@ public sealed class LiveMatchTests : TogetherTest
     /// <summary>Whose turn it is, and who has to pot which balls.</summary>
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
-            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins"));
+            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins"));
 
     static double CueAngle() => CueController.Instant!.GetCurrentCueAngle();
 
