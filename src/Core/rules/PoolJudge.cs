@@ -37,6 +37,14 @@ public abstract class PoolJudge
     /// <summary>This ball, fairly potted there, is one that the shooter had to pot.</summary>
     public abstract bool Scores(in PoolTurn turn, PottedBall potted);
 
+    /// <summary>
+    /// What waits at this pocket is the shooter's at once, while the balls still roll: also if he loses the cue ball after it.
+    /// </summary>
+    /// <param name="turn">Before the shot.</param>
+    /// <param name="firstBall">The one that the cue ball met first; below 1 for none.</param>
+    /// <param name="potted">What has dropped there.</param>
+    public bool WinsBonus(in PoolTurn turn, int firstBall, PottedBall potted) => firstBall > 0 && MayHitFirst(turn, firstBall) && Scores(turn, potted);
+
     public PoolVerdict Judge(in PoolTurn turn, PoolReport shot)
     {
         PoolFoul foul = FoulOf(turn, shot);

@@ -30,9 +30,11 @@ public sealed partial class GameScene
             return;
         }
 
-        if (GlobalGameData.Instant.matchType != MatchType.AllIn) NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
-        bool isBreak = message.ballInHand == Break, isInHand = message.ballInHand == InHand;
-        Pool?.NextTurn(message.userSerial, isBreak, isInHand, message.turnTime / Milliseconds, message.comboCount, message.comboPocket, message.comboRewardIndex);
+        if (Pool is not { } pool) return;
+        pool.NextTurn(message.userSerial, message.ballInHand == Break, message.ballInHand == InHand, message.turnTime / Milliseconds, message.comboCount);
+        if (pool.CurrMatchType == MatchType.AllIn) return;
+        NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
+        HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
     }
 
     [Hears]

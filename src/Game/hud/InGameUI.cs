@@ -25,10 +25,10 @@ public sealed partial class InGameUI : Component
         Name = "InGameUI";
         With = [new Panel()];
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
-        Children = [.. players, new InGameWinPrize(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
+        Children = [.. players, new InGameWinPrize(), new HoleBonusUI(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [intro, new CommentaryBubble(), luck, new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [intro, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options,
         ];

@@ -12,9 +12,6 @@ public abstract partial class PoolMatch
     /// <summary>Balls off the table; the cue ball too while it is in a pocket.</summary>
     public List<int> HoleInBalls { get; } = [];
 
-    /// <summary>Rewards that hang over the pockets in some rooms.</summary>
-    public IPocketBonuses? PocketBonuses { get; set; }
-
     void HoleInCheck()
     {
         BallsType balls = GameManager.Instant!.GetBallsType();
@@ -26,11 +23,9 @@ public abstract partial class PoolMatch
         }
     }
 
-    /// <summary>Only a fair shot takes the reward; whether balls reached a cushion is known too late to count.</summary>
     void CollectBonus(PottedBall drops)
     {
-        int first = GameManager.Instant!.Physic.first_collision_ball_id();
-        if (first > 0 && Judge.MayHitFirst(struck, first) && Judge.Scores(struck, drops)) PocketBonuses?.Collect(drops.Pocket);
+        if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops)) HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
     }
 
     void OnBallLeaves(int number)

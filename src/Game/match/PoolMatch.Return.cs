@@ -28,10 +28,15 @@ public abstract partial class PoolMatch
         ChangeMatchState(MatchState.Start);
         ShowMoney();
 
-        List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
-        NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount,
-            [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)]);
+        NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount);
+        List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
+        if (CurrMatchType != MatchType.AllIn)
+        {
+            HoleBonusUI.Instant?.CreateHoleBonusData(
+                [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)], delayTime: 0f);
+        }
+
         GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
         if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);

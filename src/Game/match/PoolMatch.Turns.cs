@@ -42,14 +42,6 @@ public abstract partial class PoolMatch
         if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 
-    /// <summary>The same with rewards over the pockets.</summary>
-    public void NextTurn(
-        long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount, IReadOnlyList<int> holeID, IReadOnlyList<int> bonusIndex)
-    {
-        NextTurn(serialID, breakCueBall, freeCueBall, turnTime, comboCount);
-        if (CurrMatchType != MatchType.AllIn) PocketBonuses?.Show(holeID, bonusIndex, delay: 1f);
-    }
-
     /// <summary>Nobody has shot.</summary>
     internal PoolVerdict TimeOut()
     {
@@ -60,7 +52,7 @@ public abstract partial class PoolMatch
 
     void ForgetShot()
     {
-        PocketBonuses?.Reset();
+        HoleBonusUI.Instant?.Reset();
         HoleInBalls.Remove(PoolBalls.CueBall);
         sendHoleInBalls.Clear();
         verdict = null;

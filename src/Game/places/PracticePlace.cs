@@ -6,6 +6,9 @@ static class PracticePlace
     [Place("practice-8ball", "a frame of 8-ball for two players")]
     public static SceneObject EightBall() => OpenWithCue("practice-8ball", GameMode.Mode8Ball);
 
+    [Place("practice-9ball", "a frame of 9-ball for two players")]
+    public static SceneObject NineBall() => OpenWithCue("practice-9ball", GameMode.Mode9Ball);
+
     [Place("practice-3cushion", "3-cushion for two players")]
     public static SceneObject ThreeCushion() => OpenWithCue("practice-3cushion", GameMode.Mode3Cushion);
 

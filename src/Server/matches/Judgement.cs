@@ -33,7 +33,7 @@ static class Judgement
         };
         shooter.Potted |= turn.Table - verdict.Next.Table;
         long moved = Stakes.Count(match, verdict.Scored.Count, verdict.Foul != PoolFoul.None);
-        PocketBonus.Collect(match, shot, verdict.Scored);
+        PocketBonus.Collect(match, shot);
         if (!verdict.Scored.IsEmpty) Gauge.Fill(match);
         match.Tell(ScoreOf(match, match.Shooter, moved));
         match.Contest?.Score(shooter.Player, shooter.Score);

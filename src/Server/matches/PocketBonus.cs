@@ -21,10 +21,11 @@ static class PocketBonus
 
     public static List<int> RewardsOf(Match match) => match.BonusPocket == 0 ? [] : [match.Table.combo_reward_index];
 
-    /// <summary>The shooter has fairly potted something there.</summary>
-    public static void Collect(Match match, PoolReport shot, BallSet scored)
+    /// <summary>Pays what the game has shown when the ball dropped.</summary>
+    public static void Collect(Match match, PoolReport shot)
     {
-        if (!match.ShootingSeat.IsPerson || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && scored.Contains(one.Ball))) return;
+        if (!match.ShootingSeat.IsPerson
+            || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one))) return;
         Player player = match.Work.PlayerOf(match.ShootingSeat.Player);
         BS_COMBO_REWARD_ITEM reward = match.Work.Row<BS_COMBO_REWARD_ITEM>(match.Table.combo_reward_index);
         for (int place = 0; place < reward.Reward_Type.Length; place++)

@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
 using Felthaven.Game.Game.Cue;
+using Felthaven.Server.Matches;
+using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -96,6 +98,33 @@ public sealed class LiveMatchTests : TogetherTest
             shooter.Do(PrepareShot, shot);
             (shooter, watcher) = Shoot(shooter, watcher);
         }
+    }
+
+    [Fact]
+    public void A_9_that_drops_with_a_foul_comes_back_beside_whoever_lies_on_its_spot()
+    {
+        (Client shooter, Client watcher) = SitDown(NineBall);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        foreach (Client one in new[] { shooter, watcher }) one.Do(LayNineBeforePocket);
+        (long account, byte[] places, byte[] turns) = (shooter.Ask(Seat.Account), shooter.Ask(Places), shooter.Ask(Turns));
+        Server.Do(work => work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match).Layout = new([.. places], [.. turns]));
+        Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
+        shooter.Do(static () => CueController.Instant!.SetCueAngle(-90));
+        Shoot(shooter, watcher);
+        Assert.Equal((0.058, 0.54), (watcher.Ask(NineX), watcher.Ask(NineY)));
+
+        static void LayNineBeforePocket()
+        {
+            BallType[] balls = GameManager.Instant!.GetBallsType().ball;
+            int lowest = MatchHelper.GetMode9BallTargetBallId();
+            foreach (BallType ball in balls) ball.r = ball.nr == lowest ? new(0, 0.54, 0) : new(-0.3, 0.08 * (ball.nr - 9), 0);
+            (balls[0].r, balls[9].r) = (new(0.25, 0, 0), new(0.35, 0, 0));
+        }
+
+        static byte[] Places() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }).ToList())];
+        static byte[] Turns() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).SelectMany(static ball => ball.b).ToList())];
+        static double NineX() => Math.Round(GameManager.Instant!.GetBall(9)!.r.x, 3);
+        static double NineY() => Math.Round(GameManager.Instant!.GetBall(9)!.r.y, 2);
     }
 
     [Theory]

@@ -75,6 +75,20 @@ static class HudPlace
         InGameUI.Instant.GetPlayerUIComponent(0).ActiveSkill();
     });
 
+    [Place("hud-bonus", "... rewards wait at the pockets, and one has been won")]
+    public static SceneObject Bonus() => Open(GameMode.Mode9Ball, static _ =>
+    {
+        HoleBonusUI.Instant!.CreateHoleBonusData([1, 2, 3, 4, 5, 6], [1, 2, 3, 4, 5, 6], delayTime: 0f);
+        HoleBonusUI.Instant.CallLater(static () => HoleBonusUI.Instant!.CheckHoleInBonus(2), 1f);
+    });
+
+    [Place("hud-box", "... and a box opens that was one of them")]
+    public static SceneObject Box() => Open(GameMode.Mode9Ball, static _ =>
+    {
+        HoleBonusUI.Instant!.CreateHoleBonusData([2], [6], delayTime: 0f);
+        HoleBonusUI.Instant.CheckHoleInBonus(1);
+    });
+
     [Place("hud-comment", "... and a word about a ball that has dropped")]
     public static SceneObject Comment() => Open(then: static _ =>
     {

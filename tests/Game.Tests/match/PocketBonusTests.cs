@@ -1,0 +1,40 @@
+namespace Felthaven.Game.Tests.Match;
+
+/// <summary>What waits at the pockets.</summary>
+public sealed class PocketBonusTests : PracticeTest
+{
+    const int Gold = 1, Diamonds = 2;
+
+    [Theory]
+    // Into the lower middle pocket: fairly, and off a ball that wasn't to be hit first.
+    [InlineData(2, true)]
+    [InlineData(9, false)]
+    public void A_fair_ball_wins_what_waits_at_its_pocket(int ball, bool wins)
+    {
+        Stage.Random = new(7);
+        Open(GameMode.Mode9Ball, MatchType.Exercise);
+        Document.Instant.Table.Put(
+            new BS_COMBO_REWARD_ITEM { index = 10, Reward_Image = "diamond", Reward_Value = 2, Reward_Type = [Diamonds, 0, 0] },
+            new BS_COMBO_REWARD_ITEM { index = 12, Reward_Image = "co_box_gold", Reward_Value = 1, Reward_Type = [Gold, 0, Diamonds], Reward_Param1 = [5000, 0, 8] });
+        Run(0.1);
+        Strike(0, power: 1);
+        Run(6);
+        Put((0, 0.25, 0), (ball, 0.35, 0), (ball == 2 ? 9 : 2, 0, 0.54), (5, -0.3, 0.5));
+        HoleBonusUI.Instant!.CreateHoleBonusData([2, 7, 5], [10, 11, 12], HoleBonusUI.COMBO_AFTER_DELAY_TIME);
+        Run(0.9);
+        Assert.Equal([], Shown("CashImage"));
+        Run(0.2);
+        Assert.Equal([1, 4], Shown("CashImage"));
+
+        Strike(AngleTo(ball), 0.4);
+        // The next turn has begun. The others have gone with the last one.
+        Assert.Empty(Shown("CashImage"));
+        Assert.Equal(wins ? [4] : [], Shown("Won"));
+        Run(2.2);
+        Assert.Empty(Shown("Won"));
+        Assert.Equal(wins ? ["5 000", "8"] : [], InGameUI.Instant!.Object.Named("BonusBox")!.AllBelow<Label>().Select(static label => label.Text));
+    }
+
+    /// <summary>At which pockets this part can be seen.</summary>
+    static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Named($"HoleBonus {pocket}")!.Named(part)!.Active)];
+}
