@@ -5,8 +5,6 @@ sealed class AgreementUI : Component
 {
     const float SlideTime = 0.3f;
 
-    static readonly string[] texts = ["English_Policy.html", "English_Term.html"];
-
     readonly WebPage[] pages = [new WebPage(), new WebPage()];
     readonly MenuButton[] buttons;
     readonly bool[] agreed = new bool[2];
@@ -14,7 +12,7 @@ sealed class AgreementUI : Component
     AgreementUI()
     {
         With = [new PositionTween { From = new(0f, -Screen.UnitsHigh, 0f), Duration = SlideTime, Curve = Curve.EaseIn }];
-        buttons = [.. texts.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i * 640 - 320, -290), Clicked = () => Toggle(i) })];
+        buttons = [.. pages.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i * 640 - 320, -290), Clicked = () => Toggle(i) })];
         Children =
         [
             new Label("", Letters.Title) { Key = "20000018", At = new(-320, 318) },
@@ -37,11 +35,8 @@ sealed class AgreementUI : Component
     protected override void OnStart()
     {
         Fit();
-        for (int i = 0; i < pages.Length; i++)
-        {
-            pages[i].Load(texts[i]);
-            pages[i].Show();
-        }
+        HouseRules.Write(pages);
+        foreach (WebPage page in pages) page.Show();
     }
 
     void Fit()

@@ -31,13 +31,8 @@ sealed partial class TermsPopupController : PopupController
     protected override void InitData()
     {
         float unit = Screen.PixelsPerUnit;
-        string[] texts = ["English_Policy.html", "English_Term.html"];
-        for (int i = 0; i < pages.Length; i++)
-        {
-            pages[i].SetInsets((int)(80 * unit), (int)(240 * unit), (int)(80 * unit), (int)(50 * unit));
-            pages[i].Load(texts[i]);
-        }
-
+        foreach (WebPage page in pages) page.SetInsets((int)(80 * unit), (int)(240 * unit), (int)(80 * unit), (int)(50 * unit));
+        HouseRules.Write(pages);
         tabs.Index = 0;
         ShowPage(0);
     }

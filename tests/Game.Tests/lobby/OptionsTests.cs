@@ -66,6 +66,21 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
+    public void House_rules_speak_the_players_language_as_far_as_they_are_translated()
+    {
+        AddResource("English_Policy.html", "<p>Rules</p>");
+        AddResource("English_Term.html", "<p>Data</p>");
+        AddResource("Spanish_Policy.html", "<p>Reglas</p>");
+        Texts.Load(new("Spanish", []));
+        Open();
+        ReferenceManager.ShowTermsPopup();
+        hand.Until("the rules are Spanish", () => hand.Sees("Reglas"), 1);
+        hand.Run(0.5);
+        hand.Press("20000019");
+        hand.Until("the rest is English", () => hand.Sees("Data"), 1);
+    }
+
+    [Fact]
     public void A_guest_cannot_sign_out_and_is_asked_before_all_is_deleted()
     {
         Open();
