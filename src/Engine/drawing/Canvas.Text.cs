@@ -90,7 +90,7 @@ public sealed partial class Canvas
     {
         if (((above | below) >> 24) == 0) return;
         Vector2 place = Vector2.Transform(pen, toPixels);
-        bool exact = upright && MathF.Abs(sheet.Size - wantedSize) < 0.07f;
+        bool exact = upright && MathF.Abs(scale.X - scale.Y) < 0.001f && MathF.Abs(sheet.Size - wantedSize) < 0.07f;
         int step = 0;
         if (exact)
         {

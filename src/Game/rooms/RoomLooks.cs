@@ -1,3 +1,5 @@
+using Felthaven.Engine.Spheres;
+using Felthaven.Game.Game.Look;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rooms;
@@ -21,6 +23,14 @@ static class RoomLooks
         EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE => "ball_red",
         EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => "UI_BALL_09",
         _ => "UI_BALL_08",
+    };
+
+    /// <summary>The same ball, as it lies on the table.</summary>
+    public static SphereSkin SkinOf(BS_GAMETABLE? room) => BallOf(room) switch
+    {
+        "ball_red" => TableView.Skins(pool: false)[2],
+        "UI_BALL_09" => TableView.Skins(pool: true)[9],
+        _ => TableView.Skins(pool: true)[8],
     };
 
     public static string TrophyOf(BS_GAMETABLE room) =>

@@ -5,7 +5,7 @@ namespace Felthaven.Engine.Widgets.Lists;
 
 /// <summary>
 /// Brings one of its object's children to the middle of the scroll view above: the one that code names, and after a
-/// drag the nearest.
+/// drag the nearest. A notch of the wheel brings the next one.
 /// </summary>
 public sealed class CentreOnChild : Component
 {
@@ -66,12 +66,32 @@ public sealed class CentreOnChild : Component
         if (FindView() is not { } scroll) return;
         scroll.Free = true;
         scroll.DragEnded += Recentre;
+        scroll.WheelTurned += Step;
         if (centred == null) Recentre();
     }
 
     protected internal override void OnDestroyed()
     {
-        if (view.IsAlive()) view.DragEnded -= Recentre;
+        if (!view.IsAlive()) return;
+        view.DragEnded -= Recentre;
+        view.WheelTurned -= Step;
+    }
+
+    /// <summary>Away from the user is back to the beginning.</summary>
+    void Step(float notches)
+    {
+        if (FindView() is not { } scroll || Centred is not { } from) return;
+        Vector2 here = Way(scroll, from);
+        SceneObject? next = null;
+        float least = float.MaxValue;
+        foreach (SceneObject child in Object.Children)
+        {
+            Vector2 way = Way(scroll, child) - here;
+            float distance = (way.X - way.Y) * MathF.Sign(notches);
+            if (child.On && distance > 1f && distance < least) (next, least) = (child, distance);
+        }
+
+        if (next != null) CentreOn(next);
     }
 
     ScrollView? FindView() => view.IsAlive() ? view : view = Object.Above<ScrollView>();

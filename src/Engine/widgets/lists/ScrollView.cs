@@ -61,6 +61,9 @@ public sealed class ScrollView : Component, ITouched
 
     public event Action? DragEnded;
 
+    /// <summary>The wheel's notches, where something else places the content and so moves it too.</summary>
+    public event Action<float>? WheelTurned;
+
     public Panel Panel => panel ??= Object.Get<Panel>() ?? throw new InvalidOperationException($"{this} needs a panel on its object.");
 
     /// <summary>All that can be reached, in the panel's own space.</summary>
@@ -198,6 +201,12 @@ public sealed class ScrollView : Component, ITouched
     void ITouched.OnWheel(float notches)
     {
         if (!MayDrag) return;
+        if (WheelTurned != null)
+        {
+            WheelTurned(notches);
+            return;
+        }
+
         if (Object.Get<PanelSpring>() is { } spring) spring.Enabled = false;
         // Away from the user is back to the beginning.
         Vector2 way = Vertical ? new Vector2(0f, -notches) : new Vector2(notches, 0f);

@@ -21,6 +21,8 @@ sealed partial class Matching1v1Controller
         prize.On = line.HasBoth = false;
         line.On = true;
         ghost.On = wheel.On = ball.On = true;
+        coin.On = false;
+        ball.Turn(true);
         (wheel.Light, wheel.Radius) = (Palette.Chalk, SightWheel.WideRadius);
         JukeBox.Instant.Play(UIDefine.SFX_MatchStart, false);
         story = Run(Enter());
@@ -79,6 +81,7 @@ sealed partial class Matching1v1Controller
     IEnumerator<Wait> Introduce()
     {
         wheel.On = false;
+        ball.Turn(false);
         ShowOther();
         Tween roll = other.MoveIn();
         yield return Wait.Until(() => !roll.Enabled);

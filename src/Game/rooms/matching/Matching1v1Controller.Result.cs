@@ -1,3 +1,5 @@
+using Felthaven.Game.Game.Look;
+
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>After the match: who has won, what it has brought, and whether the two play again.</summary>
@@ -61,7 +63,7 @@ sealed partial class Matching1v1Controller
         opponentLeft = State.OpponentLeft || State.matchInfo.pvpClosed;
         table.LampDown();
         table.LampUp();
-        ghost.On = wheel.On = ball.On = false;
+        ghost.On = wheel.On = ball.On = coin.On = false;
         tip.On = line.On = false;
         ShowOwn();
         ShowOther();
@@ -99,9 +101,7 @@ sealed partial class Matching1v1Controller
     IEnumerator<Wait> Reward()
     {
         yield return Wait.Seconds(EnterTime);
-        ball.Picture = "coin_large";
-        ball.Size = (120, 120);
-        ball.On = wheel.On = true;
+        coin.On = wheel.On = true;
         (wheel.Light, wheel.Radius) = (Palette.One, SightWheel.NarrowRadius);
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         if (!GlobalGameData.Instant.isGeoMatch) ShowPrizes();
@@ -157,7 +157,7 @@ sealed partial class Matching1v1Controller
         ball.On = true;
         for (int left = 5; left >= 0; left--)
         {
-            ball.Picture = $"UI_BALL_{left:00}";
+            ball.Show(TableView.Skins(pool: true)[left], table.Cloth);
             yield return Wait.Seconds(1f);
         }
 

@@ -9,7 +9,6 @@ sealed partial class Matching1v1Controller : Controller
     /// <summary>From the prize to the table.</summary>
     const float StartDelay = 2f;
     const float WaitToastTime = 10f;
-    const int BallSide = 172;
 
     readonly MatchHeader header = new();
     readonly MatchTable table = new();
@@ -17,7 +16,8 @@ sealed partial class Matching1v1Controller : Controller
     readonly PlayerBall other = new(316f);
     readonly GhostBall ghost = new() { At = new Vector2(316f, 68f) };
     readonly SightWheel wheel = new() { At = new Vector2(0f, 68f) };
-    readonly Sprite ball = new() { At = new Vector2(0f, 68f) };
+    readonly TurningBall ball;
+    readonly Sprite coin = new("coin_large", 120, 120) { At = new Vector2(0f, 68f) };
     readonly PrizeCaption prize = new();
     readonly PlayLine line = new() { At = new Vector2(0f, 68f) };
     readonly MatchTip tip = new() { At = new Vector2(0f, -300f) };
@@ -32,6 +32,7 @@ sealed partial class Matching1v1Controller : Controller
     {
         On = false;
         With = [new Panel()];
+        ball = new TurningBall(table) { Object = { Position = new Vector3(0f, 68f, 0f) } };
         offers = new ResultOffers(LeaveFor);
         exit.Clicked = HideView;
         replay.Clicked = AskForReplay;
@@ -39,7 +40,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, line, ghost, wheel, ball, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -84,8 +85,7 @@ sealed partial class Matching1v1Controller : Controller
         header.Show(room);
         table.Cloth = RoomLooks.ClothOf(room);
         table.HasPockets = Discipline.Current.IsPool;
-        ball.Picture = RoomLooks.BallOf(room);
-        ball.Size = (BallSide, BallSide);
+        ball.Show(RoomLooks.SkinOf(room), table.Cloth);
         other.Wear(table.HasPockets ? "UI_BALL_00" : "ball_yellow");
         other.Hide();
         prize.On = winner.On = replay.On = false;

@@ -83,7 +83,7 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
-    public void After_a_drag_the_nearest_child_settles_in_the_middle()
+    public void After_a_drag_the_nearest_child_settles_in_the_middle_and_after_the_wheel_the_next()
     {
         CentreOnChild centre = new() { With = [new Grid(100, 100)], Children = [.. Enumerable.Range(0, 9).Select(i => Button($"{i}"))] };
         area = new ScrollArea(300, 300) { Sideways = true, Children = [centre] };
@@ -94,6 +94,15 @@ public sealed class ScrollViewTests : InterfaceTest
         Hand.Drag(middle, middle - new Vector2(100, 0), seconds: 1);
         Hand.Until("it has settled", () => finished == 2, seconds: 3);
         Assert.Equal("5", centre.Centred!.Name);
+        Assert.Equal(640, Hand.OnScreen(centre.Centred).X, 0.5f);
+        foreach (int notch in (int[])[-1, -1, 1, -1])
+        {
+            Pointer.Report(middle, false, notch);
+            Run(0.04);
+        }
+
+        Hand.Until("it has settled again", () => finished == 3, seconds: 3);
+        Assert.Equal("7", centre.Centred.Name);
         Assert.Equal(640, Hand.OnScreen(centre.Centred).X, 0.5f);
     }
 
