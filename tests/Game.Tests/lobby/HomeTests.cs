@@ -8,7 +8,6 @@ public sealed class HomeTests : GameTest
 {
     readonly Hand hand = new();
 
-
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
 
     static int Opened => BackButtonManager.Instant.ActivePopups.Count + BackButtonManager.Instant.ActiveMenus.Count + BackButtonManager.Instant.ActiveMatchingMenus.Count;
@@ -48,6 +47,16 @@ public sealed class HomeTests : GameTest
         NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data());
         hand.Run(0.1);
         Assert.False(hand.Sees("A week of crystals"));
+    }
+
+    [Fact]
+    public void The_bar_below_the_name_fills_up_to_the_next_level()
+    {
+        Enter("home");
+        int needed = TableUtil.Find<BS_LVLTABLE>(9)!.lvl_NeedEXP;
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 9, exp = needed / 2, grade = 101, slotCoin = [0, 0, 0, 0] });
+        Rail bar = UIControllerManager.Find<MainLobbyController>()!.Object.AllBelow<Rail>().Single(static rail => rail.Name == "Experience");
+        Assert.Equal(0.5, bar.Value, 0.01);
     }
 
     /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>

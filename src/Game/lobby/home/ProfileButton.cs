@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>The player's face, level, name and league. It leads to the profile.</summary>
+/// <summary>The player's face, level, name and league, and how far he is to the next level. It leads to the profile.</summary>
 sealed class ProfileButton : Pressable
 {
     readonly Portrait portrait = new("face_1", 60) { Name = "Face" };
@@ -8,18 +8,20 @@ sealed class ProfileButton : Pressable
     readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 30) };
     readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };
     readonly Sprite emblem = new("", 18, 18);
+    readonly Rail experience = new ThinRail(96, 5) { Name = "Experience", Pivot = Pivot.Left };
 
     public ProfileButton()
     {
         Name = "Profile";
         Size = (288, 72);
-        Children = [portrait, level, name, emblem, league];
+        Children = [portrait, level, name, emblem, league, experience];
     }
 
     public void Show(ProfileAccount player)
     {
         name.Text = player.nickName;
         level.Text = $"{player.lv}";
+        experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed } ? player.lvExp / (float)needed : 0f;
         league.Text = Wording.LeagueNameNoSuffix(player.grade);
         var ring = (League)Math.Clamp(player.grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
         portrait.League = ring;
@@ -32,9 +34,10 @@ sealed class ProfileButton : Pressable
         Vector2 left = new(Area.Left, Area.Centre.Y);
         portrait.At = left + new Vector2(36f, 0f);
         level.At = left + new Vector2(62f, -22f);
-        name.At = left + new Vector2(88f, 12f);
-        emblem.At = left + new Vector2(95f, -14f);
-        league.At = left + new Vector2(112f, -14f);
+        name.At = left + new Vector2(88f, 15f);
+        emblem.At = left + new Vector2(95f, -10f);
+        league.At = left + new Vector2(112f, -10f);
+        experience.At = left + new Vector2(88f, -31f);
     }
 
     protected override void Paint(Canvas canvas) { }

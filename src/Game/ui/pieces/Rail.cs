@@ -30,6 +30,9 @@ public class Rail : Slab
 public sealed class ProgressRail(int width, float value = 0f, string ball = "ball_orange", int ballSide = 26)
     : Rail(width, 12, new ProgressBar { Value = value }, ball, ballSide);
 
+/// <summary>The same where a ball would be too much.</summary>
+public sealed class ThinRail(int width, int height = 8) : Rail(width, height, new ProgressBar(), "", 0);
+
 /// <summary>The player pulls its ball. <code>new SliderRail(178) { Changed = view.SetVolume }</code></summary>
 public sealed class SliderRail : Rail
 {
@@ -94,6 +97,4 @@ public sealed class StatBar : Widget
     }
 
     protected override void Paint(Canvas canvas) { }
-
-    sealed class ThinRail(int width) : Rail(width, 8, new ProgressBar(), "", 0);
 }
