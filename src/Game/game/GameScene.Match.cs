@@ -1,3 +1,5 @@
+using Felthaven.Game.Game.Cue;
+
 namespace Felthaven.Game.Game;
 
 /// <summary>What the server says about the match: who plays, whose turn it is, and how it ends.</summary>
@@ -31,6 +33,7 @@ public sealed partial class GameScene
         }
 
         if (Pool is not { } pool) return;
+        if (pool.isRaceMatch) pool.SetRemainTime(message.remainTime / Milliseconds);
         pool.NextTurn(message.userSerial, message.ballInHand == Break, message.ballInHand == InHand, message.turnTime / Milliseconds, message.comboCount);
         if (pool.CurrMatchType == MatchType.AllIn) return;
         NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
@@ -69,7 +72,25 @@ public sealed partial class GameScene
     [Hears]
     void OnResult(rs_pvp_result message)
     {
-        if (PlaysOnline) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+        if (PlaysOnline && !MatchHelper.isRaceMatch()) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+    }
+
+    [Hears]
+    void OnRaceResult(rs_race_result message)
+    {
+        if (Match is not { isRaceMatch: true } race) return;
+        race.FinishRace(message.winnerSerial, message.secondSerial);
+        InGameUI.Instant?.ShowRaceResult(race.RacePlayers);
+    }
+
+    [Hears] void OnLeave(rs_pvp_leave message) => Match?.RemoveRacer(message.userSerial);
+
+    [Hears] void OnSecondChance(rs_pvp_second_chance message) => RaceShotBack.Instant?.Game_rs_pvp_second_chance(message);
+
+    [Hears]
+    void OnError(rs_error message)
+    {
+        if (MatchHelper.isRaceMatch()) RaceShotBack.On_rs_error(message);
     }
 
     [Hears]

@@ -89,7 +89,8 @@ public sealed partial class GameScene
         if (MatchHelper.isAIPlayerFromSerialID(message.userSerial) || MatchHelper.isClubRaceMatch()) return;
         bool isOwn = NetData.Instant.isMySerialID(message.userSerial);
         if (!isOwn) ShowsLife();
-        InGameUI.Instant?.GetPlayerUIComponent(isOwn ? 0 : 1).ShowChatMsg(message.messageIndex);
+        if (!isOwn && MatchHelper.isRaceMatch()) InGameRaceUI.Instant?.ShowChatMsg(message.userSerial, message.messageIndex);
+        else InGameUI.Instant?.GetPlayerUIComponent(isOwn ? 0 : 1).ShowChatMsg(message.messageIndex);
     }
 
     [Hears]
@@ -101,7 +102,8 @@ public sealed partial class GameScene
     [Hears]
     void OnLost(rs_pvp_disconnect message)
     {
-        if (!IsPerson(message.userSerial) || NotifyDisplayUI.Instant is not { } notices) return;
+        // Nobody waits for another racer.
+        if (!IsPerson(message.userSerial) || MatchHelper.isRaceMatch() || NotifyDisplayUI.Instant is not { } notices) return;
         if (message.watingTime < 0) notices.PlayNotifyText(NotifyDisplayUI.PlayNotifyType.OtherPlayerWait);
         else notices.PlayNotifyTextDisconnect((int)(message.watingTime / 1000));
     }

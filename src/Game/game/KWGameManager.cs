@@ -78,12 +78,12 @@ public sealed partial class KWGameManager : Component
         if (roll) match.OnBallRandomRoll(seed);
     }
 
-    /// <summary>Players who share a shot need the same balls from the same seed; who plays for himself gets any.</summary>
+    /// <summary>Both tables and the server's own need the same balls from the same seed; who practises gets any.</summary>
     static int SeedOf(Discipline played, MatchType type, MatchRejoinInfo? rejoin)
     {
         if (played.IsPool && GlobalGameData.Instant.videoReplay) return ReplaySeed;
         if (played.IsPool && rejoin != null) return rejoin.randomSeed;
-        bool alone = type == MatchType.Exercise || (played.IsPool && type is MatchType.Race or MatchType.ClubRace);
+        bool alone = type == MatchType.Exercise || (played.IsPool && type == MatchType.ClubRace);
         return alone ? Stage.Random.Whole(1, 100_000) : NetData.Instant.matchInfo.randomSeed;
     }
 

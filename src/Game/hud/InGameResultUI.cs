@@ -29,13 +29,15 @@ public sealed class InGameResultUI : Component
     readonly ElapsedTimer timer = new();
     readonly ElapsedTimer stateTimer = new();
     readonly ResultCard card = new();
+    readonly RaceResultCard raceCard = new();
+    IReadOnlyList<Player>? racers;
     Player? winner;
     bool isWinner;
 
     public InGameResultUI()
     {
         Name = "InGameResultUI";
-        Children = [card];
+        Children = [card, raceCard];
         card.WinMessageEnds = WinNotifyFinish;
         card.StarEndsFirst = StarEffect1Finish;
         card.StarEndsSecond = StarEffect2Finish;
@@ -58,9 +60,23 @@ public sealed class InGameResultUI : Component
         isWinner = win;
         this.winner = winner;
         card.Prepare(SpriteNames.MyGradeSprite, Wording.MyLeagueName);
-        timer.StartTimer(MatchHelper.isRaceMatch() ? RaceNoticeTime : NoticeTime);
+        Begin(NoticeTime);
+    }
+
+    /// <param name="racers">The first one first.</param>
+    public void ShowRaceResult(IReadOnlyList<Player> racers)
+    {
+        resultState = ResultState.FinishWait;
+        isWinner = racers[0].arrayIndex == 0;
+        this.racers = racers;
+        Begin(RaceNoticeTime);
+    }
+
+    void Begin(float noticeTime)
+    {
+        timer.StartTimer(noticeTime);
         stateTimer.StartTimer(StayTime);
-        JukeBox.Instant.Play(win ? "INGAME_WIN" : "INGAME_LOSE", false);
+        JukeBox.Instant.Play(isWinner ? "INGAME_WIN" : "INGAME_LOSE", false);
     }
 
     public void WinNotifyFinish()
@@ -95,10 +111,17 @@ public sealed class InGameResultUI : Component
 
     void ShowResultNotify()
     {
+        if (racers != null)
+        {
+            int place = racers.ToList().FindIndex(static racer => racer.arrayIndex == 0) + 1;
+            raceCard.Show(isWinner ? Texts.Get("11100037") : $"{Texts.Get("22020005")} {place}/{racers.Count}", racers);
+            return;
+        }
+
         string why = resultReason switch
         {
             ResultReason.DisconnectPenalty => Texts.Get("11110002"),
-            ResultReason.TimeOut => Texts.Get("11110001"),
+            ResultReason.TimeOut => $"{Texts.Get("11110001")} {Texts.Get("11110030")}",
             ResultReason.RoomOut => Texts.Get("11110013"),
             _ => MatchHelper.GetLossReason(),
         };

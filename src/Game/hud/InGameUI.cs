@@ -25,7 +25,11 @@ public sealed partial class InGameUI : Component
         Name = "InGameUI";
         With = [new Panel()];
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
-        Children = [.. players, new InGameWinPrize(), new HoleBonusUI(), turn, new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI()];
+        Children =
+        [
+            .. players, new InGameWinPrize(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(0f, Above + 8f) },
+            new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(),
+        ];
         Children =
         [
             new Panel { Name = "Notices", Depth = 300, Children = [intro, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
@@ -76,6 +80,13 @@ public sealed partial class InGameUI : Component
     {
         result.On = true;
         result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason, winner);
+    }
+
+    /// <param name="racers">From the last place to the first.</param>
+    public void ShowRaceResult(IReadOnlyList<Player> racers)
+    {
+        result.On = true;
+        result.ShowRaceResult([.. racers.Reverse()]);
     }
 
     /// <summary>The shooter's characters help him.</summary>

@@ -45,6 +45,7 @@ public sealed partial class NotifyDisplayUI : Component
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
             playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
             combo = NewCombo(),
+            NewPenalty(),
             legendCueAddScore,
             moneyEffectUI,
         ];

@@ -1,13 +1,15 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>Remembers the table after each shot, and puts it back to how it was before the last one.</summary>
+/// <summary>
+/// Remembers the table after each shot, and puts it back to how it was before the last one: exactly, since the server plays the next shot
+/// too.
+/// </summary>
 /// <param name="match">The match whose table it is.</param>
 /// <param name="game">Under this name the layouts are stored.</param>
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
-    /// <summary>In single precision, as it is stored.</summary>
     /// <param name="Next">The turn that began with it, where this machine gives the turns.</param>
-    sealed record Layout(float[] Places, float[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next);
+    sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next);
 
     Layout? last;
     Layout? previous;
@@ -19,8 +21,8 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
         previous = last;
         BallType[] balls = GameManager.Instant!.GetBallsType().ball;
         last = new Layout(
-            [.. balls.SelectMany(ball => Numbers(ball.r))],
-            [.. balls.SelectMany(ball => ball.b.SelectMany(Numbers))],
+            [.. balls.Select(ball => ball.r)],
+            [.. balls.SelectMany(ball => ball.b)],
             [.. balls.Select(ball => ball.in_game)],
             [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType],
             next);
@@ -40,12 +42,12 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
         for (int i = 0; i < previous.InGame.Length; i++)
         {
             BallType ball = table.GetBall(i)!;
-            for (int axis = 0; axis < ball.b.Length; axis++) ball.b[axis] = VectAt(previous.Turns, i * ball.b.Length + axis);
+            for (int axis = 0; axis < ball.b.Length; axis++) ball.b[axis] = previous.Turns[i * ball.b.Length + axis];
             if (previous.InGame[i])
             {
                 // Out of the return tray first, else it would roll on there.
                 table.InitBallCenter(ball);
-                ball.r = VectAt(previous.Places, i);
+                ball.r = previous.Places[i];
                 match.TableBalls.Add(i);
                 KWGameManager.Instant?.ShowBall(i);
             }
@@ -77,13 +79,11 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 
     void Store(Layout layout)
     {
-        PrefsX.SetFloatArray($"{game}_balldata_pos", layout.Places);
-        PrefsX.SetFloatArray($"{game}_balldata_rot", layout.Turns);
+        PrefsX.SetFloatArray($"{game}_balldata_pos", Numbers(layout.Places));
+        PrefsX.SetFloatArray($"{game}_balldata_rot", Numbers(layout.Turns));
         PrefsX.SetBoolArray($"{game}_balldata_ingame_flag", layout.InGame);
         PrefsX.SetIntArray($"{game}_balldata_balltype", layout.Groups);
     }
 
-    static IEnumerable<float> Numbers(Vect vector) => [(float)vector.x, (float)vector.y, (float)vector.z];
-
-    static Vect VectAt(float[] numbers, int index) => new(numbers[3 * index], numbers[3 * index + 1], numbers[3 * index + 2]);
+    static float[] Numbers(Vect[] vectors) => [.. vectors.SelectMany(static vector => new[] { (float)vector.x, (float)vector.y, (float)vector.z })];
 }

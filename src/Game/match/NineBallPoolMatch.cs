@@ -15,7 +15,7 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
         DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
     }
 
-    protected override PoolJudge ChooseJudge() => NineBallJudge.Instance;
+    protected override PoolJudge ChooseJudge() => isRaceMatch ? NineBallJudge.Race : NineBallJudge.Instance;
 
     protected override void OnPotted(int ball)
     {

@@ -1,3 +1,5 @@
+using Felthaven.Game.Game.Cue;
+
 namespace Felthaven.Game.Match;
 
 /// <summary>What a shot has done, for whoever judges it.</summary>
@@ -14,6 +16,7 @@ public abstract partial class PoolMatch
         NoteLayout(table);
         PoolVerdict shot = Judge.Judge(struck, report);
         verdict = shot;
+        RaceShotBack.Instant?.ShotScoreSuccess(!shot.Scored.IsEmpty);
         if (practice != null) practice.TurnEnd(shot);
         else Report();
         base.OnShotFinished();

@@ -37,7 +37,9 @@ public abstract partial class PoolMatch
                 [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)], delayTime: 0f);
         }
 
-        GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
+        // A racer's turn has begun anew, and what is left is the race's time.
+        if (isRaceMatch) SetRemainTime(now.remainTime / Milliseconds);
+        else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
         if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);
     }

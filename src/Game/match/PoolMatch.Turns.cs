@@ -20,6 +20,7 @@ public abstract partial class PoolMatch
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
     {
         CueController.Instant?.TurnFinish();
+        bool hasToWait = isRaceMatch && GetMatchState != MatchState.ShotWait && verdict is { Foul: not PoolFoul.None };
         // In a match no message tells of a time-out. The next turn comes without a shot, and that is how this game knows.
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
         bool changesHands = GetCurrTurnSerialID != serialID;
@@ -33,13 +34,14 @@ public abstract partial class PoolMatch
         PlaceBalls();
 
         ResetShotInputs();
-        OfferShot();
+        if (hasToWait) BeginPenalty();
+        else OfferShot();
         InGameUI.Instant?.NextTurn();
         ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
         commentary.NextTurn();
         if (isCurrTurnAIPlayer) (computer ??= new BallPoolPlayerAI(this)).NextTurn();
-        if (changesHands && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
+        if ((changesHands || isRaceMatch) && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 
     /// <summary>Nobody has shot.</summary>

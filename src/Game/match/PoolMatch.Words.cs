@@ -37,7 +37,7 @@ public abstract partial class PoolMatch
     void TellReason(bool changesHands, bool breaks, bool ballInHand)
     {
         turnReason = "";
-        if (!changesHands) return;
+        if (!changesHands && !isRaceMatch) return;
         if (verdict is { } shot)
         {
             PlayNotifyType? foul = NoticeOf(shot.Foul);
@@ -46,7 +46,7 @@ public abstract partial class PoolMatch
         }
 
         if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
-        else if (isMyTurn) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+        else if (isMyTurn && (changesHands || ballInHand)) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
     }
 
     PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch

@@ -93,7 +93,9 @@ public abstract partial class PoolMatch : RunningMatch
     {
         Return();
         practice?.UpdateFrame(elapsed);
-        if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
+        UpdateClock(elapsed);
+        UpdatePenalty(elapsed);
+        if (isCurrTurnAIPlayer && penaltyTime <= 0) computer?.UpdateFrame(elapsed);
         if (GetMatchState == MatchState.Shot)
         {
             commentary.UpdateFrame();
@@ -143,8 +145,15 @@ public abstract partial class PoolMatch : RunningMatch
     /// </summary>
     public override void BackPreviousBalls()
     {
-        if (snapshots.BackPriviousBalls() is { } turn) practice!.Resume(turn);
-        else PlaceBalls();
+        if (snapshots.BackPriviousBalls() is { } turn)
+        {
+            practice!.Resume(turn);
+            return;
+        }
+
+        freeCueBall = false;
+        PlaceBalls();
+        if (penaltyTime > 0) EndPenalty();
     }
 
     public override void RollbackExcersieMatchTurn() => practice?.Resume(Turn.Passed() with { BallInHand = true });

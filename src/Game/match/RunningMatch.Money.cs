@@ -3,7 +3,12 @@ namespace Felthaven.Game.Match;
 /// <summary>Points, and the pot of rooms in which one plays for money; the server counts both.</summary>
 public abstract partial class RunningMatch
 {
-    public void SetScore(long serialID, int score) => GetPlayerFromSerialID(serialID)?.SetCushionScore(score);
+    public void SetScore(long serialID, int score)
+    {
+        if (GetPlayerFromSerialID(serialID) is not { } player) return;
+        player.SetCushionScore(score);
+        if (isRaceMatch) CountRacer(player);
+    }
 
     /// <summary>
     /// Comes before <see cref="SetScore"/>: where only the pot has changed, the shooter has paid into it. With new points he has

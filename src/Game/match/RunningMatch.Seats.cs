@@ -16,6 +16,12 @@ public abstract partial class RunningMatch
         (own.havingCoin, own.takeMoney, own.aiPlayer) = (state.AccountProfile.money.MatchHavingCoin, 0, false);
         own.SetExtraAimCount(PrefsX.GetInt(ExtraAimKey));
         NetworkSession.Instant.On_rq_pvp_aim_count(own.GetExtraAimCount());
+        if (isRaceMatch)
+        {
+            SeatRacers();
+            return;
+        }
+
         MatchPlayerInfo opponent = state.MatchPlayer;
         (other.serialID, other.nickName, other.grade, other.lv, other.userProfile) =
             (opponent.serialID, opponent.nickName, opponent.grade, opponent.lv, opponent.profileURL);

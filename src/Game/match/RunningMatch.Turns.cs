@@ -37,7 +37,7 @@ public abstract partial class RunningMatch
         Player turn = players[0].serialID == serialID ? players[0] : players[1];
         foreach (Player player in players) player.SetPlayTurn(player == turn ? PlayTurn.TurnOn : PlayTurn.TurnOff);
         turn.SetPlayTurnTime(time);
-        if (CurrMatchType is not (MatchType.Race or MatchType.ClubRace)) turn.SetCushionCombo(comboCount);
+        if (CurrMatchType != MatchType.ClubRace) turn.SetCushionCombo(comboCount);
     }
 
     protected static void ResetShotInputs()

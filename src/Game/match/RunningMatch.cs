@@ -69,11 +69,25 @@ public abstract partial class RunningMatch
     /// <summary>Where the shot has left the balls, for a player who takes the next one back.</summary>
     protected virtual void KeepLayout() { }
 
-    public virtual Player? GetPlayer(int index) => index >= 0 && index < players.Length ? players[index] : null;
+    /// <summary>0 is this game's player. Asked several times a frame, so it makes no garbage.</summary>
+    public virtual Player? GetPlayer(int index)
+    {
+        foreach (Player player in RacePlayers)
+        {
+            if (player.arrayIndex == index) return player;
+        }
 
-    /// <summary>Asked several times a frame, so it makes no garbage.</summary>
+        return index >= 0 && index < players.Length ? players[index] : null;
+    }
+
+    /// <inheritdoc cref="GetPlayer"/>
     public virtual Player? GetPlayerFromSerialID(long serialID)
     {
+        foreach (Player player in RacePlayers)
+        {
+            if (player.serialID == serialID) return player;
+        }
+
         foreach (Player player in players)
         {
             if (player.serialID == serialID) return player;
@@ -83,7 +97,8 @@ public abstract partial class RunningMatch
     }
 
     public Player? GetCurrTurnPlayer() => GetPlayerFromSerialID(GetCurrTurnSerialID);
-    public virtual Player? GetPrevTurnPlayer() => Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
+    /// <summary>In a race nobody else has had the turn.</summary>
+    public virtual Player? GetPrevTurnPlayer() => isRaceMatch ? players[0] : Array.Find(players, player => player.serialID != GetCurrTurnSerialID);
     public virtual bool isCurrTurnAIPlayer => GetCurrTurnPlayer() is { aiPlayer: true };
     public virtual bool isMyTurn => isExerciseMatch ? !isCurrTurnAIPlayer : GetCurrTurnSerialID == players[0].serialID;
 
@@ -95,16 +110,10 @@ public abstract partial class RunningMatch
     public virtual int TargetBallId => -1;
 
     public bool isExerciseMatch => CurrMatchType is MatchType.Lobby or MatchType.Exercise or MatchType.MissionStage;
-    public virtual bool isRaceMatch => false;
     public virtual bool isClubRaceMatch => false;
-    public virtual bool isRaceMyWin => false;
 
     /// <summary>The pot, where players bet.</summary>
     public long TableMoney { get; protected set; }
-
-    public virtual float GetTotalMatchTime => 0;
-    public virtual float GetCurrMatchTime => 0;
-    public virtual float RemainMatchTime => 10000;
 
     /// <summary>The balls of a carom table roll up for the first shot.</summary>
     public virtual void OnBallRandomRoll(int randomSeed) { }

@@ -41,6 +41,19 @@ static class MatchPlaces
     [Place("match-4ball", "a match of 4-ball against the computer", HasServer = true)]
     public static SceneObject FourBall() => Meet(Computer, 2101);
 
+    [Place("race-9ball", "a race to nine points against three others, each at a table of his own", HasServer = true)]
+    public static SceneObject NineRace() => Race(4101, 4201);
+
+    [Place("race-3cushion", "... at 3-cushion", HasServer = true)]
+    public static SceneObject ThreeCushionRace() => Race(2102, 2201);
+
+    static SceneObject Race(int room, int race) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["fill all", "opponent computer 0.5", $"race {room} {race} 2"],
+        Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(race)!),
+    });
+
     static SceneObject Meet(string opponent, int room) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",

@@ -77,6 +77,13 @@ public sealed partial class NetData
         if (GlobalGameData.Instant.matchType == MatchType.Race) SetScore(message.userSerial, message.score);
     }
 
+    /// <summary>At pool the same comes with another message.</summary>
+    [Hears]
+    void OnPoolScore(rs_pvp_shot_precheck message)
+    {
+        if (GlobalGameData.Instant.matchType == MatchType.Race) SetScore(message.userSerial, message.score);
+    }
+
     [Hears]
     void OnRaceResult(rs_race_result message)
     {

@@ -21,8 +21,7 @@ static class Pace
 
     static void Advance(Race race, long player)
     {
-        if (race.Ends == null) return;
-        Racer racer = race.Find(player);
+        if (race.Ends == null || race.Find(player) is not { } racer) return;
         race.Score(player, racer.Score + 1);
         if (racer.Score >= race.Table.game_TargetScore) RaceEnd.Finish(race);
         else Keep(race, racer);

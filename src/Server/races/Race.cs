@@ -12,6 +12,7 @@ public sealed class Race : Kept
 {
     public int Room { get; set; }
 
+    /// <summary>The best one first; of two with as many points the one who was there before.</summary>
     public List<Racer> Racers { get; set; } = [];
 
     /// <summary>Null until all have their tables.</summary>
@@ -22,17 +23,13 @@ public sealed class Race : Kept
 
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
 
-    /// <summary>In the order in which they have come.</summary>
     internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Work.Get<Match>(racer.Table))];
 
     internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
-    /// <summary>The best one first. Whoever has gone has no place.</summary>
-    internal List<Racer> Standings => [.. Racers.Where(racer => !racer.HasLeft).OrderByDescending(racer => racer.Score).ThenBy(racer => racer.ScoredAt)];
-
-    internal Racer Find(long player) => Racers.Find(racer => racer.Player == player)!;
+    internal Racer? Find(long player) => Racers.Find(racer => racer.Player == player);
 
     internal void Tell(Response message)
     {
@@ -42,8 +39,10 @@ public sealed class Race : Kept
     /// <summary>All hear it, as their games expect it from an opponent.</summary>
     internal void Score(long player, int score)
     {
-        Racer racer = Find(player);
-        if (racer.Score != score) (racer.Score, racer.ScoredAt) = (score, Now);
+        if (Find(player) is not { } racer) return;
+        racer.Score = score;
+        // Of equals nobody overtakes the other, here and in all games.
+        Racers = [.. Racers.OrderByDescending(static one => one.Score)];
         Response told = ScoreOf(racer);
         foreach (Match table in Tables.Where(table => table.Number != racer.Table)) table.Tell(told);
     }

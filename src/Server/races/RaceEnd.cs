@@ -24,7 +24,7 @@ static class RaceEnd
     /// <summary>The first one gets the prize, the second one his fee back, and each place brings something of its own.</summary>
     public static void Finish(Race race)
     {
-        List<Racer> places = race.Standings;
+        List<Racer> places = race.Racers;
         long winner = places[0].Player, second = places.Count > 1 ? places[1].Player : 0;
         BS_GAMETABLE room = race.Table;
         BS_STAGE_EVENT_INFO? rewards = race.Work.Data.Tables.FindData<BS_STAGE_EVENT_INFO>(race.Room);
@@ -35,7 +35,7 @@ static class RaceEnd
             int place = places.FindIndex(racer => racer.Player == serial);
             long prize = place == 0 ? room.game_RoomPrizeGold : place == 1 ? table.Fee : 0;
             player.Purse.Gold += prize + (rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
-            player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, race.Find(serial).Score, prize);
+            player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
             Ending.Reward(player, room, place == 0);
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
@@ -51,8 +51,8 @@ static class RaceEnd
         Seat seat = table.ShootingSeat;
         // Nobody has shot yet, so that he has lost nothing.
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
-        Racer racer = race.Find(seat.Player);
-        (racer.Table, racer.HasLeft) = (0, true);
+        race.Racers.RemoveAll(racer => racer.Player == seat.Player);
+        race.Tell(new rs_pvp_leave { userSerial = seat.Player });
         Leavetaking.GetUp(table, 0);
         race.Work.Remove(table);
         if (race.Tables is [var other, ..]) Meeting.GoOn(other);

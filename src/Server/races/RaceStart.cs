@@ -24,14 +24,14 @@ static class RaceStart
             Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
             Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
             table.Race = race.Number;
-            race.Find(player).Table = table.Number;
+            race.Find(player)!.Table = table.Number;
         }
     }
 
-    /// <summary>Who races, and how many points each has by now.</summary>
+    /// <summary>Who races, the best one first, and how many points each has by now.</summary>
     public static void Introduce(Race race, Match table)
     {
-        rs_user_info[] all = [.. race.Racers.Where(racer => !racer.HasLeft).Select(racer => PlayerInfo.Of(race.Work, racer.Player))];
+        rs_user_info[] all = [.. race.Racers.Select(racer => PlayerInfo.Of(race.Work, racer.Player))];
         table.Tell(new rs_group_match_user_info
         {
             userSerial = [.. all.Select(one => one.userSerial)],
@@ -43,7 +43,7 @@ static class RaceStart
         table.Tell(new rs_race_match_info
         {
             userSerial = [.. all.Select(one => one.userSerial)],
-            score = [.. all.Select(one => race.Find(one.userSerial).Score)],
+            score = [.. race.Racers.Select(static racer => racer.Score)],
         });
     }
 
@@ -60,7 +60,7 @@ static class RaceStart
         if (race.Run == race.Work.Server.Run) return;
         race.Run = race.Work.Server.Run;
         RaceEnd.Await(race);
-        foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0 && !racer.HasLeft)) Pace.Keep(race, racer);
+        foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0)) Pace.Keep(race, racer);
     }
 }
 

@@ -10,7 +10,7 @@ public sealed class LeavingTests : HudTest
     [Theory]
     [InlineData(true, ResultReason.Normal, "11100037", "")]
     [InlineData(false, ResultReason.Normal, "11100038", "")]
-    [InlineData(false, ResultReason.TimeOut, "11100038", "11110001")]
+    [InlineData(false, ResultReason.TimeOut, "11100038", "11110001 11110030")]
     [InlineData(true, ResultReason.DisconnectPenalty, "11100037", "11110002")]
     [InlineData(true, ResultReason.RoomOut, "11100037", "11110013")]
     public void The_result_comes_after_half_a_second_and_lets_go_after_four(bool win, ResultReason reason, string message, string why)

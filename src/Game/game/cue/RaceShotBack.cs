@@ -7,7 +7,7 @@ public sealed class RaceShotBack : Component
     const float LongestWait = 5f;
 
     readonly ElapsedTimer sendShotBackTimer = new();
-    readonly Label uses;
+    readonly Badge uses = new() { Name = "Uses", Face = Palette.Ink4, At = new Vector2(24f, 22f) };
     bool shotScoreSucccess;
     int currUseShotBack;
 
@@ -18,7 +18,7 @@ public sealed class RaceShotBack : Component
         Children =
         [
             new IconButton("icon_refresh") { Name = "Shot back button", Clicked = OnShotBackClick },
-            uses = new Label("", Letters.Badge) { Name = "Uses", At = new Vector2(0f, -36f) },
+            uses,
         ];
     }
 

@@ -37,7 +37,7 @@ public sealed partial class Cushion3Match
         SeatOpponents();
         (Player own, Player other) = (players[0], players[1]);
         own.SetCushionScore(now.ballState);
-        other.SetCushionScore(now.matchState);
+        if (!isRaceMatch) other.SetCushionScore(now.matchState);
         own.cushionBall = (Ball3CushionType)Math.Clamp(now.myBall, 0, 1);
         other.cushionBall = 1 - own.cushionBall;
         isFirstTurn = false;
@@ -46,8 +46,9 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
-        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, now.matchTime / Milliseconds, now.comboCount, suddenDeath: 0);
-        GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
+        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, (isRaceMatch ? now.remainTime : now.matchTime) / Milliseconds, now.comboCount, suddenDeath: 0);
+        // A racer's turn has begun anew.
+        if (!isRaceMatch) GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
     }
 
     protected override void KeepLayout()

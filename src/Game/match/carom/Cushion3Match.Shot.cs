@@ -81,6 +81,19 @@ public sealed partial class Cushion3Match
         if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
 
+    /// <summary>A racer's time is up, and nobody else gets the turn. It counts as a shot that has met nothing.</summary>
+    void LoseTurn()
+    {
+        NetworkSession.Instant.On_rq_pvp_shot_b(0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
+        (shot, shotRuleResult) = (CaromReport.Nothing, Rule3CushionType.RuleNone);
+        NoteLayout();
+        TellMiss();
+        MatchKeepRejoinShotResult();
+        players[0].SetPlayTurn(PlayTurn.TurnOff);
+        CueControlTurnOff();
+        ChangeMatchState(MatchState.TurnWait);
+    }
+
     /// <summary>A character makes up for a foul, where one has been called for this turn.</summary>
     bool TakeGuard() => foulGuardSuccess = GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo.currTurnguard: true };
 
@@ -104,6 +117,7 @@ public sealed partial class Cushion3Match
             TellResult();
         }
 
+        RaceShotBack.Instant?.ShotScoreSuccess(PointsOf(shotRuleResult) > 0);
         if (practice != null) practice.TurnEnd(shotRuleResult);
         else MatchKeepRejoinShotResult();
         base.OnShotFinished();

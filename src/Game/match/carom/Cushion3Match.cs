@@ -11,7 +11,6 @@ public sealed partial class Cushion3Match : RunningMatch
 {
     CaromPractice? practice;
     PlayerAI? computer;
-    float currMatchTime;
     bool isFirstTurn = true;
     bool isSeated;
 
@@ -23,9 +22,7 @@ public sealed partial class Cushion3Match : RunningMatch
     public CaromBilliardsPattern Analyser { get; private set; } = null!;
 
     public override float GetTotalMatchTime => isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime();
-    public override float GetCurrMatchTime => currMatchTime;
-    public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - currMatchTime);
-    public override bool isRaceMatch => CurrMatchType == MatchType.Race;
+    public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - GetCurrMatchTime);
 
     public override void OnEnter(MatchType matchType)
     {
@@ -63,6 +60,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
+        if (isRaceMatch && GetMatchState == MatchState.ShotWait && players[0].isTimeOut()) LoseTurn();
         UpdateRoll(elapsed);
         base.UpdateFrame(elapsed);
     }
@@ -77,14 +75,6 @@ public sealed partial class Cushion3Match : RunningMatch
         if (CurrMatchType != MatchType.MissionStage) InGameUI.Instant?.ShowGameIntroUI(0.5f);
     }
 
-    /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>
-    void UpdateClock(float elapsed)
-    {
-        bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start
-            : GetMatchState == MatchState.ShotWait && !players[1].NetStatus.netDisconnect;
-        if (runs) currMatchTime = Math.Min(currMatchTime + elapsed, GetTotalMatchTime);
-    }
-
     /// <summary>A turn begins.</summary>
     /// <param name="turnTime">Seconds; one of them is the server's reserve.</param>
     /// <param name="remainTime">Seconds of the match.</param>
@@ -92,7 +82,7 @@ public sealed partial class Cushion3Match : RunningMatch
     public void NextTurn(long serialID, float turnTime, float remainTime, int comboCount, int suddenDeath)
     {
         const float ShortestTurn = 0.1f;
-        currMatchTime = Math.Clamp(GetTotalMatchTime - remainTime, 0, GetTotalMatchTime);
+        SetRemainTime(remainTime);
         CueController.Instant?.TurnFinish();
         bool changesHands = isFirstTurn || GetCurrTurnSerialID != serialID;
         GetCurrTurnSerialID = serialID;
@@ -119,7 +109,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
         if (isShotTold) InGameWinPrize.Instant?.ShowRule(LastShot);
         TellFinish();
-        if (changesHands) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
+        if (changesHands || isRaceMatch) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 
     protected override void OnState(MatchState state)

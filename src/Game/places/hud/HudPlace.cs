@@ -7,6 +7,8 @@ namespace Felthaven.Game.Places.Hud;
 /// <summary>The match's display in all its states, over a table on which nobody judges. The power bar can be pulled.</summary>
 static class HudPlace
 {
+    const int NineRace = 4201;
+
     [Place("hud", "the display around a match, on the second player's last balls; the power bar can be pulled")]
     public static SceneObject Match() => Open();
 
@@ -139,11 +141,37 @@ static class HudPlace
     [Place("hud-lost", "... and one that was lost, for a reason")]
     public static SceneObject Lost() => Open(then: static _ => InGameUI.Instant!.ShowGameNormalResult(false, 3));
 
-    static SceneObject Open(GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null)
+    [Place("hud-race", "... of a race; the last one but one makes a point after a second")]
+    public static SceneObject Race() => Open(GameMode.Mode9Ball, static match =>
     {
-        SceneObject scene = MatchScene.Build(mode, MatchType.OneVSOne);
+        match.Race(left: 150f);
+        InGameRaceUI.Instant!.CallLater(() => match.SetScore(4, 4), 1f);
+        InGameRaceUI.Instant.ShowChatMsg(3, 100002);
+    }, type: MatchType.Race);
+
+    [Place("hud-race-late", "... in its last seconds, after a foul")]
+    public static SceneObject LateRace() => Open(GameMode.Mode9Ball, static match =>
+    {
+        match.Race(left: 24f);
+        CuePowerUI.Instant!.TurnOff();
+        NotifyDisplayUI.Instant!.ShowPanaltyNotify(7.26f);
+    }, type: MatchType.Race);
+
+    [Place("hud-race-result", "... and its result")]
+    public static SceneObject RaceResult() => Open(GameMode.Mode9Ball, static match =>
+    {
+        match.Race(left: 0f);
+        match.FinishRace(2, 1);
+        InGameUI.Instant!.ShowRaceResult(match.RacePlayers);
+    }, type: MatchType.Race);
+
+    static SceneObject Open(
+        GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null, MatchType type = MatchType.OneVSOne)
+    {
+        SceneObject scene = MatchScene.Build(mode, type);
         if (mode == GameMode.Mode3Cushion) rule = _3CUSHION_STANDARD;
         GlobalGameData.Instant.CurrentRoomIndex = TableUtil.All<BS_GAMETABLE>().FirstOrDefault(room => room.game_RoomRule1 == rule)?.index ?? 0;
+        if (type == MatchType.Race) GlobalGameData.Instant.CurrentRoomIndex = NineRace;
         NetData.Instant.MatchPrizeMoney = "2000";
         NetData.Instant.AccountProfile.account.grade = 103;
         scene.Children = [new ShownMatch.Driver { Name = "Shown match", Then = then }];

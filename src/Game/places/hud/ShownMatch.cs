@@ -7,8 +7,6 @@ public sealed class ShownMatch : RunningMatch
 
     public override float GetTotalMatchTime => RoomUtils.RoomTime();
 
-    public override float RemainMatchTime => GetTotalMatchTime;
-
     public override void OnEnter(MatchType matchType)
     {
         base.OnEnter(matchType);
@@ -43,6 +41,15 @@ public sealed class ShownMatch : RunningMatch
         players[1 - seat].SetPlayTurn(PlayTurn.TurnOff);
     }
 
+    /// <summary>Two more play, and so many seconds are left.</summary>
+    public void Race(float left)
+    {
+        RacePlayers.AddRange([NewRacer(2, "Velvet Heron", 1), players[0], players[1], NewRacer(3, "Amber Fox", 0)]);
+        SetScore(players[1].serialID, 7);
+        SetScore(players[0].serialID, 4);
+        SetRemainTime(left);
+    }
+
     public void Bet(long pot)
     {
         players[0].havingCoin = players[1].havingCoin = 5000;
@@ -69,6 +76,13 @@ public sealed class ShownMatch : RunningMatch
 
     void Seat(int seat, string name, int grade, int level) =>
         (players[seat].serialID, players[seat].nickName, players[seat].grade, players[seat].lv) = (seat + 1, name, grade, level);
+
+    static Player NewRacer(int seat, string name, int score)
+    {
+        Player racer = new() { arrayIndex = seat, serialID = seat + 1, nickName = name, grade = 102, lv = 12 };
+        racer.SetCushionScore(score + 3);
+        return racer;
+    }
 
     void ShareNine()
     {

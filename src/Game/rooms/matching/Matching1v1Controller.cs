@@ -135,6 +135,8 @@ sealed partial class Matching1v1Controller : Controller
     void ShowOther()
     {
         MatchPlayerInfo player = State.MatchPlayer;
-        other.Show(player.nickName, player.lv, player.grade, player.profileURL, "face_2");
+        // Of several racers one stands for all.
+        string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
+        other.Show(name, player.lv, player.grade, player.profileURL, "face_2");
     }
 }

@@ -1,0 +1,46 @@
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>The end of a race: who stands where, with how many points, and what each has won.</summary>
+public sealed class RaceResultCard : Component
+{
+    const int Places = 4;
+    const int Wide = 680, High = 396;
+    const float FirstRow = 66f, RowStep = 66f;
+
+    readonly Dimmer back = new() { Name = "Back", On = false };
+    readonly Label title = new("", Letters.Title.OnChalk()) { Name = "Title", At = new(0f, 142f), Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
+    readonly RaceRow[] rows = [.. Enumerable.Range(1, Places).Select(static place => new RaceRow(Wide - 56) { Name = $"Place{place}", At = new(0f, FirstRow - (RowStep * (place - 1))) })];
+    readonly Slab notice;
+
+    public RaceResultCard()
+    {
+        Name = "RaceResultCard";
+        Children =
+        [
+            back,
+            notice = new Slab(Planes.PopUp, Wide, High)
+            {
+                Name = "Result",
+                At = new(0f, -20f),
+                On = false,
+                With = [new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
+                Children = [title, .. rows],
+            },
+        ];
+    }
+
+    /// <param name="racers">The first one first. Where many have raced, the player himself stands on the last line.</param>
+    public void Show(string text, IReadOnlyList<Player> racers)
+    {
+        back.On = notice.On = true;
+        title.Text = text;
+        int own = racers.ToList().FindIndex(static racer => racer.arrayIndex == 0);
+        for (int line = 0; line < Places; line++)
+        {
+            int place = line == Places - 1 && own > line ? own : line;
+            rows[line].Show(place < racers.Count ? racers[place] : null, place);
+        }
+
+        notice.Object.RestartTweens();
+    }
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>One racer in the result. The player's own row is dark.</summary>
+sealed class RaceRow : Widget
+{
+    readonly Label place = new("", Letters.Rank) { Name = "Place" };
+    readonly Portrait portrait = new("", 40) { Name = "Profile", Sights = false };
+    readonly Label name = new("", Letters.Name) { Name = "Name", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
+    readonly Sprite grade = new("", 20, 20) { Name = "Grade" };
+    readonly Label score = new("", Letters.Label) { Name = "ScoreLabel", Pivot = Pivot.Left };
+    readonly Sprite coin = new("gold_single", 26, 26) { Name = "Coin" };
+    readonly Label prize = new("", Letters.Number) { Name = "WinPrize", Pivot = Pivot.Right };
+    bool isOwn;
+
+    public RaceRow(int width)
+    {
+        Size = (width, 58);
+        Children = [place, portrait, name, grade, score, coin, prize];
+    }
+
+    /// <param name="racer">None for an empty place.</param>
+    /// <param name="rank">From 0 on.</param>
+    public void Show(Player? racer, int rank)
+    {
+        On = racer != null;
+        if (racer == null) return;
+        isOwn = racer.arrayIndex == 0;
+        place.Text = (rank + 1).ToString(CultureInfo.InvariantCulture);
+        portrait.Face = isOwn ? "face_1" : $"face_{2 + (rank % 2)}";
+        NetData.Instant.DownloadPicture(racer.userProfile ?? "", portrait);
+        name.Text = racer.nickName ?? "";
+        grade.Picture = SpriteNames.GradeSprite(racer.grade);
+        score.Text = Texts.Format("22000676", racer.CushionScore);
+        prize.Text = AmountText.ConvertNumberText(PrizeOf(rank), isConvert: false);
+        place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
+        name.Style = isOwn ? Letters.Name : Letters.Name.OnChalk();
+        score.Style = isOwn ? Letters.Label : Letters.Label.OnChalk();
+        prize.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
+    }
+
+    /// <summary>The first one gets the room's prize, the second one his fee back, and each place has a reward of its own.</summary>
+    static long PrizeOf(int rank)
+    {
+        NetData state = NetData.Instant;
+        long prize = rank == 0 ? state.MatchPrize : rank == 1 ? state.MatchEntryFee : 0;
+        return prize + (TableUtil.Find<BS_STAGE_EVENT_INFO>(GlobalGameData.Instant.CurrentRoomIndex)?.RewardParam1.ElementAtOrDefault(rank) ?? 0);
+    }
+
+    protected override void OnLayout()
+    {
+        Rect area = Area;
+        float middle = area.Centre.Y;
+        place.At = new Vector2(area.Left + 26f, middle);
+        portrait.At = new Vector2(area.Left + 72f, middle);
+        name.At = new Vector2(area.Left + 106f, middle);
+        grade.At = new Vector2(area.Left + 106f + MathF.Min(name.Writing.Width, 190f) + 18f, middle);
+        score.At = new Vector2(area.Left + 350f, middle);
+        coin.At = new Vector2(area.Right - prize.Writing.Width - 40f, middle);
+        prize.At = new Vector2(area.Right - 20f, middle);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(isOwn ? Planes.Row : Planes.RowOnChalk, Area, Colour);
+}

@@ -1,0 +1,109 @@
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>A rail from no point to the last one that is needed. Every racer is a ball on it, and rolls on when he has scored.</summary>
+public sealed class RaceTrack : Widget
+{
+    public const int Marks = 8;
+
+    /// <summary>In units from the middle of the screen.</summary>
+    const float Start = 132f, Length = 358f;
+
+    /// <summary>Racers with as many points stand so far beside each other.</summary>
+    const float Beside = 4f;
+    const float Ball = 24f;
+    const float SlideTime = 0.6f;
+    const float BobTime = 0.3f, BobHeight = 3f;
+
+    readonly (float Place, float From, float Goal, float Time)[] marks = new (float, float, float, float)[Marks];
+
+    /// <summary>The first one's points, and the player's own.</summary>
+    readonly Badge[] balloons = [Balloon("LeaderScore", Palette.Ink4, Letters.Badge), Balloon("OwnScore", Palette.One, Letters.Badge.OnChalk())];
+    readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
+    readonly bool[] isThere = new bool[Marks];
+
+    public RaceTrack()
+    {
+        Name = "Track";
+        Children = [.. balloons];
+    }
+
+    /// <summary>Points that win.</summary>
+    public int Goal { get; private set; } = 1;
+
+    /// <summary>All stand at the start.</summary>
+    public void Prepare(int goal)
+    {
+        Goal = Math.Max(1, goal);
+        Array.Fill(isThere, false);
+        Array.Fill(marks, (Start, Start, Start, SlideTime));
+    }
+
+    public bool IsSliding(int mark) => marks[mark].Time < SlideTime;
+
+    /// <summary>Where the ball's middle is.</summary>
+    public float PlaceOf(int mark) => marks[mark].Place;
+
+    /// <param name="mark">0 is the player of this game.</param>
+    /// <param name="same">So many others with as many points stand before it.</param>
+    public void Put(int mark, int score, int same)
+    {
+        isThere[mark] = true;
+        if (!IsSliding(mark)) marks[mark].Place = Spot(score) + (Beside * same);
+    }
+
+    public void Slide(int mark, int score) => marks[mark] = (marks[mark].Place, marks[mark].Place, Spot(score), 0f);
+
+    /// <summary>His points above a racer's ball; none as long as he has none.</summary>
+    public void Tell(int balloon, int mark, int score)
+    {
+        if (told[balloon] == (mark, score)) return;
+        told[balloon] = (mark, score);
+        balloons[balloon].On = mark >= 0 && score > 0;
+        balloons[balloon].Text = $"{score}";
+    }
+
+    /// <summary>Where somebody with so many points is.</summary>
+    public float Spot(int score) => Start + (score * (Length / Goal));
+
+    protected override void OnMotion()
+    {
+        for (int mark = 0; mark < Marks; mark++)
+        {
+            if (!IsSliding(mark)) continue;
+            float time = MathF.Min(marks[mark].Time + Clock.Delta, SlideTime);
+            marks[mark].Time = time;
+            marks[mark].Place = float.Lerp(marks[mark].From, marks[mark].Goal, Curve.EaseInOut.At(time / SlideTime));
+        }
+
+        for (int i = 0; i < balloons.Length; i++)
+        {
+            if (told[i].Mark < 0) continue;
+            float bob = BobHeight * MathF.Abs(MathF.Sin(Clock.Game * MathF.PI / (2 * BobTime)));
+            balloons[i].At = new Vector2(PlaceOf(told[i].Mark), Ball + 1f + bob);
+        }
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        const float Half = 4f;
+        canvas.Plane(Planes.Rail, Rect.Between(Start - Half, -Half, Start + Length + Half, Half), Colour);
+        PaintSight(canvas, 0);
+        PaintSight(canvas, Goal / 2);
+        PaintSight(canvas, Goal);
+        for (int mark = Marks - 1; mark >= 0; mark--)
+        {
+            if (!isThere[mark]) continue;
+            canvas.Sprite(mark == 0 ? "UI_4ball_rank_player" : "UI_4ball_rank_user", Rect.Centred(new Vector2(PlaceOf(mark), 0f), Ball, Ball), Colour);
+        }
+    }
+
+    void PaintSight(Canvas canvas, int score) =>
+        canvas.Sprite("sight", Rect.Centred(new Vector2(Spot(score), 0f), 7f, 7f), Palette.QuietOnInk.Faded(Colour.Alpha));
+
+    static Badge Balloon(string name, Colour face, TextStyle letters)
+    {
+        Badge balloon = new() { Name = name, Face = face, Beneath = Palette.Ink1, Height = 20, Sides = 10, On = false };
+        balloon.Label.Style = letters;
+        return balloon;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>The clock of matches that last only so long.</summary>
+public abstract partial class RunningMatch
+{
+    const float Endless = 10000;
+
+    /// <summary>Seconds; 0 where a match lasts until somebody has won.</summary>
+    public virtual float GetTotalMatchTime => isRaceMatch ? RoomUtils.RoomTime() : 0;
+
+    public float GetCurrMatchTime { get; private set; }
+
+    public virtual float RemainMatchTime => GetTotalMatchTime > 0 ? Math.Max(0, GetTotalMatchTime - GetCurrMatchTime) : Endless;
+
+    /// <summary>The server's clock counts.</summary>
+    public void SetRemainTime(float seconds) => GetCurrMatchTime = Math.Clamp(GetTotalMatchTime - seconds, 0, GetTotalMatchTime);
+
+    /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>
+    protected void UpdateClock(float elapsed)
+    {
+        bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start
+            : GetMatchState == MatchState.ShotWait && !players[1].NetStatus.netDisconnect;
+        if (runs) GetCurrMatchTime = Math.Min(GetCurrMatchTime + elapsed, GetTotalMatchTime);
+    }
+}

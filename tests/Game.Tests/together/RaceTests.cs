@@ -1,0 +1,114 @@
+using Felthaven.Core.Net.Protocol;
+using Felthaven.Game.Game.Cue;
+using Felthaven.Server.Matches;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Two players and a made-up third one race, each in his own game. From the second turn on computers play for both.</summary>
+public sealed class RaceTests : TogetherTest
+{
+    const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201;
+    const int Length = 300, Penalty = 10;
+
+    [Theory]
+    [InlineData(NineBall, NineRace, false)]
+    [InlineData(NineBall, NineRace, true)]
+    [InlineData(ThreeCushion, CaromRace, false)]
+    [InlineData(ThreeCushion, CaromRace, true)]
+    public void A_race_goes_from_the_rooms_to_the_result_and_home(int room, int race, bool isKilled)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] all = [anna, ben];
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order($"race {room} {race} 2");
+        Server.Order("size 3");
+        Run(1);
+        List<Message> heard = [];
+        WireOf(ben).Listener = heard.Add;
+        foreach (Client one in all) one.Do(Seat.EnterRoom, race);
+        Until("both have a table", () => all.All(static one => one.Ask(Seat.CanStrike)), seconds: 60);
+        Assert.Equal((true, 3), (anna.Ask(static () => MatchHelper.isRaceMatch()), anna.Ask(Racers)));
+        Assert.InRange(anna.Ask(static () => MatchHelper.RemainMatchTime()), Length - 10, Length);
+
+        float bar = anna.Ask(BarPlace);
+        // Along the head string, where nothing lies at pool. Ben's balls stay.
+        anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
+        anna.Do(Seat.PullTheBar);
+        Until("the next turn begins", () => anna.Ask(Seat.IsAiming) && !anna.Ask(static () => MatchHelper.isBreakCueBall()), seconds: 30);
+        if (race == NineRace)
+        {
+            Run(Penalty - 1);
+            Assert.True(anna.Ask(Waits) && anna.Ask(BarPlace) < bar);
+            Run(2);
+            Assert.False(anna.Ask(Waits));
+            Assert.Equal(bar, anna.Ask(BarPlace));
+        }
+
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike));
+        Assert.True(ben.Ask(Seat.CanStrike));
+        foreach (Client one in all)
+        {
+            one.Do(Seat.PullTheBar);
+            one.Do(LetComputerPlay);
+        }
+
+        Run(60);
+        if (isKilled)
+        {
+            WireOf(anna).Cut();
+            anna.Do(Seat.StartAgain);
+            Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
+            anna.Do(Seat.LoadTables);
+            Until("the player is back", () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.CanStrike), seconds: 30);
+            Assert.Equal(ben.Ask(Standings), anna.Ask(Standings));
+            anna.Do(Seat.PullTheBar);
+            anna.Do(LetComputerPlay);
+        }
+
+        Until("Anna's balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+        Until("the last seconds are counted, or somebody has won", () => anna.Ask(CountsDown) || heard.OfType<rs_race_result>().Any(), seconds: Length);
+        if (!heard.OfType<rs_race_result>().Any()) Assert.InRange(anna.Ask(static () => MatchHelper.RemainMatchTime()), 30, 31);
+        Until("it is over", () => heard.OfType<rs_race_result>().Any(), seconds: 32);
+        Run(2);
+        Assert.All(all, static one => Assert.True(one.Ask(SeesResult)));
+        Assert.Equal(anna.Ask(Standings), ben.Ask(Standings));
+        Assert.StartsWith($"{heard.OfType<rs_race_result>().Single().winnerSerial} ", anna.Ask(Standings));
+        Run(3);
+        Until("both are in the lobby", () => all.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 2);
+    }
+
+    /// <summary>As the server's own table has them.</summary>
+    string ObjectBalls(Client client)
+    {
+        long account = client.Ask(Seat.Account);
+        string balls = "";
+        Server.Do(work => balls = Describe(ShotBytes.UnpackList<Vect>(work.Get<Felthaven.Server.Matches.Match>(work.PlayerOf(account).Get<Place>().Match).Layout!.Places)!));
+        return balls;
+    }
+
+    static string ObjectBalls() => Describe(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }));
+
+    static string Describe(IEnumerable<Vect> balls) => string.Join('\n', balls.Where(static ball => ball.z > 0).OrderBy(static ball => ball.z));
+
+    static int Racers() => RunningMatch.Current!.RacePlayers.Count;
+
+    /// <summary>The first one first, with his points.</summary>
+    static string Standings() => string.Join(", ", RunningMatch.Current!.RacePlayers.Select(static racer => $"{racer.serialID} {racer.CushionScore}").Reverse());
+
+    static bool Waits() => NotifyDisplayUI.Instant!.Object.Named("Penalty")!.Active;
+
+    /// <summary>The power bar of whoever can't shoot has left the screen.</summary>
+    static float BarPlace() => CuePowerUI.Instant!.At.X;
+
+    static bool CountsDown() => InGameRaceUI.Instant?.Object.Named("FinalTime")!.Active == true;
+
+    static bool SeesResult() => InGameResultUI.Instant?.Object.Named("Place3") is { Active: true };
+
+    static void LetComputerPlay()
+    {
+        Stage.Random = new(4);
+        MatchHelper.GetPlayer(0)!.aiPlayer = true;
+    }
+}
