@@ -42,6 +42,23 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>The opponent comes after 2 seconds, the table 3 later.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2.2)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Whoever_loses_the_line_on_the_way_to_the_table_still_gets_there(double seconds)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        Run(seconds);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"), 5);
+        anna.Do(Seat.Press, "10200006");
+        Until("she is at the table", () => anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying), 20);
+    }
+
     [Fact]
     public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
     {

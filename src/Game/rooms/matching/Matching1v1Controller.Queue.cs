@@ -11,12 +11,18 @@ sealed partial class Matching1v1Controller
     bool entered;
     bool found;
 
+    /// <summary>The two are on their way to the table.</summary>
+    bool meets;
+
+    /// <summary>Number of the connection that told of the opponent.</summary>
+    int call;
+
     /// <summary>The player has left one queue for another. Until the server says so too, whatever it tells is about the first.</summary>
     bool changing;
 
     void Queue()
     {
-        (entered, found, waited, waiting, changing) = (false, false, 0f, true, false);
+        (entered, found, meets, waited, waiting, changing) = (false, false, false, 0f, true, false);
         table.LampDown();
         prize.On = line.HasBoth = false;
         line.On = true;
@@ -51,8 +57,9 @@ sealed partial class Matching1v1Controller
     void OnMatchInfo(rs_pvp_match_info_b message)
     {
         if (!IsActive || changing) return;
-        found = true;
+        found = meets = true;
         waiting = false;
+        call = NetworkSession.Instant.ConnectCount;
         AllowExit(false);
         MeetOpponent();
     }
@@ -92,13 +99,19 @@ sealed partial class Matching1v1Controller
         Tween caption = prize.Show(State.MatchPrizeText);
         yield return Wait.Until(() => !caption.Enabled);
         yield return Wait.Seconds(StartDelay);
-        MatchDoor.Open();
+        GoToTable();
     }
 
-    static IEnumerator<Wait> PlayAgain()
+    IEnumerator<Wait> PlayAgain()
     {
         yield return Wait.Seconds(StartDelay);
-        MatchDoor.Open();
+        GoToTable();
+    }
+
+    /// <summary>With the line the match is gone too; once he is back, the player looks for another one.</summary>
+    void GoToTable()
+    {
+        if (NetworkSession.isConnected && NetworkSession.Instant.ConnectCount == call) MatchDoor.Open();
     }
 
     /// <summary>The server has refused to put the player into the queue: the search ends, and he reads why.</summary>
@@ -127,6 +140,15 @@ sealed partial class Matching1v1Controller
         HideView();
     }
 
+    /// <summary>The server forgets who waits as soon as his line ends, and calls off a match that hasn't begun. Back again, he goes on looking.</summary>
+    [Hears]
+    void OnSignedIn(rs_login message)
+    {
+        if (!IsActive || message.result != 1 || !(waiting || meets)) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) LookAnew();
+        else OpponentGoes();
+    }
+
     /// <summary>The opponent went when both were at the table already, but before the first turn.</summary>
     void LookOn()
     {
@@ -140,8 +162,13 @@ sealed partial class Matching1v1Controller
     void LookAgain()
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+        LookAnew();
+    }
+
+    void LookAnew()
+    {
         story?.Stop();
-        other.MoveOut();
+        if (meets) other.MoveOut();
         AllowExit(true);
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         if (RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) Queue();

@@ -54,6 +54,7 @@ sealed partial class Matching1v1Controller
         opponentLeft = true;
         if (exitDisabled && !entered) return;
         // A rematch that was agreed on doesn't begin any more.
+        meets = false;
         story?.Stop();
         AllowExit(true);
         SayOpponentLeft();

@@ -58,7 +58,7 @@ sealed partial class Matching1v1Controller
         Data.ResultDue = false;
         ShowView();
         AllowExit(false);
-        (opponentWantsReplay, found, entered) = (false, false, false);
+        (opponentWantsReplay, found, meets, entered) = (false, false, false, false);
         // He may have gone while the player was still at the table.
         opponentLeft = State.OpponentLeft || State.matchInfo.pvpClosed;
         table.LampDown();
