@@ -33,6 +33,9 @@ public sealed partial class NotifyDisplayUI
     readonly NoticeBanner playNotify;
     int disconnectRemainTime;
 
+    /// <summary>The opponent's line is lost, whatever the banner says just now.</summary>
+    bool isOpponentAway;
+
     public PlayNotifyType currNotifyType { get; private set; }
 
     static Player? Opponent => MatchHelper.GetPlayer(1);
@@ -58,6 +61,7 @@ public sealed partial class NotifyDisplayUI
     /// <param name="waitingTime">Seconds that the match waits for him.</param>
     public void PlayNotifyTextDisconnect(int waitingTime)
     {
+        isOpponentAway = true;
         PlayNotifyText(PlayNotifyType.OtherPlayerDisconnect);
         Opponent?.NetStatus.Disconnect(waitingTime);
     }
@@ -82,6 +86,7 @@ public sealed partial class NotifyDisplayUI
     public void RemovePlayOtherPlayerWaitText()
     {
         if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
+        isOpponentAway = false;
         playTextList.RemoveAll(IsWaiting);
         // Over an own shot it is hidden, but would come up again.
         if (IsWaiting(currNotifyType)) PlayNextText();
@@ -95,6 +100,8 @@ public sealed partial class NotifyDisplayUI
 
     public void ShowPlayText()
     {
+        // Over one's own shot it gives way to others, and comes back after them.
+        if (playTextList.Count == 0 && isOpponentAway) playTextList.Add(PlayNotifyType.OtherPlayerDisconnect);
         if (playTextList.Count == 0)
         {
             currNotifyType = PlayNotifyType.None;

@@ -50,6 +50,12 @@ public sealed class NoticeTests : HudTest
         match.GiveTurn(0);
         Run(0.04);
         Assert.False(Shows);
+
+        // What is said meanwhile doesn't make one forget it.
+        Notices.PlayNotifyText(TimeUp);
+        Assert.Equal(TimeUp, Notices.currNotifyType);
+        Run(5);
+        Assert.Equal((OtherPlayerDisconnect, false), (Notices.currNotifyType, Shows));
         match.ChangeMatchState(MatchState.ShotResultWait);
         Run(0.04);
         Assert.True(Shows);
