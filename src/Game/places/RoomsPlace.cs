@@ -97,7 +97,7 @@ static class RoomsPlace
         {
             stageIndex = [.. rooms],
             guildSerial = [.. rooms.Select(static room => room % 2)],
-            guildEmblem = [.. rooms.Select(static _ => 3)],
+            guildEmblem = [.. rooms.Select(static _ => 1002)],
             guildLocation = [.. rooms.Select(static _ => 69)],
             guildName = [.. rooms.Select(static _ => "Kingfishers")],
             userCount = [.. rooms.Select(static room => room * 37 % 230)],

@@ -3,7 +3,10 @@ namespace Felthaven.Server.World;
 /// <summary>A club that was there before the first player.</summary>
 public sealed record SeededClub(int Serial, string Name, int Emblem, int Country)
 {
-    const int Emblems = 20;
+    /// <summary>Below it the game shows the mark of its own club.</summary>
+    const int FirstEmblem = 1001;
+
+    const int Emblems = 9;
 
     static readonly string[] places = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] kinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
@@ -14,6 +17,6 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     public static IReadOnlyList<SeededClub> All { get; } =
     [
         .. Enumerable.Range(0, places.Length * kinds.Length).Select(place =>
-            new SeededClub(place + 1, $"{places[place % places.Length]} {kinds[place / places.Length]}", (place % Emblems) + 1, (place * 5 % 200) + 1)),
+            new SeededClub(place + 1, $"{places[place % places.Length]} {kinds[place / places.Length]}", FirstEmblem + (place % Emblems), (place * 5 % 200) + 1)),
     ];
 }
