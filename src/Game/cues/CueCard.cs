@@ -14,8 +14,7 @@ public class CueCard : Pressable
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle framed = plane with { Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
-    static readonly Colour[] colours = [Palette.Common, Palette.Rare, Palette.Epic, Palette.Legend];
-    static readonly PlaneStyle[] cloths = [.. colours.Select(static colour => new PlaneStyle
+    static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => new PlaneStyle
     {
         Radius = Corner.Card,
         Face = colour,
@@ -55,7 +54,7 @@ public class CueCard : Pressable
     {
         Name = name.Text = shown.Name;
         picture = shown.Image;
-        ShowRareness((CueRareness)shown.Rareness);
+        ShowRareness(shown.Rareness);
         for (int i = 0; i < GradeSlots; i++)
         {
             // The stars end at the right edge, however many there are.
@@ -93,16 +92,10 @@ public class CueCard : Pressable
     /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
     protected static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 
-    void ShowRareness(CueRareness value)
+    void ShowRareness(int value)
     {
-        int marks = value switch
-        {
-            CueRareness.Good => 2,
-            CueRareness.Rare => 3,
-            CueRareness.Legend => 4,
-            _ => 1,
-        };
-        Colour colour = colours[marks - 1];
+        int marks = CueUtils.CueRarenessMarks(value);
+        Colour colour = Palette.Grades[marks - 1];
         cloth = cloths[marks - 1];
         for (int i = 0; i < rarenessMarks.Length; i++)
         {
@@ -110,7 +103,7 @@ public class CueCard : Pressable
             rarenessMarks[i].Colour = colour.MixedWith(Colour.White, 0.55f);
         }
 
-        rareness.Text = Texts.Get(CueUtils.CueRarenessText((int)value));
+        rareness.Text = Texts.Get(CueUtils.CueRarenessText(value));
         rareness.At = Place(22 + 10 * marks, 354);
     }
 }

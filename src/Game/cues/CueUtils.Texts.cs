@@ -17,6 +17,15 @@ public static partial class CueUtils
         _ => "60000100",
     };
 
+    /// <summary>From 1 for a common cue to 4 for a legend.</summary>
+    public static int CueRarenessMarks(int rareness) => (CueRareness)rareness switch
+    {
+        CueRareness.Good => 2,
+        CueRareness.Rare => 3,
+        CueRareness.Legend => 4,
+        _ => 1,
+    };
+
     /// <summary>The key of its text.</summary>
     public static string CueSpecialityString(CueStat speciality) => speciality switch
     {

@@ -15,6 +15,9 @@ sealed class FirstCue : Component
     /// <summary>The shaft begins in the middle of the cloth.</summary>
     static readonly Vector2 cueMiddle = new(-73, -32);
 
+    /// <summary>All around, but where the cue lies.</summary>
+    static readonly float[] rayAngles = [64f, 89f, 114f, 139f, 164f, 244f, 269f, 294f, 319f, 344f];
+
     readonly Picture cue = new() { Size = (CueLong, CueThick) };
     readonly Label greeting = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -88) };
     readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) };
@@ -45,7 +48,7 @@ sealed class FirstCue : Component
                         Position = new(cueMiddle, 0f),
                         Children = [new Slab(shadowStyle, CueLong, CueThick / 2) { At = new(14, -14) }, cue],
                     },
-                    rays = new SceneObject("Rays") { Components = [new Panel { Depth = 2 }, fading, spreading], Children = [.. BuildRays()] },
+                    rays = new SceneObject("Rays") { Components = [new Panel { Depth = 2 }, fading, spreading], Children = [.. ChalkRays.At(rayAngles, 105f)] },
                 ],
             },
             greeting,
@@ -86,19 +89,5 @@ sealed class FirstCue : Component
         fading.PlayForward();
         spreading.PlayForward();
         fading.Finished.AddOnce(collect.Button.Enable);
-    }
-
-    /// <summary>All around, but where the cue lies.</summary>
-    static IEnumerable<SceneObject> BuildRays()
-    {
-        const float First = 64f, Step = 25f, Away = 105f;
-        for (int i = 0; i < 10; i++)
-        {
-            float angle = First + i % 5 * Step + i / 5 * 180f;
-            (float sine, float cosine) = MathF.SinCos(float.DegreesToRadians(angle));
-            Slab ray = new(Planes.White, 30, 4) { At = Away * new Vector2(cosine, sine), Colour = Palette.Chalk };
-            ray.Object.Angles = new(0f, 0f, angle);
-            yield return ray;
-        }
     }
 }

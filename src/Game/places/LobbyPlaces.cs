@@ -43,7 +43,8 @@ static class LobbyPlaces
     [Place("practice-hint", "what comforts a beginner after a lost carom match")]
     public static SceneObject PracticeHint() => Open(ReferenceManager.ShowSendToSingleMissionPopup);
 
-    static SceneObject Open(Action menu)
+    /// <summary>The home screen, and over it a menu.</summary>
+    public static SceneObject Open(Action menu)
     {
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () =>
         {

@@ -90,7 +90,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         {
             ServerRewardItemType.Money => new(ObtainedKind.Money, index, amount),
             ServerRewardItemType.Cue => new(ObtainedKind.Cue, index, grade),
-            ServerRewardItemType.Character => new(ObtainedKind.Character, index, grade),
+            ServerRewardItemType.Character => new(ObtainedKind.Character, index, grade, amount),
             ServerRewardItemType.CuePiece => new(ObtainedKind.CuePiece, index, amount),
             ServerRewardItemType.Material => new(ObtainedKind.Material, index, amount),
             _ => null,

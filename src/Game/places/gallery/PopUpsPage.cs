@@ -12,7 +12,7 @@ static class PopUpsPage
             {
                 Children =
                 [
-                    new RewardFrame("coin_large", "Level 25 reached", "+5 000") { At = new(408, -360) },
+                    new RewardFrame("coin_large", "Level 25 reached", "+5 000", "OK") { At = new(408, -360) },
                     new PopUpPlane(424, 248)
                     {
                         TopLeft = (672, 236),

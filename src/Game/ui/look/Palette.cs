@@ -65,6 +65,9 @@ public static class Palette
     public static readonly Colour Epic = 0x6B3FC4;
     public static readonly Colour Legend = 0xC2501A;
 
+    /// <summary>The same in their order, for grades from 1 to 4.</summary>
+    public static readonly Colour[] Grades = [Common, Rare, Epic, Legend];
+
     /// <summary>Light, middle and dark of each league's metal or stone.</summary>
     public static readonly (Colour Light, Colour Middle, Colour Dark)[] Leagues =
     [

@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>What players get, as they see it.</summary>
+static class RewardPlaces
+{
+    [Place("reward", "gold that was won, and diamonds after it")]
+    public static SceneObject Reward() => LobbyPlaces.Open(static () =>
+    {
+        ObtainCashFullPopupModel.Instant.CashAmount = 800;
+        ReferenceManager.ShowObtainGoldFXPopup(Texts.Get("22000200"), static () =>
+        {
+            ObtainCashFullPopupModel.Instant.CashAmount = 2_500_000;
+            ReferenceManager.ShowObtainCashFXPopup(Texts.Get("22000200"));
+        });
+    });
+
+    [Place("rewards", "ten things out of a draw, of every kind")]
+    public static SceneObject Rewards() => LobbyPlaces.Open(static () => Draw(
+        (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2),
+        (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3)));
+
+    [Place("rewards-stage", "what a stage has brought")]
+    public static SceneObject StageRewards() => LobbyPlaces.Open(static () =>
+    {
+        ObtainItemsFullPopupModel.Instant.SetSingleMissionRewardResult(List(3, (0, 1, 1500, 0), (0, 3, 4, 0), (7, 2002, 2, 0)));
+        QueueManager.AfterSingleMission();
+    });
+
+    static void Draw(params (int Kind, int Index, int Amount, int Grade)[] things)
+    {
+        ObtainItemsFullPopupController.X10Purchase = static () => { };
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, things), useFilter: false, payedGacha: true, Texts.Get("22000204"));
+        ReferenceManager.ReceivedGachaData();
+    }
+
+    static rs_reward_item_list List(int param, params (int Kind, int Index, int Amount, int Grade)[] things) => new()
+    {
+        rewardParam = param,
+        itemType = [.. things.Select(static thing => thing.Kind)],
+        itemIndex = [.. things.Select(static thing => thing.Index)],
+        itemAmount = [.. things.Select(static thing => thing.Amount)],
+        param1 = [.. things.Select(static thing => thing.Grade)],
+    };
+}

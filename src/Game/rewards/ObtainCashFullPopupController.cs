@@ -1,0 +1,92 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>
+/// One thing that the player has got, of which there can be many: money, chips. A series is shown by opening the next one from the callback,
+/// which runs when the player has closed this one.
+/// </summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ObtainCashFullPopup")]
+sealed partial class ObtainCashFullPopupController : FSPopupController
+{
+    const int UpgradeChip = 2100;
+
+    readonly RewardFrame frame = new();
+    Action? callback;
+
+    public ObtainCashFullPopupController()
+    {
+        frame.Clicked = HideView;
+        Window = [frame];
+    }
+
+    static string Counted => Times(AmountText.ConvertNumberText(ObtainCashFullPopupModel.Instant.CashAmount, isConvert: false));
+
+    public override void HideView()
+    {
+        if (!IsActive) return;
+        base.HideView();
+        Action? next = callback;
+        callback = null;
+        next?.Invoke();
+    }
+
+    protected override void InitData()
+    {
+        JukeBox.Instant.Play(UIDefine.SFX_EarnCue, false);
+        frame.Present();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenObtainCashFXPopup))]
+    void ShowDiamonds(string title) => ShowDiamonds(title, null);
+
+    [Hears(nameof(ReferenceManager.OpenObtainMultiCashFXPopup))]
+    void ShowDiamonds(string title, Action? then) => Show(title, UIDefine.Global_CashObtainPopupSprite, Texts.Get("22000379"), Counted, then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
+    void ShowGold(string title, Action? then) =>
+        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get("12100203"), Times($"{ObtainCashFullPopupModel.Instant.CashAmount}"), then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
+    void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get("22000380"), Counted, then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainSlotCoinPopup))]
+    void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get("53200000"), Counted, then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainShareRewardPopup))]
+    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get("62003030"), Times($"{amount}"), then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
+    void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>
+        ShowMaterial(title, material.index == UpgradeChip ? "fx_exp_bonus_upgrade" : "fx_exp_bonus_copy", material, amount, then);
+
+    [Hears(nameof(ReferenceManager.OpenObtainLevelUpCardMaterialRewardPopup))]
+    void ShowLevelUpChips(string title, BS_MATERIAL material, int amount, Action? then) =>
+        ShowMaterial(title, $"fx_lvupcard_{(material.index is 2001 or 2002 or 2003 ? material.index - 1999 : 1)}", material, amount, then);
+
+    void ShowMaterial(string title, string picture, BS_MATERIAL material, int amount, Action? then) =>
+        Show(title, picture, $"{Texts.Get($"{material.Material_Name}")} {Texts.Format("22000234", amount)}", Times($"{amount}"), then);
+
+    void Show(string title, string picture, string kind, string amount, Action? then)
+    {
+        // Whoever opens it anew takes it over, and only he hears that it was closed.
+        if (IsActive) base.HideView();
+        callback = then;
+        frame.Prize = picture;
+        frame.Reason.Text = title;
+        frame.Kind.Text = kind;
+        frame.Amount.Text = amount;
+        ShowView();
+    }
+
+    static string Times(string amount) => $"x{amount}";
+
+    static string PictureOf(ReceiveItemType coin) => coin switch
+    {
+        ReceiveItemType.COIN => UIDefine.Global_GoldObtainPopupSprite,
+        ReceiveItemType.CRYSTAL => UIDefine.Global_CrystalObtainPopupSprite,
+        ReceiveItemType.SLOTBRONZE => UIDefine.Global_BronzeCoinObtainPopupSprite,
+        ReceiveItemType.SLOTSILVER => UIDefine.Global_SilverCoinObtainPopupSprite,
+        ReceiveItemType.SLOTROSEGOLD => UIDefine.Global_RoseGoldCoinObtainPopupSprite,
+        ReceiveItemType.SLOTPLETINUM => UIDefine.Global_PlatinumCoinObtainPopupSprite,
+        _ => UIDefine.Global_CashObtainPopupSprite,
+    };
+}

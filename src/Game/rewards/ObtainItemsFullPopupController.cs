@@ -1,0 +1,122 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>Several prizes at once: what a draw held, what a quest or a stage has brought. They turn up one after the other.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ObtainItemsFullPopup")]
+public sealed partial class ObtainItemsFullPopupController : FSPopupController
+{
+    const int MostCards = 16;
+
+    readonly Label title = new("", Letters.Title) { At = new(0f, 296f) };
+    readonly ItemCardAnimation[] cards;
+    readonly MenuButton again, accept;
+
+    IReadOnlyList<ObtainedItem> items = [];
+    string? diamondsTitle;
+    int animationIndex;
+    bool animationPlaying;
+
+    public ObtainItemsFullPopupController()
+    {
+        cards = [.. Enumerable.Range(0, MostCards).Select(_ => new ItemCardAnimation { AnimationComplete = DealNext })];
+        again = new("22000207", size: ButtonSize.Large) { Width = 240, At = new(-128f, -298f), Clicked = DrawAgain };
+        accept = new("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, Clicked = HideView };
+        Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }, title, .. cards, again, accept];
+    }
+
+    /// <summary>Buys what was drawn once more, or ten more; set by the shop before it asks for a draw.</summary>
+    public static Action? X1Purchase { get; set; }
+
+    /// <inheritdoc cref="X1Purchase"/>
+    public static Action? X10Purchase { get; set; }
+
+    static ObtainItemsFullPopupModel Data => ObtainItemsFullPopupModel.Instant;
+
+    static Action? Repurchase => Data.DataCount > 1 ? X10Purchase : Data.IsSinglePayedGacha ? X1Purchase : null;
+
+    public override void HideView()
+    {
+        if (!animationPlaying) base.HideView();
+        // What was to come before the next card is gone, so nobody else would turn it up.
+        else if (BackButtonManager.Instant.ActivePopups.LastOrDefault() == this) cards[animationIndex - 1].PlayAnimation();
+    }
+
+    public override void Unsubscribe()
+    {
+        animationPlaying = false;
+        base.Unsubscribe();
+    }
+
+    protected override void ResetData()
+    {
+        foreach (ItemCardAnimation card in cards) card.On = false;
+    }
+
+    [Hears(nameof(ReferenceManager.GachaData))]
+    [Hears(nameof(ReferenceManager.CharacterGachaData))]
+    void ShowGachaData() => Deal(Data.GachaItems, canRepeat: true);
+
+    [Hears(nameof(ReferenceManager.PostGachaData))]
+    void ShowPostGachaData() => Deal(Data.GachaItems);
+
+    [Hears(nameof(ReferenceManager.QuestMissionRewardItemData))]
+    void ShowQuestMissionRewardData(rs_reward_item_list _)
+    {
+        // Money was celebrated by itself.
+        if (Data.QuestMoneyCount == 0) Deal(Data.QuestMissionRewardItems);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenSingleMissionRewardPopup))]
+    void ShowSingleMissionRewardData() => Deal(Data.SingleMissionRewardItems, diamonds: Data.Title);
+
+    void Deal(IReadOnlyList<ObtainedItem> prizes, bool canRepeat = false, string? diamonds = null)
+    {
+        if (prizes.Count == 0) return;
+        foreach (ItemCardAnimation card in cards) card.On = false;
+        items = [.. prizes.Take(MostCards)];
+        diamondsTitle = diamonds;
+        title.Text = Data.Title;
+        again.On = canRepeat && Repurchase != null;
+        accept.At = new(again.On ? 128f : 0f, -298f);
+        animationIndex = 0;
+        animationPlaying = true;
+        again.Usable = accept.Usable = false;
+        ShowView();
+        DealNext();
+    }
+
+    void DealNext()
+    {
+        if (animationIndex == items.Count)
+        {
+            animationPlaying = false;
+            again.Usable = accept.Usable = true;
+            return;
+        }
+
+        ItemCardAnimation card = cards[animationIndex];
+        (Vector2 place, float scale) = PlaceOf(animationIndex, items.Count);
+        card.Object.Position = new(place, 0f);
+        card.Object.Scale = new(scale);
+        card.Show(items[animationIndex++], diamondsTitle);
+    }
+
+    void DrawAgain()
+    {
+        Action? buy = Repurchase;
+        HideView();
+        buy?.Invoke();
+    }
+
+    /// <summary>A single card is larger; up to five make a row, ten or sixteen two.</summary>
+    static (Vector2 Place, float Scale) PlaceOf(int card, int count)
+    {
+        const float Across = 224f, Down = 248f;
+        if (count == 1) return (Vector2.Zero, 1.5f);
+        (int inRow, float scale) = count > 10 ? (8, 0.65f) : (5, 1f);
+        int rows = (count - 1) / inRow + 1, row = card / inRow;
+        int here = Math.Min(inRow, count - row * inRow);
+        // Two rows come close to the buttons.
+        float middle = rows > 1 ? 8f : 0f;
+        return (new((card % inRow - (here - 1) / 2f) * Across * scale, middle + ((rows - 1) / 2f - row) * Down * scale), scale);
+    }
+}

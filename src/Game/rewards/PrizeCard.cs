@@ -1,0 +1,109 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>
+/// A card for anything that a player can get: money, chips, a cue, its pieces, a character.
+/// <code>new PrizeCard().Show(new ObtainedItem(ObtainedKind.Money, (int)ServerMoneyType.Gold, 500))</code>
+/// </summary>
+public sealed class PrizeCard : Widget
+{
+    public const int CardWidth = 208, CardHeight = 232;
+
+    const float Rail = 12f, ClothHeight = 150f;
+    const int MoneyGrade = 3;
+
+    static readonly PlaneStyle card = Planes.ChalkCard with { Radius = Corner.Card };
+    static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Rail + 2f))];
+
+    /// <summary>The rail once more, so that a cue ends at the cloth's round corners.</summary>
+    static readonly PlaneStyle rail = new() { Radius = Rail * 2f + 2f, Edge = new EdgeLine(Rail, new GradientStop(0f, Palette.Chalk)) };
+    static readonly LeaningCue leaning = new(angle: 41f, length: 1100f, thickness: 27.5f);
+
+    /// <summary>Where shaft and butt meet is in the middle of the cloth.</summary>
+    static readonly Vector2 cuePlace = new(-44f, -12f), clothPlace = new(0f, (CardHeight - ClothHeight) / 2f - Rail);
+
+    readonly Sprite picture = new("", 96, 96) { At = clothPlace };
+    readonly Sprite piece = new("cue_piece", 30, 30);
+    readonly Slab piecePlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
+    readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 36, Pivot = Pivot.Right, At = clothPlace + new Vector2(82f, -47f) };
+    readonly Label name = new("", Letters.Name.OnChalk()) { At = new(0f, -75f), Sizing = TextSizing.Shrink, Size = (184, 44) };
+
+    Texture? cue;
+    int grade = 1;
+
+    public PrizeCard()
+    {
+        Size = (CardWidth, CardHeight);
+        name.Writing.Weight = Weight.Bold;
+        count.Label.Style = Letters.Item;
+        piecePlace.Children = [piece];
+        Children = [picture, piecePlace, count, name];
+    }
+
+    public PrizeCard Show(ObtainedItem prize)
+    {
+        Fill(null, "", 1, 0);
+        switch (prize.Kind)
+        {
+            case ObtainedKind.Material: ShowMaterial(prize.Index, prize.Value); break;
+            case ObtainedKind.Money when prize.Index >= (int)ServerMoneyType.ExpChipS: ShowMaterial(prize.Index, prize.Value); break;
+            case ObtainedKind.Money: ShowMoney((ServerMoneyType)prize.Index, prize.Value); break;
+            case ObtainedKind.Cue: ShowCue(CueModel.CreateShopCueData(prize.Index, prize.Value)); break;
+            case ObtainedKind.CuePiece: ShowPieces(prize.Index, prize.Value); break;
+            case ObtainedKind.Character: ShowCharacter(prize.Index, prize.Pieces); break;
+        }
+
+        return this;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        canvas.Plane(card, Area, Colour);
+        Rect cloth = Rect.Centred(clothPlace, CardWidth - 2f * Rail, ClothHeight);
+        canvas.Plane(cloths[grade - 1], cloth, Colour);
+        if (cue == null) return;
+        canvas.PushClip(cloth);
+        leaning.Paint(canvas, cue, clothPlace + cuePlace, Colour);
+        canvas.PopClip();
+        canvas.Plane(rail, cloth.Grown(Rail), Colour);
+    }
+
+    void ShowMaterial(int index, int amount)
+    {
+        BS_MATERIAL? row = TableUtil.Find<BS_MATERIAL>(index);
+        Fill(row?.Icon_Name, row == null ? "" : Texts.Get($"{row.Material_Name}"), row?.Grade ?? 1, amount);
+    }
+
+    void ShowMoney(ServerMoneyType money, int amount) => Fill(
+        money == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(money),
+        UIDefine.ServerMoneyTypeToLocalizeName(money), MoneyGrade, amount);
+
+    void ShowCue(ICueDataType shown)
+    {
+        Fill(null, shown.Name, CueUtils.CueRarenessMarks(shown.Rareness), 0);
+        cue = shown.Image;
+    }
+
+    void ShowPieces(int index, int amount)
+    {
+        if (TableUtil.Find<BS_CUE_PIECE>(index) is not { } row) return;
+        ShowCue(new CuePieceData { Serial = 0, Table = row });
+        piecePlace.On = true;
+        count.Text = $"x{amount}";
+    }
+
+    void ShowCharacter(int index, int pieces)
+    {
+        if (TableUtil.Find<BS_CHAR_GLOBAL>(index) is { } row) Fill(row.Portrait_name, Texts.Get(row.Char_Name), row.Grade, pieces);
+    }
+
+    void Fill(string? shown, string called, int graded, int amount)
+    {
+        cue = null;
+        piecePlace.On = false;
+        picture.Picture = shown ?? "";
+        picture.On = shown != null;
+        name.Text = called;
+        grade = Math.Clamp(graded, 1, cloths.Length);
+        count.Text = amount > 0 ? $"x{AmountText.ConvertNumberText(amount)}" : "";
+    }
+}
