@@ -1,16 +1,18 @@
 using System.Globalization;
+using Felthaven.Game.Game.Cue;
 
 namespace Felthaven.Game.Hud;
 
 /// <summary>While the balls of a carom match roll up, both read what they play for.</summary>
 public sealed class InGameIntroUI : Component
 {
-    const float Stay = 4f, OutTime = 0.14f;
-    const int Wide = 380, High = 196;
+    const float Stay = 5f, OutTime = 0.14f;
+    const int Wide = 440, High = 252;
 
     readonly Slab card;
-    readonly Label title = new("", Letters.LeadCard.OnChalk()) { Name = "IntroTitle", At = new(0f, 50f), Sizing = TextSizing.Shrink, Size = (Wide - 48, 56) };
-    readonly Label goal = new("", Letters.Item.OnChalk()) { Name = "IntroGoal", At = new(0f, 2f) };
+    readonly Label title = new("", Letters.LeadCard.OnChalk()) { Name = "IntroTitle", At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (Wide - 48, 56) };
+    readonly Label goal = new("", Letters.Item.OnChalk()) { Name = "IntroGoal", At = new(0f, 36f) };
+    readonly Label rules = new("", Letters.Label.OnChalk()) { Name = "IntroRules", At = new(0f, -18f), Sizing = TextSizing.Shrink, Size = (Wide - 64, 52) };
     readonly Sprite watch = new("icon_watch", 26, 26) { Colour = Palette.QuietOnChalk };
     readonly Label time = new("", Letters.Label.OnChalk()) { Name = "IntroTime", Pivot = Pivot.Left };
     readonly Sprite coin = new("gold_single", 26, 26);
@@ -29,7 +31,7 @@ public sealed class InGameIntroUI : Component
                 new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
                 new AlphaTween { From = 1f, To = 0f, Delay = Stay - OutTime, Duration = OutTime, WhenFinished = Hide, Enabled = false },
             ],
-            Children = [title, goal, watch, time, coin, stake],
+            Children = [title, goal, rules, watch, time, coin, stake],
         };
         Children = [card];
     }
@@ -39,6 +41,7 @@ public sealed class InGameIntroUI : Component
         bool bets = MatchHelper.IsBetting();
         title.Text = Texts.Get(GlobalGameData.Instant.gameMode == GameMode.Mode4Ball ? "22020010" : "22020009");
         goal.Text = $"{Texts.Get("22020008")}: {MatchHelper.GetGoalScore()}{Texts.Get("22020076")}";
+        rules.Text = Cushion3Match.Rules;
         time.Text = ((int)MatchHelper.GetTotalMatchTime() / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get("22020071");
         stake.Text = bets ? $"x {RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture)}" : "";
         coin.On = bets;
@@ -46,10 +49,16 @@ public sealed class InGameIntroUI : Component
         card.Object.RestartTweens();
     }
 
+    /// <summary>Whoever aims already wants to see his table.</summary>
+    protected override void OnFrame()
+    {
+        if (card.On && (CueController.Instant?.isCueDrag() == true || CuePowerUI.Instant?.isPowerDrag() == true)) Hide();
+    }
+
     /// <summary>Time and stake share a line, and its middle.</summary>
     protected override void OnLayout()
     {
-        const float Line = -46f, Gap = 20f, Icon = 34f;
+        const float Line = -74f, Gap = 20f, Icon = 34f;
         float timeWide = Icon + time.Writing.Width, stakeWide = coin.On ? Gap + Icon + stake.Writing.Width : 0f;
         float x = -(timeWide + stakeWide) / 2f + 13f;
         watch.At = new(x, Line);

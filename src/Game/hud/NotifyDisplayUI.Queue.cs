@@ -165,7 +165,8 @@ public sealed partial class NotifyDisplayUI
     };
 
     /// <summary>A numbered ball only where exactly this one is meant: the shooter would take any other for his next target.</summary>
-    static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}" : "UI_BALL_00";
+    static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}"
+        : MatchHelper.GetCurrTurnPlayer() is { cushionBall: Ball3CushionType.BallYellow } ? "ball_yellow" : "UI_BALL_00";
 
     static string ShooterName() => MatchHelper.NameOf(MatchHelper.GetCurrTurnPlayer());
 }

@@ -41,9 +41,12 @@ public sealed partial class CaromBilliardsPattern
         _ => "22020114",
     });
 
-    /// <summary>What the players read: what the way was, or what it was going to be. Empty where nothing can be said.</summary>
-    public string GetShotName() => Get3CushionPatterns() != _3CUSHION_PATTERN.NONE ? GetMatchPatternName()
-        : Get3CushionCandidate() is var tried and not _3CUSHION_PATTERN.NONE ? GetPatternName(tried) : "";
+    /// <summary>
+    /// What the players read: what the way was, or what it was going to be. Empty where only the cushions before the first ball are
+    /// known: those have been counted to them already.
+    /// </summary>
+    public string GetShotName() => recognised != _3CUSHION_PATTERN.NONE ? GetPatternName(recognised)
+        : Facts.BankCount == 0 && Get3CushionCandidate() is var tried and not _3CUSHION_PATTERN.NONE ? GetPatternName(tried) : "";
 
     public string GetPatternTag(_3CUSHION_PATTERN pattern) => Cushion3PatternName.GetTag(pattern) + (Facts.IsGrandRotation ? "-grand" : "");
 

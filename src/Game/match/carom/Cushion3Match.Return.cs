@@ -46,7 +46,9 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
-        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, (isRaceMatch ? now.remainTime : now.matchTime) / Milliseconds, now.comboCount, suddenDeath: 0);
+        float matchTime = isRaceMatch ? now.remainTime : now.matchTime;
+        // Where the time is over and the match goes on, the next lead decides it.
+        NextTurn(now.turnPlayer, now.turnTime / Milliseconds + 1, matchTime / Milliseconds, now.comboCount, suddenDeath: isRaceMatch || matchTime > 0 ? 0 : 1);
         // A racer's turn has begun anew.
         if (!isRaceMatch) GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
     }

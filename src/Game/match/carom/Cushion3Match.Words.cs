@@ -11,6 +11,9 @@ public sealed partial class Cushion3Match
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
+    /// <summary>The same for somebody who has never seen the game.</summary>
+    public static string Rules => Texts.Get(IsFourBall ? "11100147" : MatchHelper.is3CushionOutsideRailScore() ? "11100146" : "11100145");
+
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
