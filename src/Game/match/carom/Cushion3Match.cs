@@ -72,7 +72,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (missed != null) return;
         if (!isExerciseMatch) SeatOpponents();
         SetPlayerUIData();
-        if (CurrMatchType != MatchType.MissionStage) InGameUI.Instant?.ShowGameIntroUI(0.5f);
+        if (CurrMatchType is not (MatchType.MissionStage or MatchType.Race or MatchType.ClubRace)) InGameUI.Instant?.ShowGameIntroUI(0.5f);
     }
 
     /// <summary>A turn begins.</summary>
