@@ -35,6 +35,22 @@ public sealed class PocketBonusTests : PracticeTest
         Assert.Equal(wins ? ["5 000", "8"] : [], InGameUI.Instant!.Object.Named("BonusBox")!.AllBelow<Label>().Select(static label => label.Text));
     }
 
+    [Theory]
+    [InlineData(MatchType.OneVSOne, true)]
+    // There is enough at stake already.
+    [InlineData(MatchType.AllIn, false)]
+    public void The_server_names_the_pocket_for_each_turn(MatchType type, bool shows)
+    {
+        Open(GameMode.Mode8Ball, type);
+        Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 10, Reward_Image = "gold", Reward_Value = 10, Reward_Type = [Gold, 0, 0] });
+        rs_pvp_turn_start turn = new() { userSerial = 7, turnTime = 31000, comboCount = 2, comboPocket = [6], comboRewardIndex = [10] };
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_turn_start(turn);
+        Run(1.1);
+        Assert.Equal(shows ? [5] : [], Shown("CashImage"));
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_turn_start(new rs_pvp_turn_start { userSerial = 8, turnTime = 31000, comboCount = 1, comboPocket = [], comboRewardIndex = [] });
+        Assert.Empty(Shown("CashImage"));
+    }
+
     /// <summary>At which pockets this part can be seen.</summary>
     static int[] Shown(string part) => [.. Enumerable.Range(0, 6).Where(pocket => HoleBonusUI.Instant!.Object.Named($"HoleBonus {pocket}")!.Named(part)!.Active)];
 }
