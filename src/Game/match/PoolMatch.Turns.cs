@@ -107,7 +107,6 @@ public abstract partial class PoolMatch
     public void NetCallPocketSelect(int callId)
     {
         calledPocket = callId;
-        if (isMyTurn) ShowShotControls();
-        CueController.Instant?.TurnOn();
+        CueControlTurnOn(setBestCueAngle: true);
     }
 }

@@ -7,6 +7,7 @@ public sealed class PocketCallTests : PracticeTest
 {
     const int Room = 1199;
     const long Me = 1, Opponent = 2;
+    const double AwayFromAllBalls = 180;
 
     static void OpenRoom(BS_DATA.EGAME_ROOM_RULE1 rule)
     {
@@ -33,8 +34,10 @@ public sealed class PocketCallTests : PracticeTest
         Frame.NextTurn(Me, false, false, 30, 0);
         hand.Run(0.1);
         Assert.False(Aims);
+        Cue.SetCueAngle(AwayFromAllBalls);
         hand.Press("Pocket 4");
         Assert.True(Aims);
+        Assert.NotEqual(AwayFromAllBalls, Cue.GetCurrentCueAngle());
         Assert.Null(hand.Find("Pocket 4"));
         Assert.True(Stage.Find("My pocket 4")!.Active);
 
