@@ -46,6 +46,7 @@ public sealed class InGameChatUI : Component
 
     public void Show()
     {
+        PauseUI.Instant?.Hide();
         sentences.Fill(
             MessageOrder.Owned.Where(static sentence => !sentence.Hidden).Select(static sentence => sentence.Message),
             message => new InGameChatCellUI(message) { Clicked = () => Say(message) });

@@ -1,59 +1,51 @@
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The end of a match: the table darkens, and a small table with the last ball on it says who has won. A winner's stars
-/// take turns until the scene closes.
+/// The end of a match: the table darkens, and the last ball lies on a plane that says who has won. For a winner lines run out
+/// from the ball, a ring widens, and two sights light up in turn until the scene closes.
 /// </summary>
 public sealed class ResultCard : Component
 {
-    const int Wide = 480;
-    const int High = 356;
+    const int Wide = 520, High = 244;
+    const int BallSide = 168;
+    const float Top = 90f, BallAt = 120f;
     const float RiseTime = 0.22f;
+
+    static readonly PlaneStyle ring = new() { Radius = PlaneStyle.Round, Edge = new EdgeLine(3, new GradientStop(0, Colour.White)) };
 
     readonly Dimmer back = new() { Name = "Back", On = false };
     readonly SceneObject notice;
-    readonly Label message = new("", Letters.LeadCard.OnChalk())
+    readonly SceneObject shine;
+    readonly Slab plane = new(Planes.PopUp, Wide, High);
+    readonly Label message = new("", Letters.Reward.OnChalk())
     {
         Name = "WinMsg",
-        At = new(0f, -58f),
+        At = new(0f, -10f),
         Sizing = TextSizing.Shrink,
-        Size = (Wide - 64, 64),
+        Size = (Wide - 64, 72),
     };
-    readonly Label reason = new("", Letters.Body.OnChalk()) { Name = "ResultMsg", At = new(0f, -102f), LineWidth = Wide - 80 };
+    readonly Label reason = new("", Letters.Body.OnChalk()) { Name = "ResultMsg", LineWidth = Wide - 80 };
+    readonly SceneObject league;
     readonly Sprite leagueGrade = new("", 40, 40) { Name = "LeagueGrade" };
-    readonly Label leagueName = new("", Letters.Label.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
-    readonly Sprite ball = new(Discipline.Current.Emblem, 104, 104) { Name = "Ball", At = new(0f, 74f) };
-    readonly Sprite[] stars = new Sprite[2];
+    readonly Label leagueName = new("", Letters.Item.OnChalk()) { Name = "LeagueName", Pivot = Pivot.Left };
+    readonly Sprite ball = new(Discipline.Current.Emblem, BallSide, BallSide) { Name = "Ball", At = new(0f, BallAt) };
+    readonly Sprite[] stars = [Star("StarEffect1", new(-136f, 200f), 24), Star("StarEffect2", new(150f, 174f), 36)];
     readonly ScaleTween opens = new() { From = new Vector3(0.94f, 0.94f, 1f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
-    readonly PositionTween rises = new()
-    {
-        From = new(0f, -44f, 0f),
-        To = new(0f, -20f, 0f),
-        Duration = RiseTime,
-        Curve = Curve.EaseOut,
-        Enabled = false,
-    };
+    readonly PositionTween rises = new() { From = new(0f, -24f, 0f), Duration = RiseTime, Curve = Curve.EaseOut, Enabled = false };
 
     public ResultCard()
     {
         Name = "ResultCard";
+        league = new SceneObject("League") { Children = [leagueGrade, leagueName] };
+        shine = new SceneObject("Shine") { Children = [Line(-1), Line(1), Ring(212, 0.55f, 0.8f), Ring(264, 0.25f, 0.6f)] };
         Children =
         [
             back,
-            notice = new Slab(Planes.PopUp, Wide, High)
+            notice = new SceneObject("ResultNotify")
             {
-                Name = "ResultNotify",
                 On = false,
-                With = [opens, rises],
-                Children =
-                [
-                    new TableBed(Discipline.Current.Colour, Wide - 40, 176) { At = new(0f, 70f) },
-                    ball,
-                    stars[0] = Star("StarEffect1", new(-112f, 96f)),
-                    stars[1] = Star("StarEffect2", new(118f, 58f)),
-                    message, reason,
-                    new SceneObject("League") { Position = new Vector3(0f, -144f, 0f), Children = [leagueGrade, leagueName] },
-                ],
+                Components = [opens, rises],
+                Children = [shine, plane, ball, stars[0], stars[1], message, reason, league],
             },
         ];
     }
@@ -92,8 +84,11 @@ public sealed class ResultCard : Component
         message.Text = text;
         reason.Text = why;
         reason.On = why.Length > 0;
-        ball.Alpha = win ? 1f : 0.55f;
+        MakeRoomForReason();
+        ball.Alpha = win ? 1f : 0.45f;
         notice.RestartTweens();
+        shine.On = win;
+        if (win) shine.RestartTweensBelow();
     }
 
     public void PlayStar(int number)
@@ -103,15 +98,50 @@ public sealed class ResultCard : Component
         stars[number].Object.RestartTweens();
     }
 
-    static Sprite Star(string name, Vector2 place) => new("1star_yellow", 56, 56)
+    /// <summary>The plane grows downwards, the league stays at its foot.</summary>
+    void MakeRoomForReason()
+    {
+        const float OneLine = 34f, NextLine = 28f;
+        bool isLong = reason.Writing.Height > OneLine;
+        float more = !reason.On ? 0f : isLong ? OneLine + NextLine : OneLine;
+        plane.Height = High + (int)more;
+        plane.At = new Vector2(0f, Top - plane.Height / 2f);
+        reason.At = new Vector2(0f, isLong ? -76f : -62f);
+        league.Position = new Vector3(0f, -100f - more, 0f);
+    }
+
+    /// <param name="side">-1 runs to the left.</param>
+    static SceneObject Line(int side)
+    {
+        const float Near = 150f, Far = 440f;
+        return new SceneObject("Line")
+        {
+            Position = new Vector3(side * Near, BallAt, 0f),
+            Components = [new ScaleTween { From = new Vector3(0f, 1f, 1f), Duration = 0.4f, Curve = Curve.EaseOut, Enabled = false }],
+            Children =
+            [
+                new Slab(Planes.White, (int)(Far - Near), 3) { At = new(side * (Far - Near) / 2f, 0f), Colour = Palette.Chalk.WithAlpha(0.6f) },
+                new Sprite("sight", 20, 20) { At = new(side * (Far - Near), 0f), Colour = Palette.Chalk },
+            ],
+        };
+    }
+
+    static Slab Ring(int side, float alpha, float from) => new(ring, side, side)
+    {
+        At = new(0f, BallAt),
+        Colour = Palette.Chalk.WithAlpha(alpha),
+        With = [new ScaleTween { From = new Vector3(from, from, 1f), Duration = 0.6f, Curve = Curve.EaseOut, Enabled = false }],
+    };
+
+    static Sprite Star(string name, Vector2 place, int side) => new("sight", side, side)
     {
         Name = name,
         At = place,
+        Colour = Palette.Chalk,
         On = false,
         With =
         [
             new ScaleTween { From = new Vector3(0.4f), Duration = 0.5f, Curve = Curve.EaseOut, Enabled = false },
-            new RotationTween { To = new Vector3(0f, 0f, 90f), Duration = 0.9f, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = 0.5f, Duration = 0.4f, Enabled = false },
         ],
     };
