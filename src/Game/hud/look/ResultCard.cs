@@ -85,7 +85,7 @@ public sealed class ResultCard : Component
         reason.Text = why;
         reason.On = why.Length > 0;
         MakeRoomForReason();
-        ball.Alpha = win ? 1f : 0.45f;
+        ball.Colour = win ? Colour.White : Colour.White.MixedWith(Colour.Black, 0.55f);
         notice.RestartTweens();
         shine.On = win;
         if (win) shine.RestartTweensBelow();
