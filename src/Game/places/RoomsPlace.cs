@@ -18,7 +18,7 @@ static class RoomsPlace
     public static SceneObject Race() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
-            new rs_stage_event_data { stageIndex = [2102], eventIndex = [2104], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
+            new rs_stage_event_data { stageIndex = [2102], eventIndex = [2201], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
         ShowRooms(RoomSelectionType.Room3Cushion);
     });
 

@@ -37,7 +37,7 @@ static class NoticeOrders
             beginTime = [now],
             endTime = [now + (hours * 3600L)],
         };
-        work.Get<RaceDay>().Races = races;
+        work.Get<RaceDay>().Ordered = races;
         work.TellEverybody(races);
     }
 

@@ -55,8 +55,19 @@ static class RaceEnd
         race.Tell(new rs_pvp_leave { userSerial = seat.Player });
         Leavetaking.GetUp(table, 0);
         race.Work.Remove(table);
-        if (race.Tables is [var other, ..]) Meeting.GoOn(other);
-        else Forget(race);
+        if (race.Tables is not [var other, ..])
+        {
+            Forget(race);
+        }
+        else if (race.Ends == null)
+        {
+            RaceStart.Replace(race);
+            Meeting.GoOn(other);
+        }
+        else if (race.Racers.Count == 1)
+        {
+            Finish(race);
+        }
     }
 
     static void Forget(Race race)

@@ -1,5 +1,4 @@
 using Felthaven.Server.Matches;
-using Felthaven.Server.Money;
 using Felthaven.Server.Orders;
 using Felthaven.Server.Profile;
 using Felthaven.Server.World;
@@ -14,10 +13,8 @@ static class RaceStart
     {
         Race race = work.Get<Race>(work.NewSerial());
         race.Room = room;
-        int level = work.PlayerOf(players[0]).Purse.Level, free = work.Get<RaceSize>().Racers - players.Count;
-        Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.Level - level)).Take(12)];
-        work.Chance.Shuffle(near);
-        race.Racers = [.. players.Concat(near.Take(free).Select(one => one.Serial)).Select(player => new Racer { Player = player })];
+        race.Racers = [.. players.Select(static player => new Racer { Player = player })];
+        while (race.Racers.Count < work.Get<RaceSize>().Racers) AddNeighbour(race);
         foreach (long player in players)
         {
             // The game wants to know an opponent while it waits; any of them will do.
@@ -26,6 +23,22 @@ static class RaceStart
             table.Race = race.Number;
             race.Find(player)!.Table = table.Number;
         }
+    }
+
+    /// <summary>Somebody has gone before the start: another one takes his place.</summary>
+    public static void Replace(Race race)
+    {
+        AddNeighbour(race);
+        foreach (Match table in race.Tables.Where(static table => table.Phase == MatchPhase.Entering)) Introduce(race, table);
+    }
+
+    /// <summary>Of about the same level as the first one.</summary>
+    static void AddNeighbour(Race race)
+    {
+        const int Choice = 12;
+        int level = PlayerInfo.Of(race.Work, race.Racers[0].Player).lv;
+        Neighbour[] near = [.. Neighbour.All.Where(one => race.Find(one.Serial) == null).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
+        race.Racers.Add(new() { Player = near[race.Work.Chance.Next(near.Length)].Serial });
     }
 
     /// <summary>Who races, the best one first, and how many points each has by now.</summary>

@@ -79,6 +79,71 @@ public sealed class RaceTests : TogetherTest
         Until("both are in the lobby", () => all.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 2);
     }
 
+    [Theory]
+    [InlineData(NineBall, NineRace)]
+    [InlineData(ThreeCushion, CaromRace)]
+    public void A_miss_that_is_taken_back_leaves_the_same_balls_here_and_at_the_server(int room, int race)
+    {
+        const string Yes = "22000400";
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order("money all diamond 100");
+        Server.Order($"race {room} {race} 2");
+        Run(1);
+        anna.Do(Seat.EnterRoom, race);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        anna.Do(static () => Stage.Random = new(4));
+        Shoot(anna, Seat.PullTheBar);
+        (string before, double place) = (anna.Ask(ObjectBalls), anna.Ask(CueBall));
+        // Too soft for any point.
+        Shoot(anna, static () => Seat.PullTheBar(100f));
+        Assert.NotEqual(place, anna.Ask(CueBall));
+
+        anna.Do(static () => Seat.Hand.Press("Shot back button"));
+        Run(0.5);
+        anna.Do(Seat.Press, Yes);
+        Run(1);
+        Assert.Equal((before, place), (anna.Ask(ObjectBalls), anna.Ask(CueBall)));
+        Assert.Equal(before, ObjectBalls(anna));
+        Assert.False(anna.Ask(Waits));
+        Shoot(anna, Seat.PullTheBar);
+        Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+    }
+
+    [Fact]
+    public void At_carom_a_turn_without_a_shot_costs_a_point()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order($"race {ThreeCushion} {CaromRace} 2");
+        Run(1);
+        List<Message> heard = [];
+        WireOf(anna).Listener = heard.Add;
+        anna.Do(Seat.EnterRoom, CaromRace);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work =>
+        {
+            Felthaven.Server.Matches.Match table = work.Get<Felthaven.Server.Matches.Match>(work.PlayerOf(account).Get<Place>().Match);
+            (table.Carom, table.Seats[0].Score) = (table.Carom with { Score = 3 }, 3);
+        });
+        Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 32);
+        Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
+        Shoot(anna, Seat.PullTheBar);
+        Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+    }
+
+    void Shoot(Client player, Action pull)
+    {
+        Until("the cue is there", () => player.Ask(Seat.CanStrike) && !player.Ask(Waits));
+        Run(1);
+        player.Do(pull);
+        Until("the balls roll", () => !player.Ask(Seat.IsAiming), seconds: 1);
+        Until("they rest", () => player.Ask(Seat.IsAiming), seconds: 40);
+    }
+
     /// <summary>As the server's own table has them.</summary>
     string ObjectBalls(Client client)
     {
@@ -91,6 +156,8 @@ public sealed class RaceTests : TogetherTest
     static string ObjectBalls() => Describe(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }));
 
     static string Describe(IEnumerable<Vect> balls) => string.Join('\n', balls.Where(static ball => ball.z > 0).OrderBy(static ball => ball.z));
+
+    static double CueBall() => GameManager.Instant!.GetCueBallPos().x;
 
     static int Racers() => RunningMatch.Current!.RacePlayers.Count;
 

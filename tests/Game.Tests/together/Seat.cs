@@ -104,10 +104,13 @@ public sealed class Seat : GameTest
     /// <summary>The cue is in this player's hand.</summary>
     public static bool CanStrike() => IsAiming() && CuePowerUI.Instant is { State: CuePowerUI.CuePowerState.Idle };
 
-    public static void PullTheBar()
+    public static void PullTheBar() => PullTheBar(-170f);
+
+    /// <param name="to">Where it is let go; it rests at 178.</param>
+    public static void PullTheBar(float to)
     {
         SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
-        Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, -170f)));
+        Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, to)));
     }
 
     /// <summary>Who has won the match that has just ended; 0 before that.</summary>

@@ -24,9 +24,13 @@ public class EventTests : ServerTest
     }
 
     [Fact]
-    public void A_race_stands_in_the_list_until_it_is_ended()
+    public void Races_stand_in_the_list_in_the_evening_or_until_they_are_ended()
     {
         TestGame anna = SignIn("Anna's computer");
+        Assert.Empty(Races());
+        Leap(10);
+        anna = SignIn("Ben's computer");
+        Assert.Equal([2104, 4102], Races());
         Server.Order("race 1102 6101 3");
         anna.Listen();
         Assert.Equal([1102], Races());

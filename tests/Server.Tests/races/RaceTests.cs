@@ -13,19 +13,19 @@ public sealed class RaceTests : MatchTest
     const int Second = 500 + 1000, Third = 500;
 
     [Fact]
-    public void Time_ends_it_and_whoever_came_first_to_as_many_points_is_ahead()
+    public void It_ends_for_all_at_once_and_of_equals_the_first_one_is_ahead()
     {
         (TableGame anna, TableGame ben) = Race(3);
         Assert.Equal([anna.Serial, ben.Serial], anna.Last<rs_group_match_user_info>().userSerial.Take(2));
         Assert.Equal((Length * 1000, 2), (anna.Turn.remainTime, anna.Turn.ballInHand));
         long coins = GoldOf(anna), others = GoldOf(ben);
 
-        Wait(Length - 30, anna, ben);
-        Assert.InRange(ben.Turn.remainTime, 25_000, 60_000);
+        Wait(Length / 2, anna, ben);
+        Assert.InRange(ben.Turn.remainTime, 1000 * Length / 2, 1000 * ((Length / 2) + 31));
+        Assert.InRange(anna.Last<rs_pvp_shot_precheck>().score, 2, 8);
         Assert.False(anna.Has<rs_race_result>());
+        Wait((Length / 2) + 1, anna, ben);
         rs_pvp_shot_precheck last = anna.Last<rs_pvp_shot_precheck>();
-        Assert.InRange(last.score, 2, 8);
-        Wait(31, anna, ben);
         rs_race_result result = anna.Last<rs_race_result>();
         Assert.Equal((last.userSerial, anna.Serial), (result.winnerSerial, result.secondSerial));
         Assert.Equal((Second, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
@@ -46,17 +46,41 @@ public sealed class RaceTests : MatchTest
         Assert.Equal((anna.Serial, 0), (ben.Last<rs_pvp_shot_precheck>().userSerial, ben.Last<rs_pvp_shot_precheck>().score));
     }
 
-    [Fact]
-    public void Whoever_goes_gets_nothing_and_the_others_race_on()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_goes_gets_nothing_and_the_others_race_on_if_there_are_any(int racers)
     {
-        (TableGame anna, TableGame ben) = Race(2);
+        (TableGame anna, TableGame ben) = Race(racers);
         long coins = GoldOf(anna);
         anna.Send(new rq_pvp_leave());
-        TableGame back = Return(anna);
-        Assert.Equal(0, back.Last<rs_pvp_rejoinable_match>().stageIndex);
+        Assert.Equal(0, Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex);
+        Assert.Equal((anna.Serial, racers == 2), (ben.Last<rs_pvp_leave>().userSerial, ben.Has<rs_race_result>()));
         Wait(Length + 1, ben);
-        Assert.Equal((ben.Serial, 0), (ben.Last<rs_race_result>().winnerSerial, ben.Last<rs_race_result>().secondSerial));
+        Assert.Equal(racers == 2 ? 0 : ben.Serial, ben.Last<rs_race_result>().secondSerial);
         Assert.Equal(coins, GoldOf(anna));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_goes_before_the_start_pays_nothing_and_another_one_takes_his_place(bool hasTable)
+    {
+        (TableGame anna, TableGame ben) = Race(2, isEntered: false);
+        long coins = GoldOf(ben);
+        anna.GetReady();
+        if (hasTable)
+        {
+            ben.GetReady();
+            anna.Send(new rq_pvp_start());
+        }
+
+        ben.Game.Disconnect();
+        Assert.Equal(coins, GoldOf(ben));
+        if (!hasTable) anna.Send(new rq_pvp_start());
+        Assert.True(anna.Has<rs_pvp_turn_start>());
+        Assert.Equal(2, anna.Last<rs_group_match_user_info>().userSerial.Count);
+        Assert.DoesNotContain(ben.Serial, anna.Last<rs_group_match_user_info>().userSerial);
     }
 
     [Fact]
@@ -112,14 +136,14 @@ public sealed class RaceTests : MatchTest
     }
 
     /// <summary>Two persons, and computers for the other places.</summary>
-    (TableGame, TableGame) Race(int racers)
+    (TableGame, TableGame) Race(int racers, bool isEntered = true)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order($"race {NineBall} {NineRace} 2");
         Server.Order($"size {racers}");
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = NineBall, eventStage = NineRace });
         if (racers > 2) Pass(20);
-        Enter(anna, ben);
+        if (isEntered) Enter(anna, ben);
         foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(static ball => ball > PoolBalls.Nine);
         return (anna, ben);
     }
