@@ -33,7 +33,7 @@ public abstract class CaromJudge
     /// <param name="goal">Points that win the match.</param>
     public CaromVerdict Judge(CaromTurn turn, Rule3CushionType result, int goal, bool isRace = false, bool isLegend = false)
     {
-        int score = Math.Max(0, turn.Score + PointsOf(result, isRace, isLegend));
+        int score = IsInVain(turn.Score, result, goal) ? turn.Score : Math.Max(0, turn.Score + PointsOf(result, isRace, isLegend));
         CaromTurn after = turn with { Score = score };
         bool wins = HasWon(turn.Score, score, result, goal) || (turn.SuddenDeath && score > turn.OpponentsScore);
         int? winner = wins ? turn.Seat : turn.SuddenDeath && score < turn.OpponentsScore ? 1 - turn.Seat : null;
@@ -47,6 +47,9 @@ public abstract class CaromJudge
         : new CaromVerdict(0, turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, turn);
 
     protected abstract int PlainPointsOf(Rule3CushionType result, bool isRace);
+
+    /// <summary>He has all his points, and this shot isn't the one that he still needs.</summary>
+    protected virtual bool IsInVain(int before, Rule3CushionType result, int goal) => false;
 
     protected virtual bool HasWon(int before, int score, Rule3CushionType result, int goal) => score >= goal;
 

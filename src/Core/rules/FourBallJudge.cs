@@ -25,6 +25,9 @@ public sealed class FourBallJudge : CaromJudge
         _ => 1,
     };
 
+    protected override bool IsInVain(int before, Rule3CushionType result, int goal) =>
+        endsWithThreeCushions && before >= goal && result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion;
+
     protected override bool HasWon(int before, int score, Rule3CushionType result, int goal) => endsWithThreeCushions
         ? before >= goal && result is >= Rule3CushionType.Rule3Cushion and not Rule3CushionType.RuleFoul
         : score >= goal;

@@ -28,12 +28,13 @@ public class CaromJudgeTests
     [InlineData(_4BALL_NO_CUSHION, 9, Rule3CushionType.Rule0Cushion, 1, 0)]
     [InlineData(_4BALL_NO_CUSHION, 0, Rule3CushionType.RuleFoul, 0, null)]
     [InlineData(_4BALL_END_WITH_3CUSHION, 9, Rule3CushionType.Rule3Cushion, 1, null)]
-    [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule2Cushion, 1, null)]
+    // No more points, but he plays on.
+    [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule2Cushion, 0, null, 0)]
     [InlineData(_4BALL_END_WITH_3CUSHION, 10, Rule3CushionType.Rule3Cushion, 1, 0)]
-    public void Points_win_a_match(EGAME_ROOM_RULE1 rule, int score, Rule3CushionType result, int points, int? winner)
+    public void Points_win_a_match(EGAME_ROOM_RULE1 rule, int score, Rule3CushionType result, int points, int? winner, int? next = null)
     {
         CaromVerdict verdict = CaromJudge.For(rule)!.Judge(new CaromTurn(0, score, 5, SuddenDeath: false), result, goal: 10);
-        Assert.Equal((points, winner, points > 0 ? 0 : 1), (verdict.Points, verdict.Winner, verdict.Next.Seat));
+        Assert.Equal((points, winner, next ?? (points > 0 ? 0 : 1)), (verdict.Points, verdict.Winner, verdict.Next.Seat));
     }
 
     [Fact]

@@ -6,18 +6,21 @@ namespace Felthaven.Game.Match.Carom;
 public sealed partial class Cushion3Match
 {
     bool isShotTold, isFinishTold, isSuddenDeath;
+    int toldPoints;
 
     /// <summary>Each mission stage has a task of its own.</summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
     /// <summary>The same for somebody who has never seen the game.</summary>
-    public static string Rules => Texts.Get(IsFourBall ? "11100147" : MatchHelper.is3CushionOutsideRailScore() ? "11100146" : "11100145");
+    public static string Rules => Texts.Get(IsFourBall
+        ? MatchHelper.Is3CushionEnd() && !MatchHelper.isExerciseMatch() ? "11100148" : "11100147"
+        : MatchHelper.is3CushionOutsideRailScore() ? "11100146" : "11100145");
 
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
-    string LastShot => !isShotTold ? "" : PointsOf(shotRuleResult) > 0 ? ShotResult : ShotStory;
+    string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
 
     void TellResult()
     {
@@ -33,9 +36,10 @@ public sealed partial class Cushion3Match
         // All his points are there, and any more don't help him.
         bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
-        NotifyDisplayUI.Instant?.PlayShotResult(isInVain ? 0 : points);
+        toldPoints = isInVain ? 0 : points;
+        NotifyDisplayUI.Instant?.PlayShotResult(toldPoints);
         if (foulGuardSuccess && GetCurrTurnPlayer()?.FoulGuardInfo is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
-        if (points > 0 && EarnsMore && !isInVain) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
+        if (toldPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 
     bool NeedsFinish => GetCurrTurnPlayer() is { } player && isMode4Ball3CushionFinish(player.arrayIndex);
