@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>One pocket and what waits there: a light flies in, the reward lies in the pocket, and is won with its amount.</summary>
+/// <summary>One pocket and what waits there: the reward flies in, lies in the pocket, and is won with its amount.</summary>
 public sealed class HoleBonusVP : Component
 {
     const float FlyDelay = 0.2f, FlyTime = 0.8f;
@@ -15,7 +15,7 @@ public sealed class HoleBonusVP : Component
 
     static readonly Colour diamonds = 0x4DB8F2;
 
-    readonly Sprite light;
+    readonly Sprite flying;
     readonly Sprite picture = new("", 44, 44)
     {
         Name = "CashImage",
@@ -53,10 +53,9 @@ public sealed class HoleBonusVP : Component
         Object.Position = new Vector3(place, 0f);
         // Where the points in a row have just been shown.
         Vector3 start = new(-place.X, 132f - place.Y, 0f);
-        light = new Sprite("ball_stroke", 26, 26)
+        flying = new Sprite("", 34, 34)
         {
             Name = "CreateEffect",
-            Colour = Palette.One,
             With = [new PositionTween { From = start, Delay = FlyDelay, Duration = FlyTime, Curve = Curve.EaseIn, Enabled = false }],
         };
         // Over the cloth, away from the rails.
@@ -71,12 +70,12 @@ public sealed class HoleBonusVP : Component
                 new ScaleTween { From = new Vector3(0.4f, 0.4f, 1f), Duration = PopTime, Curve = Curve.EaseOut, Enabled = false },
             ],
         };
-        Children = [light, ring, picture, flash, won];
+        Children = [flying, ring, picture, flash, won];
         SetDefult();
     }
 
     /// <param name="item">What waits here.</param>
-    /// <param name="delay">Seconds until it does; without any, no light comes first.</param>
+    /// <param name="delay">Seconds until it does; without any, it lies there at once.</param>
     public void SetHoleBonus(BS_COMBO_REWARD_ITEM item, float delay)
     {
         SetDefult();
@@ -88,8 +87,9 @@ public sealed class HoleBonusVP : Component
             return;
         }
 
-        light.On = true;
-        light.Object.RestartTweens();
+        flying.On = true;
+        flying.Picture = item.Reward_Image;
+        flying.Object.RestartTweens();
         CallLater(ShowItemEffect, delay);
     }
 
@@ -100,7 +100,7 @@ public sealed class HoleBonusVP : Component
         if (reward is not { } item || isWon) return;
         isWon = true;
         CancelCall(ShowItemEffect);
-        light.On = picture.On = ring.On = false;
+        flying.On = picture.On = ring.On = false;
         bool isGold = item.Reward_Type[0] == Gold;
         flash.On = true;
         flash.Colour = isGold ? Palette.One : diamonds;
@@ -123,12 +123,12 @@ public sealed class HoleBonusVP : Component
         CancelCall(SetDefult);
         reward = null;
         isWon = false;
-        light.On = picture.On = ring.On = flash.On = won.On = On = false;
+        flying.On = picture.On = ring.On = flash.On = won.On = On = false;
     }
 
     void ShowItemEffect()
     {
-        light.On = false;
+        flying.On = false;
         picture.Picture = reward!.Reward_Image;
         picture.On = ring.On = true;
         picture.Object.RestartTweens();
