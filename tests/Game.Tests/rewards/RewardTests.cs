@@ -51,7 +51,7 @@ public sealed class RewardTests : GameTest
         bool SeesAll()
         {
             // The cue has a pop-up of its own.
-            if (Opened > 1) hand.Hit(Key.Escape);
+            if (Opened > 1) hand.Press("12300000");
             return Cards() == 4 && hand.Find("10200006") is { } ok && ok.Object.Get<MenuButton>()!.Usable;
         }
     }

@@ -3,16 +3,21 @@ namespace Felthaven.Game.Ui.Pieces;
 /// <summary>The bed of a small table, with the sights on the rail around it. Prizes lie on it.</summary>
 public sealed class TableBed : Widget
 {
-    readonly PlaneStyle style;
     readonly float rail;
     readonly float sight;
+    PlaneStyle style = Planes.Chalk;
 
     public TableBed(Colour cloth, int width, int height, int rail = 20)
     {
         Size = (width, height);
         this.rail = rail;
         sight = rail < 16 ? 5f : 8f;
-        style = Planes.Cloth(cloth, rail < 16 ? 12f : 24f);
+        Cloth = cloth;
+    }
+
+    public Colour Cloth
+    {
+        set => style = Planes.Cloth(value, rail < 16f ? 12f : 24f);
     }
 
     /// <summary>Parts between the sights of the upper rail: eight on a large table.</summary>

@@ -1,0 +1,105 @@
+namespace Felthaven.Game.Cues;
+
+/// <summary>A cue that the player has just got: made of its pieces, out of a draw or a mail, or as a prize.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Cue/CueObtainFullPopup")]
+sealed partial class CueObtainFullPopupController : FSPopupController
+{
+    const float GrowTime = 0.12f, DustDelay = 0.25f;
+    const int Grades = 6;
+
+    /// <summary>Rareness and grade end in the cloth's lower right corner.</summary>
+    const float FootRight = 240f, FootHeight = -24f, StarSide = 20f, Gap = 8f;
+
+    readonly GivenCue given = new();
+    readonly ScaleTween growth = new() { Enabled = false };
+    readonly Label rareness = new("", Letters.Name) { Pivot = Pivot.Right };
+    readonly Sprite[] stars =
+        [.. Enumerable.Range(0, Grades).Select(static i => new Sprite("", (int)StarSide, (int)StarSide) { At = new(FootRight + (i - Grades + 0.5f) * StarSide, FootHeight) })];
+    readonly Emitter dust = new("sight")
+    {
+        Burst = 28,
+        Rate = 0f,
+        Speed = new(90f, 320f),
+        Size = new(7f, 15f),
+        EndSize = 0.3f,
+        Life = new(0.6f, 1.1f),
+        Drag = 2f,
+        Spin = new(-180f, 180f),
+        At = new(0f, 104f),
+        On = false,
+    };
+
+    /// <summary>Goes on with a series of rewards.</summary>
+    Action? callback;
+
+    public CueObtainFullPopupController()
+    {
+        given.Collect.Clicked = HideView;
+        given.Caption.Key = "22000131";
+        given.Children = [new Panel { Depth = 2, Children = [rareness, .. stars] }, dust];
+        given.Object.Components = [growth];
+        Window = [given];
+        Effects.Lift(dust.Object, given.Object, above: 1);
+    }
+
+    public override void HideView()
+    {
+        if (!IsActive) return;
+        base.HideView();
+        Action? next = callback;
+        callback = null;
+        next?.Invoke();
+    }
+
+    protected override void InitData()
+    {
+        JukeBox.Instant.Play(UIDefine.SFX_EarnCue, false);
+        given.Shine();
+        TweenUtils.Set(growth, new Vector3(0.6f), Vector3.One, GrowTime, Curve.EaseIn);
+        CallLater(ScatterDust, DustDelay);
+    }
+
+    protected override void ResetData()
+    {
+        CancelCall(ScatterDust);
+        dust.On = false;
+    }
+
+    [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
+    void ShowCuePieceComplete(rs_piece_complete made)
+    {
+        if (CueModel.MyCueData.GetValueOrDefault(made.itemSerial) is { } cue) Show(cue, null);
+    }
+
+    [Hears(nameof(ReferenceManager.ReceivePostCue))] void ShowPostCue(int index, int grade) => Show(CueModel.CreateShopCueData(index, grade), null);
+
+    [Hears(nameof(ReferenceManager.ReceiveGachaCue))]
+    void Show(CueData cue, Action? then)
+    {
+        if (IsActive) base.HideView();
+        callback = then;
+        Colour colour = Palette.Grades[CueUtils.CueRarenessMarks(cue.Rareness) - 1];
+        given.Cloth = colour;
+        given.Cue = cue.Image;
+        given.Title.Text = cue.Name;
+        dust.Colour = colour.MixedWith(Colour.White, 0.6f);
+        ShowGrade(cue);
+        ShowView();
+    }
+
+    void ShowGrade(CueData cue)
+    {
+        int most = Math.Min(Grades, Math.Max(cue.Grade, cue.MaxGrade));
+        for (int i = 0; i < Grades; i++)
+        {
+            int grade = i - (Grades - most) + 1;
+            stars[i].On = grade > 0;
+            stars[i].Picture = grade <= cue.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff;
+        }
+
+        rareness.Text = Texts.Get(CueUtils.CueRarenessText(cue.Rareness));
+        rareness.At = new(FootRight - most * StarSide - Gap, FootHeight);
+    }
+
+    void ScatterDust() => dust.On = true;
+}
