@@ -38,6 +38,9 @@ public sealed class MissionModel : MenuModel<MissionModel>
     public void SetMissionData(rs_mission_status message)
     {
         MyMissionsIndex = message.missions;
+        // Yesterday's are over, collected or not.
+        foreach (int former in Missions.Keys.Except(message.missions).ToArray())
+            if (TableUtil.Find<BS_MISSION>(former)?.mission_Group == message.missionGroup) Missions.Remove(former);
         for (int i = 0; i < message.missions.Count; i++) Missions[message.missions[i]] = new(message.amounts[i], message.steps[i]);
     }
 

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
+using Felthaven.Server.Missions;
 using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
@@ -54,9 +55,10 @@ static class Ending
         if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);
     }
 
-    /// <summary>What it brings besides the prize.</summary>
+    /// <summary>What it brings besides the prize: experience, luck, and it counts for missions.</summary>
     public static void Reward(Player player, BS_GAMETABLE room, bool hasWon)
     {
+        player.Get<MissionList>().Count(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
         List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon) items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));

@@ -1,7 +1,138 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Server.Missions;
 
-static class MissionList
+/// <summary>
+/// Small goals with rewards: some for a day, which matches lead to, and those for player levels, in several steps each. A reward comes once.
+/// </summary>
+public sealed class MissionList : PlayerPart
 {
+    const int Day = (int)MISSION_GROUP_TYPE.MISSION_DAILY;
+    const int MissionsADay = 6;
+
+    /// <summary>The day that <see cref="Amounts"/> belong to.</summary>
+    public DateTime Today { get; set; }
+
+    /// <summary>How far the player is in each mission of the day.</summary>
+    public Dictionary<int, int> Amounts { get; set; } = [];
+
+    /// <summary>Rewards that were taken, by mission.</summary>
+    public Dictionary<int, int> Steps { get; set; } = [];
+
     [Answers]
-    public static void Status(Work work, rq_mission_status asked) => work.Answer(new rs_mission_status { missionGroup = asked.missionGroup });
+    public static void Status(Work work, rq_mission_status asked)
+    {
+        work.Player.Get<MissionList>().Tell(asked.missionGroup);
+        Midnight.Await(work);
+    }
+
+    [Answers]
+    public static void Collect(Work work, rq_collect_mission_reward asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 1);
+
+    /// <summary>The player has watched a video for it.</summary>
+    [Answers]
+    public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
+
+    /// <summary>New ones on a new day.</summary>
+    public void Tell(int group)
+    {
+        BeginDay();
+        BS_MISSION[] missions = [.. Work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == group && (group != Day || Amounts.ContainsKey(mission.index)))];
+        Owner.Tell(new rs_mission_status
+        {
+            missionGroup = group,
+            missions = [.. missions.Select(mission => mission.index)],
+            amounts = [.. missions.Select(AmountOf)],
+            steps = [.. missions.Select(mission => (sbyte)Steps.GetValueOrDefault(mission.index))],
+        });
+    }
+
+    /// <summary>The player has played a match to its end.</summary>
+    public void Count(BS_GAMETABLE room, bool hasWon)
+    {
+        BeginDay();
+        HashSet<int> done = [.. Achieved(room, hasWon).Select(type => (int)type)];
+        foreach (int index in Amounts.Keys.ToArray())
+        {
+            BS_MISSION mission = Work.Row<BS_MISSION>(index);
+            if (!done.Contains(mission.mission_Type) || Amounts[index] >= mission.mission_Amount[0]) continue;
+            Owner.Tell(new rs_set_mission_amount { missionIndex = index, missionAmount = ++Amounts[index] });
+        }
+    }
+
+    void BeginDay()
+    {
+        if (Today == Work.Now.Date) return;
+        Today = Work.Now.Date;
+        foreach (int former in Amounts.Keys) Steps.Remove(former);
+        int[] all = [.. Work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == Day).Select(mission => mission.index)];
+        Work.Chance.Shuffle(all);
+        Amounts = all.Take(MissionsADay).ToDictionary(index => index, _ => 0);
+    }
+
+    void Pay(int index, int times)
+    {
+        BeginDay();
+        BS_MISSION mission = Work.Row<BS_MISSION>(index);
+        int step = Steps.GetValueOrDefault(index);
+        bool isDue = (mission.mission_Group != Day || Amounts.ContainsKey(index)) && mission.mission_Amount.ElementAtOrDefault(step) is > 0 and var goal && AmountOf(mission) >= goal;
+        if (isDue)
+        {
+            Steps[index] = ++step;
+            Owner.Reward(RewardKind.Mission, index, [.. RewardsOf(mission, step - 1, times)]);
+        }
+
+        Work.Answer(new rs_collect_mission_reward { result = (byte)(isDue ? 0 : 1), step = (sbyte)step, amount = AmountOf(mission), missionIndex = index });
+    }
+
+    int AmountOf(BS_MISSION mission) => mission.mission_Group == Day ? Amounts.GetValueOrDefault(mission.index) : Owner.Purse.Level;
+
+    static IEnumerable<Item> RewardsOf(BS_MISSION mission, int step, int times)
+    {
+        foreach ((int[] types, int[] kinds, int[] values) in new[]
+        {
+            (mission.mission_RewardType1, mission.mission_RewardMoneyType1, mission.mission_RewardValue11),
+            (mission.mission_RewardType2, mission.mission_RewardMoneyType2, mission.mission_RewardValue21),
+            (mission.mission_RewardType3, mission.mission_RewardMoneyType3, mission.mission_RewardValue31),
+        })
+        {
+            switch ((MISSION_REWARD_TYPE)types[step])
+            {
+                case MISSION_REWARD_TYPE.MISSION_MONEY:
+                    yield return Item.Of((ServerMoneyType)kinds[step], times * values[step]);
+                    break;
+                case MISSION_REWARD_TYPE.MISSION_Cue:
+                    for (int i = 0; i < times; i++) yield return new Item(ItemKind.Cue, kinds[step], Grade: values[step]);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>4-ball is played in rooms of the same kind as 3-cushion, and is another game.</summary>
+    static IEnumerable<MISSION_TYPE_TYPE> Achieved(BS_GAMETABLE room, bool hasWon)
+    {
+        yield return MISSION_TYPE_TYPE.MISSION_TotalPlayAmount;
+        bool isFourBall = room.game_RoomRule1 is EGAME_ROOM_RULE1._4BALL_NO_CUSHION or EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION;
+        switch (room.game_RoomType)
+        {
+            case EGAME_ROOM_TYPE._8BALL_1V1:
+                yield return MISSION_TYPE_TYPE.MISSION_8BallPlayAmount;
+                if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_8BallWinAmount;
+                break;
+            case EGAME_ROOM_TYPE._3CUSHION_1V1 when !isFourBall:
+                yield return MISSION_TYPE_TYPE.MISSION_3CushionPlayAmount;
+                if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_3CushionWinAmount;
+                break;
+            case EGAME_ROOM_TYPE._3CUSHION_RACE:
+                yield return MISSION_TYPE_TYPE.MISSION_3CushionPlayAmount;
+                yield return MISSION_TYPE_TYPE.MISSION_3CushionRacePlayAmount;
+                if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_3CushionWinAmount;
+                if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_3CushionRaceWinAmount;
+                break;
+        }
+    }
 }

@@ -1,0 +1,94 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using Felthaven.Server.Tests.Matches;
+
+namespace Felthaven.Server.Tests.Missions;
+
+/// <summary>Goals that are reached by playing, and what they bring.</summary>
+public sealed class MissionTests : MatchTest
+{
+    const int Day = 1, Levels = 2;
+
+    [Fact]
+    public void Matches_lead_to_the_days_missions_and_each_pays_once()
+    {
+        TestGame anna = SignIn("Anna");
+        TableGame table = new(anna);
+        rs_mission_status day = Ask(anna, Day);
+        Assert.Equal((6, 0), (day.missions.Count, day.amounts.Sum()));
+        // Whatever the day has drawn: after so many matches some of it is done.
+        for (int i = 0; i < 3; i++)
+        {
+            MeetComputer(table);
+            Server.Order($"wins {anna.Serial}");
+            table.Send(new rq_pvp_leave());
+        }
+
+        rs_mission_status later = Ask(anna, Day);
+        Assert.Equal(day.missions, later.missions);
+        Assert.True(later.amounts.Max() >= 2);
+        int goals = 0;
+        for (int i = 0; i < later.missions.Count; i++)
+        {
+            BS_MISSION mission = Row(later.missions[i]);
+            bool isDone = later.amounts[i] == mission.mission_Amount[0];
+            Assert.InRange(later.amounts[i], 0, mission.mission_Amount[0]);
+            if (isDone) goals++;
+            Assert.Equal(isDone, Collect(anna, mission.index, twice: i % 2 == 0, out long brought));
+            if (isDone) Assert.Equal((i % 2 == 0 ? 2 : 1) * mission.mission_RewardValue11[0], brought);
+            Assert.False(Collect(anna, mission.index, twice: false, out _));
+        }
+
+        Assert.True(goals > 0, "No mission was done in three matches.");
+        Assert.Equal(goals, Ask(anna, Day).steps.Count(step => step == 1));
+    }
+
+    [Fact]
+    public void At_midnight_new_missions_come_by_themselves()
+    {
+        TestGame anna = SignIn("Anna");
+        Ask(anna, Day);
+        anna.Heard.Clear();
+        for (int hour = 0; hour < 24; hour++)
+        {
+            Leap(1);
+            anna.Ask(new rq_alive());
+            if (anna.Heard.OfType<rs_mission_status>().Any()) return;
+        }
+
+        Assert.Fail("A day has passed without new missions.");
+    }
+
+    [Fact]
+    public void Levels_pay_step_by_step_as_soon_as_they_are_reached()
+    {
+        TestGame anna = SignIn("Anna");
+        Server.Order($"level {anna.Serial} 26");
+        Assert.Equal([1000, 1001, 1002], Ask(anna, Levels).missions);
+        Assert.True(Collect(anna, 1001, twice: false, out _) && Collect(anna, 1001, twice: false, out _));
+        Assert.True(Collect(anna, 1001, twice: true, out _));
+        Assert.Equal(2, anna.Heard.OfType<rs_cue_create>().Count(cue => cue is { cueIndex: 1302, grade: 3 }));
+        Assert.False(Collect(anna, 1001, twice: false, out _));
+        Assert.Equal([0, 3, 0], Ask(anna, Levels).steps);
+    }
+
+    static rs_mission_status Ask(TestGame game, int group) => game.Ask<rs_mission_status>(new rq_mission_status { missionGroup = group });
+
+    /// <param name="brought">Of the first kind of money.</param>
+    static bool Collect(TestGame game, int mission, bool twice, out long brought)
+    {
+        rs_collect_mission_reward answer = game.Ask<rs_collect_mission_reward>(
+            twice ? new rq_collect_mission_reward_twice { missionIndex = mission } : new rq_collect_mission_reward { missionIndex = mission });
+        rs_reward_item_list? reward = game.Heard.OfType<rs_reward_item_list>().SingleOrDefault();
+        brought = reward?.itemAmount[0] ?? 0;
+        Assert.Equal(answer.result == 0, reward is { rewardType: 4 } && reward.rewardParam == mission);
+        return answer.result == 0;
+    }
+
+    BS_MISSION Row(int index)
+    {
+        BS_MISSION? row = null;
+        Server.Do(work => row = work.Row<BS_MISSION>(index));
+        return row!;
+    }
+}
