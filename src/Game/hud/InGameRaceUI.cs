@@ -6,6 +6,9 @@ namespace Felthaven.Game.Hud;
 /// <summary>In place of an opponent: how far all racers have come, the player's own place, and the last seconds.</summary>
 public sealed class InGameRaceUI : Component
 {
+    /// <summary>Notices between the players leave it free.</summary>
+    public const float Aside = 32f;
+
     const int LastSeconds = 30;
     const float Middle = 311f;
     const float Lines = -24f;
@@ -26,7 +29,7 @@ public sealed class InGameRaceUI : Component
         Name = "InGameRaceUI";
         Children =
         [
-            new Slab(Planes.Panel, 422, 80) { Name = "Board", At = new(Middle, 0f) },
+            new Slab(Planes.Panel, 408, 80) { Name = "Board", At = new(Middle, 0f) },
             track, rank, half, goal,
             messageCard = new Slab(Planes.Notice, 190, 36)
             {
@@ -39,6 +42,7 @@ public sealed class InGameRaceUI : Component
             finalTime = new SceneObject("FinalTime")
             {
                 On = false,
+                Position = new Vector3(-Aside, 0f, 0f),
                 Components = [new ScaleTween { From = new Vector3(1.6f, 1.6f, 1f), Duration = 0.3f, Curve = Curve.EaseOut, Enabled = false }],
                 Children = [tens, units],
             },

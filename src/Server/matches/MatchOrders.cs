@@ -47,6 +47,12 @@ static class MatchOrders
         Match match = Find(player);
         if (!match.HasBegun) throw new FormatException("The match has not begun.");
         int seat = match.SeatOf(player.Serial);
+        if (match.Contest is { } race)
+        {
+            race.Score(player.Serial, hasWon ? match.Table.game_TargetScore : 0);
+            match.Tell(race.ScoreOf(race.Find(player.Serial)!));
+        }
+
         Ending.Win(match, hasWon ? seat : 1 - seat, reason);
     }
 

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players and a made-up third one race, each in his own game. From the second turn on computers play for both.</summary>
 public sealed class RaceTests : TogetherTest
 {
-    const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201;
+    const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
     const int Length = 300, Penalty = 10;
 
     [Theory]
@@ -15,6 +15,7 @@ public sealed class RaceTests : TogetherTest
     [InlineData(NineBall, NineRace, true)]
     [InlineData(ThreeCushion, CaromRace, false)]
     [InlineData(ThreeCushion, CaromRace, true)]
+    [InlineData(FourBall, FourBallRace, false)]
     public void A_race_goes_from_the_rooms_to_the_result_and_home(int room, int race, bool isKilled)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
