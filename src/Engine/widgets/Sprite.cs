@@ -48,5 +48,13 @@ public sealed class Sprite : Widget
         if (natural != Vector2.Zero) Size = ((int)MathF.Round(natural.X), (int)MathF.Round(natural.Y));
     }
 
+    /// <summary>As large as a square of this side has room for, in the picture's own proportions.</summary>
+    public void FitInto(int side)
+    {
+        Vector2 natural = Stage.Sprites.SizeOf(picture);
+        float scale = side / MathF.Max(1f, MathF.Max(natural.X, natural.Y));
+        Size = ((int)MathF.Round(natural.X * scale), (int)MathF.Round(natural.Y * scale));
+    }
+
     protected internal override void Paint(Canvas canvas) => canvas.Sprite(picture, Area, Colour, Fill);
 }

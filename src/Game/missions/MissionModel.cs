@@ -17,8 +17,12 @@ public sealed class MissionModel : MenuModel<MissionModel>
     /// <summary>The mission whose reward a video doubles.</summary>
     public int AdVideoTwiceIndex { get; set; }
 
-    /// <summary>A daily mission has reached its goal, and its reward still waits.</summary>
-    public bool HasDailyReward => TableUtil.All<BS_MISSION>().Any(mission => mission.mission_Group == 1 && Goal(mission) is { } next && next.Progress.Amount >= next.Goal);
+    /// <summary>Those of the day, in their order.</summary>
+    public IEnumerable<DailyMission> DailyMissions =>
+        from mission in TableUtil.All<BS_MISSION>()
+        where mission.mission_Group == (int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY && Missions.ContainsKey(mission.index)
+        orderby mission.mission_DisplayOrder
+        select new DailyMission(mission, Missions[mission.index]);
 
     /// <summary>The lowest level whose reward can be taken and wasn't yet; 0 for none.</summary>
     public int RewardedLevel(int level) =>

@@ -21,7 +21,6 @@ sealed partial class AllDoors : Component
     [Hears(nameof(ReferenceManager.OpenEventPurchasePopup))]
     [Hears(nameof(ReferenceManager.OpenMultiEventPagePopup))]
     [Hears(nameof(ReferenceManager.OpenAttendancePopup))]
-    [Hears(nameof(ReferenceManager.OpenDailyMissionPopup))]
     [Hears(nameof(ReferenceManager.OpenLevelUpRewardPopup))]
     [Hears(nameof(ReferenceManager.OpenFreeMoneyPopup))]
     [Hears(nameof(ReferenceManager.OpenSlotMachineMenu))]

@@ -24,6 +24,10 @@ static class ArrivalPlaces
     [Place("nickname", "another name for the player", HasServer = true)]
     public static SceneObject Nickname() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowNicknameRegisterPopup });
 
+    [Place("daily-missions", "today's missions after three won matches", HasServer = true)]
+    public static SceneObject DailyMissions() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["missions all 1101 3"], Then = ReferenceManager.ShowDailyMissionPopup });
+
     [Place("agreement", "house rules and privacy, to be agreed with")]
     public static SceneObject Agreement() => AgreementUI.Build();
 }

@@ -2,6 +2,7 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Missions;
@@ -36,6 +37,12 @@ public sealed class MissionList : PlayerPart
     /// <summary>The player has watched a video for it.</summary>
     [Answers]
     public static void CollectTwice(Work work, rq_collect_mission_reward_twice asked) => work.Player.Get<MissionList>().Pay(asked.missionIndex, times: 2);
+
+    [Order("counts so many matches, won in a room, for the missions of the day")]
+    public static void Missions(Work work, Player player, int room, int won)
+    {
+        for (; won > 0; won--) player.Get<MissionList>().Count(work.Row<BS_GAMETABLE>(room), hasWon: true);
+    }
 
     /// <summary>New ones on a new day.</summary>
     public void Tell(int group)

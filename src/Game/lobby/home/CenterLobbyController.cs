@@ -5,8 +5,6 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>The games. A card that leads to another screen waits until this one has slid out.</summary>
 sealed partial class CenterLobbyController : LobbyMenuController
 {
-    const int DailyMissions = 1;
-
     readonly GameCard pool, nine, carom, missions, club;
 
     Action? next;
@@ -72,15 +70,8 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     void ShowMissions()
     {
-        int all = 0, done = 0;
-        foreach (BS_MISSION mission in TableUtil.All<BS_MISSION>())
-        {
-            if (mission.mission_Group != DailyMissions || !MissionModel.Instant.Missions.TryGetValue(mission.index, out MissionProgress progress)) continue;
-            all++;
-            if (progress.Step > 0 || progress.Amount >= mission.mission_Amount[0]) done++;
-        }
-
-        missions.Tell(all == 0 ? "" : Texts.Format("70100003", done, all));
+        DailyMission[] all = [.. MissionModel.Instant.DailyMissions];
+        missions.Tell(all.Length == 0 ? "" : Texts.Format("70100003", all.Count(static mission => mission.IsDone), all.Length));
     }
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)

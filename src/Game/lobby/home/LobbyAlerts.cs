@@ -20,7 +20,7 @@ sealed class LobbyAlerts : Component
     {
         int playerLevel = State.AccountProfile.account.lv;
         mail.On = mail.CanOpen && State.PostCount > 0;
-        daily.On = daily.CanOpen && MissionModel.Instant.HasDailyReward;
+        daily.On = daily.CanOpen && MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting);
         int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
         level.On = level.CanOpen && rewarded > 0;
         if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";

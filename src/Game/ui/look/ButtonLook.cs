@@ -13,6 +13,9 @@ public enum ButtonKind
 
     /// <summary>There, what can't be undone; its question then shows the red plane.</summary>
     DangerOnChalk,
+
+    /// <summary>Takes all that waits to be collected.</summary>
+    Collect,
 }
 
 public enum ButtonSize
@@ -39,6 +42,7 @@ public sealed class ButtonLook
         (Palette.Red, Palette.RedSide, 0.5f, Palette.RedText),
         (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.Ink0),
         (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.RedOnChalk),
+        (Palette.EightBall, 0x064A35, 0.5f, Palette.Chalk),
     ];
 
     static readonly ButtonLook[] all =

@@ -57,9 +57,7 @@ public sealed class RewardFrame : Widget
         set
         {
             prize.Picture = value;
-            prize.FitToPicture();
-            // As wide as the place on the cloth, in its own proportions.
-            prize.Size = (PrizeSide, (int)MathF.Round(PrizeSide * prize.Height / (float)Math.Max(1, prize.Width)));
+            prize.FitInto(PrizeSide);
         }
     }
 

@@ -1,0 +1,69 @@
+namespace Felthaven.Game.Missions;
+
+/// <summary>One mission of the day: what to do, how far it is, and what it brings. A reward that waits lies on blue cloth.</summary>
+sealed class DailyMissionRow : Slab
+{
+    public const int RowWidth = 976, RowHeight = 80;
+
+    const float RailRight = 170f;
+    const int RailWidth = 150, IconSide = 52;
+
+    static readonly PlaneStyle open = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
+    static readonly PlaneStyle waiting = Planes.Cloth(Palette.Rare, Corner.Large) with { Side = Palette.Rare.MixedWith(Palette.Ink0, 0.5f), Depth = 4f };
+
+    readonly Sprite icon = new() { At = Place(46) };
+    readonly Label title = new("", Letters.Item) { Pivot = Pivot.Left, At = Place(90, 14), Sizing = TextSizing.Shrink, Size = (350, 28) };
+    readonly Label task = new("", Letters.Detail) { Pivot = Pivot.Left, At = Place(90, -14), Sizing = TextSizing.Shrink, Size = (350, 22) };
+    readonly ThinRail rail = new(RailWidth) { At = Place(RailRight + 290 + RailWidth / 2f) };
+    readonly Label ratio = new("", Letters.Value) { Pivot = Pivot.Left, At = Place(622) };
+    readonly Sprite prize = new("", 38, 38) { At = Place(702) };
+    readonly Label amount = new("", Letters.Money) { Pivot = Pivot.Left, At = Place(728) };
+    readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, Icon = "video_com_recommended", At = Place(882, 2) };
+    readonly Label state = new("", Letters.Label) { At = Place(882) };
+    readonly Sprite tick = new("check", 26, 26);
+
+    DailyMission mission;
+
+    public DailyMissionRow() : base(open, RowWidth, RowHeight)
+    {
+        collect.Clicked = () => Collected?.Invoke(mission);
+        Children = [icon, title, task, rail, ratio, prize, amount, collect, state, tick];
+    }
+
+    /// <summary>The player wants its reward, doubled by a video.</summary>
+    public Action<DailyMission>? Collected { get; init; }
+
+    public void Set(DailyMission shown)
+    {
+        mission = shown;
+        icon.Picture = shown.Table.mission_IconName;
+        icon.FitInto(IconSide);
+        title.Text = Texts.Get($"{shown.Table.mission_Name[0]}");
+        task.Text = Texts.Format($"{shown.Table.mission_Sub_Name[0]}", shown.Goal);
+        rail.Value = shown.Goal > 0 ? shown.Amount / (float)shown.Goal : 0f;
+        ratio.Text = $"{shown.Amount}/{shown.Goal}";
+        prize.Picture = UIDefine.ServerMoneyTypeToMaterialName(shown.RewardKind);
+        amount.Text = $"x{shown.Reward}";
+        collect.Name = $"Collect {shown.Table.index}";
+        collect.On = shown.IsWaiting;
+        collect.Text = $"{Texts.Get("62004092")} x2";
+        state.On = !shown.IsWaiting;
+        state.Text = Texts.Get(shown.IsTaken ? "62004093" : "62004091");
+        tick.On = shown.IsTaken;
+        tick.At = state.At - new Vector2(state.Writing.Width / 2f + 22f, 0f);
+        ShowLook();
+    }
+
+    void ShowLook()
+    {
+        Style = mission.IsWaiting ? waiting : mission.IsTaken ? Planes.RowOnChalk : open;
+        Colour ink = mission.IsWaiting ? Palette.Chalk : Palette.Ink0, quiet = mission.IsWaiting ? Palette.Chalk.WithAlpha(0.85f) : Palette.QuietOnChalk;
+        (title.Colour, amount.Colour, ratio.Colour, task.Colour, state.Colour) = (ink, ink, ink, quiet, quiet);
+        rail.Style = mission.IsWaiting ? Planes.Rail : Planes.RailOnChalk;
+        ((Slab)rail.Bar.Fill!).Style = mission.IsWaiting ? Planes.RailFill : Planes.RailFillOnChalk;
+        float strength = mission.IsTaken ? 0.5f : 1f;
+        foreach (Widget part in new Widget[] { icon, title, prize, amount, rail, ratio }) part.Alpha = strength;
+    }
+
+    static Vector2 Place(float right, float up = 0f) => new(right - RowWidth / 2f, up + 2f);
+}

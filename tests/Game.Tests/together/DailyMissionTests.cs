@@ -1,0 +1,48 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>A player has done some of today's missions and takes what they bring.</summary>
+public sealed class DailyMissionTests : TogetherTest
+{
+    const string CollectAll = "62004094", Reward = "64000000", Ok = "10200006";
+
+    [Fact]
+    public void One_reward_is_doubled_by_a_video_and_all_others_come_one_after_the_other()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"missions {anna.Ask(Seat.Account)} 1101 15");
+        anna.Do(static () => ReferenceManager.ShowDailyMissionPopup());
+        Until("she sees what she has done", () => anna.Ask(Waiting) >= 3);
+        Run(1);
+        int waiting = anna.Ask(Waiting);
+        long owned = anna.Ask(Owned), all = anna.Ask(Worth), first = anna.Ask(static () => First.Reward);
+
+        anna.Do(static () => Seat.Hand.Press($"Collect {First.Table.index}"));
+        Until("the first reward", () => anna.Ask(static () => Seat.Reads(Reward)));
+        Assert.Equal(owned + 2 * first, anna.Ask(Owned));
+        anna.Do(static () => Seat.Press(Ok));
+        Until("it is taken", () => anna.Ask(Waiting) == waiting - 1);
+
+        anna.Do(static () => Seat.Press(CollectAll));
+        for (int left = waiting - 1; left > 0; left--)
+        {
+            Until("the next reward", () => anna.Ask(static () => Seat.Reads(Reward)));
+            Run(1);
+            Assert.Equal(left, anna.Ask(Waiting));
+            anna.Do(static () => Seat.Press(Ok));
+            Until("it is taken", () => anna.Ask(Waiting) == left - 1);
+        }
+
+        Run(1);
+        Assert.Equal(owned + all + first, anna.Ask(Owned));
+        Assert.False(anna.Ask(static () => Seat.Reads(Reward) || Seat.Hand.Find(Texts.Get(CollectAll))!.Object.Get<MenuButton>()!.Usable));
+    }
+
+    static DailyMission First => MissionModel.Instant.DailyMissions.First(static mission => mission.IsWaiting);
+
+    static int Waiting() => MissionModel.Instant.DailyMissions.Count(static mission => mission.IsWaiting);
+
+    /// <summary>All kinds of money, for whatever the day has drawn.</summary>
+    static long Owned() => new[] { ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal }.Sum(UIDefine.GetProfileMoneyAmount);
+
+    static long Worth() => MissionModel.Instant.DailyMissions.Where(static mission => mission.IsWaiting).Sum(static mission => (long)mission.Reward);
+}
