@@ -116,6 +116,7 @@ sealed partial class DailyMissionPopupController : PopupController
     void CollectTwice(DailyMission mission)
     {
         if (isCollecting) return;
+        UIButtonX.current!.TempDisable();
         Data.AdVideoTwiceIndex = mission.Table.index;
         ViewAdsManager.Instant.ShowRewardedAd(RewardZone.DailyMission);
     }

@@ -1,19 +1,24 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Turns up one prize. Cues, characters and won diamonds are celebrated first, each in its own pop-up.</summary>
+/// <summary>Turns up one prize. Cues and won diamonds are celebrated first, each in its own pop-up.</summary>
 sealed class ItemCardAnimation : Component
 {
-    /// <summary>From this grade on a character has a pop-up of its own.</summary>
-    const int CelebratedGrade = 4;
-    const float PopTime = 0.12f;
+    const float PopTime = 0.12f, LineTime = 0.4f;
 
-    readonly PrizeCard card = new();
+    /// <summary>The strokes around a card run behind all others.</summary>
+    readonly PrizeCard card = new() { Depth = 1 };
     readonly ScaleTween pop;
+    readonly AlphaTween fading = new() { From = 1f, To = 0f, Duration = LineTime, Curve = Curve.EaseIn, Enabled = false };
+    readonly ScaleTween spreading = new() { From = new(0.85f), To = new(1.1f), Duration = LineTime, Curve = Curve.EaseOut, Enabled = false };
 
     public ItemCardAnimation()
     {
         On = false;
-        Children = [new SceneObject { Components = [pop = new ScaleTween { Enabled = false, WhenFinished = () => AnimationComplete?.Invoke() }], Children = [card] }];
+        Children =
+        [
+            new Slab { Name = "Lines", With = [fading, spreading], Children = [.. ChalkRays.Ring(16, 162f, 26)] },
+            new SceneObject { Components = [pop = new ScaleTween { Enabled = false, WhenFinished = () => AnimationComplete?.Invoke() }], Children = [card] },
+        ];
     }
 
     public Action? AnimationComplete { get; init; }
@@ -31,9 +36,6 @@ sealed class ItemCardAnimation : Component
             case ObtainedKind.Cue when ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCue):
                 ReferenceManager.ReceivedGachaCue(CueModel.CreateShopCueData(prize.Index, prize.Value), PlayAnimation);
                 break;
-            case ObtainedKind.Character when prize.Value >= CelebratedGrade && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter):
-                ReferenceManager.ReceivedGachaCharacter(new CharacterData(), PlayAnimation);
-                break;
             case ObtainedKind.Money when prize.Index == (int)ServerMoneyType.Diamond && diamonds != null:
                 ObtainCashFullPopupModel.Instant.CashAmount = prize.Value;
                 ReferenceManager.ShowObtainCashFXPopup(diamonds, PlayAnimation);
@@ -50,6 +52,10 @@ sealed class ItemCardAnimation : Component
         Waits = false;
         On = true;
         JukeBox.Instant.Play(UIDefine.SFX_RewardItem, false);
+        fading.Reset();
+        spreading.Reset();
+        fading.PlayForward();
+        spreading.PlayForward();
         TweenUtils.Set(pop, new Vector3(0.6f), Vector3.One, PopTime, Curve.EaseIn);
     }
 }

@@ -76,6 +76,20 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         QueueManager.QueueSingleMissionReward();
     }
 
+    /// <summary>A cue was taken apart, and what it was worth comes back.</summary>
+    public void ProcessDisassembleData(rs_cue_deconstruct message)
+    {
+        Title = Texts.Get("22000206");
+        if (message.gainCrystal < 1)
+        {
+            ReferenceManager.ShowCueDeconstructPopup();
+            return;
+        }
+
+        ObtainCashFullPopupModel.Instant.CashAmount = message.gainCrystal;
+        ReferenceManager.ShowObtainCrystalFXPopup(Texts.Get("22000694"), ReferenceManager.ShowCueDeconstructPopup);
+    }
+
     static List<ObtainedItem> WithoutCharacters(rs_reward_item_list message) =>
         Sorted(Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).Where(item => item?.Kind != ObtainedKind.Character));
 

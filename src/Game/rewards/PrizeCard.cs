@@ -14,7 +14,7 @@ public sealed class PrizeCard : Widget
     static readonly PlaneStyle card = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Rail + 2f))];
 
-    /// <summary>The rail once more, so that a cue ends at the cloth's round corners.</summary>
+    /// <summary>The rail once more, so that a picture ends at the cloth's round corners.</summary>
     static readonly PlaneStyle rail = new() { Radius = Rail * 2f + 2f, Edge = new EdgeLine(Rail, new GradientStop(0f, Palette.Chalk)) };
     static readonly LeaningCue leaning = new(angle: 41f, length: 1100f, thickness: 27.5f);
 
@@ -22,12 +22,15 @@ public sealed class PrizeCard : Widget
     static readonly Vector2 cuePlace = new(-44f, -12f), clothPlace = new(0f, (CardHeight - ClothHeight) / 2f - Rail);
 
     readonly Sprite picture = new("", 96, 96) { At = clothPlace };
-    readonly Sprite piece = new("cue_piece", 30, 30);
-    readonly Slab piecePlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
+
+    /// <summary>What the picture alone doesn't tell: that these are pieces, and a character's suit.</summary>
+    readonly Sprite sign = new("", 28, 28);
+    readonly Slab signPlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
     readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 36, Pivot = Pivot.Right, At = clothPlace + new Vector2(82f, -47f) };
     readonly Label name = new("", Letters.Name.OnChalk()) { At = new(0f, -75f), Sizing = TextSizing.Shrink, Size = (184, 44) };
 
     Texture? cue;
+    string character = "";
     int grade = 1;
 
     public PrizeCard()
@@ -35,12 +38,13 @@ public sealed class PrizeCard : Widget
         Size = (CardWidth, CardHeight);
         name.Writing.Weight = Weight.Bold;
         count.Label.Style = Letters.Item;
-        piecePlace.Children = [piece];
-        Children = [picture, piecePlace, count, name];
+        signPlace.Children = [sign];
+        Children = [picture, signPlace, count, name];
     }
 
     public PrizeCard Show(ObtainedItem prize)
     {
+        // For what the tables don't know.
         Fill(null, "", 1, 0);
         switch (prize.Kind)
         {
@@ -60,9 +64,11 @@ public sealed class PrizeCard : Widget
         canvas.Plane(card, Area, Colour);
         Rect cloth = Rect.Centred(clothPlace, CardWidth - 2f * Rail, ClothHeight);
         canvas.Plane(cloths[grade - 1], cloth, Colour);
-        if (cue == null) return;
+        if (cue == null && character == "") return;
         canvas.PushClip(cloth);
-        leaning.Paint(canvas, cue, clothPlace + cuePlace, Colour);
+        if (cue != null) leaning.Paint(canvas, cue, clothPlace + cuePlace, Colour);
+        // A square, of which the lower end is under the rail.
+        else canvas.Sprite(character, cloth with { Y = cloth.Top - cloth.Width, Height = cloth.Width }, Colour);
         canvas.PopClip();
         canvas.Plane(rail, cloth.Grown(Rail), Colour);
     }
@@ -87,19 +93,29 @@ public sealed class PrizeCard : Widget
     {
         if (TableUtil.Find<BS_CUE_PIECE>(index) is not { } row) return;
         ShowCue(new CuePieceData { Serial = 0, Table = row });
-        piecePlace.On = true;
         count.Text = $"x{amount}";
+        Sign("cue_piece");
     }
 
     void ShowCharacter(int index, int pieces)
     {
-        if (TableUtil.Find<BS_CHAR_GLOBAL>(index) is { } row) Fill(row.Portrait_name, Texts.Get(row.Char_Name), row.Grade, pieces);
+        if (TableUtil.Find<BS_CHAR_GLOBAL>(index) is not { } row) return;
+        Fill(null, Texts.Get(row.Char_Name), row.Grade, pieces);
+        character = row.CharSprite_name;
+        Sign(row.TypeSprite_name);
+    }
+
+    void Sign(string shown)
+    {
+        signPlace.On = true;
+        sign.Picture = shown;
     }
 
     void Fill(string? shown, string called, int graded, int amount)
     {
         cue = null;
-        piecePlace.On = false;
+        character = "";
+        signPlace.On = false;
         picture.Picture = shown ?? "";
         picture.On = shown != null;
         name.Text = called;

@@ -43,6 +43,8 @@ sealed partial class RewardAnswers : Answers
         }
     }
 
+    [Hears(nameof(ReferenceManager.CueDeconstructData))] void TakenApart(rs_cue_deconstruct message) => Items.ProcessDisassembleData(message);
+
     static void ShopGoods(rs_reward_item_list message)
     {
         if (TableUtil.Find<BS_SHOPTABLE>(message.rewardParam) is not { } row) return;

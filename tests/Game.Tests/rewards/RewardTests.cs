@@ -69,6 +69,14 @@ public sealed class RewardTests : GameTest
         hand.Until("both cards", static () => Cards() == 2, 1);
     }
 
+    [Fact]
+    public void A_cue_that_was_taken_apart_gives_crystals_back()
+    {
+        Enter();
+        NetworkSession.Instant.NetworkEvent.Call_rs_cue_deconstruct(new rs_cue_deconstruct { gainCrystal = 7 });
+        hand.Until("the crystals", () => hand.Sees("x7"), 1);
+    }
+
     void Announce(int amount, Action<Action> open)
     {
         ObtainCashFullPopupModel.Instant.CashAmount = amount;
