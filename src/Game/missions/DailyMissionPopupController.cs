@@ -67,8 +67,9 @@ sealed partial class DailyMissionPopupController : PopupController
     {
         isCollecting = true;
         string title = Texts.Get("64000000");
-        ObtainCashFullPopupModel.Instant.CashAmount = reward.itemAmount[0];
-        Action<string, Action?>? open = (ServerMoneyType)reward.itemIndex[0] switch
+        bool isMoney = reward.itemType is [(int)ServerRewardItemType.Money, ..];
+        ObtainCashFullPopupModel.Instant.CashAmount = isMoney ? reward.itemAmount[0] : 0;
+        Action<string, Action?>? open = (isMoney ? (ServerMoneyType)reward.itemIndex[0] : default) switch
         {
             ServerMoneyType.Gold => ReferenceManager.ShowObtainGoldFXPopup,
             ServerMoneyType.Diamond => ReferenceManager.ShowObtainCashFXPopup,
