@@ -36,8 +36,13 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     public override void HideView()
     {
         if (!animationPlaying) base.HideView();
-        // What was to come before the next card is gone, so nobody else would turn it up.
-        else if (BackButtonManager.Instant.ActivePopups.LastOrDefault() == this) cards[animationIndex - 1].PlayAnimation();
+    }
+
+    /// <summary>Something else may have taken over the pop-up that a card waits for; then nobody would turn the card up.</summary>
+    protected override void OnFrame()
+    {
+        if (animationPlaying && cards[animationIndex - 1].Waits && BackButtonManager.Instant.ActivePopups is [.., var top] && top == this)
+            cards[animationIndex - 1].PlayAnimation();
     }
 
     public override void Unsubscribe()

@@ -44,6 +44,9 @@ public sealed class RewardTests : GameTest
         hand.Run(0.05);
         hand.Hit(Key.Escape);
         Assert.Equal(1, Cards());
+        hand.Until("the cue is presented", static () => Opened == 2, 1);
+        // Another one comes in between.
+        ReferenceManager.ReceivedPostCue(1102, 1);
         hand.Until("all have come", SeesAll, 3);
         hand.Press("10200006");
         hand.Until("it has closed", static () => Opened == 0, 1);
