@@ -22,6 +22,7 @@ public sealed partial class LobbyScene
 
     static string SentenceFor(ERROR_CMD why) => why switch
     {
+        ERROR_CMD.ERROR_LEVEL_NOT_ENOUGH => "22000723",
         ERROR_CMD.ERROR_COIN_NOT_ENOUGH => "22000160",
         ERROR_CMD.ERROR_CASH_NOT_ENOUGH => "22000151",
         ERROR_CMD.ERROR_BATTLECOIN_NOT_ENOUGH => "22000161",

@@ -16,6 +16,27 @@ public sealed class Boxes : PileStock
         });
     }
 
+    [Answers]
+    public static void Open(Work work, rq_open_box asked)
+    {
+        Boxes boxes = work.Player.Boxes;
+        Pile box = boxes.Find(asked.boxSerial);
+        List<Item> items = Drops.OfBox(work, box.Index);
+        foreach (Item item in items) item.GiveTo(work.Player);
+        work.Answer(new rs_open_box
+        {
+            boxIndex = box.Index,
+            itemType = [.. items.Select(item => (int)item.Kind)],
+            itemIndex = [.. items.Select(item => item.Index)],
+            itemAmount = [.. items.Select(item => item.Amount)],
+            param1 = [.. items.Select(item => item.Parameters.First)],
+            param2 = [.. items.Select(item => item.Parameters.Second)],
+        });
+        // Once it is used up, the game forgets what it was.
+        work.Then();
+        boxes.Take(box, 1);
+    }
+
     protected override Response New(Pile pile) =>
         new rs_box_create { boxSerial = pile.Serial, boxIndex = pile.Index, boxAmount = pile.Amount, createDate = pile.Created };
 

@@ -1,17 +1,62 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Server.Shop;
 
 static class Purchases
 {
-    [Answers]
-    public static void Buy(Work work, rq_purchase_item _) => Sell(work);
+    /// <summary>At once; far more than anybody needs, and no price gets too large to count.</summary>
+    const int Most = 1000;
 
     [Answers]
-    public static void BuySeveral(Work work, rq_purchase_item_amount _) => Sell(work);
+    public static void Buy(Work work, rq_purchase_item asked) => Sell(work, asked.shopSerial, asked.index, 1);
 
-    /// <summary>So far the sale list is empty.</summary>
-    static void Sell(Work work)
+    [Answers]
+    public static void BuySeveral(Work work, rq_purchase_item_amount asked) => Sell(work, asked.shopSerial, asked.index, asked.amount);
+
+    static void Sell(Work work, long serial, int index, int amount)
     {
-        int why = work.Get<NextPurchase>().Take() ?? (int)Refusal.NotOnSale;
-        work.Answer(new rs_error { cmd = why });
+        if (work.Get<NextPurchase>().Take() is { } refusal)
+        {
+            // An answer and not a refusal, which would take back that the order has been carried out.
+            work.Answer(new rs_error { cmd = refusal });
+            return;
+        }
+
+        Player player = work.Player;
+        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(index);
+        if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) throw new Refused(Refusal.NoStore);
+        Offer offer = player.Customer.Find(index) ?? throw new Refused(Refusal.NotOnSale);
+        bool isOtherOffer = serial != 0 && serial != offer.Serial;
+        if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut)) throw new Refused(Refusal.NotOnSale);
+        if (player.Purse.Level < row.shop_Condition_Lv) throw new Refused(Refusal.LevelTooLow);
+
+        player.Purse.Add(MoneyOf(row.shop_PaymentType), -offer.Price * amount);
+        player.Customer.Note(row, amount);
+        Item goods = Delivery.Hand(player, row, amount);
+        // The game shows the new goods as soon as it hears of the purchase.
+        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Tell(work);
+        Confirm(player, row, goods);
     }
+
+    public static void Confirm(Player player, BS_SHOPTABLE row, Item goods) => player.Tell(new rs_purchase_item
+    {
+        shopIndex = row.index,
+        purchaseItemType = [(int)goods.Kind],
+        purchaseItemIndex = [goods.Index],
+        purchaseItemAmount = [goods.Amount],
+        param1 = player.Customer.Find(row.index)?.Left ?? 0,
+    });
+
+    static ServerMoneyType MoneyOf(ESHOP_PAYMENT_TYPE payment) => payment switch
+    {
+        ESHOP_PAYMENT_TYPE.GOLD => ServerMoneyType.Gold,
+        ESHOP_PAYMENT_TYPE.GEM => ServerMoneyType.Diamond,
+        ESHOP_PAYMENT_TYPE.CRYSTAL => ServerMoneyType.Crystal,
+        ESHOP_PAYMENT_TYPE.PVPCOIN => ServerMoneyType.BattleCoin,
+        _ => throw new Refused(Refusal.NotOnSale),
+    };
 }

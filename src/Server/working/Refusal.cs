@@ -3,6 +3,7 @@ namespace Felthaven.Server.Working;
 /// <summary>Why a request was refused, as the game knows it: for some it has a text or something to do.</summary>
 public enum Refusal
 {
+    LevelTooLow = 1,
     CoinsShort = 2,
     DiamondsShort = 3,
     PvpCoinsShort = 6,
@@ -11,6 +12,9 @@ public enum Refusal
     /// <summary>The last opponent doesn't play any more.</summary>
     OpponentGone = 24,
     UnknownPlayer = 38,
+
+    /// <summary>It costs real money, and there is no store that takes any.</summary>
+    NoStore = 58,
     NotOnSale = 65,
     ServerFailed = 1000,
 }

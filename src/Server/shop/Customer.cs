@@ -1,0 +1,99 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Chat;
+using Felthaven.Server.Cues;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Shop;
+
+/// <summary>What the shop remembers of a player, and what it sells to him.</summary>
+public sealed class Customer : PlayerPart
+{
+    const int GoodsADay = 4;
+    const int Unlimited = 999;
+    const long SerialsPerRow = 1_000_000;
+
+    /// <summary>The day that <see cref="Today"/> and <see cref="Goods"/> belong to.</summary>
+    public DateTime Day { get; set; }
+
+    /// <summary>How often each row was bought today.</summary>
+    public Dictionary<int, int> Today { get; set; } = [];
+
+    /// <summary>How often each row was bought at all.</summary>
+    public Dictionary<int, int> Ever { get; set; } = [];
+
+    /// <summary>Rows of the daily goods that are on sale.</summary>
+    public List<int> Goods { get; set; } = [];
+
+    /// <summary>When there is the next free chest.</summary>
+    public long ChestReady { get; set; }
+
+    public IEnumerable<Offer> Offers()
+    {
+        BeginDay();
+        return Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(IsOnSale).Select(Offer);
+    }
+
+    /// <summary>Null for what isn't on sale.</summary>
+    public Offer? Find(int row)
+    {
+        BeginDay();
+        return Work.Data.Tables.FindData<BS_SHOPTABLE>(row) is { } found && IsOnSale(found) ? Offer(found) : null;
+    }
+
+    /// <summary>After this the offer is another one.</summary>
+    public void Note(BS_SHOPTABLE row, int amount)
+    {
+        Today[row.index] = Today.GetValueOrDefault(row.index) + amount;
+        Ever[row.index] = Ever.GetValueOrDefault(row.index) + amount;
+        if (row.shop_Type == ESHOP_SHOP_TYPE.CHEST) ChestReady = Work.Seconds + row.shop_Param_2;
+    }
+
+    /// <summary>They take turns, so that everything comes round again.</summary>
+    public void RenewGoods()
+    {
+        Assortment assortment = Work.Get<Assortment>();
+        int[] all = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => IsDailyGood(row) && assortment.Holds(row)).Select(row => row.index)];
+        int next = Array.IndexOf(all, Goods.LastOrDefault()) + 1;
+        Goods = [.. all[next..].Concat(all[..next]).Take(GoodsADay)];
+        foreach (int good in Goods) Today.Remove(good);
+    }
+
+    static bool IsDailyGood(BS_SHOPTABLE row) => row is { shop_Group: ESHOP_SHOP_GROUP.DAILY, shop_Type: not ESHOP_SHOP_TYPE.DAILY_RENEW };
+
+    void BeginDay()
+    {
+        if (Day == Work.Now.Date) return;
+        Day = Work.Now.Date;
+        Today.Clear();
+        RenewGoods();
+    }
+
+    bool IsOnSale(BS_SHOPTABLE row) => Work.Get<Assortment>().Holds(row) && (!IsDailyGood(row) || Goods.Contains(row.index));
+
+    Offer Offer(BS_SHOPTABLE row)
+    {
+        long serial = (row.index * SerialsPerRow) + Ever.GetValueOrDefault(row.index);
+        long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
+        return new(row, serial, LeftOf(row), row.shop_DailyBuy > 0 ? midnight : 0, PeriodOf(row));
+    }
+
+    int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch
+    {
+        // Each cue can be tried once, and nobody needs the same one twice.
+        ESHOP_SHOP_TYPE.CUE when PeriodOf(row) > 0 => Ever.ContainsKey(row.index) || Owns(row.shop_CueIndex) ? 0 : 1,
+        ESHOP_SHOP_TYPE.CUE => Owns(row.shop_CueIndex) ? 0 : 1,
+        ESHOP_SHOP_TYPE.MESSAGEPACK => Owner.MessagePacks.All.Exists(pack => pack.Index == row.shop_MessagePackIndex) ? 0 : 1,
+        ESHOP_SHOP_TYPE.CHEST => PeriodOf(row) == 0 ? 1 : 0,
+        _ when row.shop_DailyBuy > 0 => Math.Max(0, row.shop_DailyBuy - Today.GetValueOrDefault(row.index)),
+        _ => Unlimited,
+    };
+
+    bool Owns(int cue) => Owner.Cues.All.Exists(own => own.Index == cue && own.Ends == 0);
+
+    long PeriodOf(BS_SHOPTABLE row) => row.shop_Type switch
+    {
+        ESHOP_SHOP_TYPE.CUE => row.shop_Param_2,
+        ESHOP_SHOP_TYPE.CHEST => Math.Max(0, ChestReady - Work.Seconds),
+        _ => 0,
+    };
+}

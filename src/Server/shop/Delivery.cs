@@ -1,0 +1,42 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Chat;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Goods;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Shop;
+
+/// <summary>Hands over what was bought.</summary>
+static class Delivery
+{
+    const int LevelsPerGrade = 10;
+
+    /// <returns>What the player got, as the game is told.</returns>
+    public static Item Hand(Player player, BS_SHOPTABLE row, int amount)
+    {
+        Item item = new(KindOf(row.shop_Type), row.shop_ItemIndex, Math.Max(1, row.shop_Param_1) * amount);
+        switch (row.shop_Type)
+        {
+            case ESHOP_SHOP_TYPE.CUE:
+                item = item with { Amount = 1, Grade = row.shop_Param_1 };
+                // Whoever tries a cue sees what it can become.
+                if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, item.Grade * LevelsPerGrade, player.Work.Seconds + row.shop_Param_2);
+                else item.GiveTo(player);
+                return item;
+            case ESHOP_SHOP_TYPE.MESSAGEPACK: player.MessagePacks.Add(row.shop_MessagePackIndex); return item;
+            case ESHOP_SHOP_TYPE.CHEST: player.Boxes.Add(row.shop_BoxIndex, item.Amount); return item;
+            case ESHOP_SHOP_TYPE.DAILY_RENEW: player.Customer.RenewGoods(); return item;
+            case ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL: item.GiveTo(player); return item;
+            default: throw new Refused(Refusal.NotOnSale);
+        }
+    }
+
+    static ItemKind KindOf(ESHOP_SHOP_TYPE type) => type switch
+    {
+        ESHOP_SHOP_TYPE.CUE => ItemKind.Cue,
+        ESHOP_SHOP_TYPE.CUE_PIECE => ItemKind.CuePiece,
+        ESHOP_SHOP_TYPE.MATERIAL => ItemKind.Material,
+        // The game doesn't ask further: it knows the row.
+        _ => ItemKind.Money,
+    };
+}

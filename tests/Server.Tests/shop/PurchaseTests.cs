@@ -1,0 +1,115 @@
+namespace Felthaven.Server.Tests.Shop;
+
+public sealed class PurchaseTests : ServerTest
+{
+    const int Ash = 201102, Lantern = 209001, Pieces = 150001, Pack = 151001, Renewal = 110000, Chest = 250001, Chips = 140001;
+
+    readonly TestGame anna;
+
+    public PurchaseTests()
+    {
+        anna = SignIn("Anna's computer");
+        Server.Order($"money {anna.Serial} gold 7000");
+        Server.Order($"money {anna.Serial} battlecoin 21");
+        Server.Order($"level {anna.Serial} 2");
+    }
+
+    [Fact]
+    public void What_was_bought_is_paid_once_and_stays()
+    {
+        long offer = OfferOf(Ash).Serial;
+        List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
+        Assert.Equal(["rs_cue_create", "rs_user_update", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
+        Assert.Equal(6000, answers.OfType<rs_user_update>().Single().coin);
+        // Pressed twice, the line broke between, or another window was faster.
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Ash }).cmd);
+        Assert.Equal(0, OfferOf(Ash).Left);
+        Restart();
+        anna.Disconnect();
+        TestGame again = Connect();
+        Assert.Equal(6000, again.SignInWith(anna.Ids).coin);
+        Assert.Contains(1102, again.Ask<rs_cue_load>(new rq_cue_load()).cueIndex);
+    }
+
+    /// <param name="why">ERROR_CMD.</param>
+    [Theory]
+    [InlineData(201103, 1, 1)]
+    [InlineData(201101, 2, 65)]
+    [InlineData(Pieces, 6, 6)]
+    [InlineData(Pieces, 0, 65)]
+    [InlineData(Pieces, -5, 65)]
+    [InlineData(Pieces, 1 << 30, 65)]
+    [InlineData(Chips, 1, 65)]
+    [InlineData(120002, 1, 58)]
+    [InlineData(180001, 1, 65)]
+    [InlineData(7, 1, 1000)]
+    public void What_cannot_be_sold_costs_nothing(int row, int amount, int why)
+    {
+        Assert.Equal(why, anna.Ask<rs_error>(new rq_purchase_item_amount { index = row, amount = amount }).cmd);
+        Server.Order($"money {anna.Serial} gold 1");
+        anna.Listen();
+        Assert.Equal((10001, 21), anna.Heard.OfType<rs_user_update>().Select(purse => (purse.coin, purse.battleCoin)).Last());
+    }
+
+    [Fact]
+    public void Pieces_are_bought_by_the_dozen_and_messages_once()
+    {
+        List<Message> answers = anna.Ask(new rq_purchase_item_amount { index = Pieces, amount = 2 });
+        Assert.Equal(4, answers.OfType<rs_piece_create>().Single().pieceAmount);
+        Assert.Equal(13, answers.OfType<rs_user_update>().Last().battleCoin);
+        Assert.Single(anna.Ask(new rq_purchase_item { index = Pack }).OfType<rs_message_pack_create>());
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = Pack }).cmd);
+    }
+
+    [Fact]
+    public void A_cue_is_tried_once()
+    {
+        Assert.Equal(259200, anna.Ask(new rq_purchase_item { index = Lantern }).OfType<rs_cue_create>().Single().destroyTime);
+        Leap(100);
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = Lantern }).cmd);
+    }
+
+    [Fact]
+    public void Daily_goods_change_at_midnight_and_for_diamonds()
+    {
+        int[] first = DailyGoods();
+        Assert.Equal(4, first.Length);
+        Server.Order($"money {anna.Serial} diamond 100");
+        List<Message> answers = anna.Ask(new rq_purchase_item { index = Renewal });
+        Assert.True(answers.FindIndex(answer => answer is rs_item_sale_data_list_end) < answers.FindIndex(answer => answer is rs_purchase_item { param1: 4 }));
+        int[] second = DailyGoods();
+        Assert.Empty(first.Intersect(second));
+        Leap(24);
+        Assert.NotEqual(second, DailyGoods());
+        Assert.Equal(5, OfferOf(Renewal).Left);
+    }
+
+    [Fact]
+    public void The_free_chest_comes_every_four_hours_and_opens_once()
+    {
+        rs_box_create box = anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_box_create>().Single();
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = Chest }).cmd);
+        List<Message> answers = anna.Ask(new rq_open_box { boxSerial = box.boxSerial });
+        Assert.NotEmpty(answers.OfType<rs_open_box>().Single().itemType);
+        Assert.Equal(0, Assert.IsType<rs_box_update>(answers[^1]).boxAmount);
+        Assert.Equal(20, anna.Ask<rs_error>(new rq_open_box { boxSerial = box.boxSerial }).cmd);
+        Leap(4);
+        Assert.Single(anna.Ask(new rq_purchase_item { index = Chest }).OfType<rs_purchase_item>());
+    }
+
+    [Fact]
+    public void Chips_are_sold_once_somebody_can_use_them()
+    {
+        Server.Order("sellmaterials on");
+        Assert.Equal(10, anna.Ask(new rq_purchase_item { index = Chips }).OfType<rs_consumable_create>().Single().consumableAmount);
+    }
+
+    (long Serial, int Left) OfferOf(int row)
+    {
+        foreach (rs_item_sale_data_list page in anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>())
+            if (page.shopIndex.IndexOf(row) is >= 0 and var place) return (page.shopSerial[place], page.remainBuyCount[place]);
+        return default;
+    }
+
+    int[] DailyGoods() => [.. anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().SelectMany(page => page.shopIndex).Where(row => row / 10000 == 16)];
+}
