@@ -26,6 +26,7 @@ static class FirstData
         OwnClub.TellStatus(work);
         Seasons.Tell(work);
         player.Get<TimedGifts>().TellAll();
+        GiftBoxes.Remind(player);
         player.Get<Mailbox>().TellCount();
         // Nothing else is advertised, but the game waits for it.
         work.Answer(new rs_cross_promotion());

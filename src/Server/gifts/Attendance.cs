@@ -1,10 +1,142 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Amounts;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
+
 namespace Felthaven.Server.Gifts;
 
-static class Attendance
+/// <summary>
+/// Rewards for coming back, one a day of each kind: those of the month, seven gifts for who is new and for who was away for long, and what
+/// bought packs bring.
+/// </summary>
+public sealed class Attendance : PlayerPart
 {
+    const int Done = 0, NothingDue = 1;
+    const int MakeUpRow = 110001;
+    const int EventDays = 30, LongAway = 14;
+
+    public Dictionary<AttendanceKind, StampCard> Cards { get; set; } = [];
+
+    /// <summary>The last day on which the player was here.</summary>
+    public DateTime Seen { get; set; }
+
+    AttendanceKind Month => Work.Now.Month % 2 == 1 ? AttendanceKind.OddMonth : AttendanceKind.EvenMonth;
+
+    [Order("gives login rewards, or none to anybody: their pop-up greets players")]
+    public static void LoginGifts(Work work, bool isOn)
+    {
+        work.Get<Greetings>().AreOff = !isOn;
+        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+    }
+
+    [Order("begins a pack of the shop that brings something each day, 120001 or 130001")]
+    public static void DailyPack(Work work, Player player, int shopRow) => player.Get<Attendance>().BeginPack(work.Row<BS_SHOPTABLE>(shopRow));
+
     [Answers]
     public static void Check(Work work, rq_check_attendance _) => Tell(work.Player);
 
-    /// <summary>No stamp is due. At this the game also asks for the prizes of rankings.</summary>
-    public static void Tell(Player player) => player.Tell(new rs_check_attendance { month = player.Work.Now.Month });
+    /// <summary>At this the game also asks for the prizes of rankings.</summary>
+    public static void Tell(Player player)
+    {
+        Attendance attendance = player.Get<Attendance>();
+        attendance.DealCards();
+        DateTime today = player.Work.Now.Date;
+        var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && !player.Work.Get<Greetings>().AreOff).ToArray();
+        player.Tell(new rs_check_attendance
+        {
+            month = today.Month,
+            type = [.. open.Select(card => (int)card.Key)],
+            count = [.. open.Select(card => card.Value.Days)],
+            received = [.. open.Select(card => card.Value.Last == today ? 1 : 0)],
+            beginDate = [.. open.Select(card => ServerTime.SecondsOf(card.Value.Begins))],
+            endDate = [.. open.Select(card => ServerTime.SecondsOf(card.Value.Ends) - 1)],
+        });
+    }
+
+    [Answers]
+    public static void Register(Work work, rq_register_attendance asked)
+    {
+        AttendanceKind kind = (AttendanceKind)asked.type;
+        Attendance attendance = work.Player.Get<Attendance>();
+        attendance.DealCards();
+        StampCard? card = attendance.Cards.GetValueOrDefault(kind);
+        bool isDue = card != null && card.IsOpen(work.Now.Date) && card.Last != work.Now.Date;
+        if (isDue)
+        {
+            card!.Last = work.Now.Date;
+            attendance.Stamp(kind, card);
+        }
+
+        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = card?.Days ?? 0 });
+    }
+
+    /// <summary>The player pays for a day of this month on which he wasn't here.</summary>
+    [Answers]
+    public static void MakeUp(Work work, rq_additional_attendance _)
+    {
+        Attendance attendance = work.Player.Get<Attendance>();
+        attendance.DealCards();
+        StampCard card = attendance.Cards[attendance.Month];
+        if (card.Last != work.Now.Date || card.Days >= work.Now.Day) throw new Refused(Refusal.NotOnSale);
+        work.Player.Purse.Diamonds -= (int)work.Row<BS_SHOPTABLE>(MakeUpRow).shop_PaymentCost;
+        attendance.Stamp(attendance.Month, card);
+        Tell(work.Player);
+    }
+
+    /// <summary>A bought pack begins, or runs on for as long again.</summary>
+    public void BeginPack(BS_SHOPTABLE row)
+    {
+        AttendanceKind pack = row.shop_GemValue > 0 ? AttendanceKind.DailyDiamonds : AttendanceKind.DailyGold;
+        DateTime today = Work.Now.Date;
+        if (!Cards.TryGetValue(pack, out StampCard? card) || !card.IsOpen(today)) Cards[pack] = card = new StampCard { Begins = today, Ends = today };
+        card.Amount = row.shop_Param_1;
+        card.Ends = card.Ends.AddDays(row.shop_Param_2);
+        Tell(Owner);
+    }
+
+    void DealCards()
+    {
+        DateTime today = Work.Now.Date, first = today.AddDays(1 - today.Day);
+        if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
+        if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
+        if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
+        Seen = today;
+
+        void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = RowsOf(kind).Count() };
+    }
+
+    void Stamp(AttendanceKind kind, StampCard card)
+    {
+        card.Days++;
+        if (kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold)
+        {
+            Owner.Purse.Add(kind == AttendanceKind.DailyGold ? ServerMoneyType.Gold : ServerMoneyType.Diamond, card.Amount);
+            return;
+        }
+
+        foreach (BS_ATTENDANCE row in RowsOf(kind).Where(row => row.Attendance_Day == card.Days)) ItemOf(row).GiveTo(Owner);
+    }
+
+    /// <summary>Of a month also the extras for so many days.</summary>
+    IEnumerable<BS_ATTENDANCE> RowsOf(AttendanceKind kind)
+    {
+        const int ForNewPlayers = 1, ForReturningPlayers = 2;
+        return kind switch
+        {
+            AttendanceKind.OddMonth => Work.Data.Tables.Rows<BS_ATTENDANCE_ODD>(),
+            AttendanceKind.EvenMonth => Work.Data.Tables.Rows<BS_ATTENDANCE_EVEN>(),
+            AttendanceKind.NewPlayer => Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == ForNewPlayers),
+            _ => Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == ForReturningPlayers),
+        };
+    }
+
+    static Item ItemOf(BS_ATTENDANCE row)
+    {
+        const int Cue = 2;
+        int index = (int)row.Attendance_Reward_index, value = (int)row.Attendance_Reward_Param1;
+        return row.Attendance_Reward_Type == Cue ? new Item(ItemKind.Cue, index, Grade: value) : Item.Of((ServerMoneyType)index, value);
+    }
 }

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Orders;
 
@@ -11,6 +12,7 @@ public sealed class TimedGifts : PlayerPart
     const int FreeCoinsRow = 1001;
     const int Chest = 1;
     const int ChestRow = 1002;
+    const int DailyDeal = 3;
 
     /// <summary>When each gift is ready, by its row.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
@@ -23,6 +25,8 @@ public sealed class TimedGifts : PlayerPart
         gifts.TellAll();
     }
 
+    public static int FreeBox(Work work) => work.Row<BS_TIME_EVENT>(ChestRow).Param1;
+
     public void TellAll()
     {
         Tell(FreeCoins, FreeCoinsRow, isTaken: false);
@@ -32,23 +36,44 @@ public sealed class TimedGifts : PlayerPart
     [Answers]
     public static void Take(Work work, rq_time_event asked)
     {
-        // The chest comes with its contents; until then it says how long it takes.
         TimedGifts gifts = work.Player.Get<TimedGifts>();
         if (asked.timeEventType == FreeCoins) gifts.TakeFreeCoins();
-        else gifts.Tell(Chest, ChestRow, isTaken: false);
+        else if (asked.timeEventType == Chest) gifts.TakeChest();
+        else if (asked.timeEventType == DailyDeal) gifts.TellDeal();
+    }
+
+    /// <summary>They take turns, and change at midnight.</summary>
+    void TellDeal()
+    {
+        BS_TIME_EVENT[] deals = [.. Work.Data.Tables.Rows<BS_TIME_EVENT>().Where(row => row.EvenType == TimeEventType.Event_Daily)];
+        int day = (int)(Work.Seconds / (24 * 3600));
+        Owner.Tell(new rs_time_event
+        {
+            timeEventType = DailyDeal,
+            timeEventIndex = deals[day % deals.Length].index,
+            remainTime = (long)(Work.Now.Date.AddDays(1) - Work.Now).TotalSeconds,
+        });
     }
 
     void TakeFreeCoins()
     {
-        bool isReady = Rest(FreeCoinsRow) == 0;
-        if (isReady)
-        {
-            Purse purse = Owner.Purse;
-            purse.Gold += Work.Row<BS_LEAGUE_VIP>(purse.Grade - 100).vipFreecoin;
-            Ready[FreeCoinsRow] = Work.Seconds + Work.Row<BS_TIME_EVENT>(FreeCoinsRow).ExpireTime;
-        }
+        if (Take(FreeCoins, FreeCoinsRow)) Owner.Purse.Gold += Work.Row<BS_LEAGUE_VIP>(Owner.Purse.Grade - 100).vipFreecoin;
+    }
 
-        Tell(FreeCoins, FreeCoinsRow, isReady);
+    void TakeChest()
+    {
+        if (!Take(Chest, ChestRow)) return;
+        // The game opens it as soon as it is there, and first wants to know when the next one comes.
+        Work.Then();
+        Owner.Boxes.Add(FreeBox(Work), 1);
+    }
+
+    bool Take(int type, int row)
+    {
+        bool isReady = Rest(row) == 0;
+        if (isReady) Ready[row] = Work.Seconds + Work.Row<BS_TIME_EVENT>(row).ExpireTime;
+        Tell(type, row, isReady);
+        return isReady;
     }
 
     long Rest(int row) => Math.Max(0, Ready.GetValueOrDefault(row) - Work.Seconds);

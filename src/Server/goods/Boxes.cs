@@ -37,6 +37,15 @@ public sealed class Boxes : PileStock
         boxes.Take(box, 1);
     }
 
+    /// <summary>The game opens free boxes and those for wins when it hears of them; if the line broke before, it hears once more.</summary>
+    public void Remind(params ReadOnlySpan<int> boxes)
+    {
+        foreach (Pile pile in All)
+        {
+            if (boxes.Contains(pile.Index)) Owner.Tell(New(pile));
+        }
+    }
+
     protected override Response New(Pile pile) =>
         new rs_box_create { boxSerial = pile.Serial, boxIndex = pile.Index, boxAmount = pile.Amount, createDate = pile.Created };
 

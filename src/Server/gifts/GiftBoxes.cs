@@ -1,0 +1,34 @@
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Gifts;
+
+/// <summary>The chest that comes with time, and the one that fills with wins. The game opens them as soon as it hears of them.</summary>
+static class GiftBoxes
+{
+    const int Done = 0, NotFull = 1;
+    const int ForWins = 8003;
+
+    [Answers]
+    public static void TakeForWins(Work work, rq_reward_win_box _)
+    {
+        Player player = work.Player;
+        int price = work.Data.Parameters.MaxWinChestCount;
+        // One that was paid for may still wait.
+        bool isPaid = player.Boxes.All.Exists(box => box.Index == ForWins), isFull = player.Purse.PvpCoins >= price;
+        work.Answer(new rs_reward_win_box { result = isPaid || isFull ? Done : NotFull });
+        work.Then();
+        if (isPaid)
+        {
+            Remind(player);
+        }
+        else if (isFull)
+        {
+            player.Purse.PvpCoins -= price;
+            player.Boxes.Add(ForWins, 1);
+        }
+    }
+
+    /// <summary>The line may have broken before the game could open them.</summary>
+    public static void Remind(Player player) => player.Boxes.Remind(TimedGifts.FreeBox(player.Work), ForWins);
+}

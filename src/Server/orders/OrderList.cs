@@ -1,0 +1,18 @@
+namespace Felthaven.Server.Orders;
+
+/// <summary>Orders that lie in a text file of the program, in which PLAYER stands for whom they are about.</summary>
+static class OrderList
+{
+    /// <summary>Without comments.</summary>
+    public static string[] Read(string name)
+    {
+        using StreamReader file = new(typeof(OrderList).Assembly.GetManifestResourceStream(name)!);
+        return [.. file.ReadToEnd().Split('\n').Where(line => line != "" && line[0] != '#')];
+    }
+
+    public static void Run(Player player, IEnumerable<string> orders)
+    {
+        string serial = player.Serial.ToString(CultureInfo.InvariantCulture);
+        foreach (string order in orders) OrderBook.Run(player.Work, order.Replace("PLAYER", serial));
+    }
+}
