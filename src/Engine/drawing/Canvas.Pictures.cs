@@ -32,10 +32,10 @@ public sealed partial class Canvas
         }
 
         // What is larger than a page is painted smaller and stretched.
-        float fits = MathF.Min(1, AtlasPage.LargestPiece / MathF.Max(rect.Width * scale.X, rect.Height * scale.Y));
-        int width = Math.Max(1, (int)MathF.Round(rect.Width * scale.X * fits));
-        int height = Math.Max(1, (int)MathF.Round(rect.Height * scale.Y * fits));
-        PaintedSize picture = sprite.At(width, height, scale.Y * fits, atlas);
+        float wanted = MathF.Max(scale.X, scale.Y), fits = MathF.Min(1, AtlasPage.LargestPiece / (MathF.Max(rect.Width, rect.Height) * wanted));
+        int width = Math.Max(1, (int)MathF.Round(rect.Width * wanted * fits));
+        int height = Math.Max(1, (int)MathF.Round(rect.Height * wanted * fits));
+        PaintedSize picture = sprite.At(width, height, wanted * fits, atlas);
         AtlasPiece piece = picture.Piece;
         Texture page = Use(piece);
         (Vector2 from, Vector2 to) = piece.Source;

@@ -81,7 +81,9 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
         toPixels = widget * toPicture;
         this.alpha = Math.Clamp(alpha, 0, 1);
         scale = new Vector2(new Vector2(toPixels.M11, toPixels.M12).Length(), new Vector2(toPixels.M21, toPixels.M22).Length());
-        upright = MathF.Abs(toPixels.M12) < 0.0001f && MathF.Abs(toPixels.M21) < 0.0001f && toPixels.M11 > 0 && toPixels.M22 < 0;
+        // What is wider than high is on its way, as a card that turns, and mustn't be painted for a moment's size.
+        bool isEven = MathF.Abs(toPixels.M11 + toPixels.M22) < 0.001f;
+        upright = isEven && MathF.Abs(toPixels.M12) < 0.0001f && MathF.Abs(toPixels.M21) < 0.0001f && toPixels.M11 > 0;
     }
 
     /// <summary>

@@ -18,11 +18,13 @@ public sealed unsafe class GameWindow : IDisposable
     static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550"];
 
     readonly List<int> typed = [];
+    readonly List<(Vector2 Place, bool Down)> clicks = [];
     bool minimised;
 
     GameWindow()
     {
         Renderer = new Renderer();
+        XButtonEvents.Listen();
         Fit();
     }
 
@@ -48,6 +50,9 @@ public sealed unsafe class GameWindow : IDisposable
         ((Pointer / Picture.Height) * Canvas.UnitsHigh) - (new Vector2(Canvas.UnitsWide, Canvas.UnitsHigh) / 2);
 
     public bool PointerDown { get; private set; }
+
+    /// <summary>Presses and releases since the last look, also those that were over before it, where the system tells of each.</summary>
+    public IReadOnlyList<(Vector2 Place, bool Down)> Clicks => clicks;
 
     /// <summary>The wheel's way since the last look, up is positive.</summary>
     public float Wheel { get; private set; }
@@ -87,9 +92,8 @@ public sealed unsafe class GameWindow : IDisposable
         CloseAsked |= Raylib.WindowShouldClose();
         bool hidden = Raylib.IsWindowMinimized();
         if (!hidden) Fit();
-        Vector2 pixel = Raylib.GetMousePosition() * PixelsPerPoint;
-        Pointer = new Vector2(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
-        PointerDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        Pointer = InPicture(Raylib.GetMousePosition() * PixelsPerPoint);
+        ReadClicks();
         Wheel = Raylib.GetMouseWheelMove();
         typed.Clear();
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) typed.Add(letter);
@@ -158,6 +162,18 @@ public sealed unsafe class GameWindow : IDisposable
         Console.Error.WriteLine(NoScreen);
         Environment.Exit(1);
     }
+
+    void ReadClicks()
+    {
+        clicks.Clear();
+        foreach ((Vector2 pixel, bool down) in XButtonEvents.All) clicks.Add((InPicture(pixel), down));
+        XButtonEvents.Clear();
+        // The library may not have got round to the newest event yet.
+        PointerDown = clicks.Count > 0 ? clicks[^1].Down : Raylib.IsMouseButtonDown(MouseButton.Left);
+    }
+
+    /// <summary>From a pixel of the window, counted from its upper left corner.</summary>
+    Vector2 InPicture(Vector2 pixel) => new(pixel.X - Picture.X, Raylib.GetRenderHeight() - pixel.Y - Picture.Y);
 
     static Vector2 PixelsPerPoint => new(
         Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),

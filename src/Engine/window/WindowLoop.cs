@@ -118,6 +118,7 @@ public sealed class WindowLoop
     {
         window.ReadEvents();
         FitScreen();
+        for (int i = 0; i < window.Clicks.Count; i++) Pointer.Report(window.Clicks[i].Place, window.Clicks[i].Down);
         if ((window.Pointer, window.PointerDown) != reported || window.Wheel != 0f)
         {
             reported = (window.Pointer, window.PointerDown);

@@ -60,6 +60,23 @@ public sealed class MatchmakingTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_has_to_close_the_game_no_longer_waits_for_an_opponent()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("opponent computer 5");
+        anna.Do(Seat.EnterRoom, 1101);
+        Run(1);
+        Server.Order("patch change");
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"), 5);
+        anna.Do(Seat.Press, "10200006");
+        Until("she reads that there is newer data", () => anna.Ask(Seat.Reads, "22000345"), 5);
+        long coins = anna.Ask(Coins);
+        Run(15);
+        Assert.Equal(("LobbyScene2", coins), (anna.Ask(Seat.Scene), anna.Ask(Coins)));
+    }
+
+    [Fact]
     public void Rooms_that_are_too_hard_or_too_dear_say_so_and_stakes_can_be_chosen()
     {
         Client anna = EnterLobby("Anna");

@@ -35,6 +35,13 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string GetMarketUrl() => Shared.Store;
 
+    /// <summary>The page of another game, known by its number in our store or by its own web address; "" where nobody sells it.</summary>
+    public static string GetMarketUrl(string game)
+    {
+        if (Uri.TryCreate(game, UriKind.Absolute, out Uri? page) && page.Scheme == Uri.UriSchemeHttps) return game;
+        return Shared.Store == "" || game == "" ? "" : $"{Shared.Store.Split('?')[0]}?id={Uri.EscapeDataString(game)}";
+    }
+
     public static string SupportAddress => Shared.Support;
 
     /// <summary>No number of the machine itself ever leaves it.</summary>

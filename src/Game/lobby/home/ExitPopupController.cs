@@ -9,7 +9,7 @@ sealed partial class ExitPopupController : ScalePopupController
 
     public ExitPopupController()
     {
-        promotion.With = [new HitArea(), new TouchListener { WhenClicked = static () => Stage.Links.Open(PAM.Instant.PromotionStoreLink) }];
+        promotion.With = [new HitArea(), new TouchListener { WhenClicked = static () => Stage.Links.Open(PromotedPage) }];
         box.Buttons.Children =
         [
             new MenuButton("22000223", ButtonKind.OnChalk) { Name = "Stay", Clicked = HideView },
@@ -18,11 +18,13 @@ sealed partial class ExitPopupController : ScalePopupController
         Window = [box, promotion];
     }
 
+    static string PromotedPage => PlayerSetting.GetMarketUrl(PAM.Instant.PromotionStoreLink);
+
     protected override void InitData()
     {
         box.Say(Texts.Get("22000221"));
         PAM settings = PAM.Instant;
-        promotion.On = settings.isEnablePromotion && settings.PromotionStoreLink != "" && settings.PromotionImageURL != "";
+        promotion.On = settings.isEnablePromotion && PromotedPage != "" && settings.PromotionImageURL != "";
         if (promotion.On) NetData.Instant.DownloadPicture(settings.PromotionImageURL, promotion);
     }
 

@@ -98,6 +98,13 @@ sealed partial class Matching1v1Controller : Controller
     protected override void OnFrame()
     {
         if (!waiting) return;
+        if (PopupManager.Instant.BlockCreatePopup)
+        {
+            // The box that stands there only lets the player close the game. No match that costs money may begin behind it.
+            HideView();
+            return;
+        }
+
         waited += Clock.Delta;
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;

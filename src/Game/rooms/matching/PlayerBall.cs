@@ -8,6 +8,8 @@ sealed class PlayerBall : Component
     const int Side = 244;
     const int FaceSide = 156;
     const float MoveTime = 0.3f;
+    const float RiseHeight = 48f;
+    const float RiseTime = 1f;
     const float Fallen = 84f / 122f;
     const int FirstLeague = 101;
 
@@ -28,6 +30,7 @@ sealed class PlayerBall : Component
     readonly Label amount = new("", 40, Weight.Bold) { Colour = Palette.Chalk };
     readonly Label experience = new("", Letters.Item) { Pivot = Pivot.Left };
     readonly SceneObject prize = new("Prize");
+    readonly PositionTween rise = new() { Enabled = false };
     readonly Speech speech = new() { PointsDown = true, At = new Vector2(0f, 169f), On = false };
 
     /// <param name="x">Where the ball comes to rest; it rolls in from the nearer side.</param>
@@ -40,6 +43,7 @@ sealed class PlayerBall : Component
         level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [levelArea, levelTouch] };
         level.Label.FontSize = 20f;
         body.Children = [ball, face, level];
+        prize.Add(rise);
         prize.Children = [coin, amount, experience];
         prize.On = false;
         Children = [pocket, body, dim, emblem, name, prize, speech];
@@ -101,6 +105,7 @@ sealed class PlayerBall : Component
     public void ShowPrize(long coins, int? xp)
     {
         prize.On = true;
+        TweenUtils.Set(rise, new Vector3(0f, -RiseHeight, 0f), Vector3.Zero, RiseTime, Curve.EaseOut);
         amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
         experience.Text = xp is { } points ? $"+{Texts.Get("22000224")} {points}" : "";
         float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);

@@ -35,7 +35,7 @@ public sealed class DropDownField : Widget
         arrow.Object.Angles = new Vector3(0f, 0f, 90f);
         list.Children = [plane = new Slab(Planes.Chalk, 220, rowHeight) { Pivot = Pivot.Top }, rows];
         choice.List = rows;
-        choice.NewRow = () => new Row(Width - 16, rowHeight - 4) { Indent = Indent - 8f };
+        choice.NewRow = () => new Row(choice, Width - 16, rowHeight - 4) { Indent = Indent - 8f };
         choice.Label = label;
         choice.Value = items.Length > 0 ? items[0] : "";
     }
@@ -74,17 +74,25 @@ public sealed class DropDownField : Widget
 
     sealed class Row : Pressable
     {
+        readonly DropDown choice;
         readonly Label text = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left };
+        readonly Sprite mark = new("icon_check", 20, 20) { Colour = Palette.Ink0 };
 
-        public Row(int width, int height)
+        public Row(DropDown choice, int width, int height)
         {
+            this.choice = choice;
             Size = (width, height);
-            Children = [text];
+            Children = [text, mark];
         }
 
         public float Indent { get; init; }
 
-        protected override void OnLayout() => text.At = new Vector2(Area.Left + Indent, Area.Centre.Y);
+        protected override void OnLayout()
+        {
+            text.At = new Vector2(Area.Left + Indent, Area.Centre.Y);
+            mark.At = new Vector2(Area.Right - Indent - 2f, Area.Centre.Y);
+            mark.On = text.Text == choice.Value;
+        }
 
         protected override void Paint(Canvas canvas)
         {
