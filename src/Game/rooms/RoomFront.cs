@@ -191,6 +191,12 @@ sealed class RoomFront : Pressable
     static PlaneStyle ClothOf(Colour colour)
     {
         if (cloths.TryGetValue(colour, out PlaneStyle? known)) return known;
-        return cloths[colour] = Planes.Cloth(colour, Corner.Card) with { Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)) };
+        PlaneStyle plain = Planes.Cloth(colour, Corner.Card);
+        return cloths[colour] = plain with
+        {
+            // The sign stands at the right, so the lamp hangs farther to the left.
+            Pool = plain.Pool!.Value with { X = 0.25f, Y = 0.1f },
+            Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)),
+        };
     }
 }

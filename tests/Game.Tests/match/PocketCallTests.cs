@@ -49,6 +49,19 @@ public sealed class PocketCallTests : PracticeTest
         Assert.True(Aims);
     }
 
+    [Fact]
+    public void Whoever_names_no_pocket_in_time_cant_name_one_in_the_next_turn()
+    {
+        OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
+        using Hand hand = new();
+        Frame.NextTurn(Me, false, false, 30, 0);
+        hand.Run(0.1);
+        Assert.NotNull(hand.Find("Pocket 4"));
+        Frame.NextTurn(Opponent, false, true, 30, 0);
+        hand.Run(0.1);
+        Assert.Null(hand.Find("Pocket 4"));
+    }
+
     [Theory]
     [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_STANDARD, false, false)]
     [InlineData(BS_DATA.EGAME_ROOM_RULE1._8BALL_CALL, false, true)]

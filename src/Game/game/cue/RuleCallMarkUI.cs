@@ -71,17 +71,12 @@ public sealed class RuleCallMarkUI : Component
     public void ShowCallMark(bool show)
     {
         info.On = show;
-        if (!MatchHelper.isMyTurn())
-        {
-            label.Text = Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
-            return;
-        }
-
-        label.Text = Texts.Get("62004118");
+        bool canChoose = show && MatchHelper.isMyTurn();
+        label.Text = MatchHelper.isMyTurn() ? Texts.Get("62004118") : Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
         foreach (SceneObject mark in marks)
         {
-            mark.On = show;
-            if (show) mark.Get<AlphaTween>()!.Reset();
+            mark.On = canChoose;
+            if (canChoose) mark.Get<AlphaTween>()!.Reset();
         }
     }
 

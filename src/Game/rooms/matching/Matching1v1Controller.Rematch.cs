@@ -6,6 +6,8 @@ sealed partial class Matching1v1Controller
     /// <summary>What the server says to a wish that it can't grant.</summary>
     const int CoinsShort = 2, OpponentGone = 24;
 
+    const float LowerRail = -222f;
+
     readonly MenuButton replay = new("10700006", ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
     bool opponentWantsReplay;
@@ -71,8 +73,11 @@ sealed partial class Matching1v1Controller
     {
         replay.On = false;
         Say(other, Texts.Get("10700007"));
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+        Announce("10700008");
     }
+
+    /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
+    static void Announce(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text))?.Row = LowerRail;
 
     [Hears]
     void OnError(rs_error message)
@@ -88,7 +93,7 @@ sealed partial class Matching1v1Controller
         if (message.cmd == OpponentGone && opponentLeft) return;
         string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
         Say(own, Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
+        Announce(reason);
         if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
     }
 }
