@@ -13,6 +13,7 @@ using Felthaven.Game.App.Settings;
 using Felthaven.Game.App.Start;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
+using Felthaven.Game.Shop;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
 
@@ -53,6 +54,7 @@ using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolder
 GameStart.Prepare(folders, developing: args.Length > 0);
 Stage.Log.HearUnhandled();
 Stage.Links = LinkOpener.ForDesktop();
+if (options.HasTestStore) TestStoreHost.TakeOver();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();
 AppInstance.AskedLanguage = options.Language;

@@ -15,6 +15,7 @@ sealed record StartOptions
         --burst 12            ... and so many of the display's next pictures: FILE-01.png ...
         --display 75          show so many pictures a second, whatever the screen does
         --videos card         where phones show a video, show a card for a second; "missing": say that there is none
+        --store test          buy without money what costs some; the server needs the order "openstore on"
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
@@ -47,6 +48,8 @@ sealed record StartOptions
     public IReadOnlyList<(string What, double After)> Presses { get; private init; } = [];
 
     public DevelopData.VideoTypes Videos { get; private init; }
+
+    public bool HasTestStore { get; private init; }
 
     /// <summary>0: not at all.</summary>
     public double Measure { get; private init; }
@@ -87,6 +90,7 @@ sealed record StartOptions
                 "--measure" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Measure = seconds },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--videos" when value is "card" or "missing" => options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
+                "--store" when value is "test" => options with { HasTestStore = true },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },

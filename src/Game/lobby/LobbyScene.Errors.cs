@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby;
 /// <summary>What the player reads when the server has refused something.</summary>
 public sealed partial class LobbyScene
 {
-    const string NotBought = "22020127";
+    const string NotBought = "22020127", NothingForMoney = "70210006";
 
     [Hears]
     void Lobby_rs_error(rs_error message)
@@ -16,7 +16,7 @@ public sealed partial class LobbyScene
         if (isOfMatch && BackButtonManager.Instant.ActiveMatchingMenus.Count > 0) return;
         if (why == ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD) NetworkSession.Instant.On_rq_item_sale_data();
         string sentence = Texts.Get(SentenceFor(why));
-        if (why is ERROR_CMD.ERROR_PVP_NEED_WAITING or ERROR_CMD.ERROR_ITEM_BUY_FAIL) popups.AddMsgBoxOk(null, sentence, Wording.OK);
+        if (why is ERROR_CMD.ERROR_PVP_NEED_WAITING or ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_ITEM_NOT_SELLING) popups.AddMsgBoxOk(null, sentence, Wording.OK);
         else popups.AddToastMsg(null, sentence);
     }
 
@@ -32,7 +32,8 @@ public sealed partial class LobbyScene
         ERROR_CMD.ERROR_ALREADY_FRIEND => "22000369",
         ERROR_CMD.ERROR_CANT_INVITE_MYSELF => "22000368",
         ERROR_CMD.ERROR_PRESENT_WAITING => "22000316",
-        ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_ITEM_NOT_SELLING or ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD => NotBought,
+        ERROR_CMD.ERROR_ITEM_NOT_SELLING => NothingForMoney,
+        ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD => NotBought,
         _ => "62004008",
     };
 }

@@ -12,4 +12,6 @@ public sealed class CashPurchasePopupModel : MenuModel<CashPurchasePopupModel>
         Pack = DailyPack.From(message, index);
         ReceivedDailyPackData?.Invoke();
     }
+
+    public void TakeToday() => Pack = Pack with { ReadyToReceive = 1 };
 }

@@ -34,6 +34,9 @@ public sealed partial class ShopProducts
     /// <summary>With its currency, as the store writes it. Empty as long as the store hasn't told.</summary>
     public string GetInAppItemPrice(int index) => storeProducts.GetValueOrDefault(index).Price ?? "";
 
+    /// <summary>What a button says: the store's own price, or what the table says in dollars.</summary>
+    public string ConvertInAppItemPrice(BS_SHOPTABLE row) => GetInAppItemPrice(row.index) is { Length: > 0 } price ? price : AmountText.DollarPrice(row.shop_PaymentCost);
+
     void AskForPrices()
     {
         if (!Stage.Host.Can(AskStore)) return;

@@ -30,7 +30,7 @@ sealed partial class StoreAnswers : Answers
         }
         else
         {
-            NetworkSession.Instant.ClearTimeOut();
+            ZVRAndroidManager.Instance.GiveUpPurchase(message.tranid);
         }
     }
 
@@ -47,5 +47,7 @@ sealed partial class StoreAnswers : Answers
     void Settled(rs_confirm_inapp_result message)
     {
         if (message.result <= 1) IAPReceiptSafe.Confirm();
+        // No goods will come that could set the player free.
+        if (message.result != 0) NetworkSession.Instant.ClearTimeOut();
     }
 }

@@ -56,6 +56,9 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyDeviceCapacity": settings.SetDeviceCapacity(text); break;
             case "ZVRAndroid_NotifyPushAlarmState": NetworkSession.Instant.ChangePushAlarmState(text != "", text); break;
             case "ZVRAndroid_GetInAppItemDetailInfo": TakePrice(fields); break;
+            case "ZVRAndroid_NotifyIAPSuccess": TakeReceipt(text); break;
+            case "ZVRAndroid_NotifyIAPSuccessRestore": TakeOldReceipt(text, fields); break;
+            case "ZVRAndroid_NotifyIAPFail": GiveUpPurchase(fields); break;
             case "ZVRAndroid_NotifyGeoLocationChange": TakePosition(fields); break;
             case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;

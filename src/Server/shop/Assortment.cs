@@ -13,7 +13,11 @@ public sealed class Assortment : Kept
     [Order("sells chips and other materials, which no menu uses yet")]
     public static void SellMaterials(Work work, bool isOn) => work.Get<Assortment>().HasMaterials = isOn;
 
-    public bool Holds(BS_SHOPTABLE row) => (row.shop_Group, row.shop_Type) switch
+    public bool Holds(BS_SHOPTABLE row) => row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY
+        ? row.shop_OSType == 0 && Work.Get<TestStore>().IsOpen
+        : HoldsForGameMoney(row);
+
+    bool HoldsForGameMoney(BS_SHOPTABLE row) => (row.shop_Group, row.shop_Type) switch
     {
         (_, ESHOP_SHOP_TYPE.MATERIAL) => HasMaterials,
         (ESHOP_SHOP_GROUP.NORMAL or ESHOP_SHOP_GROUP.CRYSTAL, ESHOP_SHOP_TYPE.CUE) => true,

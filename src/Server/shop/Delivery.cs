@@ -1,7 +1,9 @@
+using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Chat;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;
@@ -14,6 +16,7 @@ static class Delivery
     /// <returns>What the player got, as the game is told.</returns>
     public static Item Hand(Player player, BS_SHOPTABLE row, int amount)
     {
+        if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) return HandMoney(player.Purse, row);
         Item item = new(KindOf(row.shop_Type), row.shop_ItemIndex, Math.Max(1, row.shop_Param_1) * amount);
         switch (row.shop_Type)
         {
@@ -29,6 +32,15 @@ static class Delivery
             case ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL: item.GiveTo(player); return item;
             default: throw new Refused(Refusal.NotOnSale);
         }
+    }
+
+    /// <summary>What costs real money is money of the game, some of it with a little of each.</summary>
+    static Item HandMoney(Purse purse, BS_SHOPTABLE row)
+    {
+        purse.Gold += row.shop_GoldValue;
+        purse.Diamonds += row.shop_GemValue;
+        purse.Crystals += row.shop_CrystalValue;
+        return row.shop_Type == ESHOP_SHOP_TYPE.GEM ? Item.Of(ServerMoneyType.Diamond, row.shop_GemValue) : Item.Of(ServerMoneyType.Gold, row.shop_GoldValue);
     }
 
     static ItemKind KindOf(ESHOP_SHOP_TYPE type) => type switch

@@ -28,17 +28,23 @@ static class Purchases
 
         Player player = work.Player;
         BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(index);
-        if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) throw new Refused(Refusal.NoStore);
+        bool isForRealMoney = row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY;
+        if (isForRealMoney && !work.Get<TestStore>().IsOpen) throw new Refused(Refusal.NoStore);
         Offer offer = player.Customer.Find(index) ?? throw new Refused(Refusal.NotOnSale);
         bool isOtherOffer = serial != 0 && serial != offer.Serial;
         if (isOtherOffer || amount is < 1 or > Most || (amount > offer.Left && !offer.IsNeverSoldOut)) throw new Refused(Refusal.NotOnSale);
         if (player.Purse.Level < row.shop_Condition_Lv) throw new Refused(Refusal.LevelTooLow);
+        if (isForRealMoney)
+        {
+            TestStore.Begin(player, row);
+            return;
+        }
 
         player.Purse.Add(MoneyOf(row.shop_PaymentType), -offer.Price * amount);
         player.Customer.Note(row, amount);
         Item goods = Delivery.Hand(player, row, amount);
         // The game shows the new goods as soon as it hears of the purchase.
-        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Tell(work);
+        if (row.shop_Type == ESHOP_SHOP_TYPE.DAILY_RENEW) SaleList.Tell(player);
         Confirm(player, row, goods);
     }
 

@@ -5,15 +5,15 @@ static class SaleList
     const int RowsAPage = 50;
 
     [Answers]
-    public static void Load(Work work, rq_item_sale_data _) => Tell(work);
+    public static void Load(Work work, rq_item_sale_data _) => Tell(work.Player);
 
     /// <summary>All that the player can buy now, and all that he could buy if he hadn't already.</summary>
-    public static void Tell(Work work)
+    public static void Tell(Player player)
     {
         int page = 0;
-        foreach (Offer[] offers in work.Player.Customer.Offers().Chunk(RowsAPage))
+        foreach (Offer[] offers in player.Customer.Offers().Chunk(RowsAPage))
         {
-            work.Answer(new rs_item_sale_data_list
+            player.Tell(new rs_item_sale_data_list
             {
                 pageIndex = page++,
                 shopSerial = [.. offers.Select(offer => offer.Serial)],
@@ -29,13 +29,6 @@ static class SaleList
             });
         }
 
-        work.Answer(new rs_item_sale_data_list_end());
+        player.Tell(new rs_item_sale_data_list_end());
     }
-
-    /// <summary>Nothing is sold for real money.</summary>
-    [Answers(BeforeLogin = true)]
-    public static void StoreProducts(Work work, rq_inapp_sale_data _) => work.Answer(new rs_inapp_sale_data());
-
-    [Answers]
-    public static void StoreKey(Work work, rq_inappcode _) => work.Answer(new rs_inappcode());
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Engine.Services.Host;
 /// A desktop has no store, no advertisements and no permissions to ask for: those are simply given. It never starts another program,
 /// whoever asks for it.
 /// </summary>
-public sealed class DesktopHost : NativeHost
+public class DesktopHost : NativeHost
 {
     const string PermissionCheck = "CheckPermission", DeviceKey = "device id";
 

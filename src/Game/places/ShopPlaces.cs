@@ -1,0 +1,22 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>Where money of the game is sold.</summary>
+static class ShopPlaces
+{
+    [Place("shop-gold", "gold for real money; there is no store, so nobody can pay", HasServer = true)]
+    public static SceneObject Gold() => Open(ReferenceManager.ShowCoinShopPopup);
+
+    [Place("shop-diamonds", "diamonds, from a test store that takes no money", HasServer = true)]
+    public static SceneObject Diamonds()
+    {
+        TestStoreHost.TakeOver();
+        // It hears the store; the scenes that a place leaves out would have made it.
+        _ = ZVRAndroidManager.Instance;
+        return Open(ReferenceManager.ShowCashShopPopup, "openstore on");
+    }
+
+    [Place("shop-crystals", "how crystals are earned", HasServer = true)]
+    public static SceneObject Crystals() => Open(ReferenceManager.ShowCrystalShopPopup);
+
+    static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
+}

@@ -1,0 +1,36 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>Diamonds.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Purchase/CashPurchasePopup")]
+sealed partial class CashPurchasePopupController() : MoneyShopController("12500002", Palette.NineBall, "22000188", ["22000190", "22000189", "22000191"])
+{
+    protected override ESHOP_SHOP_TYPE Sold => ESHOP_SHOP_TYPE.GEM;
+
+    protected override DailyPack Pack => CashPurchasePopupModel.Instant.Pack;
+
+    [Hears(nameof(ReferenceManager.OpenCashShopPopup))] void Open() => ShowView();
+
+    protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
+
+    protected override void Present(rs_purchase_item message) => Present((int)message.purchaseItemAmount[0], "22000100");
+
+    /// <summary>The day's part of the pack. A refused one brings nothing.</summary>
+    [Hears(nameof(ReferenceManager.DailyCash))]
+    void OnDailyPart(rs_register_attendance message)
+    {
+        if (message.result != 0) return;
+        CashPurchasePopupModel.Instant.TakeToday();
+        ShowPrices();
+        ShopProductsData? pack = ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL)
+            .Find(static product => product.data.shop_Type == ESHOP_SHOP_TYPE.GEM && DailyPackCard.IsPack(product.data));
+        if (pack != null) Present(pack.data.shop_Param_1, "22000188");
+    }
+
+    static void Present(int diamonds, string title)
+    {
+        ObtainCashFullPopupModel.Instant.CashAmount = diamonds;
+        ReferenceManager.ShowObtainCashFXPopup(Texts.Get(title));
+    }
+}

@@ -1,0 +1,20 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>Gold.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Purchase/CoinPurchasePopup")]
+sealed partial class CoinPurchasePopupController() : MoneyShopController("12500003", Palette.Missions, "70210001", ["65000001", "65000000", "65000002"])
+{
+    protected override ESHOP_SHOP_TYPE Sold => ESHOP_SHOP_TYPE.GOLD_GLOBAL;
+
+    protected override DailyPack Pack => CoinPurchasePopupModel.Instant.Pack;
+
+    [Hears(nameof(ReferenceManager.OpenCoinShopPopup))]
+    void Open()
+    {
+        if (!TutorialManager.IsTutorialMode) ShowView();
+    }
+
+    protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
+}

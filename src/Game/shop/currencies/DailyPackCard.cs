@@ -1,0 +1,55 @@
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>A pack that brings something at once and more each day, or how long the player's own still runs.</summary>
+sealed class DailyPackCard : Widget
+{
+    readonly string[] texts;
+    readonly Sprite picture = new("", 132, 132) { At = new(0f, 140f) };
+    readonly Label atOnce = Line(-24f), eachDay = Line(-54f), total = Line(-84f);
+    readonly FormerPrice former = new() { At = new(0f, -142f) };
+
+    /// <param name="cloth">Of its card.</param>
+    /// <param name="title">What it is called.</param>
+    /// <param name="texts">What comes at once, each day, and in all.</param>
+    public DailyPackCard(Colour cloth, string title, string[] texts)
+    {
+        this.texts = texts;
+        Name = "Daily pack";
+        Size = (336, 504);
+        Children =
+        [
+            new ClothPlane(cloth, 336, 504),
+            picture,
+            new Label("", Letters.SmallCard) { Key = title, At = new(0f, 28f), Sizing = TextSizing.Shrink, Size = (296, 36) },
+            atOnce,
+            eachDay,
+            total,
+            former,
+            Price = new MenuButton("", ButtonKind.Primary, ButtonSize.Large) { Name = "Buy daily pack", Width = 288, At = new(0f, -200f) },
+        ];
+    }
+
+    public MenuButton Price { get; }
+
+    public ShopProductsData? Product { get; set; }
+
+    public static bool IsPack(BS_SHOPTABLE row) => row is { shop_Param_1: > 0, shop_Param_2: > 0 };
+
+    public void Show(DailyPack own)
+    {
+        if (Product is not { data: { } row }) return;
+        bool isGold = row.shop_GoldValue > 0, runs = own.ReadyToReceive >= 0;
+        int now = isGold ? row.shop_GoldValue : row.shop_GemValue;
+        picture.Picture = isGold ? "shop_gold_05" : "Cash_5";
+        atOnce.Text = Texts.Format(texts[0], AmountText.ConvertNumberText(now));
+        eachDay.Text = Texts.Format(texts[1], AmountText.ConvertNumberText(row.shop_Param_1), row.shop_Param_2);
+        total.Text = Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
+        former.Text = runs || row.shop_DiscountRate == 0 ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
+        Price.Usable = !runs;
+        Price.Text = runs ? Texts.Format("65000003", own.DaysRemaining) : ShopProducts.Instant.ConvertInAppItemPrice(row);
+    }
+
+    protected override void Paint(Canvas canvas) { }
+
+    static Label Line(float y) => new("", Letters.Label) { At = new(0f, y), Sizing = TextSizing.Shrink, Size = (304, 24) };
+}

@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>A heap of money, what comes on top, and its price.</summary>
+sealed class MoneyCard : Widget
+{
+    readonly BS_SHOPTABLE row;
+
+    public MoneyCard(Colour cloth, BS_SHOPTABLE row, string picture)
+    {
+        this.row = row;
+        Name = $"Money {row.index}";
+        Size = (245, 244);
+        bool isGold = row.shop_GoldValue > 0;
+        long amount = (isGold ? row.shop_GoldValue : row.shop_GemValue) - row.shop_AdditionalValue;
+        Children =
+        [
+            new ClothPlane(cloth, 245, 244),
+            new Sprite(picture, 104, 104) { At = new(0f, 62f) },
+            new Label(AmountText.ConvertNumberText(amount, isConvert: false), Letters.SmallCard) { At = new(0f, -8f) },
+            new Label(BonusOf(row), Letters.Label) { Name = "Bonus", At = new(0f, -36f) },
+            Price = new MenuButton { Name = $"Buy {row.index}", Width = 205, At = new(0f, -82f) },
+        ];
+    }
+
+    public MenuButton Price { get; }
+
+    public void ShowPrice() => Price.Text = ShopProducts.Instant.ConvertInAppItemPrice(row);
+
+    protected override void Paint(Canvas canvas) { }
+
+    /// <summary>Crystals come only with other presents.</summary>
+    static string BonusOf(BS_SHOPTABLE row)
+    {
+        if (row.shop_AdditionalValue <= 0) return "";
+        string bonus = "+" + AmountText.ConvertNumberText(row.shop_AdditionalValue, isConvert: false);
+        return row.shop_CrystalValue > 0 ? $"{bonus}  ·  +{row.shop_CrystalValue} {Texts.Get("22000383")}" : bonus;
+    }
+}

@@ -1,0 +1,94 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>Sells money of the game for real money: heaps of it, and a pack that brings some each day.</summary>
+abstract partial class MoneyShopController : PopupController
+{
+    const int Columns = 3, MostHeaps = 6;
+    const float First = -85f, Step = 261f;
+
+    readonly Colour cloth;
+    readonly SceneObject heaps = new("Heaps");
+    readonly DailyPackCard pack;
+    MoneyCard[] cards = [];
+    ShopProductsData? wanted;
+
+    protected MoneyShopController(string title, Colour cloth, string packTitle, string[] packTexts)
+    {
+        this.cloth = cloth;
+        pack = new DailyPackCard(cloth, packTitle, packTexts) { At = new(-392f, -32f) };
+        pack.Price.Clicked = () => Buy(pack.Product);
+        Window =
+        [
+            new PopUpPlane(1184, 640) { With = [new HitArea()] },
+            new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
+            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(534f, 266f), Clicked = HideView },
+            pack,
+            heaps,
+        ];
+    }
+
+    protected abstract ESHOP_SHOP_TYPE Sold { get; }
+
+    protected abstract DailyPack Pack { get; }
+
+    /// <summary>The pack comes first.</summary>
+    IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL)
+        .Where(product => product.data.shop_Type == Sold)
+        .OrderBy(static product => product.data.shop_TabOrder);
+
+    protected override void InitData()
+    {
+        ShopProducts.Instant.CheckInAppItemCode();
+        wanted = null;
+        ShopProductsData[] products = [.. Products];
+        ShopProductsData? daily = Array.Find(products, static product => DailyPackCard.IsPack(product.data));
+        pack.On = daily != null && PAM.Instant.isEnableMonthlyGoodsAndroid;
+        pack.Product = daily;
+        heaps.DestroyChildren();
+        cards = [.. products.Where(product => product != daily).Take(MostHeaps).Select(NewCard)];
+        heaps.Children = [.. cards];
+        ShowPrices();
+    }
+
+    /// <summary>The store may tell its prices while the player looks at them.</summary>
+    protected void ShowPrices()
+    {
+        if (!IsActive) return;
+        foreach (MoneyCard card in cards) card.ShowPrice();
+        pack.Show(Pack);
+    }
+
+    /// <summary>The player has it.</summary>
+    protected virtual void Present(rs_purchase_item message) => PopupManager.Instant.AddToastMsg(null, Texts.Get("22000105"));
+
+    protected abstract string PictureOf(BS_SHOPTABLE row);
+
+    [Hears(nameof(ReferenceManager.PurchaseItemData))]
+    void OnPurchase(rs_purchase_item message)
+    {
+        if (!IsActive || wanted?.data.index != message.shopIndex) return;
+        wanted = null;
+        PopupManager.Instant.HideLoadingScreen();
+        Present(message);
+        ShowPrices();
+    }
+
+    MoneyCard NewCard(ShopProductsData product, int place)
+    {
+        MoneyCard card = new(cloth, product.data, PictureOf(product.data))
+        {
+            At = new(First + Step * (place % Columns), 98f - 260f * (place / Columns)),
+        };
+        card.Price.Clicked = () => Buy(product);
+        return card;
+    }
+
+    void Buy(ShopProductsData? product)
+    {
+        if (product == null) return;
+        wanted = product;
+        product.SendPurchasePacket();
+    }
+}

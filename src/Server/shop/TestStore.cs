@@ -1,0 +1,135 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Orders;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Shop;
+
+/// <summary>
+/// Stands in for a store that takes real money, so that this road can be walked. It takes none, and is closed until somebody orders
+/// otherwise.
+/// </summary>
+public sealed class TestStore : Kept
+{
+    const string ProductPrefix = "felthaven.";
+    const byte Granted = 0, NoTransaction = 1;
+    const float Hundredths = 100f;
+
+    public bool IsOpen { get; set; }
+
+    /// <summary>The store on the player's machine signs its receipts with it.</summary>
+    public string Key { get; set; } = "";
+
+    [Order("opens or closes the test store, in which games started with \"--store test\" buy without money")]
+    public static void OpenStore(Work work, bool isOpen)
+    {
+        TestStore store = work.Get<TestStore>();
+        store.IsOpen = isOpen;
+        store.Key = isOpen ? Convert.ToHexString(RandomNumberGenerator.GetBytes(16)) : "";
+        foreach (long player in work.PlayersHere)
+        {
+            work.Tell(player, store.Products());
+            work.Tell(player, new rs_inappcode { inappcode = store.Key });
+            SaleList.Tell(work.PlayerOf(player));
+        }
+    }
+
+    [Answers(BeforeLogin = true)]
+    public static void TellProducts(Work work, rq_inapp_sale_data _) => work.Answer(work.Get<TestStore>().Products());
+
+    [Answers]
+    public static void TellKey(Work work, rq_inappcode _) => work.Answer(new rs_inappcode { inappcode = work.Get<TestStore>().Key });
+
+    /// <summary>The player's machine takes over from here, and comes back with a receipt.</summary>
+    public static void Begin(Player buyer, BS_SHOPTABLE row)
+    {
+        long number = buyer.Work.NewSerial();
+        StoreTransaction transaction = buyer.Work.Get<StoreTransaction>(number);
+        (transaction.Buyer, transaction.Row) = (buyer.Serial, row.index);
+        buyer.Tell(new rs_open_transaction
+        {
+            tranid = (int)number,
+            itemcode = row.index.ToString(CultureInfo.InvariantCulture),
+            marketpid = ProductOf(row),
+            receiverid = buyer.Serial,
+        });
+    }
+
+    [Answers]
+    public static void Confirm(Work work, rq_confirm_inapp_google asked) => Settle(work, asked.receipt, asked.signature);
+
+    [Answers]
+    public static void ConfirmPresent(Work work, rq_confirm_inapp_google_promotion asked) => Settle(work, asked.receipt, asked.signature);
+
+    /// <summary>The store on the player's machine has taken nothing.</summary>
+    [Answers]
+    public static void Close(Work work, rq_close_transaction asked)
+    {
+        StoreTransaction transaction = work.Get<StoreTransaction>(asked.tranid);
+        if (transaction.Buyer == work.Player.Serial && !transaction.IsDelivered) work.Remove(transaction);
+    }
+
+    /// <summary>Whoever brings the receipt, the goods are for the one who has bought them, and they come once.</summary>
+    static void Settle(Work work, string receipt, string signature)
+    {
+        if (work.Get<TestStore>().Read(receipt, signature) is not { } paid || work.Get<StoreTransaction>(paid.tranid) is not { Row: > 0 } transaction)
+        {
+            work.Answer(new rs_confirm_inapp_result { result = NoTransaction });
+            return;
+        }
+
+        BS_SHOPTABLE row = work.Row<BS_SHOPTABLE>(transaction.Row);
+        // Also for goods that were handed over before, or the machine would report the purchase for ever.
+        work.Answer(new rs_confirm_inapp_google { signeddata = receipt });
+        work.Answer(new rs_confirm_inapp_result
+        {
+            result = transaction.IsDelivered ? NoTransaction : Granted,
+            itemcode = row.index.ToString(CultureInfo.InvariantCulture),
+            marketpid = paid.productId,
+            tranid = paid.tranid,
+            gemcount = row.shop_GemValue,
+            currency = "USD",
+            price = row.shop_PaymentCost / Hundredths,
+            receiverid = transaction.Buyer,
+        });
+        if (transaction.IsDelivered) return;
+        transaction.IsDelivered = true;
+        Player buyer = work.PlayerOf(transaction.Buyer);
+        buyer.Customer.Note(row, 1);
+        Purchases.Confirm(buyer, row, Delivery.Hand(buyer, row, 1));
+    }
+
+    static string ProductOf(BS_SHOPTABLE row) => string.Create(CultureInfo.InvariantCulture, $"{ProductPrefix}{row.index}");
+
+    rs_inapp_sale_data Products()
+    {
+        if (!IsOpen) return new rs_inapp_sale_data();
+        BS_SHOPTABLE[] rows = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(row => row is { shop_PaymentType: ESHOP_PAYMENT_TYPE.REALMONEY, shop_OSType: 0 })];
+        return new rs_inapp_sale_data { shopIndex = [.. rows.Select(row => row.index)], pid = [.. rows.Select(ProductOf)] };
+    }
+
+    Receipt? Read(string receipt, string signature)
+    {
+        byte[] expected = HMACSHA256.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(receipt));
+        if (!IsOpen || !CryptographicOperations.FixedTimeEquals(expected, Bytes(signature))) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<Receipt>(receipt);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static byte[] Bytes(string signature)
+    {
+        byte[] bytes = new byte[HMACSHA256.HashSizeInBytes];
+        return Convert.FromHexString(signature, bytes, out _, out _) == System.Buffers.OperationStatus.Done ? bytes : [];
+    }
+
+    /// <summary>What the store on the player's machine writes.</summary>
+    sealed record Receipt(string orderId, int tranid, string productId);
+}
