@@ -2,6 +2,7 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Chat;
 using Felthaven.Server.Cues;
+using Felthaven.Server.Gifts;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using static Felthaven.Core.Data.Records.BS_DATA;
@@ -16,7 +17,7 @@ static class Delivery
     /// <returns>What the player got, as the game is told.</returns>
     public static Item Hand(Player player, BS_SHOPTABLE row, int amount)
     {
-        if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) return HandMoney(player.Purse, row);
+        if (row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY) return HandMoney(player, row);
         Item item = new(KindOf(row.shop_Type), row.shop_ItemIndex, Math.Max(1, row.shop_Param_1) * amount);
         switch (row.shop_Type)
         {
@@ -35,11 +36,13 @@ static class Delivery
     }
 
     /// <summary>What costs real money is money of the game, some of it with a little of each.</summary>
-    static Item HandMoney(Purse purse, BS_SHOPTABLE row)
+    static Item HandMoney(Player player, BS_SHOPTABLE row)
     {
+        Purse purse = player.Purse;
         purse.Gold += row.shop_GoldValue;
         purse.Diamonds += row.shop_GemValue;
         purse.Crystals += row.shop_CrystalValue;
+        if (row is { shop_Param_1: > 0, shop_Param_2: > 0 }) player.Get<Attendance>().BeginPack(row);
         return row.shop_Type == ESHOP_SHOP_TYPE.GEM ? Item.Of(ServerMoneyType.Diamond, row.shop_GemValue) : Item.Of(ServerMoneyType.Gold, row.shop_GoldValue);
     }
 

@@ -20,20 +20,20 @@ public sealed class PurchaseTests : ServerTest
         long offer = OfferOf(Ash).Serial;
         List<Message> answers = anna.Ask(new rq_purchase_item { shopSerial = offer, index = Ash });
         Assert.Equal(["rs_cue_create", "rs_user_update", "rs_purchase_item"], answers.Select(answer => answer.GetType().Name));
-        Assert.Equal(6000, answers.OfType<rs_user_update>().Single().coin);
+        Assert.Equal(9100, answers.OfType<rs_user_update>().Single().coin);
         // Pressed twice, the line broke between, or another window was faster.
         Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = offer, index = Ash }).cmd);
         Assert.Equal(0, OfferOf(Ash).Left);
         Restart();
         anna.Disconnect();
         TestGame again = Connect();
-        Assert.Equal(6000, again.SignInWith(anna.Ids).coin);
+        Assert.Equal(9100, again.SignInWith(anna.Ids).coin);
         Assert.Contains(1102, again.Ask<rs_cue_load>(new rq_cue_load()).cueIndex);
     }
 
     /// <param name="why">ERROR_CMD.</param>
     [Theory]
-    [InlineData(201103, 1, 1)]
+    [InlineData(201104, 1, 1)]
     [InlineData(201101, 2, 65)]
     [InlineData(Pieces, 6, 6)]
     [InlineData(Pieces, 0, 65)]

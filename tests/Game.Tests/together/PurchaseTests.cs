@@ -1,0 +1,68 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Whoever pays gets it, and pays once, whatever happens in between.</summary>
+public sealed class PurchaseTests : TogetherTest
+{
+    const int Ash = 201102, Diamonds = 120002;
+
+    [Fact]
+    public void A_game_that_was_killed_after_paying_gets_its_goods_at_the_next_start_and_once()
+    {
+        Server.Order("openstore on");
+        Client anna = Enter("Anna");
+        anna.Do(OpenStore);
+        SeeLobby(anna);
+        anna.Do(Buy, Diamonds);
+        Until("the store has been paid", () => anna.Ask(HasReceipt), seconds: 2);
+        Assert.Equal(30, anna.Ask(OwnDiamonds));
+
+        StartAgain(anna);
+        Until("the goods are there", () => anna.Ask(OwnDiamonds) == 130, seconds: 3);
+        Until("the store forgets it", () => !anna.Ask(HasReceipt), seconds: 1);
+        StartAgain(anna);
+        Run(1);
+        Assert.Equal((130, true), (anna.Ask(OwnDiamonds), anna.Ask(Seat.IsPlaying)));
+    }
+
+    [Fact]
+    public void An_answer_that_never_came_costs_nothing_more()
+    {
+        Client anna = Enter("Anna");
+        SeeLobby(anna);
+        Server.Order($"level {anna.Ask(Seat.Account)} 2");
+        WireOf(anna).IsMute = true;
+        anna.Do(Buy, Ash);
+        anna.Do(Buy, Ash);
+        Run(0.2);
+        WireOf(anna).IsMute = false;
+        StartAgain(anna);
+        Assert.Equal((2100L, 1), (anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), anna.Ask(Ashes)));
+
+        static int Ashes() => CueModel.MyCueData.Values.Count(static cue => cue.Index == 1102);
+    }
+
+    void SeeLobby(Client client)
+    {
+        Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
+        client.Do(Seat.LoadTables);
+        client.Do(static () => ShopProducts.Instant.Initialize());
+        Until("the player is in the lobby", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(Seat.IsPlaying), seconds: 20);
+        Run(0.5);
+    }
+
+    void StartAgain(Client client)
+    {
+        WireOf(client).Cut();
+        client.Do(Seat.StartAgain);
+        client.Do(OpenStore);
+        SeeLobby(client);
+    }
+
+    static void Buy(int row) => ShopProducts.Instant.GetData(row)!.SendPurchasePacket();
+
+    static void OpenStore() => TestStoreHost.TakeOver();
+
+    static bool HasReceipt() => Stage.Secrets.Get("test store purchases", "") != "";
+
+    static int OwnDiamonds() => (int)NetData.Instant.AccountProfile.money.Cash;
+}

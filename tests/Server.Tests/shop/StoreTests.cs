@@ -1,0 +1,76 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Felthaven.Server.Tests.Shop;
+
+/// <summary>Purchases for real money, with the test store.</summary>
+public sealed class StoreTests : ServerTest
+{
+    const int Diamonds = 120002, DailyDiamonds = 120001;
+
+    readonly TestGame anna;
+
+    public StoreTests()
+    {
+        anna = SignIn("Anna's computer");
+        Server.Order("openstore on");
+    }
+
+    [Fact]
+    public void A_receipt_brings_the_goods_once_to_whoever_has_paid()
+    {
+        rq_confirm_inapp_google receipt = Pay(Diamonds);
+        TestGame ben = SignIn("Ben's computer");
+        List<Message> answers = ben.Ask(receipt);
+        Assert.Equal(["rs_confirm_inapp_google", "rs_confirm_inapp_result"], answers.Select(answer => answer.GetType().Name));
+        anna.Listen();
+        Assert.Equal(130, anna.Heard.OfType<rs_user_update>().Last().cash);
+        Assert.Equal((Diamonds, 100), anna.Heard.OfType<rs_purchase_item>().Select(bought => (bought.shopIndex, (int)bought.purchaseItemAmount[0])).Single());
+
+        answers = anna.Ask(receipt);
+        Assert.Equal(1, answers.OfType<rs_confirm_inapp_result>().Single().result);
+        Assert.Empty(answers.OfType<rs_user_update>());
+    }
+
+    [Fact]
+    public void Forged_and_cancelled_purchases_bring_nothing()
+    {
+        rq_confirm_inapp_google receipt = Pay(Diamonds);
+        foreach (string signature in new[] { "", "00", new string('0', 64), "no number" })
+            Refuse(new() { market = 1, marketpid = "", receipt = receipt.receipt, signature = signature });
+        anna.Ask(new rq_close_transaction { tranid = Transaction, resultcode = 1 });
+        Refuse(receipt);
+        Server.Order("openstore off");
+        Refuse(receipt);
+        Assert.Equal(58, anna.Ask<rs_error>(new rq_purchase_item { index = Diamonds }).cmd);
+
+        void Refuse(rq_confirm_inapp_google asked)
+        {
+            List<Message> answers = anna.Ask(asked);
+            Assert.Equal(1, answers.OfType<rs_confirm_inapp_result>().Single().result);
+            Assert.Empty(answers.OfType<rs_user_update>());
+        }
+    }
+
+    [Fact]
+    public void A_daily_pack_brings_some_at_once_and_some_each_day()
+    {
+        List<Message> answers = anna.Ask(Pay(DailyDiamonds));
+        Assert.Equal(330, answers.OfType<rs_user_update>().Last().cash);
+        Assert.Contains(5, answers.OfType<rs_check_attendance>().Last().type);
+        Assert.Equal(360, anna.Ask(new rq_register_attendance { type = 5 }).OfType<rs_user_update>().Single().cash);
+    }
+
+    int Transaction { get; set; }
+
+    /// <summary>What the store on the player's machine does.</summary>
+    rq_confirm_inapp_google Pay(int row)
+    {
+        rs_open_transaction opened = anna.Ask<rs_open_transaction>(new rq_purchase_item { index = row });
+        string key = anna.Ask<rs_inappcode>(new rq_inappcode()).inappcode;
+        Transaction = opened.tranid;
+        string receipt = $$"""{"orderId":"1","tranid":{{opened.tranid}},"productId":"{{opened.marketpid}}"}""";
+        string signature = Convert.ToHexString(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(receipt)));
+        return new() { market = 1, marketpid = "", receipt = receipt, signature = signature };
+    }
+}
