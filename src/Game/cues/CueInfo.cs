@@ -5,6 +5,14 @@ public sealed class CueInfo
 {
     readonly int[] currStats = new int[4];
 
+    /// <summary>A cue of a stored shot: what it is worth stands there. The house's own comes in place of one that is gone.</summary>
+    public static CueInfo Remembered(BS_CUE_EVOLUTION? record, int power, int aim)
+    {
+        CueInfo cue = new() { ThisCueData = new CueData { Index = record?.Evolution_ID ?? CueModel.HouseCue, Grade = record?.Grade ?? 1, CurrLvl = 1 } };
+        (cue.currStats[(int)CueStat.POWER], cue.currStats[(int)CueStat.AIM]) = (power, aim);
+        return cue;
+    }
+
     public CueData? ThisCueData
     {
         get;

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Cues;
 public static partial class CueModel
 {
     /// <summary>What everybody plays with before he owns anything.</summary>
-    const int HouseCue = 1101;
+    internal const int HouseCue = 1101;
 
     /// <summary>A stat has its full effect from here on.</summary>
     public const int MaxStat = 400;

@@ -2,10 +2,6 @@ namespace Felthaven.Game.Game;
 
 public sealed partial class GameManager
 {
-    // Far above what any cue gives. Beyond it balls would roll for hours, or for ever.
-    const double MostSpeed = 100;
-    const double MostSpin = 1;
-
     /// <summary>A cue ball can lie in a pocket's mouth, and once in a long while behind a cushion, but never beyond the table.</summary>
     const double WidthOfRails = 0.1;
 
@@ -18,18 +14,19 @@ public sealed partial class GameManager
         bool isPlaced = shot.cueBallPosX is { Count: > 0 } || shot.cueBallPosY is { Count: > 0 };
         double x = isPlaced ? Number(shot.cueBallPosX) : 0;
         double y = isPlaced ? Number(shot.cueBallPosY) : 0;
-        double angle = Number(shot.cueDir);
-        double spinX = Number(shot.hitPointX);
-        double spinY = Number(shot.hitPointY);
-        double power = Number(shot.cuePower);
-        double speed = Number(shot.shotParam);
-        double cut = Number(shot.additionalParam1);
-        double masse = Number(shot.additionalParam2);
-
-        // A single NaN or infinity makes the whole sum one.
-        bool isPlayable = ShotBytes.TryUnpack(shot.lineParam, out Vect way)
-            && double.IsFinite(angle + cut + masse + way.x + way.y + way.z)
-            && Math.Abs(power * speed) <= MostSpeed && Math.Abs(spinX) <= MostSpin && Math.Abs(spinY) <= MostSpin
+        bool hasWay = ShotBytes.TryUnpack(shot.lineParam, out Vect way);
+        PlayedShot stroke = new()
+        {
+            CueAngle = Number(shot.cueDir),
+            SpinX = Number(shot.hitPointX),
+            SpinY = Number(shot.hitPointY),
+            CuePower = Number(shot.cuePower),
+            Speed = Number(shot.shotParam),
+            LineParam = way,
+            CutShotValue = Number(shot.additionalParam1),
+            MasseAngle = Number(shot.additionalParam2),
+        };
+        bool isPlayable = hasWay && stroke.IsPlayable
             && Math.Abs(x) <= BallPoolDef.TABLE_W / 2 + WidthOfRails && Math.Abs(y) <= BallPoolDef.TABLE_L / 2 + WidthOfRails;
         if (!isPlayable)
         {
@@ -38,13 +35,8 @@ public sealed partial class GameManager
         }
 
         if (isPlaced) SetCueBallPos(x, y);
-        CueAngle(angle);
-        SetSpinStrength(spinX, spinY);
-        SetCuePower(power);
-        SetWhiteBallFCV(way);
-        SetCutShotValue(cut);
-        CueMasseAngle(masse);
-        QueueShot(isBreak, speed);
+        stroke.HoldCue(this);
+        QueueShot(isBreak, stroke.Speed);
         return true;
     }
 

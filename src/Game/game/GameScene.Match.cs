@@ -7,10 +7,10 @@ public sealed partial class GameScene
 {
     const float Milliseconds = 1000f;
 
-    static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false } match ? match : null;
+    static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false, Replay: null } match ? match : null;
 
     /// <summary>Whatever is played against others.</summary>
-    static RunningMatch? Match => RunningMatch.Current is { isExerciseMatch: false } match ? match : null;
+    static RunningMatch? Match => RunningMatch.Current is { isExerciseMatch: false, Replay: null } match ? match : null;
 
     [Hears]
     void OnMatchStart(rs_pvp_start message)

@@ -14,10 +14,18 @@ public sealed partial class GameScene
         {
             display.GetPlayerUIComponent(player.arrayIndex).ActiveSkill();
             UseSkills(player, message);
+            ShotRecordManager.Instant.SaveCharSkill(player.serialID, message.actCharIndex, message.actCharGrade, message.actCharLevel);
         }
 
         if (message.actCharIndex.Exists(static character => character != 0)) display.ActiveSkill(message.actCharIndex, message.actCharLevel);
         else display.ActiveSkillFail();
+    }
+
+    [Hears]
+    void OnLuck(rs_pvp_lucky_gauge message)
+    {
+        const int Thousandths = 1000;
+        ShotRecordManager.Instant.SaveLuckyGauge(message.userSerial, message.luckyGauge / Thousandths);
     }
 
     /// <summary>In this turn a foul of his doesn't count.</summary>

@@ -37,6 +37,7 @@ public sealed partial class GameScene : Component
     {
         JukeBox.Instant.StopBgm();
         Instant = this;
+        ShotRecordManager.Instant.ClearKeepShot();
         NetworkSession.Instant.EnterMatch();
         Listen();
     }

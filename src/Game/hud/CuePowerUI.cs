@@ -28,7 +28,7 @@ public sealed partial class CuePowerUI : Component
 
     /// <summary>The longest pull of a cue without any power, and of the strongest.</summary>
     const float MIN_ABILITY_SLIDE_VALUE = 180f;
-    const float MAX_SLIDE_VALUE = 305f;
+    public const float MAX_SLIDE_VALUE = 305f;
     const float MIN_INDICATOR_VALUE = -2f;
 
     /// <summary>From the bar's own place to the middle of its rail, which leaves the screen faster than the bar does.</summary>
@@ -85,6 +85,7 @@ public sealed partial class CuePowerUI : Component
 
         rail.Rest();
         PlaceCue(0);
+        if (MatchHelper.isVideoReplay()) return;
         ShowShotText(true);
         InGameFineControlUI.Instant?.In();
         CueMasseUI.Instant?.TurnOn();
@@ -169,10 +170,12 @@ public sealed partial class CuePowerUI : Component
         return arrived;
     }
 
+    static CueInfo Cue => MatchHelper.GetVideoReplay() == null ? CueModel.MyCue : MatchHelper.GetCurrCue();
+
     float GetMaxSlideValue()
     {
         if (GlobalGameData.Instant.localGamePlay) return MAX_SLIDE_VALUE;
-        float rate = PAM.GetAbilityPowerRate(CueModel.MyCue.CurrStats[0], MatchHelper.GetCurrTunrPlayer_CharPower());
+        float rate = PAM.GetAbilityPowerRate(Cue.CurrStats[0], MatchHelper.GetCurrTunrPlayer_CharPower());
         return MathF.Min(rate * 1.1f, 1f) * (MAX_SLIDE_VALUE - MIN_ABILITY_SLIDE_VALUE) + MIN_ABILITY_SLIDE_VALUE;
     }
 

@@ -60,12 +60,13 @@ public sealed class InGameChatUI : Component
     /// <summary>Practice and races have another button in the corner, but no prize beside the panel.</summary>
     protected override void OnStart()
     {
+        button.On = !MatchHelper.isVideoReplay();
         if (MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
     }
 
     void OnChatUI()
     {
-        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
+        if (MatchHelper.isTutorialMode()) return;
         if (MatchHelper.isClubRaceMatch()) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000677"));
         else if (IsShown) Hide();
         else Show();

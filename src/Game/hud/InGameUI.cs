@@ -17,6 +17,7 @@ public sealed partial class InGameUI : Component
     readonly TurnBoard turn = new();
     readonly InGameLuckyEffectController luck = new();
     readonly InGameIntroUI intro = new();
+    readonly Look.ReplayBanner replay = new();
     int msgSendTurnCount;
     float msgSendTime;
 
@@ -32,7 +33,7 @@ public sealed partial class InGameUI : Component
         ];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [intro, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options,
         ];
@@ -88,6 +89,9 @@ public sealed partial class InGameUI : Component
         result.On = true;
         result.ShowRaceResult([.. racers.Reverse()]);
     }
+
+    /// <summary>Whose stored shot is about to be played again.</summary>
+    public void ShowVideoShotEffect(int charIndex, string nickName) => replay.Show(charIndex, nickName);
 
     /// <summary>The shooter's characters help him.</summary>
     public void ActiveSkill(List<int> charIndexList, List<int> charLevelList) => luck.Show(charIndexList, charLevelList);

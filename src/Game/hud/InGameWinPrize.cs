@@ -90,7 +90,7 @@ public sealed partial class InGameWinPrize : Component
             return;
         }
 
-        if (Type is MatchType.Exercise or MatchType.MissionStage) return;
+        if (Type is MatchType.Exercise or MatchType.MissionStage || MatchHelper.isVideoReplay()) return;
         board.Prize.On = true;
         ShowPrize();
         if (Type != MatchType.Race) prizeTimer.StartTimer(PrizeTime);

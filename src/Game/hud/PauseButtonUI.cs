@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>The cube at the table's upper right corner opens the menu of the match.</summary>
+/// <summary>The cube at the table's upper right corner opens the menu of the match. A shot that is played again ends with it.</summary>
 public sealed class PauseButtonUI : Component
 {
     public PauseButtonUI()
@@ -8,12 +8,13 @@ public sealed class PauseButtonUI : Component
         Name = "PauseButtonUI";
         Children =
         [
-            new IconButton("icon_menu") { Name = "Button_Pause", At = new(590f, 306f), Clicked = OnClickPause },
+            new IconButton(MatchHelper.isVideoReplay() ? "icon_close" : "icon_menu") { Name = "Button_Pause", At = new(590f, 306f), Clicked = OnClickPause },
         ];
     }
 
     public void OnClickPause()
     {
-        if (!MatchHelper.isVideoReplay() && !MatchHelper.isTutorialMode()) PauseUI.Instant?.ToggleShow();
+        if (MatchHelper.isVideoReplay()) VideoReplay.Leave();
+        else if (!MatchHelper.isTutorialMode()) PauseUI.Instant?.ToggleShow();
     }
 }

@@ -57,7 +57,7 @@ public sealed class PauseUI : Component
         IsShown = true;
         On = true;
         cue.Usable = ReferenceManager.IsHeard(ReferenceManager.ShowMyCueMenu);
-        movie.Usable = ShotRecordManager.CanMakeRecord && !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
+        movie.Usable = !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
         Slide(fromPos, toPos);
     }
 

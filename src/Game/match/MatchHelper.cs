@@ -91,6 +91,9 @@ public static partial class MatchHelper
 
     public static bool isTutorialMode() => TutorialManager.IsTutorialMode;
     public static bool isVideoReplay() => Settings.videoReplay;
+
+    /// <summary>Null where somebody plays.</summary>
+    public static VideoReplay? GetVideoReplay() => Match?.Replay;
     public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
     public static bool isShotRecordSave() => Discipline.Current.Table != null;
 
@@ -108,7 +111,9 @@ public static partial class MatchHelper
     public static EGAME_ROOM_RULE1 GetChampionRoomMatchRule() =>
         NetData.Instant.champMatchInfo?.gameRoomRule1 ?? _3CUSHION_CHAMPION_RANDOM;
 
-    public static EGAME_ROOM_RULE1 GetRoomMatchRule() => isChampionRoomMatch() ? GetChampionRoomMatchRule() : RoomUtils.RoomRule1();
+    public static EGAME_ROOM_RULE1 GetRoomMatchRule() => GetVideoReplay()?.Rule ?? RoomMatchRule();
+
+    static EGAME_ROOM_RULE1 RoomMatchRule() => isChampionRoomMatch() ? GetChampionRoomMatchRule() : RoomUtils.RoomRule1();
     public static bool Is3CushionBettingRule() => RoomUtils.Is3CushionBettingRule(GetRoomMatchRule());
     public static bool Is8BallBettingRule() => RoomUtils.Is8BallBettingRule(GetRoomMatchRule());
     public static bool Is9BallBettingRule() => RoomUtils.Is9BallBettingRule(GetRoomMatchRule());
@@ -124,6 +129,7 @@ public static partial class MatchHelper
     public static int GetGoalScore()
     {
         const int ClubRace = 10;
+        if (GetVideoReplay() is { } replay) return replay.Goal;
         if (isExerciseMatch()) return Discipline.Current.PracticeGoal;
         if (Settings.matchType == MatchType.ClubRace) return ClubRace;
         if (isChampionRoomMatch()) return GetChampionRoomMatchScore();
@@ -132,7 +138,11 @@ public static partial class MatchHelper
     }
 
     /// <summary>Whoever has the turn plays with a cue of the rarest kind.</summary>
-    public static bool isCurrentLegendCue() => (isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue).Rareness == CueRareness.Legend;
+    public static bool isCurrentLegendCue() => GetCurrCue().Rareness == CueRareness.Legend;
+
+    /// <summary>What whoever has the turn plays with.</summary>
+    public static CueInfo GetCurrCue() =>
+        GetVideoReplay() is { } replay ? replay.CueOf(GetCurrTurnPlayer()) : isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
 
     public static void MatchKeepRejoin() => Match?.MatchKeepRejoin();
     public static void MatchKeepRejoinShotResult() => Match?.MatchKeepRejoinShotResult();

@@ -12,7 +12,7 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
     public override void OnEnter(MatchType matchType)
     {
         base.OnEnter(matchType);
-        DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
+        if (Replay == null) DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
     }
 
     protected override PoolJudge ChooseJudge() => isRaceMatch ? NineBallJudge.Race : NineBallJudge.Instance;

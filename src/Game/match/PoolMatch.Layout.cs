@@ -11,7 +11,7 @@ public abstract partial class PoolMatch
     }
 
     /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
-    void PutBalls(TableLayout layout)
+    private protected override void PutBalls(TableLayout layout)
     {
         GameManager table = GameManager.Instant!;
         TableBalls.Clear();

@@ -68,6 +68,7 @@ public abstract partial class PoolMatch : RunningMatch
         base.OnEnter(matchType);
         TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
         Judge = ChooseJudge();
+        if (Replay != null) return;
         if (isExerciseMatch)
         {
             SeatPractisers();
@@ -124,6 +125,12 @@ public abstract partial class PoolMatch : RunningMatch
                 CuePowerUI.Instant?.TurnOff();
                 break;
         }
+    }
+
+    public override void Restore(LiveShotData shot)
+    {
+        breakCueBall = shot.matchData.breakCueBall;
+        base.Restore(shot);
     }
 
     /// <summary>One player's group is known, and so is the other's.</summary>

@@ -20,6 +20,6 @@ public abstract partial class RunningMatch
     {
         bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start
             : GetMatchState == MatchState.ShotWait && !players[1].NetStatus.netDisconnect;
-        if (runs) GetCurrMatchTime = Math.Min(GetCurrMatchTime + elapsed, GetTotalMatchTime);
+        if (runs && Replay == null) GetCurrMatchTime = Math.Min(GetCurrMatchTime + elapsed, GetTotalMatchTime);
     }
 }

@@ -7,6 +7,7 @@ public abstract partial class RunningMatch
     {
         if (GetPlayerFromSerialID(serialID) is not { } player) return;
         player.SetCushionScore(score);
+        ShotRecordManager.Instant.SaveScore(serialID, player.CushionScore);
         if (isRaceMatch) CountRacer(player);
     }
 
@@ -18,6 +19,7 @@ public abstract partial class RunningMatch
     public void SetTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney)
     {
         if (!MatchHelper.IsBetting() || GetPlayerFromSerialID(serialID) is not { } player) return;
+        ShotRecordManager.Instant.SaveTableAndTakeMoney(serialID, score, tableMoney, takeMoney, otherMoney, changeMoney);
         Player other = players[1 - player.arrayIndex];
         long potChange = tableMoney - TableMoney;
         (TableMoney, player.takeMoney, other.takeMoney) = (tableMoney, takeMoney, otherMoney);

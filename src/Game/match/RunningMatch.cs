@@ -24,6 +24,7 @@ public abstract partial class RunningMatch
     {
         Current = this;
         CurrMatchType = matchType;
+        BeginReplay();
     }
 
     /// <summary>Back in a match that went on without this client.</summary>
@@ -34,8 +35,15 @@ public abstract partial class RunningMatch
     /// <summary>Every 0.02 s, after the balls have moved.</summary>
     public virtual void UpdateFrame(float elapsed)
     {
-        foreach (Player player in players) player.UpdateFrame(elapsed);
-        if (GetMatchState != MatchState.Shot) return;
+        // The clocks of a stored shot stand still.
+        if (Replay == null) foreach (Player player in players) player.UpdateFrame(elapsed);
+        if (GetMatchState == MatchState.Shot) WaitForBalls(elapsed);
+        // Last, so that its stroke meets the balls at the same step as a player's does.
+        Replay?.UpdateFrame(elapsed);
+    }
+
+    void WaitForBalls(float elapsed)
+    {
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
         // Both tables bring a lost ball back to the same place. All others stay as they lie where somebody else reckons with them.
@@ -62,8 +70,9 @@ public abstract partial class RunningMatch
     protected virtual void OnShotFinished()
     {
         GameManager.Instant!.ValidAreaCheck();
-        KeepLayout();
+        if (Replay == null) KeepLayout();
         ChangeMatchState(MatchState.ShotResultWait);
+        Replay?.SendShotResult();
     }
 
     /// <summary>Where the shot has left the balls, for a player who takes the next one back.</summary>

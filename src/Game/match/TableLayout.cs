@@ -10,6 +10,18 @@ sealed class TableLayout
     /// <summary>By number; null is off the table.</summary>
     public (Vect Place, Vect[] Turns)?[] Balls { get; }
 
+    /// <summary>As a stored shot has them.</summary>
+    public static TableLayout Of(List<KeepBallsData> balls)
+    {
+        TableLayout layout = new(balls.Count);
+        for (int i = 0; i < balls.Count; i++)
+        {
+            if (balls[i].in_game) layout.Balls[i] = (balls[i].r, balls[i].b);
+        }
+
+        return layout;
+    }
+
     /// <summary>Null where nothing is told, or what no table can look like.</summary>
     public static TableLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
     {

@@ -24,7 +24,6 @@ sealed partial class AllDoors : Component
     [Hears(nameof(ReferenceManager.OpenLevelUpRewardPopup))]
     [Hears(nameof(ReferenceManager.OpenFreeMoneyPopup))]
     [Hears(nameof(ReferenceManager.OpenSlotMachineMenu))]
-    [Hears(nameof(ReferenceManager.OpenGlobalShareShotVideoMenu))]
     [Hears(nameof(ReferenceManager.OpenPvPShopMenu))]
     [Hears(nameof(ReferenceManager.OpenCouponRegisterPopup))]
     void Open()

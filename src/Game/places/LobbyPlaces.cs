@@ -55,7 +55,8 @@ static class LobbyPlaces
         return Lobby();
     }
 
-    static void Furnish()
+    /// <summary>What the server would have told by now.</summary>
+    internal static void Furnish()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();

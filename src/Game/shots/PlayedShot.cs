@@ -1,24 +1,93 @@
 namespace Felthaven.Game.Shots;
 
 /// <summary>Everything that makes a stroke; the same table plays the same shot from it.</summary>
-public sealed class PlayedShot(TableWorld table, double cuePower, float speed, Vect lineParam)
+public sealed class PlayedShot
 {
-    public int CueBallIndex { get; } = table.GetCueBallIndex();
-    public Vect CueBallPos { get; } = table.GetCueBallPos();
-    public double SpinX { get; } = table.GetCurrentCueSpinX();
-    public double SpinY { get; } = table.GetCurrentCueSpinY();
+    // Far above what any cue gives. Beyond it balls would roll for hours, or for ever.
+    const double MostSpeed = 100;
+    const double MostSpin = 1;
+
+    public int CueBallIndex { get; private set; }
+    public Vect CueBallPos { get; private set; }
+    public double SpinX { get; set; }
+    public double SpinY { get; set; }
 
     /// <summary>Where the mark stood on the spin picker.</summary>
-    public double SpinUIX { get; } = table.GetCurrentCueSpinUIX();
-    public double SpinUIY { get; } = table.GetCurrentCueSpinUIY();
-    public double CueAngle { get; } = table.GetCurrentCueAngle();
-    public double CuePower { get; } = cuePower;
+    public double SpinUIX { get; private set; }
+    public double SpinUIY { get; private set; }
+    public double CueAngle { get; set; }
+    public double CuePower { get; set; }
 
     /// <summary>Of a stroke with full power.</summary>
-    public float Speed { get; } = speed;
+    public double Speed { get; set; }
 
     /// <summary>Where the ball that is hit first goes; zero where nothing was aimed at.</summary>
-    public Vect LineParam { get; } = lineParam;
-    public double CutShotValue { get; } = table.GetCurrentCutShotValue();
-    public double MasseAngle { get; } = table.GetCurrentCueMasseAngle();
+    public Vect LineParam { get; set; }
+    public double CutShotValue { get; set; }
+    public double MasseAngle { get; set; }
+
+    /// <summary>Somebody can have played it.</summary>
+    public bool IsPlayable =>
+        // A single NaN or infinity makes the whole sum one.
+        double.IsFinite(CueAngle + CutShotValue + MasseAngle + LineParam.x + LineParam.y + LineParam.z)
+        && Math.Abs(CuePower * Speed) <= MostSpeed && Math.Abs(SpinX) <= MostSpin && Math.Abs(SpinY) <= MostSpin;
+
+    /// <param name="table">With the cue held as it was when it struck.</param>
+    /// <param name="cuePower">From 0 to 1.</param>
+    /// <param name="speed">Of a stroke with full power.</param>
+    /// <param name="lineParam">What the aim line promised.</param>
+    public static PlayedShot On(TableWorld table, double cuePower, double speed, Vect lineParam) => new()
+    {
+        CueBallIndex = table.GetCueBallIndex(),
+        CueBallPos = table.GetCueBallPos(),
+        SpinX = table.GetCurrentCueSpinX(),
+        SpinY = table.GetCurrentCueSpinY(),
+        SpinUIX = table.GetCurrentCueSpinUIX(),
+        SpinUIY = table.GetCurrentCueSpinUIY(),
+        CueAngle = table.GetCurrentCueAngle(),
+        CuePower = cuePower,
+        Speed = speed,
+        LineParam = lineParam,
+        CutShotValue = table.GetCurrentCutShotValue(),
+        MasseAngle = table.GetCurrentCueMasseAngle(),
+    };
+
+    /// <summary>Holds the cue again as it was; what is left is to strike.</summary>
+    public void HoldCue(TableWorld table)
+    {
+        table.CueAngle(CueAngle);
+        table.SetSpinStrength(SpinX, SpinY);
+        table.SetCuePower(CuePower);
+        table.SetWhiteBallFCV(LineParam);
+        table.SetCutShotValue(CutShotValue);
+        table.CueMasseAngle(MasseAngle);
+    }
+
+    internal void PassFields(RecordField field)
+    {
+        CueBallIndex = field.Pass("cue_ball_index", CueBallIndex);
+        CueBallPos = new(field.Pass("cur_ball_pos_x", CueBallPos.x), field.Pass("cur_ball_pos_y", CueBallPos.y), 0);
+        SpinX = field.Pass("spin_x", SpinX);
+        SpinY = field.Pass("spin_y", SpinY);
+        CueAngle = field.Pass("cue_angle", CueAngle);
+        CuePower = field.Pass("cue_power", CuePower);
+        Speed = field.Pass("shot_param", Speed);
+        LineParam = field.Pass("line_param", LineParam);
+        CutShotValue = field.Pass("cut_shot_value", CutShotValue);
+        MasseAngle = field.Pass("masse_angle", MasseAngle);
+        SpinUIX = field.Pass("spin_ui_x", SpinUIX);
+        SpinUIY = field.Pass("spin_ui_y", SpinUIY);
+    }
+
+    internal void PassExactly(Func<double, double> number)
+    {
+        SpinX = number(SpinX);
+        SpinY = number(SpinY);
+        CueAngle = number(CueAngle);
+        CuePower = number(CuePower);
+        Speed = number(Speed);
+        LineParam = new(number(LineParam.x), number(LineParam.y), number(LineParam.z));
+        CutShotValue = number(CutShotValue);
+        MasseAngle = number(MasseAngle);
+    }
 }

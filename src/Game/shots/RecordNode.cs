@@ -35,7 +35,24 @@ public sealed class RecordNode
         : type == typeof(double) ? Double
         : type == typeof(bool) ? Bool
         : type == typeof(int[]) ? Items.Select(static item => item.Int).ToArray()
+        : type == typeof(double[]) ? Items.Select(static item => item.Double).ToArray()
+        : type == typeof(Vect) ? new Vect(this[0].Double, this[1].Double, this[2].Double)
         : Text;
+
+    /// <summary>A member keeps its place; a new one comes last.</summary>
+    public void Set(string name, string text)
+    {
+        RecordNode node = new() { value = text };
+        int place = members.FindIndex(member => member.Name == name);
+        if (place < 0) members.Add((name, node));
+        else members[place] = (name, node);
+    }
+
+    /// <summary>The form of records that were changed: one line, and every value quoted.</summary>
+    public override string ToString() =>
+        isList ? $"[ {string.Join(", ", Items)} ]"
+        : members.Count > 0 ? $"{{{string.Join(", ", members.Select(static member => $"{RecordText.Quoted(member.Name)}:{member.Node}"))}}}"
+        : RecordText.Quoted(value);
 
     /// <summary>Null for a text that ends too early or closes more than it opens.</summary>
     public static RecordNode? Read(string text)

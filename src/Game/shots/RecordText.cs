@@ -4,9 +4,18 @@ using System.Text;
 namespace Felthaven.Game.Shots;
 
 /// <summary>Writes one object of a shot record, a line for each member. The form is that of the records that players have stored.</summary>
-public sealed class RecordText
+/// <param name="indent">Stands before each member.</param>
+public sealed class RecordText(string indent = "\t")
 {
     readonly StringBuilder text = new();
+
+    /// <summary>Everything that has a list of fields.</summary>
+    public static RecordText Of(Action<RecordField> passFields)
+    {
+        RecordText text = new();
+        passFields(RecordFields.Write(text));
+        return text;
+    }
 
     public void Add(string key, long value) => AddBare(key, value.ToString(CultureInfo.InvariantCulture));
 
@@ -14,9 +23,17 @@ public sealed class RecordText
 
     public void Add(string key, float value) => AddBare(key, value.ToString("G7", CultureInfo.InvariantCulture));
 
-    public void Add(string key, double value) => AddBare(key, value.ToString("G15", CultureInfo.InvariantCulture));
+    public void Add(string key, double value) => AddBare(key, Written(value));
 
     public void Add(string key, string value) => AddBare(key, Quoted(value));
+
+    public void AddNothing(string key) => AddBare(key, "null");
+
+    /// <summary>A short list, on the member's own line.</summary>
+    public void AddRow(string key, IEnumerable<int> items) =>
+        AddBare(key, $"[{string.Join(", ", items.Select(static item => item.ToString(CultureInfo.InvariantCulture)))}]");
+
+    void AddRow(string key, IEnumerable<double> items) => AddBare(key, $"[{string.Join(", ", items.Select(Written))}]");
 
     /// <summary>Any value that a record can hold.</summary>
     public void Add(string key, object value)
@@ -27,6 +44,8 @@ public sealed class RecordText
             case bool truth: Add(key, truth); break;
             case float number: Add(key, number); break;
             case double number: Add(key, number); break;
+            case Vect vector: AddRow(key, [vector.x, vector.y, vector.z]); break;
+            case double[] numbers: AddRow(key, numbers); break;
             case int[] balls: AddList(key, "ball_id", balls); break;
             default: Add(key, (string)value); break;
         }
@@ -40,6 +59,12 @@ public sealed class RecordText
         foreach (int item in items) text.Append(CultureInfo.InvariantCulture, $"\n\t\t\"{itemName}\" : {item},");
         text.Append("\n\t],");
     }
+
+    /// <summary>With a comma behind the last one, too: more is to follow.</summary>
+    public string ToMembers() => text.ToString();
+
+    /// <summary>What a part of a record holds: the members below an empty line.</summary>
+    public string ToSection() => $"\n{text.ToString().TrimEnd(',')}\n";
 
     /// <summary>All members in braces.</summary>
     public string ToObject() => $"\n{{{text.ToString().TrimEnd(',')}\n}}";
@@ -66,5 +91,7 @@ public sealed class RecordText
         return quoted.Append('"').ToString();
     }
 
-    void AddBare(string key, string value) => text.Append($"\n\t\"{key}\" : {value},");
+    static string Written(double value) => value.ToString("G15", CultureInfo.InvariantCulture);
+
+    void AddBare(string key, string value) => text.Append($"\n{indent}\"{key}\" : {value},");
 }

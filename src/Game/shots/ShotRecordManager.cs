@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Shots;
 
-/// <summary>The shots that the player keeps.</summary>
+/// <summary>The shots that the player keeps, each a text among the game's preferences, and the ones of the running match.</summary>
 public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
 {
     public enum ShotRecordResult
@@ -12,24 +14,111 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         Error = 4,
     }
 
-    /// <summary>The last stroke, as it was played.</summary>
-    public PlayedShot? Last { get; private set; }
+    const string saveKey = "ShotRecord";
+    const string uniqueIDKey = "ShotRecord_UniqueID";
 
-    public int ShotRecordCurrentCount { get; private set; }
+    readonly List<string> shotRecordList = [];
+    int shotUniqueID;
 
-    /// <summary>No shot can be kept as long as nobody writes them down.</summary>
-    public static bool CanMakeRecord => false;
+    public KeepShot keepShot { get; private set; } = new();
 
-    public void LoadJsonRecord() { }
+    /// <summary>The shot that the table shows next, or shows now.</summary>
+    public KeepShot? Replay { get; set; }
+
+    public int ShotRecordCurrentCount => shotRecordList.Count;
+
+    /// <summary>The shooter's events count, and only while the shot is his.</summary>
+    LiveShotData? Watched(long serialID) =>
+        !MatchHelper.isVideoReplay() && keepShot.currShot is { } shot && shot.matchData.currTurnSerialID == serialID ? shot : null;
+
+    public void LoadJsonRecord()
+    {
+        shotUniqueID = PrefsX.GetInt(uniqueIDKey);
+        for (int i = 0; PrefsX.GetString(Key(i)) is { Length: > 0 } record; i++) shotRecordList.Add(record);
+    }
+
+    /// <summary>Another match begins.</summary>
+    public void ClearKeepShot() => keepShot = new KeepShot();
 
     /// <summary>Right before the balls move.</summary>
-    public void SaveGameStatusData() { }
+    public void SaveGameStatusData()
+    {
+        if (!MatchHelper.isVideoReplay()) keepShot.SaveGameStatusData(GameManager.Instant!);
+    }
 
-    public void SaveShotData(PlayedShot shot) => Last = shot;
+    public void SaveShotData(PlayedShot shot)
+    {
+        if (!MatchHelper.isVideoReplay()) keepShot.currShot?.shotData = shot;
+    }
 
-    /// <summary>The shot that was just played is now the one before.</summary>
-    public void NextTurn() { }
+    public void SaveLuckyGauge(long serialID, int luckyGauge)
+    {
+        if (MatchHelper.GetCurrTurnSerialID() == serialID) Watched(serialID)?.shotAfterEvent.afterLuckyGauge = luckyGauge;
+    }
+
+    public void SaveScore(long serialID, int score) => Watched(serialID)?.shotAfterEvent.scoreEvent = new(serialID, score);
+
+    public void SaveTableAndTakeMoney(long serialID, int score, long tableMoney, long takeMoney, long otherMoney, long changeMoney) =>
+        Watched(serialID)?.shotAfterEvent.moneyEvent = new(serialID, score, tableMoney, takeMoney, otherMoney, changeMoney);
+
+    public void SaveCharSkill(long serialID, IReadOnlyCollection<int> characters, IEnumerable<int> grades, IEnumerable<int> levels) =>
+        Watched(serialID)?.shotAfterEvent.skillEvent = new(serialID, characters.Count, [.. characters], [.. grades], [.. levels]);
+
+    /// <summary>Somebody has the next turn.</summary>
+    public void NextTurn()
+    {
+        if (MatchHelper.isMyTurn()) keepShot.NextTurn();
+    }
 
     /// <summary>Keeps the shot that has just been played, or the one before.</summary>
-    public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord) => ShotRecordResult.NotFound;
+    public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord)
+    {
+        if (MatchHelper.isVideoReplay()) return ShotRecordResult.Error;
+        if (ShotRecordCurrentCount >= PAM.Instant.ShotRecordMaxCount) return ShotRecordResult.SlotFull;
+        LiveShotData? shot = isCurrShotRecord ? keepShot.currShot : keepShot.prevShot;
+        if (shot is not { isShotRecordPossible: true }) return ShotRecordResult.NotFound;
+        if (shot.shotRecordMark) return ShotRecordResult.AlreadyMaked;
+        Keep(keepShot, isCurrShotRecord);
+        return ShotRecordResult.Success;
+    }
+
+    /// <inheritdoc cref="KeepShot.MakeJsonRecord"/>
+    public void Keep(KeepShot shots, bool isCurrShotRecord)
+    {
+        string name = $"ShotClip{shotUniqueID.ToString(CultureInfo.InvariantCulture)}";
+        shotRecordList.Add($"{{\n{shots.MakeJsonRecord(isCurrShotRecord, shotUniqueID++)}\n}}");
+        StoreAll(ShotRecordCurrentCount);
+        LogFile.Write($"Shot Record Data : {name}");
+    }
+
+    /// <summary>Null for a place without a record, and for a text that can't be read.</summary>
+    public RecordNode? GetShotRecordRootNode(int index) => IsThere(index) ? RecordNode.Read(shotRecordList[index]) : null;
+
+    public void RemoveShotRecord(int index)
+    {
+        if (!IsThere(index)) return;
+        int before = ShotRecordCurrentCount;
+        shotRecordList.RemoveAt(index);
+        StoreAll(before);
+    }
+
+    public void RecordRename(int index, string recordName)
+    {
+        if (GetShotRecordRootNode(index) is not { } record) return;
+        record.Set("record_name", recordName);
+        shotRecordList[index] = record.ToString();
+        PrefsX.SetString(Key(index), shotRecordList[index]);
+    }
+
+    static string Key(int index) => saveKey + index.ToString(CultureInfo.InvariantCulture);
+
+    bool IsThere(int index) => index >= 0 && index < ShotRecordCurrentCount;
+
+    /// <param name="before">So many were stored. Those beyond the end go, or they would come back with the next start.</param>
+    void StoreAll(int before)
+    {
+        for (int i = 0; i < ShotRecordCurrentCount; i++) PrefsX.SetString(Key(i), shotRecordList[i]);
+        for (int i = ShotRecordCurrentCount; i < Math.Max(before, PAM.Instant.ShotRecordMaxCount); i++) PrefsX.DeleteKey(Key(i));
+        PrefsX.SetInt(uniqueIDKey, shotUniqueID);
+    }
 }

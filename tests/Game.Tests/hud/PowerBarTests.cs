@@ -9,7 +9,7 @@ public sealed class PowerBarTests : PracticeTest
 {
     static CuePowerUI Bar => CuePowerUI.Instant!;
 
-    static PlayedShot? Shot => ShotRecordManager.Instant.Last;
+    static PlayedShot? Shot => ShotRecordManager.Instant.keepShot.currShot?.shotData;
 
     static SceneObject Part(string name) => Bar.Object.Named(name)!;
 

@@ -83,11 +83,9 @@ sealed class AimLine
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
 
-    static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
-
     /// <summary>A better cue sees further, up to three times.</summary>
     static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
-        : PAM.GetAbilityAimRate(PAM.AimRate, Cue.CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
+        : PAM.GetAbilityAimRate(PAM.AimRate, MatchHelper.GetCurrCue().CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
 
     static Vector2 OnScreen(Vect place) => BPUIHelper.WorldToUIPosition(BPCoordinateConverter.FooToViewPosition(place));
 

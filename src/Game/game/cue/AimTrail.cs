@@ -25,7 +25,7 @@ sealed class AimTrail
 
     static void LookAhead(GameManager table, Player player)
     {
-        IReadOnlyList<int> stats = (MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue).CurrStats;
+        IReadOnlyList<int> stats = MatchHelper.GetCurrCue().CurrStats;
         float speed = PAM.Instant.GetAbilityPower(
             GlobalGameData.Instant.gameMode, false, stats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
         table.SimulationBalls(

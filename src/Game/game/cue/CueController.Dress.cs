@@ -22,7 +22,7 @@ public sealed partial class CueController
     {
         if (MatchHelper.GetCurrTurnPlayer() is not { } player || player.serialID == currPlayerSerialId) return;
         currPlayerSerialId = player.serialID;
-        CueInfo cue = player.arrayIndex == 0 ? CueModel.MyCue : CueModel.OpponentCue;
+        CueInfo cue = MatchHelper.GetVideoReplay()?.CueOf(player) ?? (player.arrayIndex == 0 ? CueModel.MyCue : CueModel.OpponentCue);
         view.Dress(cue.Image, cue.Scale);
         view.Adorn(cue.EvolutionTable);
     }

@@ -63,7 +63,7 @@ public sealed partial class CueController : Component
         ForgetTurning();
         if (state == CueState.Out) PutAway();
         if (state != CueState.In) return;
-        if (MatchHelper.isMyTurn() && (MatchHelper.isBreakCueBall() || MatchHelper.isFreeCueBall())) OfferCueBall();
+        if (MayTouch() && (MatchHelper.isBreakCueBall() || MatchHelper.isFreeCueBall())) OfferCueBall();
         cuePower = deltaCuePower = 0;
         cuePowerSyncCount = 0;
         State = CueState.Idle;
@@ -105,9 +105,8 @@ public sealed partial class CueController : Component
         aimTrail.Draw();
     }
 
-    /// <summary>Before the first turn, between two turns, and when a stored shot is over, there is nothing to aim.</summary>
-    bool IsPutAway() => State == CueState.Out
-        || (MatchHelper.isVideoReplay() ? MatchHelper.GetCurrTurnPlayer() == null : MatchHelper.GetMatchState() < MatchState.TurnWait);
+    /// <summary>Before the first turn and between two turns there is nothing to aim.</summary>
+    bool IsPutAway() => State == CueState.Out || MatchHelper.GetMatchState() < MatchState.TurnWait;
 
     void HideCue()
     {

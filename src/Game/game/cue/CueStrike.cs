@@ -5,7 +5,7 @@ static class CueStrike
 {
     const double StrongShot = 0.5;
 
-    public static void Play(GameManager table, double power, float speed)
+    public static void Play(GameManager table, double power, double speed)
     {
         bool breakShot = MatchHelper.isBreakCueBall();
         // Read before the controls end the aim, because that sets it back to zero.
@@ -16,11 +16,13 @@ static class CueStrike
         table.QueueShot(breakShot, speed);
 
         // The balls begin to move at the next step, so everything still stands as it was aimed at.
-        PlayedShot shot = new(table, power, speed, lineParam);
-        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveGameStatusData();
+        PlayedShot shot = PlayedShot.On(table, power, speed, lineParam);
+        // Who practises keeps what either seat has played.
+        bool isKept = MatchHelper.isShotRecordSave() && (MatchHelper.isMyTurn() || MatchHelper.isExerciseMatch());
+        if (isKept) ShotRecordManager.Instant.SaveGameStatusData();
         MatchHelper.ChangeMatchState(MatchState.Shot);
         Tell(shot);
-        if (MatchHelper.isShotRecordSave()) ShotRecordManager.Instant.SaveShotData(shot);
+        if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
         JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
     }
 

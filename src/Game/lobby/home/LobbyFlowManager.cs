@@ -11,7 +11,7 @@ static class LobbyFlowManager
             ReferenceManager.ShowMainLobbyMenu();
             QueueManager.AfterLogin();
         }
-        else if (game.matchType == MatchType.Lobby)
+        else if (game.matchType == MatchType.Lobby && !game.videoReplay)
         {
             NetData.Instant.QueueChatPackShop = false;
             ReferenceManager.ShowMainLobbyMenu();
@@ -34,8 +34,10 @@ static class LobbyFlowManager
         GlobalGameData game = GlobalGameData.Instant;
         bool hasResult = !game.videoReplay && game.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament;
         if (hasResult && Matching1v1Model.Instant.ResultDue && NetData.Instant.isMySerialID(game.winSerialID)) PrefsX.SetBool(ReviewQuestion.Won, true);
+        bool watched = game.videoReplay;
         game.videoReplay = false;
-        if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
+        if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) ReferenceManager.ShowGlobalShareShotVideoMenu();
+        else if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
         else ReferenceManager.ShowMainLobbyMenu();
     }
 }

@@ -72,7 +72,8 @@ public sealed class CaromPractice
         }
 
         CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
-        match.GetPlayer(next.Seat)!.AddCushionScore(verdict.Points);
+        Player player = match.GetPlayer(next.Seat)!;
+        match.SetScore(player.serialID, player.CushionScore + verdict.Points);
         winner = verdict.Winner;
         GiveTurn(verdict.Next);
     }

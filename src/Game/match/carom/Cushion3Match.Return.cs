@@ -17,7 +17,7 @@ public sealed partial class Cushion3Match
 
     private protected override void Correct(TableLayout layout) => PutBalls(layout);
 
-    static void PutBalls(TableLayout layout)
+    private protected override void PutBalls(TableLayout layout)
     {
         for (int i = 0; i < layout.Balls.Length; i++)
         {

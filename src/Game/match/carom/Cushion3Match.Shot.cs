@@ -62,6 +62,7 @@ public sealed partial class Cushion3Match
     /// </summary>
     void Tell()
     {
+        Replay?.SendMatchScore();
         int points = PointsOf(shotRuleResult);
         if (practice != null || !(IsFourBall ? isMyTurn || isCurrTurnAIPlayer : isMyTurn && points > 0)) return;
         if (points > 0 && GetCurrTurnPlayer() is { } player)
@@ -76,6 +77,7 @@ public sealed partial class Cushion3Match
     /// <summary>A 3-cushion player who met nothing. In a race that costs a point.</summary>
     void TellMiss()
     {
+        Replay?.SendMatchScore();
         if (practice != null || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
         if (CurrMatchType is MatchType.Race or MatchType.ClubRace && !TakeGuard()) shotRuleResult = Rule3CushionType.RuleFoul;
         if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);

@@ -29,6 +29,7 @@ public sealed partial class Cushion3Match : RunningMatch
         base.OnEnter(matchType);
         Analyser = new CaromBilliardsPattern(GameManager.Instant!);
         Judge = ChooseJudge();
+        if (Replay != null) return;
         if (isExerciseMatch)
         {
             SeatPractisers();
@@ -60,7 +61,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
-        if (isRaceMatch && GetMatchState == MatchState.ShotWait && players[0].isTimeOut()) LoseTurn();
+        if (isRaceMatch && Replay == null && GetMatchState == MatchState.ShotWait && players[0].isTimeOut()) LoseTurn();
         UpdateRoll(elapsed);
         base.UpdateFrame(elapsed);
     }
@@ -69,7 +70,7 @@ public sealed partial class Cushion3Match : RunningMatch
     void Sit()
     {
         isSeated = true;
-        if (missed != null) return;
+        if (missed != null || Replay != null) return;
         if (!isExerciseMatch) SeatOpponents();
         SetPlayerUIData();
         if (CurrMatchType is not (MatchType.MissionStage or MatchType.Race or MatchType.ClubRace)) InGameUI.Instant?.ShowGameIntroUI(0.5f);

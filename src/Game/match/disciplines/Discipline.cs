@@ -15,7 +15,9 @@ public abstract class Discipline
     static readonly FourBall fourBall = new();
 
     /// <summary>What is set for the table, also before there is a match.</summary>
-    public static Discipline Current => GlobalGameData.Instant.gameMode switch
+    public static Discipline Current => Of(GlobalGameData.Instant.gameMode);
+
+    public static Discipline Of(GameMode mode) => mode switch
     {
         GameMode.Mode8Ball => eightBall,
         GameMode.Mode9Ball => nineBall,

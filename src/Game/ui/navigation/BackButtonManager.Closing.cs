@@ -29,7 +29,9 @@ public sealed partial class BackButtonManager
 
     public void GameSceneBackButtonFlow()
     {
-        if (!CloseNewest(ActivePopups, ActiveMenus) && !MatchHelper.isVideoReplay()) InGameUI.Instant?.GoBack();
+        if (CloseNewest(ActivePopups, ActiveMenus)) return;
+        if (MatchHelper.isVideoReplay()) VideoReplay.Leave();
+        else InGameUI.Instant?.GoBack();
     }
 
     /// <summary>For a match against a friend: one menu a frame, the newest first, and the home screen last.</summary>

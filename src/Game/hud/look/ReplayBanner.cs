@@ -1,0 +1,47 @@
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>Before a stored shot is played one reads whose it is, and a character of his looks on.</summary>
+public sealed class ReplayBanner : Slab
+{
+    const int Wide = 440, High = 132, Edge = 30, FaceSide = 84;
+    const float InTime = 0.22f, Stay = 1.6f, OutTime = 0.14f;
+
+    readonly Portrait face = new("", FaceSide) { At = new((-Wide / 2f) + Edge + (FaceSide / 2f), 3f) };
+    readonly Label name = new("", Letters.Question.OnChalk())
+    {
+        Name = "ReplayName",
+        Pivot = Pivot.Left,
+        At = new((-Wide / 2f) + (2 * Edge) + FaceSide, -10f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - (3 * Edge) - FaceSide, 36),
+        Writing = { Markup = false },
+    };
+
+    public ReplayBanner()
+        : base(Planes.ChalkCard, Wide, High)
+    {
+        Name = "ReplayBanner";
+        At = new(0f, -44f);
+        On = false;
+        With =
+        [
+            new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 0f, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 1f, To = 0f, Delay = InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
+        ];
+        Children = [face, name, new Label("", Letters.Label.OnChalk()) { Key = "22010129", Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
+    }
+
+    /// <param name="character">One that is gone is stood in for.</param>
+    /// <param name="player">Whose shot it is.</param>
+    public void Show(int character, string player)
+    {
+        face.Face = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? "face_1";
+        name.Text = player;
+        On = true;
+        Object.RestartTweens();
+        Alpha = 0f;
+    }
+
+    void Leave() => On = false;
+}

@@ -1,0 +1,42 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>A stored shot on this table: nobody plays, and nobody is told.</summary>
+public abstract partial class RunningMatch
+{
+    /// <summary>Null where somebody plays.</summary>
+    public VideoReplay? Replay { get; private set; }
+
+    void BeginReplay()
+    {
+        if (MatchHelper.isVideoReplay() && ShotRecordManager.Instant.Replay is { } stored) Replay = new VideoReplay(this, stored);
+    }
+
+    /// <summary>Players and balls as they were right before the shot.</summary>
+    public virtual void Restore(LiveShotData shot)
+    {
+        Seat(shot.players);
+        GetCurrTurnSerialID = shot.matchData.currTurnSerialID;
+        TableMoney = shot.matchData.cushion3TableMoney;
+        SetRemainTime(GetTotalMatchTime - shot.matchData.currMatchTime);
+        PutBalls(TableLayout.Of(shot.ballsList));
+        ChangeMatchState(MatchState.Start);
+        ShowMoney();
+        ChangeMatchState(MatchState.ShotWait);
+    }
+
+    /// <summary>All balls lie as they are told.</summary>
+    private protected virtual void PutBalls(TableLayout layout) { }
+
+    void Seat(List<Player> stored)
+    {
+        RacePlayers.Clear();
+        for (int seat = 0; seat < stored.Count; seat++)
+        {
+            Player player = seat < players.Length ? players[seat] : new Player();
+            player.CopyRecord(stored[seat]);
+            if (isRaceMatch) RacePlayers.Add(player);
+        }
+
+        SortRacers();
+    }
+}

@@ -1,0 +1,86 @@
+using Felthaven.Core.Strategy;
+using Felthaven.Engine.Services.Storage;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Stored shots: the list of them, and the newest one at a table.</summary>
+static class ShotPlaces
+{
+    const double Speed = 8.5, Spin = 0.03;
+
+    [Place("my-shots", "the shots that a player keeps", HasServer = true)]
+    public static SceneObject MyShots() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Then = static () =>
+        {
+            foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
+                ShotRecordManager.Instant.Keep(Play(game), isCurrShotRecord: true);
+            MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        },
+    });
+
+    [Place("replay", "the shot that was saved last, played again; without one, a break")]
+    public static SceneObject Replay() => Watch(NewestSaved() ?? Play(GameMode.Mode8Ball));
+
+    [Place("replay-9ball", "... a break of 9-ball")]
+    public static SceneObject NineBall() => Watch(Play(GameMode.Mode9Ball));
+
+    [Place("replay-3cushion", "... a shot of 3-cushion")]
+    public static SceneObject ThreeCushion() => Watch(Play(GameMode.Mode3Cushion));
+
+    [Place("replay-4ball", "... a shot of 4-ball")]
+    public static SceneObject FourBall() => Watch(Play(GameMode.Mode4Ball));
+
+    static KeepShot? NewestSaved() =>
+        KeepShot.Read(ShotRecordManager.Instant.GetShotRecordRootNode(ShotRecordManager.Instant.ShotRecordCurrentCount - 1));
+
+    static SceneObject Watch(KeepShot shot)
+    {
+        LobbyPlaces.Furnish();
+        VideoReplay.Watch(shot);
+        return new SceneObject("On the way");
+    }
+
+    /// <summary>A shot as a good player would make it.</summary>
+    static KeepShot Play(GameMode game)
+    {
+        const long Mika = 1, Otto = 2;
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        Discipline played = Discipline.Of(game);
+        PhysicGameType kind = played.Table!.Value;
+        TableWorld table = new() { MasseSpinWeight = PAM.Instant.MasseSpinWeight };
+        table.Enter(kind, randomSeed: 3, randomRoll: false);
+        PlannedShot shot = (played.IsPool ? PlanBreak(table, kind) : new CaromPlayer(kind, new Random(1)).Plan(
+            table.GetBallsType(), kind == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard, 0, Speed, Spin)).Shot;
+        table.CueAngle(shot.Angle);
+        table.SetSpinStrength(shot.SpinX, shot.SpinY);
+        Player[] players =
+        [
+            new() { serialID = Mika, nickName = "Mika", grade = 103, lv = 24, arrayIndex = 0, tableCharPortrait = 3102 },
+            new() { serialID = Otto, nickName = "Otto K.", grade = 104, lv = 31, arrayIndex = 1, cushionBall = Ball3CushionType.BallYellow },
+        ];
+        players[0].SetPlayTurn(PlayTurn.TurnOn);
+        KeepMatchData match = new() { mySerialID = Mika, currTurnSerialID = Mika, breakingStep = played.IsPool, breakCueBall = played.IsPool };
+        KeepShot kept = new()
+        {
+            gameMode = game,
+            matchType = MatchType.OneVSOne,
+            roomIndex = game switch { GameMode.Mode8Ball => 1101, GameMode.Mode9Ball => 4101, GameMode.Mode3Cushion => 2102, _ => 2101 },
+            goalScore = 10,
+            ownerNickName = "Mika",
+            player1 = RecordedCue.Of(CueModel.MyCue, players[0]),
+            player2 = RecordedCue.Of(CueModel.MyCue, players[1]),
+            currShot = LiveShotData.Now(table, match, players),
+        };
+        kept.currShot.shotData = PlayedShot.On(table, shot.Power, Speed, default);
+        return kept;
+    }
+
+    static PoolPlan PlanBreak(TableWorld table, PhysicGameType kind)
+    {
+        PoolJudge judge = kind == PhysicGameType.GAME_9BALL ? NineBallJudge.Instance : EightBallJudge.Standard;
+        return new PoolPlayer(kind, new Random(1)).Plan(table.GetBallsType(), judge, judge.Begin(0), Speed, Spin);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>The shots that the player keeps: to watch again, to name, to throw away.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/GlobalShareVideoMenu")]
+sealed partial class GlobalShareVideoMenuController : ComponentMenuController
+{
+    const int ListWide = 904, ListHigh = 612;
+
+    readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
+    readonly ThinRail room = new(248) { At = new(0f, 26f) };
+    readonly Grid grid = new(SavedShotCard.Wide + Space.Gap, SavedShotCard.High + Space.Gap, perLine: 2) { Pivot = Pivot.Top };
+    readonly ScrollArea list;
+    readonly Label nothing = new("", Letters.Body) { Key = "22010124", At = new(156f, -30f) };
+
+    public GlobalShareVideoMenuController()
+    {
+        Title = "62003003";
+        Window =
+        [
+            new InkPlane(296, 200)
+            {
+                At = new(-460f, 160f),
+                Children =
+                [
+                    count,
+                    room,
+                    new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
+                ],
+            },
+            list = new ScrollArea(ListWide + 24, ListHigh) { Name = "Shots", Children = [grid] },
+            nothing,
+        ];
+        list.At = new(156f, -42f);
+    }
+
+    static ShotRecordManager Records => ShotRecordManager.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenGlobalShareShotVideoMenu))] void Open() => ShowView();
+
+    protected override void InitData()
+    {
+        int shots = Records.ShotRecordCurrentCount;
+        count.Text = Texts.Format("62003024", shots);
+        room.Value = shots / (float)Math.Max(1, PAM.Instant.ShotRecordMaxCount);
+        nothing.On = shots == 0;
+        grid.Fill(Enumerable.Range(0, shots), NewCard);
+        list.View.ToStart();
+    }
+
+    protected override void ResetData() => TakeNames();
+
+    SceneObject NewCard(int index) => new SavedShotCard(Records.GetShotRecordRootNode(index))
+    {
+        Named = TakeNames,
+        Watched = () => Watch(index),
+        Deleted = () => AskToDelete(index),
+    };
+
+    /// <summary>Whoever has written a name and goes on wants to keep it.</summary>
+    void TakeNames()
+    {
+        int index = 0;
+        foreach (SceneObject card in grid.Object.Children)
+        {
+            if (card.Get<SavedShotCard>()?.TakeName() is { } name) Records.RecordRename(index, name);
+            index++;
+        }
+    }
+
+    void Watch(int index)
+    {
+        if (KeepShot.Read(Records.GetShotRecordRootNode(index)) is not { } shot)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22010130"));
+            return;
+        }
+
+        TakeNames();
+        VideoReplay.Watch(shot);
+    }
+
+    void AskToDelete(int index)
+    {
+        GenericPopup? question = PopupManager.Instant.AddMsgBoxOkCancel(
+            () => Delete(index), null, Texts.Get("22010118"), Texts.Get("22010134"), Texts.Get("22000118"), instantCallback: true);
+        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    void Delete(int index)
+    {
+        TakeNames();
+        Records.RemoveShotRecord(index);
+        InitData();
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Shots;
+
+/// <summary>What was played where, and this player's last two shots. Stored, it is a record: the head, and one shot.</summary>
+public sealed class KeepShot
+{
+    internal const string ExactKey = "exact";
+
+    public GameMode gameMode { get; set; }
+    public MatchType matchType { get; set; }
+    public int roomIndex { get; set; }
+    public long matchEntryFee { get; set; }
+    public BS_DATA.EGAME_ROOM_RULE1 roomRule { get; set; }
+    public int goalScore { get; set; }
+    public string ownerNickName { get; set; } = "";
+
+    /// <summary>Of the left panel's player.</summary>
+    public RecordedCue player1 { get; internal set; } = new();
+    public RecordedCue player2 { get; internal set; } = new();
+
+    public LiveShotData? prevShot { get; private set; }
+
+    /// <summary>Stays while others have the turn.</summary>
+    public LiveShotData? currShot { get; set; }
+
+    /// <summary>Null for a damaged record: it is played whole or not at all.</summary>
+    public static KeepShot? Read(RecordNode? record)
+    {
+        if (record == null) return null;
+        KeepShot kept = new();
+        kept.PassFields(RecordFields.Read(record));
+        bool isMatch = kept.matchType is MatchType.Exercise or MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament or MatchType.Friend or MatchType.Race;
+        if (!isMatch || Discipline.Of(kept.gameMode).Table is not { } game) return null;
+        kept.currShot = LiveShotData.Read(record);
+        return kept.currShot?.IsPlayable(game) == true ? kept : null;
+    }
+
+    /// <summary>A stroke of this player: everything as it stands at that moment.</summary>
+    public void SaveGameStatusData(TableWorld table)
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        (gameMode, matchType, roomIndex) = (game.gameMode, game.matchType, game.CurrentRoomIndex);
+        matchEntryFee = NetData.Instant.MatchEntryFee;
+        roomRule = MatchHelper.GetRoomMatchRule();
+        goalScore = MatchHelper.GetGoalScore();
+        ownerNickName = NetData.Instant.AccountProfile.account.nickName ?? "";
+        bool alone = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() || MatchHelper.isExerciseMatch();
+        player1 = RecordedCue.Of(CueModel.MyCue, MatchHelper.GetPlayer(0));
+        player2 = alone ? player1 : RecordedCue.Of(CueModel.OpponentCue, MatchHelper.GetPlayer(1));
+        currShot = LiveShotData.Now(table, KeepMatchData.Now(), Seated());
+    }
+
+    /// <summary>This player has the turn again: what he played last is now the shot before.</summary>
+    public void NextTurn()
+    {
+        prevShot = currShot ?? prevShot;
+        currShot = null;
+    }
+
+    /// <summary>What stands between the braces of a record.</summary>
+    /// <param name="isCurrShotRecord">Else the shot before.</param>
+    /// <param name="uniqueID">Names it.</param>
+    public string MakeJsonRecord(bool isCurrShotRecord, int uniqueID)
+    {
+        if ((isCurrShotRecord ? currShot : prevShot) is not { } shot) return "";
+        DateTime now = DateTime.Now;
+        RecordText head = new(indent: "");
+        head.Add("record_name", $"ShotClip{uniqueID.ToString(CultureInfo.InvariantCulture)}");
+        head.Add("record_create_time", string.Create(CultureInfo.InvariantCulture, $"{now.Year}.{now.Month}.{now.Day} {now.Hour}:{now.Minute}"));
+        head.Add("record_serial", NewSerial(Stage.Random.Whole(1000, 9999), now));
+        head.AddNothing("record_vid");
+        foreach (string count in (ReadOnlySpan<string>)["naver_cafe", "facebook", "movie_local_save"]) head.Add(count, 0L);
+        PassFields(RecordFields.Write(head));
+        head.Add(ExactKey, shot.WriteExactly());
+        return head.ToMembers() + shot.MakeJsonRecord();
+    }
+
+    /// <summary>A number by chance, and the minute.</summary>
+    internal static long NewSerial(int chance, DateTime now) =>
+        long.Parse(string.Create(CultureInfo.InvariantCulture, $"{chance}{now.Month}{now.Day}{now.Hour}{now.Minute}"), CultureInfo.InvariantCulture);
+
+    static IEnumerable<Player> Seated()
+    {
+        for (int seat = 0; MatchHelper.GetPlayer(seat) is { } player; seat++) yield return player;
+    }
+
+    void PassFields(RecordField field)
+    {
+        gameMode = (GameMode)field.Pass("game_mode", (int)gameMode);
+        matchType = (MatchType)field.Pass("match_type", (int)matchType);
+        roomIndex = field.Pass("room_index", roomIndex);
+        matchEntryFee = field.Pass("match_entry_fee", matchEntryFee);
+        roomRule = (BS_DATA.EGAME_ROOM_RULE1)field.Pass("room_rule", (int)roomRule);
+        goalScore = field.Pass("goal_score", goalScore);
+        ownerNickName = field.Pass("owner_nickname", ownerNickName);
+        player1.PassFields("player1", field);
+        player2.PassFields("player2", field);
+    }
+}

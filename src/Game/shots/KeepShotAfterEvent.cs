@@ -1,0 +1,80 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>What a shot has brought, as the server told it while the balls rolled. What didn't happen is null.</summary>
+public sealed class KeepShotAfterEvent
+{
+    const int NoLuck = -1, MostCharacters = 3;
+
+    public sealed record Money(long SerialID, int Score, long TableMoney, long TakeMoney, long OtherMoney, long ChangeMoney);
+
+    public sealed record Score(long SerialID, int Points);
+
+    public sealed record Skills(long SerialID, int Count, int[] Characters, int[] Grades, int[] Levels);
+
+    /// <summary>The shooter's luck afterwards; below 0 where nothing was told.</summary>
+    public int afterLuckyGauge { get; set; } = NoLuck;
+
+    public Money? moneyEvent { get; set; }
+    public Score? scoreEvent { get; set; }
+    public Skills? skillEvent { get; set; }
+
+    internal void Write(RecordText text)
+    {
+        text.Add("event_lucky_gauge", afterLuckyGauge);
+        text.Add("event_money_enable", moneyEvent != null);
+        if (moneyEvent is { } money)
+        {
+            text.Add("event_money_serial_id", money.SerialID);
+            text.Add("event_money_score", money.Score);
+            text.Add("event_money_table_money", money.TableMoney);
+            text.Add("event_money_take_money", money.TakeMoney);
+            text.Add("event_money_other_money", money.OtherMoney);
+            text.Add("event_money_change_money", money.ChangeMoney);
+        }
+
+        text.Add("event_score_enable", scoreEvent != null);
+        if (scoreEvent is { } score)
+        {
+            text.Add("event_score_serial_id", score.SerialID);
+            text.Add("event_score_score", score.Points);
+        }
+
+        text.Add("event_skill_enable", skillEvent != null);
+        if (skillEvent is { } skills) Write(text, skills);
+        // Items that one could win during a shot have never come.
+        text.Add("event_item_enable", false);
+        text.Add("event_end", true);
+    }
+
+    /// <summary>A record without this part tells of a shot that has brought nothing.</summary>
+    internal static KeepShotAfterEvent Read(RecordNode record) => new()
+    {
+        afterLuckyGauge = record["event_lucky_gauge"].Text == "" ? NoLuck : record["event_lucky_gauge"].Int,
+        moneyEvent = !record["event_money_enable"].Bool ? null : new Money(
+            record["event_money_serial_id"].Long,
+            record["event_money_score"].Int,
+            record["event_money_table_money"].Long,
+            record["event_money_take_money"].Long,
+            record["event_money_other_money"].Long,
+            record["event_money_change_money"].Long),
+        scoreEvent = !record["event_score_enable"].Bool ? null : new Score(record["event_score_serial_id"].Long, record["event_score_score"].Int),
+        skillEvent = !record["event_skill_enable"].Bool ? null : new Skills(
+            record["event_skill_serial_id"].Long,
+            record["event_skill_count"].Int,
+            Numbers(record["char_index"]),
+            Numbers(record["char_grade"]),
+            Numbers(record["char_level"])),
+    };
+
+    static void Write(RecordText text, Skills skills)
+    {
+        text.Add("event_skill_serial_id", skills.SerialID);
+        text.Add("event_skill_count", skills.Count);
+        if (skills.Count == 0) return;
+        text.AddRow("char_index", skills.Characters.Take(MostCharacters));
+        text.AddRow("char_grade", skills.Grades.Take(MostCharacters));
+        text.AddRow("char_level", skills.Levels.Take(MostCharacters));
+    }
+
+    static int[] Numbers(RecordNode list) => (int[])list.As(typeof(int[]));
+}

@@ -1,0 +1,59 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>Whether a shot can be played. Its numbers serve as places, numbers of balls and speeds, and may come from anywhere.</summary>
+static class RecordCheck
+{
+    const int MostPlayers = 10;
+
+    /// <summary>A cue ball can lie in a pocket's mouth, and once in a long while behind a cushion, but never beyond the table.</summary>
+    const double WidthOfRails = 0.1;
+
+    /// <summary>Radians a second; what turns faster has been struck.</summary>
+    const double MostTurning = 1000;
+
+    const double MostMasse = 100;
+
+    public static bool IsPlayable(LiveShotData shot, PhysicGameType game, double masseSpinWeight)
+    {
+        bool isCarom = game is PhysicGameType.GAME_3CUSHION or PhysicGameType.GAME_4BALL;
+        return shot.shotData is { IsPlayable: true, CuePower: >= 0 and <= 1 } stroke
+            && Math.Abs(masseSpinWeight) <= MostMasse
+            && AreBalls(shot.ballsList, BallsOf(game))
+            && stroke.CueBallIndex >= 0 && stroke.CueBallIndex <= (isCarom ? 1 : 0)
+            && shot.ballsList[stroke.CueBallIndex].in_game
+            && ArePlayers(shot.players, BallsOf(game))
+            && shot.players.Exists(player => player.serialID == shot.matchData.currTurnSerialID);
+    }
+
+    static int BallsOf(PhysicGameType game) => game switch
+    {
+        PhysicGameType.GAME_8BALL => BallPoolDef.BALL_8_NUM,
+        PhysicGameType.GAME_9BALL => BallPoolDef.BALL_9_NUM,
+        PhysicGameType.GAME_3CUSHION => BallPoolDef.BALL_3CUSHION_NUM,
+        _ => BallPoolDef.BALL_4_NUM,
+    };
+
+    static bool AreBalls(List<KeepBallsData> balls, int count)
+    {
+        if (balls.Count != count) return false;
+        for (int i = 0; i < count; i++)
+        {
+            KeepBallsData ball = balls[i];
+            if (ball.nr != i || !IsNumber(ball.r) || !IsNumber(ball.w) || !ball.b.All(IsNumber)) return false;
+            if (ball.in_game && (!LiesOnTable(ball.r) || Math.Abs(ball.w.x) + Math.Abs(ball.w.y) + Math.Abs(ball.w.z) > MostTurning)) return false;
+        }
+
+        return true;
+    }
+
+    static bool ArePlayers(List<Player> players, int balls) => players.Count is > 0 and <= MostPlayers
+        && players.Select(static (player, seat) => player.arrayIndex == seat).All(static right => right)
+        && players.TrueForAll(player => Enum.IsDefined(player.cushionBall) && Enum.IsDefined(player.CurrPlayBallType)
+            && player.HaveBalls.TrueForAll(ball => ball >= 0 && ball < balls)
+            && float.IsFinite(player.PlayTurnTime + player.CurrPlayTurnTime));
+
+    static bool LiesOnTable(Vect place) => Math.Abs(place.x) <= (BallPoolDef.TABLE_W / 2) + WidthOfRails
+        && Math.Abs(place.y) <= (BallPoolDef.TABLE_L / 2) + WidthOfRails && Math.Abs(place.z) <= WidthOfRails;
+
+    static bool IsNumber(Vect vector) => double.IsFinite(vector.x + vector.y + vector.z);
+}

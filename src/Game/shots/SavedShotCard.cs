@@ -1,0 +1,43 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>A stored shot: its game on the cloth, a name that can be changed, when it was played.</summary>
+sealed class SavedShotCard : Slab
+{
+    public const int Wide = 444, High = 164;
+
+    const int ClothWide = 150, Field = 262, LongestName = 24;
+
+    readonly InputField name;
+    string stored;
+
+    /// <param name="record">Null for one that can't be read any more.</param>
+    public SavedShotCard(RecordNode? record)
+        : base(Planes.Panel, Wide, High)
+    {
+        Name = "Saved shot";
+        stored = record?["record_name"].Text ?? "";
+        Discipline game = Discipline.Of((GameMode)(record?["game_mode"].Int ?? 0));
+        const float Middle = (Wide / 2f) - 16f - (Field / 2f);
+        Children =
+        [
+            new ClothPlane(game.Colour, ClothWide, High) { At = new((ClothWide - Wide) / 2f, 0f), Children = [new Sprite(game.Emblem, 88, 88)] },
+            name = new InputField(width: Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
+            new Label("", Letters.Caption) { Text = record?["record_create_time"].Text ?? "", Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
+            new MenuButton("62003015") { Name = "Watch", Width = Field - 64, At = new(Middle - 32f, -42f), Clicked = () => Watched?.Invoke() },
+            new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
+        ];
+    }
+
+    public Action? Named { get; init; }
+    public Action? Watched { get; init; }
+    public Action? Deleted { get; init; }
+
+    /// <summary>What the player has written since he was last asked; null for nothing new.</summary>
+    public string? TakeName()
+    {
+        string written = name.Value.Trim();
+        if (written == "") name.Value = stored;
+        if (written == "" || written == stored) return null;
+        return stored = written;
+    }
+}
