@@ -8,7 +8,10 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
     readonly ThinRail room = new(248) { At = new(0f, 26f) };
-    readonly Grid grid = new(SavedShotCard.Wide + Space.Gap, SavedShotCard.High + Space.Gap, perLine: 2) { Pivot = Pivot.Top };
+    readonly Grid grid = new(SavedShotCard.Wide + Space.Gap, SavedShotCard.High + Space.Gap, perLine: 2)
+    {
+        At = new((SavedShotCard.Wide + Space.Gap) / -2f, 0f),
+    };
     readonly ScrollArea list;
     readonly Label nothing = new("", Letters.Body) { Key = "22010124", At = new(156f, -30f) };
 
@@ -19,7 +22,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         [
             new InkPlane(296, 200)
             {
-                At = new(-460f, 160f),
+                At = new(-460f, 164f),
                 Children =
                 [
                     count,

@@ -25,7 +25,10 @@ public sealed class RecordNode
     public int Int => int.TryParse(value, CultureInfo.InvariantCulture, out int number) ? number : 0;
     public long Long => long.TryParse(value, CultureInfo.InvariantCulture, out long number) ? number : 0;
     public float Float => float.TryParse(value, CultureInfo.InvariantCulture, out float number) ? number : 0;
-    public double Double => double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : 0;
+
+    /// <summary>No ball may lie at 0 because its place can't be read: what isn't a number says so.</summary>
+    public double Double => value == "" ? 0 : double.TryParse(value, CultureInfo.InvariantCulture, out double number) ? number : double.NaN;
+
     public bool Bool => bool.TryParse(value, out bool truth) ? truth : value != "";
 
     public object As(Type type) =>

@@ -1,0 +1,199 @@
+using Felthaven.Game.Tests.Match;
+
+namespace Felthaven.Game.Tests.Shots;
+
+/// <summary>From the match's menu to the list in the lobby, and what stands in the preferences meanwhile.</summary>
+public sealed class ShotRecordTests : PracticeTest
+{
+    const string Saved = "22010127", SavedBefore = "22010128", SavedAlready = "22010125", Nothing = "22010124", Full = "22010126", Damaged = "22010130";
+
+    readonly Hand hand;
+
+    /// <summary>The stage stands by now.</summary>
+    public ShotRecordTests() => hand = new Hand();
+
+    static ShotRecordManager Records => ShotRecordManager.Instant;
+
+    [Fact]
+    public void The_menu_saves_the_shot_that_runs_or_the_one_before_but_each_only_once()
+    {
+        OpenPractice();
+        Save(Nothing);
+        Pull();
+        Save(Saved);
+        Save(SavedAlready);
+        hand.Until("the next turn", static () => MatchHelper.GetMatchState() == MatchState.ShotWait, 60);
+        Save(SavedAlready);
+        Pull();
+        hand.Until("another turn", static () => MatchHelper.GetMatchState() == MatchState.ShotWait, 60);
+        Save(SavedBefore);
+        Assert.Equal(2, Records.ShotRecordCurrentCount);
+        while (Records.ShotRecordCurrentCount < PAM.Instant.ShotRecordMaxCount) Records.Keep(Shot("Mika"), isCurrShotRecord: true);
+        Save(Full);
+        Records.RemoveShotRecord(0);
+        Restart();
+        GameStart.SetUp();
+        Assert.Equal(PAM.Instant.ShotRecordMaxCount - 1, Records.ShotRecordCurrentCount);
+        Assert.Equal("ShotClip1", Records.GetShotRecordRootNode(0)!["record_name"].Text);
+        Records.Keep(Shot("Mika"), isCurrShotRecord: true);
+        Assert.Equal("ShotClip10", Records.GetShotRecordRootNode(9)!["record_name"].Text);
+    }
+
+    [Fact]
+    public void Only_the_shooters_events_belong_to_his_shot()
+    {
+        OpenPractice();
+        long shooter = Frame.GetCurrTurnSerialID;
+        Pull();
+        KeepShotAfterEvent events = Records.keepShot.currShot!.shotAfterEvent;
+        Frame.SetScore(shooter, 2);
+        Frame.SetScore(shooter + 1, 5);
+        Records.SaveLuckyGauge(shooter + 1, 30);
+        Records.SaveCharSkill(shooter, [3102, 0, 3105, 1, 2], [1, 1, 1, 1, 1], [5, 1, 3, 1, 1]);
+        Assert.Equal((new(shooter, 2), -1), (events.scoreEvent, events.afterLuckyGauge));
+        Records.Keep(Records.keepShot, isCurrShotRecord: true);
+        KeepShotAfterEvent read = KeepShot.Read(Records.GetShotRecordRootNode(0))!.currShot!.shotAfterEvent;
+        Assert.Equal((events.scoreEvent, 5), (read.scoreEvent, read.skillEvent!.Count));
+        Assert.Equal([3102, 0, 3105], read.skillEvent.Characters);
+    }
+
+    /// <summary>Players' machines have these.</summary>
+    [Fact]
+    public void Records_keep_their_form()
+    {
+        GameStart.SetUp();
+        const string Name = "a\"b,c:d";
+        KeepShot shot = Shot(Name, new Vect(0.00001, -0.5, 0.028575));
+        string text = $"{{\n{shot.MakeJsonRecord(isCurrShotRecord: true, 7)}\n}}";
+        RecordNode record = RecordNode.Read(text)!;
+        Assert.StartsWith("{\n\n\"record_name\" : \"ShotClip7\",\n\"record_create_time\" : \"", text, StringComparison.Ordinal);
+        foreach (string part in (ReadOnlySpan<string>)
+            [
+                "\"record_vid\" : null,\n\"naver_cafe\" : 0,\n",
+                "\",\n\n\"match\" : {\n\n\t\"my_serial_id\" : 5000000000,\n",
+                "\n\t\"break_cue_ball\" : True\n},\n\"players\" : [\n{\n\t\"serial_id\" : 5000000000,\n",
+                "\n}\n],\n\"balls\" : [\n{\n\t\"pos\" : [1E-05, -0.5, 0.028575],\n\t\"rot\" : [",
+                "\n}\n],\n\"shot\" : {\n\n\t\"cue_ball_index\" : 0,\n",
+                "\n},\n\"event\" : {\n\n\t\"event_lucky_gauge\" : -1,\n",
+            ])
+        {
+            Assert.Contains(part, text, StringComparison.Ordinal);
+        }
+
+        Assert.EndsWith("\n\t\"event_end\" : True\n}\n}", text, StringComparison.Ordinal);
+
+        record.Set("record_name", "Mine");
+        Assert.StartsWith("{\"record_name\":\"Mine\", \"record_create_time\":\"", record.ToString(), StringComparison.Ordinal);
+        Assert.Contains("\"pos\":[ \"1E-05\", \"-0.5\", \"0.028575\" ], ", record.ToString(), StringComparison.Ordinal);
+        KeepShot read = KeepShot.Read(RecordNode.Read(record.ToString()))!;
+        Assert.Equal((Name, Name, 3_000_000_000), (read.ownerNickName, read.currShot!.players[0].nickName, read.matchEntryFee));
+    }
+
+    [Theory]
+    [InlineData("\"event\"", "")]
+    [InlineData("\"cue_power\" : 0.5", "\"cue_power\" : 1.5")]
+    [InlineData("\"cue_power\" : 0.5", "\"cue_power\" : NaN")]
+    [InlineData("\"cue_ball_index\" : 0", "\"cue_ball_index\" : 9")]
+    [InlineData("\"nr\" : 3", "\"nr\" : 300")]
+    [InlineData("\"pos\" : [-0", "\"pos\" : [-1E+300")]
+    [InlineData("\"balls\"", "\"bells\"")]
+    [InlineData("\"shot\"", "\"shut\"")]
+    [InlineData("\"players\"", "\"plovers\"")]
+    [InlineData("\"game_mode\" : 0", "\"game_mode\" : 77")]
+    [InlineData("\"match_type\" : 1", "\"match_type\" : 7")]
+    [InlineData("\"exact\" : \"", "\"exact\" : \"AAAA")]
+    public void Damaged_records_are_refused_whole(string right, string wrong)
+    {
+        GameStart.SetUp();
+        string text = $"{{\n{Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 0)}\n}}";
+        // What is wrong among the usual digits counts when there are no exact ones.
+        if (right != "\"exact\" : \"") text = text.Replace("\"exact\"", "\"other\"", StringComparison.Ordinal);
+        Assert.NotNull(KeepShot.Read(RecordNode.Read(text)));
+        int place = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(place > 0);
+        Assert.Null(KeepShot.Read(RecordNode.Read(wrong == "" ? text[..place] : text.Replace(right, wrong, StringComparison.Ordinal))));
+    }
+
+    [Fact]
+    public void A_damaged_shot_can_only_be_thrown_away()
+    {
+        OpenPlace("home");
+        hand.Run(3);
+        PrefsX.SetString("ShotRecord0", "{\n\"record_name\" : \"Half");
+        Records.LoadJsonRecord();
+        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        hand.Run(1);
+        hand.Press("Watch");
+        hand.Until("the player reads it", () => hand.Sees(Damaged), 1);
+        Assert.True(KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2));
+        hand.Press("Delete");
+        hand.Run(0.5);
+        hand.Press("22010134");
+        hand.Until("it has gone", static () => Records.ShotRecordCurrentCount == 0, 1);
+    }
+
+    [Fact]
+    public void A_shot_is_named_watched_and_left_for_the_list()
+    {
+        OpenPlace("home");
+        hand.Run(3);
+        Records.Keep(Shot("Mika"), isCurrShotRecord: true);
+        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        hand.Run(1);
+        hand.Find("Name")!.Object.Get<InputField>()!.Value = "The good one";
+        hand.Press("Watch");
+        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees("22010129"), 2);
+        hand.Hit(Key.Escape);
+        hand.Until("the list is back", () => hand.Find("Watch") != null, 3);
+        Assert.False(MatchHelper.isVideoReplay());
+        Assert.Equal("The good one", Records.GetShotRecordRootNode(0)!["record_name"].Text);
+        hand.Run(0.5);
+        hand.Hit(Key.Escape);
+        hand.Until("home", () => hand.Find("10100007") != null, 2);
+    }
+
+    void Save(string answer)
+    {
+        hand.Run(0.5);
+        hand.Press("Button_Pause");
+        hand.Run(0.5);
+        hand.Press("70001007");
+        hand.Until(answer, () => hand.Sees(answer), 1);
+        hand.Run(4);
+    }
+
+    static void Pull()
+    {
+        Run(1);
+        SceneObject input = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        foreach (float y in (ReadOnlySpan<float>)[150f, 140f, -100f])
+        {
+            Pointer.Report(Hand.OnScreen(input, new(0f, y)), true);
+            Run(0.02);
+        }
+
+        Pointer.Report(Pointer.Position, false);
+        Run(0.02);
+        Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
+    }
+
+    /// <summary>A break, made by hand.</summary>
+    static KeepShot Shot(string name, Vect? cueBall = null)
+    {
+        const long Serial = 5_000_000_000;
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_8BALL, 1, randomRoll: false);
+        if (cueBall is { } place) table.GetCueBall().r = place;
+        Player player = new() { serialID = Serial, nickName = name };
+        KeepMatchData match = new() { mySerialID = Serial, currTurnSerialID = Serial, breakCueBall = true };
+        KeepShot shot = new()
+        {
+            matchType = MatchType.Exercise,
+            ownerNickName = name,
+            matchEntryFee = 3_000_000_000,
+            currShot = LiveShotData.Now(table, match, [player]),
+        };
+        shot.currShot.shotData = PlayedShot.On(table, 0.5, 8, default);
+        return shot;
+    }
+}
