@@ -58,12 +58,15 @@ public sealed class KeepShot
         currShot = null;
     }
 
+    /// <summary>The one that runs, or the last one. While others have the turn, that is still the current one.</summary>
+    public LiveShotData? Shot(bool isCurrShotRecord) => isCurrShotRecord ? currShot : currShot ?? prevShot;
+
     /// <summary>What stands between the braces of a record.</summary>
-    /// <param name="isCurrShotRecord">Else the shot before.</param>
+    /// <param name="isCurrShotRecord">Else the last shot.</param>
     /// <param name="uniqueID">Names it.</param>
     public string MakeJsonRecord(bool isCurrShotRecord, int uniqueID)
     {
-        if ((isCurrShotRecord ? currShot : prevShot) is not { } shot) return "";
+        if (Shot(isCurrShotRecord) is not { } shot) return "";
         DateTime now = DateTime.Now;
         RecordText head = new(indent: "");
         head.Add("record_name", $"ShotClip{uniqueID.ToString(CultureInfo.InvariantCulture)}");

@@ -70,13 +70,12 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         if (MatchHelper.isMyTurn()) keepShot.NextTurn();
     }
 
-    /// <summary>Keeps the shot that has just been played, or the one before.</summary>
+    /// <summary>Keeps the shot that runs, or the last one.</summary>
     public ShotRecordResult MakeJsonRecord(bool isCurrShotRecord)
     {
         if (MatchHelper.isVideoReplay()) return ShotRecordResult.Error;
         if (ShotRecordCurrentCount >= PAM.Instant.ShotRecordMaxCount) return ShotRecordResult.SlotFull;
-        LiveShotData? shot = isCurrShotRecord ? keepShot.currShot : keepShot.prevShot;
-        if (shot is not { isShotRecordPossible: true }) return ShotRecordResult.NotFound;
+        if (keepShot.Shot(isCurrShotRecord) is not { isShotRecordPossible: true } shot) return ShotRecordResult.NotFound;
         if (shot.shotRecordMark) return ShotRecordResult.AlreadyMaked;
         Keep(keepShot, isCurrShotRecord);
         return ShotRecordResult.Success;
