@@ -63,11 +63,13 @@ static class ShotPlaces
         ];
         players[0].SetPlayTurn(PlayTurn.TurnOn);
         KeepMatchData match = new() { mySerialID = Mika, currTurnSerialID = Mika, breakingStep = played.IsPool, breakCueBall = played.IsPool };
+        int room = game switch { GameMode.Mode8Ball => 1101, GameMode.Mode9Ball => 4101, GameMode.Mode3Cushion => 2102, _ => 2101 };
         KeepShot kept = new()
         {
             gameMode = game,
             matchType = MatchType.OneVSOne,
-            roomIndex = game switch { GameMode.Mode8Ball => 1101, GameMode.Mode9Ball => 4101, GameMode.Mode3Cushion => 2102, _ => 2101 },
+            roomIndex = room,
+            roomRule = TableUtil.Find<BS_GAMETABLE>(room)!.game_RoomRule1,
             goalScore = 10,
             ownerNickName = "Mika",
             player1 = RecordedCue.Of(CueModel.MyCue, players[0]),

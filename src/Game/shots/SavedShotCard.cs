@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Shots;
 
 /// <summary>A stored shot: its game on the cloth, a name that can be changed, when it was played.</summary>
@@ -22,7 +24,7 @@ sealed class SavedShotCard : Slab
         [
             new ClothPlane(game.Colour, ClothWide, High) { At = new((ClothWide - Wide) / 2f, 0f), Children = [new Sprite(game.Emblem, 88, 88)] },
             name = new InputField(width: Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
-            new Label("", Letters.Caption) { Text = record?["record_create_time"].Text ?? "", Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
+            new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
             new MenuButton("62003015") { Name = "Watch", Width = Field - 64, At = new(Middle - 32f, -42f), Clicked = () => Watched?.Invoke() },
             new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
         ];
@@ -31,6 +33,14 @@ sealed class SavedShotCard : Slab
     public Action? Named { get; init; }
     public Action? Watched { get; init; }
     public Action? Deleted { get; init; }
+
+    /// <summary>Records write a time without zeros in front.</summary>
+    static string TimeOf(RecordNode? record)
+    {
+        string time = record?["record_create_time"].Text ?? "";
+        return DateTime.TryParseExact(time, "yyyy.M.d H:m", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime known)
+            ? known.ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : time;
+    }
 
     /// <summary>What the player has written since he was last asked; null for nothing new.</summary>
     public string? TakeName()

@@ -152,6 +152,28 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Until("home", () => hand.Find("10100007") != null, 2);
     }
 
+    /// <summary>Rooms, cues and characters go, saved shots stay.</summary>
+    [Theory]
+    [InlineData(GameMode.Mode8Ball, MatchType.OneVSOne, 2)]
+    [InlineData(GameMode.Mode9Ball, MatchType.Race, 4)]
+    [InlineData(GameMode.Mode3Cushion, MatchType.Race, 4)]
+    [InlineData(GameMode.Mode4Ball, MatchType.Tournament, 2)]
+    public void What_is_gone_is_stood_in_for(GameMode game, MatchType type, int players)
+    {
+        OpenPlace("home");
+        hand.Run(3);
+        KeepShot shot = Shot("Mika", null, Discipline.Of(game).Table!.Value, players);
+        (shot.gameMode, shot.matchType, shot.roomIndex) = (game, type, 99_999);
+        Records.Keep(shot, isCurrShotRecord: true);
+        string record = Records.GetShotRecordRootNode(0)!.ToString()
+            .Replace("_cue_index\":\"0\"", "_cue_index\":\"999999\"", StringComparison.Ordinal)
+            .Replace("_char\":\"0\"", "_char\":\"999999\"", StringComparison.Ordinal);
+        VideoReplay.Watch(KeepShot.Read(RecordNode.Read(record))!);
+        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees("22010129"), 2);
+        hand.Until("the balls roll", static () => MatchHelper.GetMatchState() == MatchState.Shot, 10);
+        hand.Until("the list comes", () => hand.Find("Watch") != null, 60);
+    }
+
     void Save(string answer)
     {
         hand.Run(0.5);
@@ -178,20 +200,20 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     /// <summary>A break, made by hand.</summary>
-    static KeepShot Shot(string name, Vect? cueBall = null)
+    static KeepShot Shot(string name, Vect? cueBall = null, PhysicGameType game = PhysicGameType.GAME_8BALL, int seats = 1)
     {
         const long Serial = 5_000_000_000;
         TableWorld table = new();
-        table.Enter(PhysicGameType.GAME_8BALL, 1, randomRoll: false);
+        table.Enter(game, 1, randomRoll: false);
         if (cueBall is { } place) table.GetCueBall().r = place;
-        Player player = new() { serialID = Serial, nickName = name };
+        IEnumerable<Player> players = Enumerable.Range(0, seats).Select(seat => new Player { serialID = Serial + seat, nickName = name, arrayIndex = seat });
         KeepMatchData match = new() { mySerialID = Serial, currTurnSerialID = Serial, breakCueBall = true };
         KeepShot shot = new()
         {
             matchType = MatchType.Exercise,
             ownerNickName = name,
             matchEntryFee = 3_000_000_000,
-            currShot = LiveShotData.Now(table, match, [player]),
+            currShot = LiveShotData.Now(table, match, players),
         };
         shot.currShot.shotData = PlayedShot.On(table, 0.5, 8, default);
         return shot;
