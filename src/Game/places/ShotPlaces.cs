@@ -15,7 +15,11 @@ static class ShotPlaces
         Then = static () =>
         {
             foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
-                ShotRecordManager.Instant.Keep(Play(game), isCurrShotRecord: true);
+            {
+                KeepShot shot = Play(game);
+                for (int i = 0; i < 2; i++) ShotRecordManager.Instant.Keep(shot, isCurrShotRecord: true);
+            }
+
             MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
         },
     });

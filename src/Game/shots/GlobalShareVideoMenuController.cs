@@ -4,7 +4,7 @@ namespace Felthaven.Game.Shots;
 [Menu("GUI/UI_Lobby/ComponentMenu/GlobalShareVideoMenu")]
 sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 {
-    const int ListWide = 904, ListHigh = 612;
+    const int ListWide = 904, ListHigh = 600, Fade = 12;
 
     readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
     readonly ThinRail room = new(248) { At = new(0f, 26f) };
@@ -13,7 +13,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         At = new((SavedShotCard.Wide + Space.Gap) / -2f, 0f),
     };
     readonly ScrollArea list;
-    readonly Label nothing = new("", Letters.Body) { Key = "22010124", At = new(156f, -30f) };
+    readonly Label nothing = new("", Letters.Body) { Key = "22010135", At = new(156f, -30f) };
 
     public GlobalShareVideoMenuController()
     {
@@ -30,10 +30,11 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
                     new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
                 ],
             },
-            list = new ScrollArea(ListWide + 24, ListHigh) { Name = "Shots", Children = [grid] },
+            list = new ScrollArea(ListWide + (2 * Fade), ListHigh + (2 * Fade)) { Name = "Shots", At = new(156f, -36f), Children = [grid] },
+            new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -36f) },
             nothing,
         ];
-        list.At = new(156f, -42f);
+        list.Panel.Softness = list.View.Margin = new Vector2(0f, Fade);
     }
 
     static ShotRecordManager Records => ShotRecordManager.Instant;
@@ -42,15 +43,20 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     protected override void InitData()
     {
+        Fill();
+        list.View.ToStart();
+    }
+
+    protected override void ResetData() => TakeNames();
+
+    void Fill()
+    {
         int shots = Records.ShotRecordCurrentCount;
         count.Text = Texts.Format("62003024", shots);
         room.Value = shots / (float)Math.Max(1, PAM.Instant.ShotRecordMaxCount);
         nothing.On = shots == 0;
         grid.Fill(Enumerable.Range(0, shots), NewCard);
-        list.View.ToStart();
     }
-
-    protected override void ResetData() => TakeNames();
 
     SceneObject NewCard(int index) => new SavedShotCard(Records.GetShotRecordRootNode(index))
     {
@@ -93,6 +99,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     {
         TakeNames();
         Records.RemoveShotRecord(index);
-        InitData();
+        Fill();
+        list.View.KeepInside();
     }
 }

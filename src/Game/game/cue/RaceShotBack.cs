@@ -62,7 +62,7 @@ public sealed class RaceShotBack : Component
 
     protected override void OnStart()
     {
-        On = MatchHelper.isRaceMatch();
+        On = MatchHelper.isRaceMatch() && !MatchHelper.isVideoReplay();
         ShowUses();
     }
 
@@ -74,7 +74,7 @@ public sealed class RaceShotBack : Component
 
     void OnShotBackClick()
     {
-        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
+        if (MatchHelper.isTutorialMode()) return;
         if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
         else if (!MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
         else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));
@@ -84,7 +84,7 @@ public sealed class RaceShotBack : Component
 
     void OnPopupShotBackOk()
     {
-        if (MatchHelper.isVideoReplay() || CueController.Instant == null) return;
+        if (CueController.Instant == null) return;
         NetworkSession.Instant.On_rq_pvp_second_chance();
         sendShotBackTimer.StartTimer(LongestWait);
     }
