@@ -49,6 +49,8 @@ static class LostLines
         seat.Missing = null;
         seat.IsComing = true;
         seat.Returns++;
+        // His new table knows nothing of a wait after a foul, and a shot that is refused there would never end. Coming back took its time, too.
+        match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Race != 0 ? Turns.TimeOf(seat) : match.Pause ?? (match.TurnEnds - match.Now));
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });

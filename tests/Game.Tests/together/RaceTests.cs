@@ -57,11 +57,7 @@ public sealed class RaceTests : TogetherTest
         Run(60);
         if (isKilled)
         {
-            WireOf(anna).Cut();
-            anna.Do(Seat.StartAgain);
-            Until("the game is set up", () => anna.Ask(Seat.Scene) == "SplashScene");
-            anna.Do(Seat.LoadTables);
-            Until("the player is back", () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.CanStrike), seconds: 30);
+            LoseAndReturn(anna);
             Assert.Equal(ben.Ask(Standings), anna.Ask(Standings));
             anna.Do(Seat.PullTheBar);
             anna.Do(LetComputerPlay);
@@ -78,6 +74,25 @@ public sealed class RaceTests : TogetherTest
         Assert.StartsWith($"{heard.OfType<rs_race_result>().Single().winnerSerial} ", anna.Ask(Standings));
         Run(3);
         Until("both are in the lobby", () => all.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 2);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_during_the_wait_after_a_foul_can_shoot()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order($"race {NineBall} {NineRace} 2");
+        Run(1);
+        anna.Do(Seat.EnterRoom, NineRace);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
+        anna.Do(Seat.PullTheBar);
+        Until("she has to wait", () => anna.Ask(Waits), seconds: 30);
+        LoseAndReturn(anna);
+        anna.Do(Seat.PullTheBar);
+        Until("the balls roll", () => !anna.Ask(Seat.IsAiming), seconds: 1);
+        Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 25);
     }
 
     [Theory]
@@ -134,6 +149,16 @@ public sealed class RaceTests : TogetherTest
         Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+    }
+
+    /// <summary>The game is killed, and started again.</summary>
+    void LoseAndReturn(Client lost)
+    {
+        WireOf(lost).Cut();
+        lost.Do(Seat.StartAgain);
+        Until("the game is set up", () => lost.Ask(Seat.Scene) == "SplashScene");
+        lost.Do(Seat.LoadTables);
+        Until("the player is back", () => lost.Ask(Seat.Scene) == "GameScene" && lost.Ask(Seat.CanStrike), seconds: 30);
     }
 
     void Shoot(Client player, Action pull)
