@@ -152,6 +152,21 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Until("home", () => hand.Find("10100007") != null, 2);
     }
 
+    [Fact]
+    public void Points_are_made_again()
+    {
+        OpenPlace("home");
+        hand.Run(3);
+        KeepShot shot = Shot("Mika", null, PhysicGameType.GAME_3CUSHION, seats: 2);
+        (shot.gameMode, shot.matchType) = (GameMode.Mode3Cushion, MatchType.OneVSOne);
+        shot.currShot!.players[0].SetCushionScore(3);
+        shot.currShot.shotAfterEvent.scoreEvent = new(shot.currShot.players[0].serialID, 4);
+        VideoReplay.Watch(shot);
+        hand.Until("the balls roll", static () => MatchHelper.GetMatchState() == MatchState.Shot, 10);
+        Assert.Equal(3, MatchHelper.GetPlayer(0)!.CushionScore);
+        hand.Until("the point counts", static () => MatchHelper.GetPlayer(0)?.CushionScore == 4, 60);
+    }
+
     /// <summary>Rooms, cues and characters go, saved shots stay.</summary>
     [Theory]
     [InlineData(GameMode.Mode8Ball, MatchType.OneVSOne, 2)]

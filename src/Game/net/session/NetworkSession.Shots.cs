@@ -67,6 +67,6 @@ public sealed partial class NetworkSession
 
     /// <summary>A recorded shot is nobody's turn: the other players needn't hear of it.</summary>
     static bool IsOfTheTable(Request request) => request is rq_pvp_rejoin_match or rq_pvp_start or rq_pvp_cue_move_b or rq_pvp_shot_move_b
-        or rq_pvp_shot_b or rq_pvp_shot_result_b or rq_pvp_ball_inhand_b or rq_pvp_foul_guard or rq_pvp_match_score or rq_pvp_second_chance
-        or rq_pvp_aim_count or rq_log_game_step;
+        or rq_pvp_shot_b or rq_pvp_shot_precheck or rq_pvp_shot_result_b or rq_pvp_ball_inhand_b or rq_pvp_foul_guard or rq_pvp_match_score
+        or rq_pvp_second_chance or rq_pvp_aim_count or rq_log_game_step;
 }
