@@ -1,5 +1,6 @@
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Game.Look;
+using Felthaven.Game.Shop.Currencies;
 
 namespace Felthaven.Game.Game;
 
@@ -20,7 +21,7 @@ public sealed partial class GameScene : Component
             Name = "GUICamera",
             Order = 10,
             Layers = [InterfaceLayer],
-            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable()] }],
+            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable(), new MatchShops()] }],
         };
         InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
         above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));

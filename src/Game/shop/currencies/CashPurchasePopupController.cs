@@ -14,7 +14,12 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
 
-    protected override void Present(rs_purchase_item message) => Present((int)message.purchaseItemAmount[0], "22000100");
+    /// <summary>Beside a table there is no place for the diamonds themselves.</summary>
+    protected override void Present(rs_purchase_item message)
+    {
+        if (ReferenceManager.IsHeard((Action<string>)ReferenceManager.ShowObtainCashFXPopup)) Present((int)message.purchaseItemAmount[0], "22000100");
+        else base.Present(message);
+    }
 
     /// <summary>The day's part of the pack. A refused one brings nothing.</summary>
     [Hears(nameof(ReferenceManager.DailyCash))]

@@ -1,0 +1,31 @@
+namespace Felthaven.Game.Shop.Currencies;
+
+/// <summary>The shops for diamonds and gold beside a table: a match may lead to them, and there is no lobby that holds them.</summary>
+sealed partial class MatchShops : Component
+{
+    readonly Controller[] shops = [new CashPurchasePopupController(), new CoinPurchasePopupController()];
+
+    public MatchShops() => Children = [.. shops];
+
+    /// <summary>At a table of one's own there is nobody to buy from.</summary>
+    protected override void OnStart()
+    {
+        if (MatchHelper.isExerciseMatch()) return;
+        Listen();
+        foreach (Controller shop in shops) shop.Subscribe();
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopListening();
+        foreach (Controller shop in shops) shop.Unsubscribe();
+    }
+
+    [Hears]
+    void OnRefusal(rs_error message)
+    {
+        if (message.cmd != (int)ERROR_CMD.ERROR_ITEM_NOT_SELLING) return;
+        PopupManager.Instant.HideLoadingScreen();
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("70210006"), Wording.OK);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>A new player presses everything that costs real money, and there is no store.</summary>
+public sealed class CurrencyShopTests : TogetherTest
+{
+    const string NothingForMoney = "70210006", Ok = "10200006";
+
+    [Theory]
+    [InlineData("gold", 130001, 7)]
+    [InlineData("diamonds", 120001, 7)]
+    public void Each_price_is_answered_with_what_to_do_instead(string shop, int first, int prices)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Open, shop);
+        Run(0.5);
+        PressAll(anna, first, prices);
+    }
+
+    [Fact]
+    public void In_a_match_it_is_the_same()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 60);
+        anna.Do(Open, "diamonds");
+        Run(0.5);
+        PressAll(anna, 120001, 2);
+    }
+
+    void PressAll(Client anna, int first, int prices)
+    {
+        for (int row = first; row < first + prices; row++)
+        {
+            anna.Do(Press, row == first ? "Buy daily pack" : $"Buy {row}");
+            Until("she reads what to do", () => anna.Ask(Seat.Reads, NothingForMoney), seconds: 1);
+            anna.Do(Seat.Press, Ok);
+            Run(0.5);
+            Assert.True(anna.Ask(Seat.IsPlaying));
+        }
+    }
+
+    static void Open(string shop)
+    {
+        if (shop == "gold") ReferenceManager.ShowCoinShopPopup();
+        else ReferenceManager.ShowCashShopPopup();
+    }
+
+    static void Press(string name) => Seat.Hand.Press(name);
+}
