@@ -185,7 +185,8 @@ public sealed partial class SceneObject
         Stage.Roots.Remove(this);
     }
 
-    static void TellParentChanged(SceneObject top)
+    /// <summary>Something above is new: another parent, or another panel.</summary>
+    internal static void TellParentChanged(SceneObject top)
     {
         for (int i = 0; i < top.components.Count; i++) top.components[i].OnParentChanged();
         for (int i = 0; i < top.children.Count; i++) TellParentChanged(top.children[i]);

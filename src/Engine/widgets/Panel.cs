@@ -108,6 +108,22 @@ public sealed class Panel : Component, IFades, IOnItsWay
 
     public float FinalAlpha => opacity.Of(this);
 
+    /// <summary>Draws an object apart from what lies around it, wherever it stands, until this panel is <see cref="Lower"/>ed.</summary>
+    public static Panel Raise(SceneObject sceneObject, int depth)
+    {
+        Panel own = sceneObject.Add(new Panel { Depth = depth });
+        SceneObject.TellParentChanged(sceneObject);
+        return own;
+    }
+
+    /// <summary>The panel above draws the object again.</summary>
+    public void Lower()
+    {
+        SceneObject raised = Object;
+        Remove();
+        SceneObject.TellParentChanged(raised);
+    }
+
     /// <summary>The visible corners in another object's space: lower left, upper left, upper right, lower right.</summary>
     public Vector3[] CornersIn(SceneObject space)
     {

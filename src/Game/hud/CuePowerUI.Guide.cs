@@ -42,6 +42,9 @@ public sealed partial class CuePowerUI
 
     void BeginGuide() => isPowerBeginner = PrefsX.GetInt(POWER_BEGINNER_COUNT_KEY) < POWER_BEGINNER_COUNT;
 
+    /// <summary>The bar pulls itself, again and again, until somebody takes it.</summary>
+    public void ShowHow() => guide.On = true;
+
     void ShowShotText(bool show)
     {
         if (show && !IsShownHow) return;

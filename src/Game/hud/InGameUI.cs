@@ -149,7 +149,10 @@ public sealed partial class InGameUI : Component
         float apart = Discipline.Current.Score == ScoreKind.NineBalls ? PlayerUI.NineBallX : 0f;
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
-        players[1].On = settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
+        // Who learns to play is alone, and reads only what he is told.
+        bool learns = MatchHelper.isTutorialMode();
+        players[1].On = !learns && settings.matchType is not (MatchType.Race or MatchType.MissionStage or MatchType.ClubRace);
+        chat.On = turn.On = !learns;
         Listen();
         // The back key opens the match's menu.
         _ = BackButtonManager.Instant;

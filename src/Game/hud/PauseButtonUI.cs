@@ -15,6 +15,6 @@ public sealed class PauseButtonUI : Component
     public void OnClickPause()
     {
         if (MatchHelper.isVideoReplay()) VideoReplay.Leave();
-        else if (!MatchHelper.isTutorialMode()) PauseUI.Instant?.ToggleShow();
+        else PauseUI.Instant?.ToggleShow();
     }
 }

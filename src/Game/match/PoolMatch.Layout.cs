@@ -10,6 +10,9 @@ public abstract partial class PoolMatch
         foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);
     }
 
+    /// <summary>Only these balls lie on the table.</summary>
+    internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls) => PutBalls(TableLayout.Of(balls, GameManager.Instant!));
+
     /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
     private protected override void PutBalls(TableLayout layout)
     {

@@ -37,7 +37,7 @@ public abstract partial class PoolMatch
     void TellReason(bool changesHands, bool breaks, bool ballInHand)
     {
         turnReason = "";
-        if (!changesHands && !isRaceMatch) return;
+        if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
         if (verdict is { } shot)
         {
             PlayNotifyType? foul = NoticeOf(shot.Foul);

@@ -72,7 +72,7 @@ public abstract partial class PoolMatch : RunningMatch
         if (isExerciseMatch)
         {
             SeatPractisers();
-            practice = new PoolPractice(this);
+            practice = MatchHelper.isTutorialMode() ? new FirstTable(this) : new PoolPractice(this);
         }
 
         JukeBox.Instant.Play("RACK", false);

@@ -1,12 +1,8 @@
 namespace Felthaven.Game.Match;
 
 /// <summary>Pool for two who sit at one machine: does what the server does in a match, and gives the turns that the judge decides.</summary>
-public sealed class PoolPractice
+public class PoolPractice
 {
-    /// <summary>Of these seconds two are reserve; the player's clock shows 29.</summary>
-    const float TurnTime = 31;
-
-    readonly PoolMatch match;
     readonly ElapsedTimer turnTimer = new();
     bool turnIsDue;
     int? winner;
@@ -14,12 +10,19 @@ public sealed class PoolPractice
 
     public PoolPractice(PoolMatch match)
     {
-        this.match = match;
+        Match = match;
         NetworkSession.Instant.On_rq_enter_single_play(match.PracticeKind, 0);
     }
 
     /// <summary>The turn that is due, or that runs.</summary>
     public PoolTurn Next { get; private set; }
+
+    protected PoolMatch Match { get; }
+
+    /// <summary>Of these seconds two are reserve; the player's clock shows 29.</summary>
+    protected virtual float TurnTime => 31;
+
+    protected virtual PoolTurn FirstTurn => Match.Judge.Begin(seat: 0);
 
     public void OnExit()
     {
@@ -29,16 +32,16 @@ public sealed class PoolPractice
     public void UpdateFrame(float elapsed)
     {
         if (isOver) return;
-        if (match.GetMatchState == MatchState.Init)
+        if (Match.GetMatchState == MatchState.Init)
         {
-            match.ChangeMatchState(MatchState.Start);
-            GiveTurn(match.Judge.Begin(seat: 0));
+            Match.ChangeMatchState(MatchState.Start);
+            GiveTurn(FirstTurn);
         }
 
         if (winner is { } seat)
         {
             isOver = true;
-            InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal, match.GetPlayer(seat));
+            InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal, Match.GetPlayer(seat));
             return;
         }
 
@@ -47,17 +50,17 @@ public sealed class PoolPractice
         turnTimer.UpdateFrame(elapsed);
         if (!turnTimer.isFinish) return;
         turnTimer.Active(false);
-        GiveTurn(match.TimeOut().Next);
+        GiveTurn(Match.TimeOut().Next);
     }
 
     public void CueShot() => turnTimer.Active(false);
 
     /// <summary>The balls have come to rest.</summary>
-    public void TurnEnd(PoolVerdict verdict)
+    public virtual void TurnEnd(PoolVerdict verdict)
     {
         if (verdict.Group != PlayBallType.None)
         {
-            match.DecideBallGroup(match.GetCurrTurnSerialID, verdict.Group);
+            Match.DecideBallGroup(Match.GetCurrTurnSerialID, verdict.Group);
             NotifyDisplayUI.Instant?.DecideBallGroup(verdict.Group);
         }
 
@@ -72,12 +75,12 @@ public sealed class PoolPractice
         BeginTurn();
     }
 
-    void GiveTurn(PoolTurn turn) => (Next, turnIsDue) = (turn, true);
+    protected void GiveTurn(PoolTurn turn) => (Next, turnIsDue) = (turn, true);
 
-    void BeginTurn()
+    protected virtual void BeginTurn()
     {
         turnIsDue = false;
-        match.NextTurn(RunningMatch.FirstPractiser + Next.Seat, Next.IsBreak, Next.BallInHand, TurnTime - 1, comboCount: 0);
+        Match.NextTurn(RunningMatch.FirstPractiser + Next.Seat, Next.IsBreak, Next.BallInHand, TurnTime - 1, comboCount: 0);
         turnTimer.StartTimer(TurnTime);
     }
 }

@@ -22,6 +22,14 @@ sealed class TableLayout
         return layout;
     }
 
+    /// <summary>These balls, turned as they are, on an otherwise empty table.</summary>
+    public static TableLayout Of(IEnumerable<(int Ball, Vect Place)> placed, GameManager table)
+    {
+        TableLayout layout = new(table.GetBallCount());
+        foreach ((int ball, Vect place) in placed) layout.Balls[ball] = (place, [.. table.GetBall(ball)!.b]);
+        return layout;
+    }
+
     /// <summary>Null where nothing is told, or what no table can look like.</summary>
     public static TableLayout? Read(List<byte> tableInfo, List<byte> ballDirInfo, int balls)
     {

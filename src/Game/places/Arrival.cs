@@ -14,6 +14,9 @@ sealed partial class Arrival : Component
 
     public bool IsNameRefused { get; init; }
 
+    /// <summary>The tutorial takes him by the hand.</summary>
+    public bool IsLed { get; init; }
+
     /// <summary>What the server does for him before he comes in.</summary>
     public IReadOnlyList<string> Orders { get; init; } = [];
 
@@ -22,6 +25,7 @@ sealed partial class Arrival : Component
 
     public static SceneObject Begin(Arrival player)
     {
+        if (!player.IsLed) ServerRoad.Current?.Order("experienced");
         // As after a lost match, the title doesn't wait for its button.
         GlobalGameData.Instant.ingame2reconnect = player.SignsIn;
         // What the patch brings.

@@ -18,6 +18,9 @@ static class ArrivalPlaces
     [Place("lobby-new", "the lobby of a new player", HasServer = true)]
     public static SceneObject NewLobby() => Arrival.Begin(new Arrival { Nickname = "Mika" });
 
+    [Place("tutorial", "the first steps of somebody who has never held a cue", HasServer = true)]
+    public static SceneObject Tutorial() => Arrival.Begin(new Arrival { Nickname = "Mika", IsLed = true });
+
     [Place("terms", "house rules and privacy, as the options show them", HasServer = true)]
     public static SceneObject Terms() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowTermsPopup });
 

@@ -42,6 +42,7 @@ static class Registration
         Player player = work.PlayerOf(work.NewSerial());
         player.Account.Created = work.Seconds;
         StartStock.GiveTo(player);
+        Newcomers.Welcome(player);
         return player;
     }
 }

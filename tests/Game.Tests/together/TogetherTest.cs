@@ -111,9 +111,14 @@ public abstract class TogetherTest : IDisposable
         }
     }
 
-    GameServer StartServer() =>
-        new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add)
+    GameServer StartServer()
+    {
+        GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), clock, new Random(1), ServerLog.Add)
         {
             Website = new(patch, static _ => null),
         };
+        // Only who tests the tutorial wants to be led by it.
+        server.Order("experienced");
+        return server;
+    }
 }

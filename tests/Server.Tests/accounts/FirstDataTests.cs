@@ -31,6 +31,6 @@ public class FirstDataTests : ServerTest
         Restart();
         TestGame later = Connect();
         rs_login again = later.SignInWith(game.Ids);
-        Assert.Equal(("Anna", 5, 2 + 16 + 32), (again.nickName, again.location, again.eventMask));
+        Assert.Equal(("Anna", 5, 32), (again.nickName, again.location, again.eventMask));
     }
 }

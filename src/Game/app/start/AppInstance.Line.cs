@@ -121,7 +121,9 @@ public sealed partial class AppInstance
         if (isTimeOver30Minute)
         {
             isTimeOver30Minute = false;
-            TutorialManager.IsTutorialMode = false;
+            if (!TutorialManager.IsTutorialMode) return true;
+            QueueManager.IterateAfterLoginQueueClear();
+            TutorialManager.Instant.TutorialEndProcess();
             return true;
         }
 

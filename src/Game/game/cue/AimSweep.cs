@@ -39,8 +39,8 @@ struct AimSweep
         finger = counted;
     }
 
-    /// <summary>Degrees since the last time, counter-clockwise positive: those of the finger, and those for the cue.</summary>
-    public (float Swept, float Turned) Count(Vector2 ball)
+    /// <summary>Degrees for the cue since the last time, counter-clockwise positive.</summary>
+    public float Count(Vector2 ball)
     {
         float swept = finger == counted ? 0f : AngleBetween(counted - ball, finger - ball);
         counted = finger;
@@ -50,10 +50,10 @@ struct AimSweep
         float slowness = Slowness(pace);
         float turned = swept / slowness;
         refused = (refused + swept - turned) * RefusedKept;
-        if (slowness > 1f) return (swept, turned);
+        if (slowness > 1f) return turned;
         turned += refused;
         refused = 0f;
-        return (swept, turned);
+        return turned;
     }
 
     public static float AngleBetween(Vector2 from, Vector2 to)

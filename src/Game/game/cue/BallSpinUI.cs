@@ -50,6 +50,9 @@ public sealed class BallSpinUI : Component
 
     public bool isActive => On;
 
+    /// <summary>Where one touches it.</summary>
+    public SceneObject Ball => ball;
+
     /// <summary>The picture stays upright; else it turns with the cue, so that up is where the cue points.</summary>
     public static bool isSpinUIRotateFix => spinUIRotateFix ??= PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
 

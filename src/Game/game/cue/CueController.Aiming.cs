@@ -15,9 +15,6 @@ public sealed partial class CueController
     /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
     const float NearEnough = 1.05f * (float)BallPoolDef.BALL_R * 2f;
 
-    /// <summary>Degrees after which a new player knows how it is done.</summary>
-    const float EnoughTurning = 50f;
-
     double currCueAngle;
 
     /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
@@ -28,7 +25,6 @@ public sealed partial class CueController
     /// <summary>Where the finger came down; null while none is.</summary>
     Vector2? touchPressPos;
     bool cueDrag;
-    float learntDegrees;
 
     /// <summary>A tap on a ball turns the cue towards it.</summary>
     public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
@@ -106,17 +102,7 @@ public sealed partial class CueController
     void TurnByFinger()
     {
         if (!MayAim()) return;
-        (float swept, float turned) = sweep.Count(CueBallOnScreen);
-        deltaTargetAngle += turned * PAM.Instant.CueSensitivity;
-        LearnTurning(MathF.Abs(swept));
-    }
-
-    /// <summary>The tutorial goes on to the spin when a new player has turned the cue far enough.</summary>
-    void LearnTurning(float degrees)
-    {
-        if (!MatchHelper.isTutorialMode() || MatchHelper.GetTutorialStep() != MatchTutorialStep.CueRotate) return;
-        learntDegrees += degrees;
-        if (learntDegrees >= EnoughTurning) MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+        deltaTargetAngle += sweep.Count(CueBallOnScreen) * PAM.Instant.CueSensitivity;
     }
 
     /// <summary>Turns the cue towards the tapped ball.</summary>

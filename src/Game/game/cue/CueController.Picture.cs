@@ -21,7 +21,7 @@ public sealed partial class CueController
 
         double steps = Clock.Ahead / Clock.FixedStep;
         AimSweep coming = sweep;
-        double toTurn = deltaTargetAngle + coming.Count(CueBallOnScreen).Turned * PAM.Instant.CueSensitivity;
+        double toTurn = deltaTargetAngle + coming.Count(CueBallOnScreen) * PAM.Instant.CueSensitivity;
         double angle = currCueAngle + toTurn * Eased(OwnTurning, steps);
         double pull = cuePower + deltaCuePower * (deltaCuePower < LeastPull ? 1 : Eased(OwnPull, steps));
         view.Place(BPUIHelper.BallToUIPosition(cueBall), (float)angle, PullBack(pull));

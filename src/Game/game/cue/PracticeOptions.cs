@@ -26,11 +26,11 @@ public sealed class PracticeOptions : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    protected override void OnStart() => On = MatchHelper.isExerciseMatch();
+    protected override void OnStart() => On = MatchHelper.isExerciseMatch() && !MatchHelper.isTutorialMode();
 
     void OnExerModeClick()
     {
-        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
+        if (MatchHelper.isVideoReplay()) return;
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
         panel.On = opens;

@@ -62,6 +62,10 @@ public static class QueueManager
             if (NetData.Instant.linkKeyValue is { Length: > 0 } link) Do(() => NetworkSession.Instant.On_rq_set_installlink(link));
             Do(ZVRAndroidManager.Instance.OnRqConfirmInApp);
         }
+        else if (!DebuggingOptions.TurnTutorialOff)
+        {
+            afterLogin.Enqueue(BeginTutorial);
+        }
 
         Do(MainLobbyModel.CheckAdwords7Days);
 
@@ -94,6 +98,12 @@ public static class QueueManager
         if (singleMissionReward) afterSingleMission.Enqueue(ReferenceManager.ShowSingleMissionRewardPopup);
         singleMissionReward = false;
         Next(afterSingleMission);
+    }
+
+    /// <summary>It moves the queue on when it has come back to the lobby.</summary>
+    static void BeginTutorial()
+    {
+        if (!TutorialManager.Instant.StartMainTutorial()) Next(afterLogin);
     }
 
     static void Greet()

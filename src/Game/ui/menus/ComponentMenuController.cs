@@ -7,7 +7,6 @@ namespace Felthaven.Game.Ui.Menus;
 public abstract class ComponentMenuController : ClosableController
 {
     const float AnimationDuration = 0.2f;
-    const int FirstClosingStep = 13;
 
     static readonly Vector3 outsideBotFrom = new(0f, 720f, 0f);
     static readonly Vector3 outsideBotTo = new(0f, 550f, 0f);
@@ -49,12 +48,6 @@ public abstract class ComponentMenuController : ClosableController
     {
         if (ComponentVP.Instant is { } top) top.ExitPressed -= HideView;
         base.Unsubscribe();
-    }
-
-    public override void HideView()
-    {
-        if (TutorialManager.IsTutorialMode && TutorialManager.GetCurrentStep < FirstClosingStep) return;
-        base.HideView();
     }
 
     protected override void MoveInAnimation()

@@ -6,8 +6,7 @@ public sealed partial class BackButtonManager
     /// <summary>Closes what was opened last. With nothing open it asks whether to leave the game, or at a table shows its menu.</summary>
     public void CloseLatestUI()
     {
-        if (TutorialManager.IsTutorialMode) AskOrDecline();
-        else if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
+        if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
         else if (LobbyScene.Instant != null) LobbySceneBackButtonFlow();
         else if (GameScene.Instant != null) GameSceneBackButtonFlow();
         else if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.TitleScene)) ExitPopup();
@@ -95,18 +94,5 @@ public sealed partial class BackButtonManager
         else if (ActiveClubBattleMenu) ReferenceManager.HideClubBattleMenu();
         else return false;
         return true;
-    }
-
-    /// <summary>A new player is led through his first steps: he may leave the game, but not close what he is shown.</summary>
-    void AskOrDecline()
-    {
-        if (!exitPopup.IsAlive())
-        {
-            ExitPopup();
-            return;
-        }
-
-        exitPopup.HideView();
-        exitPopup = null;
     }
 }

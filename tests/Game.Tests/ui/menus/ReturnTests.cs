@@ -58,18 +58,6 @@ public sealed class ReturnTests : LobbyTest
         Assert.Equal(["home closes", "home"], Heard);
     }
 
-    [Fact]
-    public void A_new_player_cannot_close_what_he_is_shown_before_its_time()
-    {
-        Open(library);
-        (TutorialManager.IsTutorialMode, TutorialManager.GetCurrentStep) = (true, 12);
-        Close(library);
-        Assert.True(library.IsActive);
-        TutorialManager.GetCurrentStep = 13;
-        Close(library);
-        Assert.False(library.IsActive);
-    }
-
     static void Open(Controller menu)
     {
         menu.ShowView();

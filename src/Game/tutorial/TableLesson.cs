@@ -1,0 +1,108 @@
+using Felthaven.Game.Game.Cue;
+
+namespace Felthaven.Game.Tutorial;
+
+/// <summary>Teaches at the table: turn, spin, pull. Each thing is shown when the one before was done.</summary>
+/// <param name="overlay">Shows it.</param>
+/// <param name="struck">The first shot was played.</param>
+sealed class TableLesson(TutorialOverlay overlay, Action struck)
+{
+    /// <summary>Seconds before something new is shown.</summary>
+    const float Breath = 0.3f;
+
+    /// <summary>To the right of the player's name and balls.</summary>
+    const float BesidePlayer = 140f;
+
+    /// <summary>Degrees by which a beginner may miss the ball: the cue then finds it by itself.</summary>
+    const double Help = 4;
+
+    MatchTutorialStep? seen;
+    float waited;
+    bool isShown;
+    bool hasStruck;
+    double lastAngle;
+
+    /// <summary>A player comes to the table.</summary>
+    public void Begin()
+    {
+        MatchHelper.SetTutorialStep(MatchTutorialStep.CueRotate);
+        (seen, hasStruck) = (null, false);
+    }
+
+    public void Update()
+    {
+        bool aims = MatchHelper.GetMatchState() == MatchState.ShotWait;
+        // The back key closes the large ball too.
+        if (MatchHelper.GetTutorialStep() == MatchTutorialStep.SpinControl && BallSpinUI.Instant is { isActive: false }) MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+        MatchTutorialStep step = MatchHelper.GetTutorialStep();
+        if (step == MatchTutorialStep.EndPopup) AfterShot(aims);
+        if (step != seen)
+        {
+            (seen, waited, isShown) = (step, 0f, false);
+            overlay.Clear();
+        }
+
+        waited += Clock.Delta;
+        if (!aims || waited < Breath) return;
+        if (!isShown) Show(step);
+        isShown = true;
+        if (step == MatchTutorialStep.CueRotate) WatchAim();
+    }
+
+    /// <summary>Whoever has missed tries again, from the pull on: the cue points at the ball already.</summary>
+    void AfterShot(bool aims)
+    {
+        if (MatchHelper.GetMatchState() == MatchState.ShotResultWait && !hasStruck)
+        {
+            hasStruck = true;
+            struck();
+        }
+
+        if (aims) MatchHelper.SetTutorialStep(MatchTutorialStep.Power);
+    }
+
+    void Show(MatchTutorialStep step)
+    {
+        switch (step)
+        {
+            case MatchTutorialStep.CueRotate:
+                overlay.ShowMessageTop(Texts.Get("79000106"), BesidePlayer);
+                overlay.ShowArrow(overlay.Mark(BPUIHelper.BallToUIPosition(FirstTable.Ball)), "left", "-62", "0");
+                break;
+            case MatchTutorialStep.Spin when BallSpinButtonUI.Instant is { } button:
+                overlay.EnableBlackBG(true);
+                overlay.MoveTarget(button);
+                overlay.ShowArrow(button, "left");
+                overlay.ShowTouchBox("left", Texts.Get("23000023"));
+                overlay.ShowMessageTop(Texts.Get("23200102"), BesidePlayer);
+                overlay.ShowPopupTexture("details_spin");
+                break;
+            case MatchTutorialStep.SpinControl when BallSpinUI.Instant is { } picker:
+                overlay.ShowArrow(picker.Ball, "left");
+                overlay.ShowTouchBox("left", Texts.Get("23000025"));
+                overlay.ShowMessageTop(Texts.Get("23200103"), BesidePlayer);
+                break;
+            case MatchTutorialStep.Power when CuePowerUI.Instant is { } bar:
+                overlay.EnableBlackBG(true);
+                overlay.MoveTarget(bar);
+                bar.ShowHow();
+                overlay.ShowArrow(bar, "right", "150", "165");
+                overlay.ShowTouchBox("right", Texts.Get("23000026"));
+                overlay.ShowMessageTop(Texts.Get(hasStruck ? "79000105" : "23200104"), BesidePlayer);
+                overlay.ShowPopupTexture("details_power");
+                break;
+        }
+    }
+
+    /// <summary>He has let go, and the cue points at the ball.</summary>
+    void WatchAim()
+    {
+        if (CueController.Instant is not { } cue) return;
+        double angle = cue.GetCurrentCueAngle(), best = MatchHelper.GetBestCueAngle();
+        bool rests = !cue.isCueDrag() && angle == lastAngle;
+        lastAngle = angle;
+        if (!rests || Math.Abs(Math.IEEERemainder(best - angle, 360)) > Help) return;
+        cue.SetCueAngle(best);
+        MatchHelper.SetTutorialStep(MatchTutorialStep.Spin);
+    }
+}
