@@ -52,7 +52,12 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
     public string? GetTimeEventRemainTime(int timeEventIndex)
     {
         if (TimeLeft(timeEventIndex) is not { } left) return null;
-        if (left < TimeSpan.Zero) return FullTimeKey;
+        return left < TimeSpan.Zero ? FullTimeKey : CountdownOf(left);
+    }
+
+    /// <summary>59m 30s or 26h 3m 4s</summary>
+    public static string CountdownOf(TimeSpan left)
+    {
         string hours = left.TotalHours < 1 ? "" : string.Create(CultureInfo.InvariantCulture, $"{(long)left.TotalHours}h ");
         return string.Create(CultureInfo.InvariantCulture, $"{hours}{left.Minutes}m {left.Seconds}s");
     }

@@ -13,8 +13,12 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
     public static bool isEventPackageAvailable => EventPurchaseFullPopupModel.Instant is { EventPurchasePacks.Count: > 0 } or { isDealReady: true };
 
     /// <summary>A cue can be tried for nothing.</summary>
-    public static bool isTrialCueFree => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL).Exists(
-        static product => product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, CurrentSaleCost: 0f, remainBuyCount: > 0 });
+    public static bool isTrialCueFree => GetTrialCueGrade != 0;
+
+    /// <summary>The rareness of the cue that can be tried; 0 for none.</summary>
+    public static int GetTrialCueGrade => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
+        .FindLast(static product => product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, CurrentSaleCost: 0f, remainBuyCount: > 0 })
+        is { } trial ? TableUtil.Find<BS_CUETABLE>(trial.data.shop_CueIndex)?.Rareness ?? 0 : 0;
 
     /// <summary>The shop's free box is there already, or its time has come.</summary>
     public static bool isShopFreeChest => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex) is { } product

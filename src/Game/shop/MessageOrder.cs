@@ -25,6 +25,17 @@ public static class MessageOrder
         Write(order);
     }
 
+    /// <summary>What stands before the sentence.</summary>
+    public static Texture? PictureOf(int message) =>
+        TableUtil.Find<BS_MESSAGETABLE>(message) is { } row ? AssetFiles.Instant.LoadAsset<Texture>(row.message_IconFile) : null;
+
+    /// <summary>As the player has put them in order. Packs of other accounts keep their place.</summary>
+    public static void Save(IReadOnlyList<(int Message, bool Hidden)> owned)
+    {
+        HashSet<int> known = [.. owned.Select(static entry => entry.Message)];
+        Write([.. owned, .. Read().Where(entry => !known.Contains(entry.Message))]);
+    }
+
     static void Write(List<(int Message, bool Hidden)> order)
     {
         PrefsX.SetIntArray(UIDefine.MessageIndex, [.. order.Select(static entry => entry.Message)]);

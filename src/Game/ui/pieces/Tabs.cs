@@ -26,7 +26,7 @@ public sealed class Tabs : Widget
         get => index;
         set
         {
-            if (index == value || value < 0 || value >= tabs.Length) return;
+            if (index == value || value < 0 || value >= tabs.Length || MayChoose?.Invoke(value) == false) return;
             (from, way) = (Plane, 0f);
             tabs[index].Chosen = false;
             index = value;
@@ -48,6 +48,18 @@ public sealed class Tabs : Widget
 
     /// <summary>Bound by the builder.</summary>
     public Action<int>? Chosen { get; set; }
+
+    /// <summary>Says no for a tab that is closed now, and why.</summary>
+    public Func<int, bool>? MayChoose { get; set; }
+
+    /// <summary>On this tab something waits for the player; -1 for none.</summary>
+    public int Marked
+    {
+        set
+        {
+            for (int i = 0; i < tabs.Length; i++) tabs[i].IsMarked = i == value;
+        }
+    }
 
     public override int Width
     {
@@ -105,6 +117,8 @@ public sealed class Tabs : Widget
         static readonly TextStyle quietOnChalk = quiet with { Colour = Palette.QuietOnChalk };
         static readonly TextStyle chosenOnChalk = chosen with { Colour = Palette.Chalk };
 
+        const float MarkSide = 12f;
+
         readonly Label label;
         int width;
 
@@ -136,6 +150,8 @@ public sealed class Tabs : Widget
             }
         }
 
+        public bool IsMarked { get; set; }
+
         public override int Width
         {
             get => width;
@@ -155,6 +171,9 @@ public sealed class Tabs : Widget
 
         protected override void OnLayout() => label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
 
-        protected override void Paint(Canvas canvas) { }
+        protected override void Paint(Canvas canvas)
+        {
+            if (IsMarked) canvas.Plane(Planes.White, Rect.Centred(new Vector2(Area.Right - 14f, Area.Top - 10f), MarkSide, MarkSide), Palette.Red.Faded(Colour.Alpha));
+        }
     }
 }

@@ -1,0 +1,15 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>The shop of a player who has some money, and a server that sells.</summary>
+static class ShopMenuPlaces
+{
+    static readonly string[] rich = ["money all gold 128400", "money all diamond 640", "money all crystal 35", "level all 12"];
+
+    [Place("shop", "the way into the shop", HasServer = true)]
+    public static SceneObject Shop() => Open(ReferenceManager.ShowShopDetailPopup);
+
+    [Place("shop-cues", "the cues of the shop", HasServer = true)]
+    public static SceneObject Cues() => Open(ReferenceManager.ShowShopMenu);
+
+    static SceneObject Open(Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = rich, Then = menu });
+}

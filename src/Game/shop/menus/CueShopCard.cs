@@ -1,0 +1,99 @@
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>A cue on sale: large on the cloth of its rareness, below it what it can do, and what it costs.</summary>
+sealed class CueShopCard : ProductCard
+{
+    public const int CardWidth = 292, CardHeight = 520;
+
+    const int ClothHeight = 224, Grades = 6;
+    const float FootRow = 468f;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
+
+    readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
+    readonly Sprite stateMark = new("", 24, 24) { At = Place(34, FootRow) };
+    readonly MenuButton use = new("71290001") { At = Place(194, FootRow), Width = 152 };
+    readonly FXSaleMark sale = new() { At = Place(256, 30) };
+    readonly CueData cue;
+
+    public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
+    {
+        cue = CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
+        int rank = CueUtils.CueRarenessMarks(cue.Rareness);
+        CuePromise promise = new(248) { At = Place(146, 343) };
+        promise.Show(cue);
+        use.Name = $"Use {cue.Index}";
+        use.Clicked = Use;
+        Children =
+        [
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue.Image, At = Place(146, ClothHeight / 2f) },
+            new RarenessPill(cue.Rareness) { At = Place(16, 32) },
+            .. cue.CueSpecialityType.TakeWhile(static strong => strong != CueStat.UNDEFINED)
+                .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = Place(33, 72 + 36 * i) }),
+            .. Enumerable.Range(1, Math.Min(Grades, cue.MaxGrade))
+                .Select(grade => new Sprite(grade <= cue.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff, 20, 20) { At = Place(268 - 18 * (cue.MaxGrade - grade), 204) }),
+            new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            promise,
+            new Label($"{Texts.Get("11500208")}. {cue.CurrLvl}", Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
+            new Label($"{Texts.Get("62004077")}: {cue.MaxLvl}", Letters.Caption) { Pivot = Pivot.Right, At = Place(270, 420) },
+            stateMark, state, use, Price, sale,
+        ];
+    }
+
+    /// <summary>The player can try it for some days.</summary>
+    bool IsOnTrial => Product.serverRemainPeriodTime > 0;
+
+    public override void Refresh()
+    {
+        bool isOwned = Buying.IsUserCueOwned(Product.data, get: false);
+        bool isLocked = !isOwned && !IsOnTrial && Buying.IsUserLevelGetCueLimited(Product.data, get: false);
+        use.On = isOwned;
+        state.On = stateMark.On = isOwned || isLocked || IsOnTrial;
+        Price.On = !isOwned;
+        if (isOwned) ShowOwned();
+        else if (IsOnTrial) ShowTrial();
+        else ShowForSale(isLocked);
+        sale.Percent = isOwned ? 0 : Product.discountRate;
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
+
+    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
+    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+
+    CueData? Own => CueModel.MyCueData.Values.FirstOrDefault(own => own.Index == cue.Index);
+
+    void ShowOwned()
+    {
+        (stateMark.Picture, state.Text) = ("check", Texts.Get("22000036"));
+        bool isInUse = Own is { } own && CueModel.IsMyEquippedCue(own.Serial);
+        use.Kind = isInUse ? ButtonKind.OnChalk : ButtonKind.Secondary;
+        use.Text = Texts.Get(isInUse ? "71290002" : "71290001");
+    }
+
+    void ShowTrial()
+    {
+        (stateMark.Picture, state.Text) = ("icon_watch", RemainingTime.ParseRemainingCueShopTime(Product.serverRemainPeriodTime));
+        PlacePrice(isNarrow: true);
+        Price.Kind = ButtonKind.Primary;
+        Price.Text = Texts.Get("70200001");
+    }
+
+    void ShowForSale(bool isLocked)
+    {
+        (stateMark.Picture, state.Text) = ("Lock", $"{Texts.Get("11500208")}.{Product.data.shop_Condition_Lv}");
+        PlacePrice(isLocked);
+        ShowPrice();
+    }
+
+    void PlacePrice(bool isNarrow)
+    {
+        Price.At = Place(isNarrow ? 194 : 146, FootRow);
+        Price.Width = isNarrow ? 152 : 248;
+    }
+
+    void Use()
+    {
+        if (Own is { } own) NetworkSession.Instant.On_rq_cue_change(own.Serial);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>The red ball on a card that costs less than usual.</summary>
+sealed class FXSaleMark : Widget
+{
+    const int Side = 76;
+
+    readonly Sprite ball = new("ball_red", Side, Side);
+    readonly Label label = new("", new TextStyle(19, Weight.Bold, Palette.RedText));
+
+    public FXSaleMark()
+    {
+        Size = (Side, Side);
+        Children = [ball, label];
+    }
+
+    /// <summary>By how much; it only shows above 0.</summary>
+    public int Percent
+    {
+        set
+        {
+            On = value > 0;
+            label.Text = $"−{value}%";
+        }
+    }
+
+    protected override void Paint(Canvas canvas) { }
+}

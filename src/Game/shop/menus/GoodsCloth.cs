@@ -1,0 +1,50 @@
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>The upper part of a card on sale: a cue or another thing, large, on the cloth of its rareness.</summary>
+sealed class GoodsCloth : Widget
+{
+    static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => new PlaneStyle
+    {
+        Radius = Corner.Card,
+        Face = colour,
+        Pool = new LightPool(0.25f, 0f, 1.1f, colour.MixedWith(Colour.White, 0.2f), colour.MixedWith(Palette.Ink0, 0.4f)),
+    })];
+
+    /// <summary>So thick that one knows each cue by its butt.</summary>
+    static readonly LeaningCue leaning = new(angle: 38f, length: 1700f, thickness: 50f);
+
+    readonly Vector2 cuePlace;
+    readonly Sprite thing;
+
+    public GoodsCloth(int width, int height)
+    {
+        Size = (width, height);
+        // Where shaft and butt meet.
+        cuePlace = new Vector2(width * 0.17f, height * 0.15f);
+        Children = [thing = new Sprite()];
+    }
+
+    /// <summary>From 1 for what is common to 4 for legends.</summary>
+    public int Rank { get; set; } = 1;
+
+    public Texture? Cue { get; set; }
+
+    /// <summary>A sprite, for all that isn't a cue.</summary>
+    public string Thing
+    {
+        set
+        {
+            thing.Picture = value;
+            thing.FitInto(Height * 2 / 3);
+        }
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.PushClip(area);
+        canvas.Plane(cloths[Math.Clamp(Rank, 1, cloths.Length) - 1], Rect.Between(area.Left, area.Bottom - Corner.Card, area.Right, area.Top), Colour);
+        if (Cue != null) leaning.Paint(canvas, Cue, cuePlace, Colour);
+        canvas.PopClip();
+    }
+}

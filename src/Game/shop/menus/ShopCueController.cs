@@ -1,0 +1,35 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>The cues of one rareness, side by side.</summary>
+sealed partial class ShopCueController : ShopPage
+{
+    public ShopCueController() : base(NewList(), new Grid(308f, CueShopCard.CardHeight)) => Area.Sideways = true;
+
+    /// <summary>What is shown next.</summary>
+    public CueRareness Rareness { get; set; } = CueRareness.Normal;
+
+    /// <summary>First those for game money, then those for crystals; a cue on trial goes when it was tried.</summary>
+    protected override IEnumerable<ShopProductsData> Products =>
+        new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }
+            .SelectMany(ShopProducts.Instant.GetDataList)
+            .Where(product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE && TableUtil.Find<BS_CUETABLE>(product.data.shop_CueIndex)?.Rareness == (int)Rareness)
+            .Where(static product => product.data.shop_PaymentCost > 0 || (product.remainBuyCount > 0 && !Buying.IsUserCueOwned(product.data, get: false)))
+            .OrderBy(static product => product.data.shop_TabOrder);
+
+    protected override ProductCard NewCard(ShopProductsData product) => new CueShopCard(product);
+
+    /// <summary>What costs nothing is taken without a question.</summary>
+    protected override void Buy(ShopProductsData product)
+    {
+        if (Buying.IsUserCueOwned(product.data, get: true)) return;
+        if (product.data.shop_PaymentCost <= 0) Send(product);
+        else if (!Buying.IsUserLevelGetCueLimited(product.data, get: true)) base.Buy(product);
+    }
+
+    protected override void Tell(ShopProductsData product) => ReferenceManager.ReceivedPostCue(product.data.shop_CueIndex, product.data.shop_Param_1);
+
+    [Hears(nameof(ReferenceManager.CueChangeData))]
+    void OnCueInUse() => Refresh();
+}

@@ -1,0 +1,51 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>Goods that change each day, and for some diamonds at once. They are paid with PvP coins.</summary>
+sealed partial class ShopDailyController : ShopPage
+{
+    const int Renewal = 110000;
+
+    readonly Label renewals = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(424f, -318f) };
+    readonly MenuButton renew = new("70200004") { Name = "Renew", Icon = "icon_refresh", Width = 176, At = new(520f, -318f) };
+
+    public ShopDailyController() : base(NewList(), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
+    {
+        renew.Clicked = AskToRenew;
+        Children = [new Label("", Letters.Detail) { Key = "22000165", Pivot = Pivot.Left, At = new(-608f, -318f) }, renewals, renew];
+    }
+
+    protected override IEnumerable<ShopProductsData> Products => RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)
+        .Where(static product => product is
+        {
+            saleItemSerial: > 0, data: { shop_PaymentType: ESHOP_PAYMENT_TYPE.PVPCOIN, shop_Type: ESHOP_SHOP_TYPE.CUE_PIECE or ESHOP_SHOP_TYPE.MATERIAL },
+        });
+
+    static ShopProductsData? RenewalProduct => ShopProducts.Instant.GetData(Renewal);
+
+    protected override ProductCard NewCard(ShopProductsData product) => new DailyShopCard(product);
+
+    protected override void Fill()
+    {
+        base.Fill();
+        renewals.Text = RenewalProduct is { } product ? Texts.Format("22000164", product.remainBuyCount, product.data.shop_DailyBuy) : "";
+    }
+
+    protected override void Buy(ShopProductsData product)
+    {
+        if (product.remainBuyCount < 1) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000159"));
+        else base.Buy(product);
+    }
+
+    protected override void Tell(ShopProductsData product)
+    {
+        if (product != RenewalProduct) base.Tell(product);
+    }
+
+    void AskToRenew()
+    {
+        if (RenewalProduct is not { remainBuyCount: > 0 } product) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000167"));
+        else if (!Buying.IsNotEnoughMoney(product.data)) Ask(product, Texts.Format("22000166", ProductCard.PriceOf(product)));
+    }
+}

@@ -1,0 +1,132 @@
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>The way into the shop: a free chest, the cues, and what is only sold for some days.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ShopDetailPopup")]
+sealed partial class ShopDetailPopupController : PopupController
+{
+    const float Step = 280f;
+
+    readonly ModeCard chest, cues, offers;
+    readonly Badge chestMark = new() { At = new(112f, 206f) }, cuesMark = new() { At = new(112f, 206f) };
+
+    /// <summary>Whole seconds until the next chest; what the card shows now.</summary>
+    long shownSeconds;
+
+    /// <summary>The time is over, and the server was asked for the next one.</summary>
+    bool isAsked;
+
+    public ShopDetailPopupController()
+    {
+        chest = Card("77000001", Palette.EightBall, "card_chest", 0, OpenChest);
+        cues = Card("70100004", Palette.Rare, "card_cues", 1, OpenCues);
+        offers = Card("70100016", Palette.Legend, "card_offers", 2, OpenOffers);
+        chest.Children = [chestMark];
+        cues.Children = [cuesMark];
+        Window =
+        [
+            new PopUpPlane(896, 584),
+            new Label("", Letters.Question.OnChalk()) { Key = "10100041", At = new(0f, 242f) },
+            new IconButton("icon_close") { Name = "Close", At = new(398f, 242f), Clicked = HideView },
+            chest, cues, offers,
+        ];
+    }
+
+    static ShopProductsData? Product => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex);
+
+    static ChestUnit? Owned => Product is { } product ? ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) : null;
+
+    protected override void InitData()
+    {
+        UIDefine.isShopFlowPopup = false;
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsActive || Product is not { saleItemSerial: > 0 } product) return;
+        TimeSpan left = GoodsSaleManager.isShopFreeChest ? TimeSpan.Zero : ServerTime.Parse2TimeSpan(product.remainPeriodTime);
+        long seconds = (long)Math.Ceiling(left.TotalSeconds);
+        if (seconds == shownSeconds) return;
+        bool wasCounting = shownSeconds > 0;
+        shownSeconds = seconds;
+        ShowChest(seconds);
+        if (seconds > 0) isAsked = false;
+        else if (wasCounting && !isAsked)
+        {
+            isAsked = true;
+            NetworkSession.Instant.On_rq_item_sale_data();
+        }
+    }
+
+    [Hears(nameof(ReferenceManager.OpenShopDetailPopup))] void Open() => ShowView();
+
+    [Hears]
+    void OnSales(rs_item_sale_data_list_end message) => GoOn();
+
+    [Hears]
+    void OnPurchase(rs_purchase_item message) => GoOn();
+
+    [Hears]
+    void OnBox(rs_box_update message) => GoOn();
+
+    /// <summary>The chest that the video has brought opens at once.</summary>
+    [Hears]
+    void OnNewBox(rs_box_create message)
+    {
+        if (IsActive && Owned is { } box) NetworkSession.Instant.On_rq_open_box(box.boxSerial);
+    }
+
+    /// <summary>Whatever was under way is over.</summary>
+    void GoOn()
+    {
+        if (!IsActive) return;
+        UIDefine.isShopFlowPopup = false;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        shownSeconds = -1;
+        cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
+        offers.Alpha = GoodsSaleManager.isEventPackageAvailable ? 1f : 0.45f;
+    }
+
+    void ShowChest(long seconds)
+    {
+        chestMark.Text = seconds > 0 ? "" : $"{Owned?.boxAmount ?? 1}";
+        chest.Detail.Text = seconds > 0 ? Texts.Format("22000174", ChestModel.CountdownOf(TimeSpan.FromSeconds(seconds))) : Texts.Get("70200008");
+    }
+
+    void OpenChest()
+    {
+        if (UIDefine.isShopFlowPopup || !GoodsSaleManager.isShopFreeChest || Product is not { } product) return;
+        ChestModel chests = ChestModel.Instant;
+        (chests.adBoxSerial, chests.saleItemSerial, chests.shopTableIndex) = Owned is { } box ? (box.boxSerial, 0L, 0) : (0L, product.saleItemSerial, product.data.index);
+        UIDefine.isShopFlowPopup = true;
+        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.ShopChest);
+    }
+
+    void OpenCues()
+    {
+        if (MovingIn) return;
+        (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Cue);
+        Leave(() => MainLobbyController.LeaveFor(ReferenceManager.ShowShopMenu));
+    }
+
+    void OpenOffers()
+    {
+        if (!GoodsSaleManager.isEventPackageAvailable) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004084"));
+        else if (!MovingIn) Leave(ReferenceManager.ShowEventPurchasePopup);
+    }
+
+    /// <summary>The lobby opens this pop-up again when the player comes back.</summary>
+    void Leave(Action open)
+    {
+        HideView();
+        UIDefine.isShopFlowPopup = true;
+        open();
+    }
+
+    static ModeCard Card(string title, Colour cloth, string picture, int place, Action clicked) =>
+        new(title, cloth, picture, 256, 430) { Name = picture, At = new(Step * (place - 1), -35f), Clicked = clicked };
+}

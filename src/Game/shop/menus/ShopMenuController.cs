@@ -1,0 +1,73 @@
+using ShopDetailFlowType = Felthaven.Game.Ui.Names.UIDefine.ShopDetailFlowType;
+
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>The shop: cues by their rareness, sentences for the chat, chips.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/Shop")]
+sealed partial class ShopMenuController : ComponentMenuController
+{
+    static readonly CueRareness[] rarenesses = [CueRareness.Normal, CueRareness.Good, CueRareness.Rare, CueRareness.Legend];
+
+    readonly ShopCueController cues = new();
+    readonly ShopPage[] pages;
+    readonly Tabs sections = new("70100004", "70200005", "70200006") { TopLeft = (32, 96) };
+    readonly Tabs grades = new([.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))]) { Pivot = Pivot.TopRight, At = new(-32f, -96f) };
+
+    public ShopMenuController()
+    {
+        Title = "10100041";
+        pages = [cues, new ShopMessageController(), new ShopMaterialChipController()];
+        sections.Chosen = ShowSection;
+        sections.MayChoose = IsOpen;
+        grades.Chosen = ShowGrade;
+        Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }, new Anchor(Pivot.TopRight) { Children = [grades] }];
+        Window = [.. pages];
+    }
+
+    /// <summary>Whoever opens the shop may have said where.</summary>
+    protected override void InitData()
+    {
+        if (UIDefine.isShopDetailRareness) grades.Index = Array.IndexOf(rarenesses, (CueRareness)UIDefine.ShopDetailRareness);
+        int section = UIDefine.isShopDetailFlow ? (int)UIDefine.ShopDetailFlow : 0;
+        UIDefine.isShopDetailRareness = UIDefine.isShopDetailFlow = false;
+        sections.Index = IsOpen(section) ? section : 0;
+        ShowSection(sections.Index);
+        ShowTrial();
+    }
+
+    protected override void AfterMoveOut()
+    {
+        foreach (ShopPage page in pages) page.HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenShopMenu))] void Open() => ShowView();
+
+    /// <summary>A cue that can be tried for nothing is marked on its tab.</summary>
+    [Hears(nameof(ReferenceManager.SalesItemData))]
+    void ShowTrial() => grades.Marked = Array.IndexOf(rarenesses, (CueRareness)GoodsSaleManager.GetTrialCueGrade);
+
+    static bool IsOpen(int section)
+    {
+        if (section != (int)ShopDetailFlowType.Shop_Special || ShopMaterialChipController.IsOpen) return true;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("70200007"));
+        return false;
+    }
+
+    void ShowSection(int section)
+    {
+        grades.On = section == (int)ShopDetailFlowType.Shop_Cue;
+        for (int i = 0; i < pages.Length; i++)
+        {
+            if (i != section) pages[i].HideView();
+        }
+
+        if (grades.On) ShowGrade(grades.Index);
+        else pages[section].ShowView();
+    }
+
+    void ShowGrade(int grade)
+    {
+        cues.Rareness = rarenesses[grade];
+        cues.ShowView();
+    }
+}

@@ -1,0 +1,113 @@
+namespace Felthaven.Game.Shop.Menus;
+
+/// <summary>
+/// One page of a shop: a card for each thing on sale, and how it is bought. The player is asked first; then the server answers, and the
+/// cards show what has changed.
+/// </summary>
+abstract partial class ShopPage : Controller
+{
+    readonly Grid grid;
+    readonly List<ProductCard> cards = [];
+
+    /// <param name="area">Where the cards lie.</param>
+    /// <param name="grid">Puts them in order.</param>
+    protected ShopPage(ScrollArea area, Grid grid)
+    {
+        this.grid = grid;
+        On = false;
+        area.Children = [grid];
+        Children = [Area = area];
+    }
+
+    protected ScrollArea Area { get; }
+
+    /// <summary>Below title and tabs, as wide as the screen.</summary>
+    protected static ScrollArea NewList() => new(Screen.UnitsWide, 556) { At = new(0f, -82f), View = { Margin = new(32f, 10f) } };
+
+    /// <summary>Four low cards to a row.</summary>
+    protected static Grid NewRows() => new(308f, 268f, perLine: 4);
+
+    /// <summary>In their order on the page.</summary>
+    protected abstract IEnumerable<ShopProductsData> Products { get; }
+
+    /// <summary>Asked for, and not answered yet.</summary>
+    protected ShopProductsData? Wanted { get; private set; }
+
+    protected abstract ProductCard NewCard(ShopProductsData product);
+
+    protected override void InitData()
+    {
+        Wanted = null;
+        Fill();
+        Area.View.ToStart();
+    }
+
+    /// <summary>Prices, what is left and what is owned may have changed.</summary>
+    [Hears(nameof(ReferenceManager.SalesItemData))]
+    protected void Refresh()
+    {
+        if (IsActive) Fill();
+    }
+
+    /// <summary>The player has pressed its price.</summary>
+    protected virtual void Buy(ShopProductsData product)
+    {
+        if (!Buying.IsNotEnoughMoney(product.data)) Ask(product);
+    }
+
+    protected void Ask(ShopProductsData product) => Ask(
+        product, Texts.Format("22000158", ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
+
+    protected void Ask(ShopProductsData product, string question) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
+
+    protected virtual void Send(ShopProductsData product)
+    {
+        Wanted = product;
+        product.SendPurchasePacket();
+    }
+
+    /// <summary>The player has it.</summary>
+    protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
+
+    [Hears]
+    void OnPurchase(rs_purchase_item message)
+    {
+        if (!IsActive) return;
+        PopupManager.Instant.HideLoadingScreen();
+        if (Wanted is not { } bought || bought.data.index != message.shopIndex) return;
+        Wanted = null;
+        bought.remainBuyCount = message.param1;
+        Fill();
+        Tell(bought);
+    }
+
+    /// <summary>The lobby tells the player why. The cards show again how things are.</summary>
+    [Hears]
+    void OnRefusal(rs_error message)
+    {
+        Wanted = null;
+        Refresh();
+    }
+
+    protected virtual void Fill()
+    {
+        ShopProductsData[] products = [.. Products];
+        // The same cards stay where they are: the player may have gone on to one further along.
+        if (!products.SequenceEqual(cards.Select(static card => card.Product)))
+        {
+            cards.Clear();
+            grid.Fill(products, MakeCard);
+        }
+
+        foreach (ProductCard card in cards) card.Refresh();
+    }
+
+    SceneObject MakeCard(ShopProductsData product)
+    {
+        ProductCard card = NewCard(product);
+        card.Price.Clicked = () => Buy(product);
+        cards.Add(card);
+        return card;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Ui.Motion;
+
+/// <summary>A card that turns over when the player wants to see its back. Put it on the card's own object.</summary>
+public sealed class TwoSides : Component
+{
+    const float TurnTime = 0.2f;
+
+    static readonly Vector3 straight = Vector3.Zero, edgeOn = new(0f, 90f, 0f);
+
+    readonly RotationTween turn = new() { Enabled = false };
+
+    public TwoSides() => With = [turn];
+
+    public required SceneObject Front { get; set; }
+
+    public required SceneObject Back { get; init; }
+
+    public bool IsTurning { get; private set; }
+
+    /// <summary>At once; also ends a turn.</summary>
+    public void ShowFront()
+    {
+        turn.Enabled = IsTurning = false;
+        Object.Angles = straight;
+        (Front.On, Back.On) = (true, false);
+    }
+
+    public void Turn()
+    {
+        if (IsTurning) return;
+        IsTurning = true;
+        TweenUtils.Set(turn, straight, edgeOn, TurnTime, Curve.Linear);
+        turn.Finished.AddOnce(ShowOtherSide);
+    }
+
+    void ShowOtherSide()
+    {
+        (Front.On, Back.On) = (Back.On, Front.On);
+        TweenUtils.Set(turn, edgeOn, straight, TurnTime, Curve.Linear);
+        turn.Finished.AddOnce(Rest);
+    }
+
+    void Rest() => IsTurning = false;
+}
