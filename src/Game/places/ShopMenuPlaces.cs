@@ -11,5 +11,15 @@ static class ShopMenuPlaces
     [Place("shop-cues", "the cues of the shop", HasServer = true)]
     public static SceneObject Cues() => Open(ReferenceManager.ShowShopMenu);
 
+    [Place("shop-chips", "chips, which the shop doesn't sell yet", HasServer = true)]
+    public static SceneObject Chips()
+    {
+        (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Special);
+        return Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["sellmaterials on", .. rich], Then = ReferenceManager.ShowShopMenu });
+    }
+
+    [Place("message-order", "the order of one's own sentences", HasServer = true)]
+    public static SceneObject Messages() => Open(ReferenceManager.ShowChatPackOrderPopup);
+
     static SceneObject Open(Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = rich, Then = menu });
 }

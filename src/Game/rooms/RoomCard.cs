@@ -5,25 +5,19 @@ sealed class RoomCard : Component
 {
     public const int Width = 480;
     public const int Height = 444;
-    const float TurnTime = 0.2f;
 
-    static readonly Vector3 straight = Vector3.Zero, edgeOn = new(0f, 90f, 0f);
-
-    readonly RotationTween turn = new() { Enabled = false };
-    readonly RoomBack back;
+    readonly TwoSides sides;
     readonly Action<BS_GAMETABLE> chosen;
-    bool turning;
 
     public RoomCard(BS_GAMETABLE room, Action<BS_GAMETABLE> chosen)
     {
         (Room, this.chosen) = (room, chosen);
         Name = $"{room.index}";
-        With = [turn];
-        Children =
-        [
-            Front = FrontOf(room),
-            back = new RoomBack(room) { On = false, Return = Turn },
-        ];
+        Front = FrontOf(room);
+        RoomBack back = new(room) { On = false };
+        With = [sides = new TwoSides { Front = Front, Back = back }];
+        back.Return = sides.Turn;
+        Children = [Front, back];
     }
 
     /// <summary>As it usually is.</summary>
@@ -41,43 +35,24 @@ sealed class RoomCard : Component
         (RoomFront old, Front) = (Front, FrontOf(now));
         (Front.On, Front.InTheMiddle) = (old.On, old.InTheMiddle);
         old.Object.Destroy();
+        sides.Front = Front;
         Children = [Front];
     }
 
     /// <summary>The list closes: next time all cards lie on their backs.</summary>
-    public void ShowFront()
-    {
-        turn.Enabled = turning = false;
-        Object.Angles = straight;
-        (Front.On, back.On) = (true, false);
-    }
+    public void ShowFront() => sides.ShowFront();
 
     RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules };
 
     /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
     void Choose(BS_GAMETABLE room)
     {
-        if (!turning) chosen(room);
+        if (!sides.IsTurning) chosen(room);
     }
 
     void ShowRules()
     {
         if (RoomUtils.IsCurrentMatchCombo(Room) && RoomUtils.IsCurrentMatchComboModeExtra(Room.index)) ReferenceManager.ShowComboModeInfoPopup();
-        else Turn();
-    }
-
-    void Turn()
-    {
-        if (turning) return;
-        turning = true;
-        TweenUtils.Set(turn, straight, edgeOn, TurnTime, Curve.Linear);
-        turn.Finished.AddOnce(ShowOtherSide);
-    }
-
-    void ShowOtherSide()
-    {
-        (Front.On, back.On) = (back.On, Front.On);
-        TweenUtils.Set(turn, edgeOn, straight, TurnTime, Curve.Linear);
-        turn.Finished.AddOnce(() => turning = false);
+        else sides.Turn();
     }
 }

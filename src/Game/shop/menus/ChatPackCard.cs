@@ -33,7 +33,7 @@ public sealed class ChatPackCard : Widget
         // A list can be pulled by its cards.
         With = [new HitArea(), new DragHelper(), sides];
         int[] messages = [.. pack.messagepack_Messages.Where(static message => message != 0).Take(MostSentences)];
-        title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = Place(20, 179), Sizing = TextSizing.Shrink, Size = (252, 28) };
+        title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
         sentences = [.. messages.Select(static (message, i) => Sentence(message, i))];
         front.Children =
         [
@@ -77,7 +77,7 @@ public sealed class ChatPackCard : Widget
         Size = (line < MostSentences - 2 ? 200 : 146, 22),
     };
 
-    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {pack.index}", At = Place(254, 211), Clicked = sides.Turn };
+    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {pack.index}", At = Place(254, 214), Clicked = sides.Turn };
 
     static Vector2 LineAt(float right, int line) => Place(right, 35 + line * LineHeight);
 

@@ -10,8 +10,8 @@ sealed class GoodsCloth : Widget
         Pool = new LightPool(0.25f, 0f, 1.1f, colour.MixedWith(Colour.White, 0.2f), colour.MixedWith(Palette.Ink0, 0.4f)),
     })];
 
-    /// <summary>So thick that one knows each cue by its butt.</summary>
-    static readonly LeaningCue leaning = new(angle: 38f, length: 1700f, thickness: 50f);
+    /// <summary>Seen from its butt, so that wrap and inlays show.</summary>
+    static readonly LeaningCue leaning = new(angle: 38f, length: 980f, thickness: 50f);
 
     readonly Vector2 cuePlace;
     readonly Sprite thing;
@@ -20,8 +20,8 @@ sealed class GoodsCloth : Widget
     {
         Size = (width, height);
         // Where shaft and butt meet.
-        cuePlace = new Vector2(width * 0.17f, height * 0.15f);
-        Children = [thing = new Sprite()];
+        cuePlace = new Vector2(width * 0.3f, height * 0.3f);
+        Children = [thing = new Sprite { On = false }];
     }
 
     /// <summary>From 1 for what is common to 4 for legends.</summary>
@@ -34,6 +34,7 @@ sealed class GoodsCloth : Widget
     {
         set
         {
+            thing.On = value != "";
             thing.Picture = value;
             thing.FitInto(Height * 2 / 3);
         }

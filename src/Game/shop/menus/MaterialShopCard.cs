@@ -10,12 +10,12 @@ sealed class MaterialShopCard : ProductCard
 
     readonly TwoSides sides;
 
-    public MaterialShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
+    public MaterialShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight, ButtonSize.Small)
     {
         BS_MATERIAL? row = TableUtil.Find<BS_MATERIAL>(product.data.shop_MaterialIndex);
         string name = row == null ? "" : Texts.Get($"{row.Material_Name}"), purpose = row == null ? "" : Texts.Get($"{row.Material_Des}");
-        Price.At = Place(112, 212);
-        Price.Width = 184;
+        Price.At = Place(96, 210);
+        Price.Width = 152;
         SceneObject front = new("Front"), back = new("Back") { On = false };
         With = [sides = new TwoSides { Front = front, Back = back }];
         front.Children =

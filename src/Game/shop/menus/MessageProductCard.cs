@@ -5,10 +5,10 @@ sealed class MessageProductCard : ProductCard
 {
     readonly ChatPackCard? card;
 
-    public MessageProductCard(ShopProductsData product) : base(product, ChatPackCard.CardWidth, ChatPackCard.CardHeight)
+    public MessageProductCard(ShopProductsData product) : base(product, ChatPackCard.CardWidth, ChatPackCard.CardHeight, ButtonSize.Small)
     {
-        Price.At = new Vector2(-46f, -86f);
-        Price.Width = 160;
+        Price.At = new Vector2(-50f, -90f);
+        Price.Width = 152;
         if (TableUtil.Find<BS_MESSAGEPACKTABLE>(product.data.shop_MessagePackIndex) is { } pack) Children = [card = new ChatPackCard(pack, Price)];
     }
 

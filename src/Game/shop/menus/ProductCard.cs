@@ -3,14 +3,14 @@ namespace Felthaven.Game.Shop.Menus;
 /// <summary>Something on sale, with its price on a button.</summary>
 abstract class ProductCard : Widget
 {
-    protected ProductCard(ShopProductsData product, int width, int height)
+    protected ProductCard(ShopProductsData product, int width, int height, ButtonSize priceSize = ButtonSize.Medium)
     {
         Product = product;
         Name = $"Product {product.data.index}";
         Size = (width, height);
         // The list can be pulled by its cards.
         With = [new HitArea(), new DragHelper()];
-        Price = new MenuButton { Name = $"Buy {product.data.index}" };
+        Price = new MenuButton(size: priceSize) { Name = $"Buy {product.data.index}" };
     }
 
     public ShopProductsData Product { get; }

@@ -5,7 +5,13 @@ namespace Felthaven.Game.Shop.Menus;
 /// <summary>The cues of one rareness, side by side.</summary>
 sealed partial class ShopCueController : ShopPage
 {
-    public ShopCueController() : base(NewList(), new Grid(308f, CueShopCard.CardHeight)) => Area.Sideways = true;
+    public ShopCueController() : base(NewList(), new Grid(308f, CueShopCard.CardHeight))
+    {
+        Area.Sideways = true;
+        // A sale mark looks out above its card.
+        Area.At = new(0f, -68f);
+        Area.View.Margin = new(32f, 2f);
+    }
 
     /// <summary>What is shown next.</summary>
     public CueRareness Rareness { get; set; } = CueRareness.Normal;

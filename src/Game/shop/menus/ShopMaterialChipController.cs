@@ -7,7 +7,7 @@ sealed partial class ShopMaterialChipController : ShopPage
 {
     const int UpgradeChip = 2100, CopyChip = 2200;
 
-    readonly StockLabel upgrade = new(UpgradeChip) { Pivot = Pivot.Right, At = new(496f, 306f) }, copy = new(CopyChip) { Pivot = Pivot.Right, At = new(608f, 306f) };
+    readonly StockLabel upgrade = new(UpgradeChip) { Pivot = Pivot.Right, At = new(508f, 238f) }, copy = new(CopyChip) { Pivot = Pivot.Right, At = new(608f, 238f) };
 
     public ShopMaterialChipController() : base(NewList(), NewRows()) => Children = [upgrade, copy];
 

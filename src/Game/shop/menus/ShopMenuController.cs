@@ -16,6 +16,7 @@ sealed partial class ShopMenuController : ComponentMenuController
     public ShopMenuController()
     {
         Title = "10100041";
+        Money = [ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin];
         pages = [cues, new ShopMessageController(), new ShopMaterialChipController()];
         sections.Chosen = ShowSection;
         sections.MayChoose = IsOpen;

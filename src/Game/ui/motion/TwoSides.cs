@@ -9,8 +9,6 @@ public sealed class TwoSides : Component
 
     readonly RotationTween turn = new() { Enabled = false };
 
-    public TwoSides() => With = [turn];
-
     public required SceneObject Front { get; set; }
 
     public required SceneObject Back { get; init; }
@@ -32,6 +30,8 @@ public sealed class TwoSides : Component
         TweenUtils.Set(turn, straight, edgeOn, TurnTime, Curve.Linear);
         turn.Finished.AddOnce(ShowOtherSide);
     }
+
+    protected override void OnCreated() => Object.Add(turn);
 
     void ShowOtherSide()
     {

@@ -60,8 +60,8 @@ public static class SpriteNames
     /// <summary>Empty for real money and for what is not on sale.</summary>
     public static string ShopPaymentTypeSprite(BS_SHOPTABLE? product) => product?.shop_PaymentType switch
     {
-        ESHOP_PAYMENT_TYPE.GOLD => UIDefine.MoneySprite,
-        ESHOP_PAYMENT_TYPE.GEM => UIDefine.CashSprite,
+        ESHOP_PAYMENT_TYPE.GOLD => "gold_single",
+        ESHOP_PAYMENT_TYPE.GEM => "diamond_single",
         ESHOP_PAYMENT_TYPE.CRYSTAL => UIDefine.CrystalSprite,
         ESHOP_PAYMENT_TYPE.PVPCOIN => UIDefine.PVPCoinSprite,
         _ => "",

@@ -1,0 +1,140 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>A player goes through the shop with money in her purse.</summary>
+public sealed class ShopTests : TogetherTest
+{
+    const string Ok = "10200006", Collect = "12300000";
+
+    [Fact]
+    public void Everything_costs_what_its_button_and_the_question_say()
+    {
+        Client anna = EnterShop();
+        Server.Order("sellmaterials on");
+        anna.Do(static () => NetworkSession.Instant.On_rq_item_sale_data());
+        Run(1);
+        int bought = 0;
+        foreach (string tab in new[] { "60000100", "60000101", "60000102", "60000103", "70200005", "70200006" })
+        {
+            anna.Do(static tab => Seat.Press(tab), tab);
+            Run(0.5);
+            foreach (int row in anna.Ask(ForSale).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse))
+            {
+                anna.Do(ShowRow, row);
+                Run(0.2);
+                string price = anna.Ask(PriceOf, row);
+                long before = anna.Ask(Purse, row);
+                anna.Do(static row => Seat.Hand.Press($"Buy {row}"), row);
+                Run(0.5);
+                if (Amount(price) > 0)
+                {
+                    Assert.True(anna.Ask(Seat.ReadsWords, price), $"The question for {row} names another price than {price}.");
+                    anna.Do(static () => Seat.Press(Ok));
+                }
+
+                Until($"{row} is paid", () => anna.Ask(static () => !PopupManager.Instant.InputBlocked));
+                Run(1.5);
+                bought++;
+                Assert.Equal((row, before - Amount(price)), (row, anna.Ask(Purse, row)));
+                if (!anna.Ask(static () => Seat.Reads(Collect))) continue;
+                anna.Do(static () => Seat.Press(Collect));
+                Run(0.5);
+            }
+
+        }
+
+        Assert.True(bought > 30, $"Only {bought} things were bought.");
+    }
+
+    [Fact]
+    public void Nothing_is_paid_when_a_coin_is_missing_or_the_server_refuses_and_pressing_twice_buys_once()
+    {
+        const int Row = 201102;
+        Client anna = EnterShop();
+        long price = Amount(anna.Ask(PriceOf, Row));
+        long account = anna.Ask(Seat.Account), owned = anna.Ask(Purse, Row);
+        Server.Order($"money {account} gold {price - 1 - owned}");
+        Run(0.5);
+        Buy(anna, Row);
+        Assert.True(anna.Ask(static () => Seat.Reads("22000160")));
+        Assert.Equal(price - 1, anna.Ask(Purse, Row));
+
+        Server.Order($"money {account} gold {price + 1}");
+        Server.Order("refusepurchase 65");
+        Run(3);
+        Buy(anna, Row);
+        anna.Do(static () => Seat.Press(Ok));
+        Run(2);
+        Assert.Equal(2 * price, anna.Ask(Purse, Row));
+
+        Buy(anna, Row);
+        anna.Do(static () =>
+        {
+            Seat.Press(Ok);
+            if (Seat.Hand.Find(Texts.Get(Ok)) != null) Seat.Press(Ok);
+        });
+        Run(2);
+        Assert.Equal(price, anna.Ask(Purse, Row));
+        Assert.True(anna.Ask(static () => Seat.Reads(Collect)));
+    }
+
+    [Fact]
+    public void The_way_into_the_shop_has_a_free_chest_once_and_comes_back_after_the_shop()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("card_chest"));
+        Run(3);
+        Assert.Equal(0, anna.Ask(static () => ChestModel.Instant.chestUnits.Count(static unit => unit.boxAmount > 0)));
+        Assert.NotEqual(0, anna.Ask(static () => ChestModel.Instant.chestRewards.Count));
+        Assert.False(anna.Ask(static () => GoodsSaleManager.isShopFreeChest));
+    }
+
+    static void Buy(Client anna, int row)
+    {
+        anna.Do(ShowRow, row);
+        anna.Do(static row => Seat.Hand.Press($"Buy {row}"), row);
+        anna.Do(static () => Seat.Hand.Run(0.5));
+    }
+
+    Client EnterShop()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        foreach (string order in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000", "money {0} battlecoin 900" })
+            Server.Order(string.Format(null, order, account));
+        Run(0.5);
+        anna.Do(static () => ReferenceManager.ShowShopMenu());
+        Run(1);
+        return anna;
+    }
+
+    /// <summary>0 for what can be tried for nothing.</summary>
+    static long Amount(string price) => long.TryParse(price.Replace(" ", ""), out long amount) ? amount : 0;
+
+    /// <summary>Rows of what can be bought on the open page.</summary>
+    static string ForSale() => string.Join(' ', Stage.FindAll<MenuButton>().Where(static button => button.ActiveAndEnabled && button.Name.StartsWith("Buy ", StringComparison.Ordinal))
+        .Select(static button => button.Name[4..]));
+
+    /// <summary>Pulls the list until the price can be pressed.</summary>
+    static void ShowRow(int row)
+    {
+        MenuButton button = Button(row);
+        ScrollView view = button.Object.Above<ScrollView>()!;
+        Vector2 away = new Vector2(640f, 400f) - Hand.OnScreen(button);
+        view.MoveBy(new Vector2(view.Horizontal ? away.X : 0f, view.Vertical ? -away.Y : 0f));
+        view.KeepInside();
+    }
+
+    static string PriceOf(int row) => Button(row).Text;
+
+    static long Purse(int row) => ShopProducts.Instant.GetData(row)!.data.shop_PaymentType switch
+    {
+        BS_DATA.ESHOP_PAYMENT_TYPE.GEM => NetData.Instant.AccountProfile.money.Cash,
+        BS_DATA.ESHOP_PAYMENT_TYPE.CRYSTAL => NetData.Instant.AccountProfile.money.Crystal,
+        BS_DATA.ESHOP_PAYMENT_TYPE.PVPCOIN => NetData.Instant.AccountProfile.money.PVPCoin,
+        _ => NetData.Instant.AccountProfile.money.Coin,
+    };
+
+    static MenuButton Button(int row) => Stage.FindAll<MenuButton>().First(button => button.ActiveAndEnabled && button.Name == $"Buy {row}");
+}
