@@ -57,6 +57,9 @@ public sealed class ShopTests : TogetherTest
         Buy(anna, Row);
         Assert.True(anna.Ask(static () => Seat.Reads("22000160")));
         Assert.Equal(price - 1, anna.Ask(Purse, Row));
+        // She was led to where there is more gold.
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
 
         Server.Order($"money {account} gold {price + 1}");
         Server.Order("refusepurchase 65");
