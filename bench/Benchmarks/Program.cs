@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Running;
 using Felthaven.Benchmarks.Physics;
+using Felthaven.Benchmarks.Stages;
 using Felthaven.Benchmarks.Ui;
 
 // dotnet run -c Release --project bench/Benchmarks -- --filter '*Message*'
@@ -7,6 +8,12 @@ using Felthaven.Benchmarks.Ui;
 if (args is ["--ball-ways", .. string[] pictures])
 {
     BallWays.Print(pictures);
+    return 0;
+}
+
+if (args is ["--stages", .. string[] files])
+{
+    StageDifficulty.Print(files);
     return 0;
 }
 

@@ -1,6 +1,8 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Data.Records;
 using Felthaven.Core.Data.Views;
+using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Server;
 
@@ -17,12 +19,21 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
 
     public TableViews Views { get; } = new(tables, parameters);
 
+    /// <summary>Null where its file is missing.</summary>
+    public StageFile? StageOf(BS_MISSIONSTAGE stage) => Stages.GetValueOrDefault(stage.missionPath);
+
+    /// <summary>By their files' names.</summary>
+    public IReadOnlyDictionary<string, StageFile> Stages { get; init; } = new Dictionary<string, StageFile>();
+
     /// <summary>The data that ships with the game.</summary>
     public static GameData Load(string resourceFolder, Action<string> report)
     {
         var tables = new DocumentTable();
         tables.LoadBuiltIn(resourceFolder);
-        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv")));
+        var stages = new Dictionary<string, StageFile>();
+        foreach (var path in Directory.EnumerateFiles(Path.Combine(resourceFolder, StageFile.Folder)))
+            if (StageFile.Parse(File.ReadAllText(path)) is { } stage) stages.Add(Path.GetFileNameWithoutExtension(path), stage);
+        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv"))) { Stages = stages };
 
         TextAsset Read(string path) => new(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(resourceFolder, path)));
     }

@@ -5,7 +5,7 @@ namespace Felthaven.Server.Tests;
 /// <summary>A server with the game's own tables, an empty database and a clock that the test moves.</summary>
 public abstract class ServerTest : IDisposable
 {
-    static readonly GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+    protected static GameData Data { get; } = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
     readonly HandClock clock = new();
@@ -70,5 +70,5 @@ public abstract class ServerTest : IDisposable
         Assert.Empty(Log);
     }
 
-    GameServer Start() => new(data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
+    GameServer Start() => new(Data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
 }

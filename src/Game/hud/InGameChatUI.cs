@@ -60,7 +60,8 @@ public sealed class InGameChatUI : Component
     /// <summary>Practice and races have another button in the corner, but no prize beside the panel.</summary>
     protected override void OnStart()
     {
-        button.On = !MatchHelper.isVideoReplay();
+        // A stage has nobody to talk to.
+        button.On = !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage();
         if (MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
     }
 

@@ -13,6 +13,7 @@ public sealed partial class InGameUI : Component
     readonly PlayerUI[] players;
     readonly InGameResultUI result = new() { On = false };
     readonly MatchOptions options = new();
+    readonly HintPopup hint = new();
     readonly InGameChatUI chat = new();
     readonly TurnBoard turn = new();
     readonly InGameLuckyEffectController luck = new();
@@ -28,14 +29,14 @@ public sealed partial class InGameUI : Component
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
         Children =
         [
-            .. players, new InGameWinPrize(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
+            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
             new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(),
         ];
         Children =
         [
             new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
-            options,
+            options, hint,
         ];
     }
 
@@ -43,6 +44,8 @@ public sealed partial class InGameUI : Component
     public static InGameUI? Instant { get; private set; }
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
+
+    [Hears(nameof(ReferenceManager.OpenHintPopup))] void ShowHint() => hint.Show();
 
     [Hears]
     void OnCards(rs_pvp_card_list message)
@@ -52,13 +55,14 @@ public sealed partial class InGameUI : Component
 
     /// <summary>The player reads a menu or a question instead of playing.</summary>
     public bool HasOpenMenu =>
-        options.On || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
+        options.On || hint.On || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
 
     /// <summary>Closes what was opened last; where nothing is open, the match's menu comes.</summary>
     public void GoBack()
     {
         if (CuePowerUI.Instant?.TakeBack() == true) return;
         if (options.On) options.Hide();
+        else if (hint.On) hint.Hide();
         else if (chat.IsShown) chat.Hide();
         else if (BallSpinUI.Instant is { isActive: true } spin) spin.Hide();
         else if (CueMasseUI.Instant is { HasOpenPanel: true } panels) panels.HideControl();

@@ -128,9 +128,10 @@ public sealed partial class NotifyDisplayUI : Component
         ChangeState(DisplayState.Success);
     }
 
+    /// <summary>One try of several.</summary>
     public void SingleFail()
     {
-        Show(fail, Texts.Get("11100040"));
+        Show(fail, Texts.Get("22000317"));
         ChangeState(DisplayState.Fail);
     }
 

@@ -31,6 +31,7 @@ public static partial class MatchHelper
 
     /// <summary>Two who sit at one machine are called by their seats, in the language of the game.</summary>
     public static string NameOf(Player? player) => player == null ? ""
+        : isMissionStage() ? NetData.Instant.AccountProfile.account.nickName ?? ""
         : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054")
         : player.nickName ?? "";
 

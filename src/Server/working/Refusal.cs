@@ -16,5 +16,10 @@ public enum Refusal
     /// <summary>It costs real money, and there is no store that takes any.</summary>
     NoStore = 58,
     NotOnSale = 65,
+
+    /// <summary>Of the mission stages: not reached yet, not at this wave, without a file.</summary>
+    StageClosed = 106,
+    StepUnknown = 107,
+    StageFailed = 108,
     ServerFailed = 1000,
 }

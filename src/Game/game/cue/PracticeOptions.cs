@@ -26,7 +26,7 @@ public sealed class PracticeOptions : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    protected override void OnStart() => On = MatchHelper.isExerciseMatch() && !MatchHelper.isTutorialMode();
+    protected override void OnStart() => On = MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
 
     void OnExerModeClick()
     {

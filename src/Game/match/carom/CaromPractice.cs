@@ -9,15 +9,11 @@ public sealed class CaromPractice
     /// <summary>Of these seconds two are reserve; the player's clock shows 59.</summary>
     const float TurnTime = 61;
 
-    /// <summary>A stage has a task, and nobody is in a hurry.</summary>
-    const float StageTime = 100_000;
-
-    /// <summary>The numbers by which the server tells practices from each other.</summary>
-    const int Practice = 2, Stage = 10;
+    /// <summary>The number by which the server tells practices of this game from others.</summary>
+    const int Practice = 2;
 
     readonly Cushion3Match match;
     readonly ElapsedTimer turnTimer = new();
-    readonly bool isStage;
     CaromTurn next = new(0, 0, 0, SuddenDeath: false);
     bool hasBegun, turnIsDue;
     int? winner;
@@ -26,8 +22,7 @@ public sealed class CaromPractice
     public CaromPractice(Cushion3Match match)
     {
         this.match = match;
-        isStage = match.CurrMatchType == MatchType.MissionStage;
-        NetworkSession.Instant.On_rq_enter_single_play(isStage ? Stage : Practice, 0);
+        NetworkSession.Instant.On_rq_enter_single_play(Practice, 0);
     }
 
     public void OnExit()
@@ -44,7 +39,7 @@ public sealed class CaromPractice
             match.ChangeMatchState(MatchState.Start);
         }
 
-        if (!isStage && match.RemainMatchTime <= 0 && match.GetMatchState == MatchState.ShotWait && !next.SuddenDeath) EndByTime();
+        if (match.RemainMatchTime <= 0 && match.GetMatchState == MatchState.ShotWait && !next.SuddenDeath) EndByTime();
         if (winner is { } seat)
         {
             isOver = true;
@@ -65,12 +60,6 @@ public sealed class CaromPractice
     /// <summary>All balls rest.</summary>
     public void TurnEnd(Rule3CushionType result)
     {
-        if (isStage)
-        {
-            turnIsDue = true;
-            return;
-        }
-
         CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
         Player player = match.GetPlayer(next.Seat)!;
         match.SetScore(player.serialID, player.CushionScore + verdict.Points);
@@ -102,8 +91,7 @@ public sealed class CaromPractice
     void BeginTurn()
     {
         turnIsDue = false;
-        float time = isStage ? StageTime : TurnTime;
-        match.NextTurn(RunningMatch.FirstPractiser + next.Seat, time - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath ? 1 : 0);
-        if (!isStage) turnTimer.StartTimer(time);
+        match.NextTurn(RunningMatch.FirstPractiser + next.Seat, TurnTime - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath ? 1 : 0);
+        turnTimer.StartTimer(TurnTime);
     }
 }

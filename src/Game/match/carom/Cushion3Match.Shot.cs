@@ -28,13 +28,14 @@ public sealed partial class Cushion3Match
     {
         if (!Analyser.IsRunning) return;
         Analyser.Stop(MatchHelper.hasTurnOverMatch());
-        commentary.End(Analyser.Facts);
+        // Over a stage it would lie on what the player has to read.
+        if (stage == null) commentary.End(Analyser.Facts);
     }
 
     void WatchShot(float elapsed)
     {
         Analyser.Update(elapsed);
-        commentary.Update(Analyser.Facts);
+        if (stage == null) commentary.Update(Analyser.Facts);
         int known = GameManager.Instant!.Physic.get_3Cushion_events().Count;
         if (isDecided || known == eventCount) return;
         eventCount = known;
@@ -64,7 +65,7 @@ public sealed partial class Cushion3Match
     {
         Replay?.SendMatchScore();
         int points = PointsOf(shotRuleResult);
-        if (practice != null || !(IsFourBall ? isMyTurn || isCurrTurnAIPlayer : isMyTurn && points > 0)) return;
+        if (isExerciseMatch || !(IsFourBall ? isMyTurn || isCurrTurnAIPlayer : isMyTurn && points > 0)) return;
         if (points > 0 && GetCurrTurnPlayer() is { } player)
         {
             player.DecExtraAimCount();
@@ -78,7 +79,7 @@ public sealed partial class Cushion3Match
     void TellMiss()
     {
         Replay?.SendMatchScore();
-        if (practice != null || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
+        if (isExerciseMatch || IsFourBall || shot.FirstBall >= 0 || !isMyTurn) return;
         if (CurrMatchType is MatchType.Race or MatchType.ClubRace && !TakeGuard()) shotRuleResult = Rule3CushionType.RuleFoul;
         if (CurrMatchType is MatchType.OneVSOne or MatchType.Race or MatchType.ClubRace) NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
     }
@@ -121,6 +122,7 @@ public sealed partial class Cushion3Match
 
         RaceShotBack.Instant?.ShotScoreSuccess(PointsOf(shotRuleResult) > 0);
         if (practice != null) practice.TurnEnd(shotRuleResult);
+        else if (stage != null) stage.TurnEnd(shotRuleResult);
         else MatchKeepRejoinShotResult();
         base.OnShotFinished();
     }

@@ -76,6 +76,7 @@ public sealed partial class Cushion3Match
     /// <param name="suddenDeath">1 for a match that the next lead decides, more where that goes on.</param>
     void TellReason(bool changesHands, int suddenDeath)
     {
+        if (stage != null) return;
         if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? "22000310" : "22000321"));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;

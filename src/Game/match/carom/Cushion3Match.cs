@@ -1,15 +1,17 @@
 using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Match.Computer;
+using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
 /// A match of 3-cushion or 4-ball. In a match the server gives the turns and counts the points, in practice
-/// <see cref="CaromPractice"/> does; either way each shot is watched here.
+/// <see cref="CaromPractice"/> does, and in a mission stage <see cref="MissionStageMatch"/>; either way each shot is watched here.
 /// </summary>
 public sealed partial class Cushion3Match : RunningMatch
 {
     CaromPractice? practice;
+    MissionStageMatch? stage;
     PlayerAI? computer;
     bool isFirstTurn = true;
     bool isSeated;
@@ -22,7 +24,7 @@ public sealed partial class Cushion3Match : RunningMatch
     public CaromBilliardsPattern Analyser { get; private set; } = null!;
 
     public override float GetTotalMatchTime => isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime();
-    public override float RemainMatchTime => Math.Max(0, GetTotalMatchTime - GetCurrMatchTime);
+    public override float RemainMatchTime => stage?.GetRemainTime ?? Math.Max(0, GetTotalMatchTime - GetCurrMatchTime);
 
     public override void OnEnter(MatchType matchType)
     {
@@ -34,7 +36,8 @@ public sealed partial class Cushion3Match : RunningMatch
         {
             SeatPractisers();
             GetCurrTurnSerialID = FirstPractiser;
-            practice = new CaromPractice(this);
+            if (matchType == MatchType.MissionStage) stage = new MissionStageMatch(this);
+            else practice = new CaromPractice(this);
         }
 
         if (matchType == MatchType.MissionStage) return;
@@ -50,6 +53,7 @@ public sealed partial class Cushion3Match : RunningMatch
     public override void OnExit()
     {
         practice?.OnExit();
+        stage?.OnExit();
         base.OnExit();
     }
 
@@ -58,6 +62,7 @@ public sealed partial class Cushion3Match : RunningMatch
         if (!isSeated) Sit();
         Return();
         practice?.UpdateFrame(elapsed);
+        stage?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
@@ -125,6 +130,7 @@ public sealed partial class Cushion3Match : RunningMatch
             case MatchState.Shot:
                 ForgetLayout();
                 practice?.CueShot();
+                stage?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 HideShotControls();
                 BeginWatch();

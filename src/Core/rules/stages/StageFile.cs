@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Felthaven.Core.Data;
+
+namespace Felthaven.Core.Rules.Stages;
+
+/// <summary>A mission stage as a designer wrote it: tables to solve, one after the other. Its words may be keys of texts.</summary>
+public sealed class StageFile
+{
+    /// <summary>Where the game's files have them.</summary>
+    public const string Folder = "Missions/";
+
+    StageFile(JsonElement file)
+    {
+        gamemode = (GameMode)file.Whole("gamemode");
+        title = file.Words("title");
+        desc = file.Words("desc");
+        timelimit = file.Whole("timelimit");
+        targetscore = file.Whole("targetscore");
+        waves = file.TryGetProperty("waves", out JsonElement list) ? [.. list.EnumerateArray().Select(ReadWave).OfType<StageWave>()] : [];
+        isFreePlay = file.Words("mode") switch
+        {
+            "scenario" => false,
+            "freeplay" => true,
+            _ => waves.Count <= 1,
+        };
+    }
+
+    /// <summary>3-cushion or 4-ball.</summary>
+    public GameMode gamemode { get; }
+    public string title { get; }
+    public string desc { get; }
+    public int timelimit { get; }
+    public int targetscore { get; }
+    public bool isFreePlay { get; }
+
+    /// <summary>Those that could be read.</summary>
+    public IReadOnlyList<StageWave> waves { get; }
+
+    /// <summary>Null, with the reason in the log, for what is no stage.</summary>
+    public static StageFile? Parse(string text)
+    {
+        try
+        {
+            using JsonDocument file = JsonDocument.Parse(text);
+            return new StageFile(file.RootElement);
+        }
+        catch (Exception problem) when (IsMistake(problem))
+        {
+            Log.Error($"MissionStageData::Parse - {problem.Message}");
+            return null;
+        }
+    }
+
+    static StageWave? ReadWave(JsonElement wave)
+    {
+        try
+        {
+            return new StageWave(wave);
+        }
+        catch (Exception problem) when (IsMistake(problem))
+        {
+            Log.Error($"MissionStageData::Parse - {problem.Message}");
+            return null;
+        }
+    }
+
+    static bool IsMistake(Exception problem) => problem is JsonException or InvalidOperationException or FormatException or KeyNotFoundException or IndexOutOfRangeException;
+}

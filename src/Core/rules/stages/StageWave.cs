@@ -1,0 +1,104 @@
+using System.Text.Json;
+using Felthaven.Core.Rules.Carom;
+
+namespace Felthaven.Core.Rules.Stages;
+
+/// <summary>One table of a stage: where the balls lie, and what a shot must do.</summary>
+public sealed class StageWave
+{
+    /// <summary>Aims at a cushion in place of a ball.</summary>
+    public const int AimAtCushion = -2;
+
+    const int NoBall = -1, Any = -1, AllBalls = 4;
+
+    internal StageWave(JsonElement wave)
+    {
+        freeplay = wave.Flag("freeplay");
+        targetscore = wave.Whole("targetscore");
+        timelimit = wave.Whole("timelimit");
+        trylimit = wave.Whole("trylimit");
+        pattern = wave.Words("pattern");
+        bankcount = wave.Whole("bankcount", Any);
+        wallhitcount = wave.Whole("wallhitcount", Any);
+        cueball = wave.Whole("cueball");
+        message = wave.Words("message");
+        hint = wave.Words("hint");
+        hintname = wave.Words("hintname");
+        nohintpopup = wave.Flag("nohintpopup");
+        bool showsInput = wave.Flag("showcueinput");
+        showsAngle = showsInput || wave.Flag("showangle");
+        showsSpin = showsInput || wave.Flag("showspin");
+        aimcushion = showsAngle ? 0 : wave.Number("aimcushion");
+        aimball = showsAngle ? NoBall : aimcushion != 0 ? AimAtCushion : wave.Whole("aimball", NoBall);
+        if (wave.TryGetProperty("initballs", out JsonElement balls)) initballs = ReadBalls(balls, wave.Flag("hiderivalcueball"));
+        if (wave.TryGetProperty("cueinput", out JsonElement input)) cueinput = [.. input.EnumerateArray().Select(static number => number.GetSingle())];
+    }
+
+    /// <summary>Points count, however they are made.</summary>
+    public bool freeplay { get; }
+    public int targetscore { get; }
+
+    /// <summary>Seconds; 0 for no limit.</summary>
+    public int timelimit { get; }
+
+    /// <summary>Shots; 0 for no limit.</summary>
+    public int trylimit { get; }
+
+    /// <summary>Names of ways, with commas between them; any of them will do.</summary>
+    public string pattern { get; }
+
+    /// <summary>Cushions before the first ball; -1 for any number.</summary>
+    public int bankcount { get; }
+
+    /// <summary>Cushions before the second ball; -1 for any number.</summary>
+    public int wallhitcount { get; }
+    public int cueball { get; }
+
+    /// <summary>A ball; -1 for none, -2 for a place at a cushion.</summary>
+    public int aimball { get; }
+
+    /// <summary>Number of a cushion, and behind the point the place along it.</summary>
+    public float aimcushion { get; }
+    public string message { get; }
+    public string hint { get; }
+
+    /// <summary>Names of one or two pictures, with a comma between them.</summary>
+    public string hintname { get; }
+    public bool nohintpopup { get; }
+    public bool showsAngle { get; }
+    public bool showsSpin { get; }
+
+    /// <summary>Null leaves the balls where they are.</summary>
+    public IReadOnlyList<StageBall>? initballs { get; }
+
+    /// <summary>A stroke that solves it.</summary>
+    public StageStroke? Answer => cueinput is { } input ? new StageStroke(input) : null;
+
+    float[]? cueinput { get; }
+
+    /// <summary>What there is to say to whoever is stuck.</summary>
+    public string GetHint() => hint == "" ? message : hint;
+
+    public string GetHintName() => hintname == "" ? pattern : hintname;
+
+    /// <summary>Whether a shot that has scored did it the way that is asked for.</summary>
+    public bool IsPlayedRight(CaromBilliardsPattern shot, bool isFourBall) =>
+        IsEnough(shot.Facts.WallHitCount, isFourBall)
+        && (bankcount == Any || bankcount == shot.Facts.BankCount)
+        && shot.IsPatternMatch(pattern, isFourBall);
+
+    /// <summary>Whether the cue ball touched as many cushions as are asked for. Up to two are meant exactly: the third would make it another shot.</summary>
+    public bool IsEnough(int cushions, bool isFourBall) =>
+        wallhitcount == Any || cushions == wallhitcount || (cushions > wallhitcount && (isFourBall || wallhitcount > 2));
+
+    List<StageBall> ReadBalls(JsonElement list, bool hidesRival)
+    {
+        List<StageBall> read = [.. list.EnumerateArray().Select(static ball =>
+            new StageBall(ball.GetProperty("index").GetInt32(), ball.GetProperty("pos")[0].GetSingle(), ball.GetProperty("pos")[1].GetSingle()))];
+        if (hidesRival && read.Count == AllBalls) read.RemoveAt(1 - cueball);
+        return read;
+    }
+}
+
+/// <summary>Where a ball lies, in metres from the middle of the table.</summary>
+public readonly record struct StageBall(int Index, float X, float Y);

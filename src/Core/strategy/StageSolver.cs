@@ -1,0 +1,90 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules.Stages;
+
+namespace Felthaven.Core.Strategy;
+
+/// <summary>Finds out how hard a wave of a mission stage is: tries what its words suggest, and keeps the stroke that forgives most.</summary>
+/// <param name="isFourBall">Otherwise it takes three cushions.</param>
+/// <param name="speed">Of the cue ball at full power.</param>
+/// <param name="mostSpin">How far from the middle the cue can hit the ball.</param>
+public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, Random chance)
+{
+    /// <summary>So often each of the solutions is tried again with a trembling hand, in degrees and as a part of the power.</summary>
+    const int Repeats = 20, Favourites = 25;
+    const double Unsteadiness = 0.6, PowerError = 0.03;
+
+    readonly StageTrial table = new(isFourBall);
+
+    /// <param name="Share">Of all sensible strokes, those that solve it.</param>
+    /// <param name="Sureness">How often the best one still does when the hand trembles.</param>
+    public readonly record struct Difficulty(double Share, double Sureness, PlannedShot Best);
+
+    public Difficulty Solve(StageWave wave, int ideas)
+    {
+        table.LayOut(wave);
+        List<PlannedShot> found = [];
+        for (int i = 0; i < ideas; i++)
+        {
+            PlannedShot shot = Think(wave);
+            if (Solves(wave, shot)) found.Add(shot);
+        }
+
+        (double sureness, PlannedShot best) = found.Take(Favourites).Select(shot => (Imagine(wave, shot), shot)).DefaultIfEmpty().MaxBy(one => one.Item1);
+        return new Difficulty((double)found.Count / ideas, sureness, best);
+    }
+
+    bool Solves(StageWave wave, in PlannedShot shot) => table.Solves(wave, shot, speed, mostSpin);
+
+    /// <summary>At any part of a ball that may be hit first, or at any cushion where the wave asks for one.</summary>
+    PlannedShot Think(StageWave wave)
+    {
+        double angle = wave.bankcount > 0 ? chance.NextDouble() * 360 : Towards(Target(wave.cueball));
+        double power = isFourBall ? Between(0.15, 0.7) : Between(0.4, 1);
+        // Down is positive on the table.
+        double up = wave.pattern switch
+        {
+            "drawshot" => Between(0.85, 1),
+            "followshot" => Between(-1, -0.85),
+            _ => Little(),
+        };
+        return new PlannedShot(angle, power, Little() * mostSpin, up * mostSpin);
+    }
+
+    BallType Target(int cueBall)
+    {
+        int[] targets = isFourBall ? [2, 3] : [1 - cueBall, 2];
+        return table.GetBall(targets[chance.Next(targets.Length)])!;
+    }
+
+    double Towards(BallType target)
+    {
+        Vect way = target.r - table.GetCueBallPos();
+        double across = Between(-0.97, 0.97) * target.d;
+        return (Math.Atan2(way.x, way.y) + Math.Asin(Math.Clamp(across / Vect.vec_abs(way), -1, 1))) * 180 / Math.PI;
+    }
+
+    double Imagine(StageWave wave, PlannedShot shot)
+    {
+        int solved = 0;
+        for (int i = 0; i < Repeats; i++)
+        {
+            PlannedShot missed = shot with
+            {
+                Angle = shot.Angle + Between(-Unsteadiness, Unsteadiness),
+                Power = Math.Clamp(shot.Power * (1 + Between(-PowerError, PowerError)), 0.05, 1),
+            };
+            if (Solves(wave, missed)) solved++;
+        }
+
+        return (double)solved / Repeats;
+    }
+
+    double Between(double least, double most) => least + (chance.NextDouble() * (most - least));
+
+    /// <summary>Most strokes have no spin to speak of.</summary>
+    double Little()
+    {
+        double share = Between(-1, 1);
+        return share * share * share;
+    }
+}

@@ -1,0 +1,81 @@
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+using Felthaven.Core.Rules.Carom;
+using Felthaven.Core.Rules.Stages;
+
+namespace Felthaven.Core.Strategy;
+
+/// <summary>Plays a mission stage that nobody sees, to find out whether a stroke solves it.</summary>
+public sealed class StageTrial : TrialTable
+{
+    const double Step = 0.02;
+
+    readonly CaromBilliardsPattern analyser;
+    readonly CaromJudge judge;
+    readonly bool isFourBall;
+
+    /// <param name="isFourBall">Otherwise it takes three cushions.</param>
+    public StageTrial(bool isFourBall)
+        : base(isFourBall ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION)
+    {
+        this.isFourBall = isFourBall;
+        analyser = new CaromBilliardsPattern(this);
+        judge = isFourBall ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
+    }
+
+    public void LayOut(StageWave wave)
+    {
+        SetCueBallIndex(wave.cueball);
+        foreach (BallType ball in balls.ball) ball.in_game = ball.in_table_show = false;
+        foreach (StageBall place in wave.initballs ?? [])
+        {
+            BallType ball = balls.ball[place.Index];
+            ball.r = new Vect(place.X, place.Y, ball.r.z);
+            ball.in_game = ball.in_table_show = true;
+        }
+
+        LayOut(balls);
+    }
+
+    /// <summary>Where the cue ball comes by on its way to the second ball: places of balls and cushions, with its own at the beginning.</summary>
+    public List<Vect> WayOf(StageStroke answer)
+    {
+        List<Vect> way = [GetCueBallPos()];
+        Play(new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed);
+        int balls = 0;
+        foreach (Event3Cushion one in Physic.get_3Cushion_events())
+        {
+            bool isBall = one.eventType == BallPhysicDef.COLLTYPE_BALL;
+            if (isBall && one.sourceBallId != cueBallIndex && one.colliBallId != cueBallIndex) continue;
+            if (!isBall && (one.eventType != BallPhysicDef.COLLTYPE_WALL || one.sourceBallId != cueBallIndex)) continue;
+            way.Add(one.sourceBallId == cueBallIndex ? one.sourceBallPos : one.colliBallPos);
+            if (isBall && ++balls == 2) break;
+        }
+
+        return way;
+    }
+
+    /// <param name="shot">From the layout.</param>
+    /// <param name="speed">Of a stroke of full strength.</param>
+    /// <param name="mostSpin">How far from the middle the cue can hit the ball.</param>
+    public bool Solves(StageWave wave, in PlannedShot shot, double speed, double mostSpin)
+    {
+        analyser.Start(mostSpin);
+        Play(shot, speed);
+        CaromReport report = CaromReport.Read(Physic.get_3Cushion_events(), cueBallIndex);
+        int points = judge.PointsOf(judge.ResultOf(report, 1 - cueBallIndex, isOver: true));
+        return points > 0 && (wave.freeplay || wave.IsPlayedRight(analyser, isFourBall));
+    }
+
+    void Play(in PlannedShot shot, double speed)
+    {
+        Strike(shot, speed, isBreak: false);
+        int steps = 0;
+        do
+        {
+            FixedUpdateCustom();
+            analyser.Update(Step);
+        }
+        while (!isShotFinish() && ++steps < MostSteps);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Felthaven.Game.Missions.Stages;
+
+/// <summary>Which of the mission stages the player looks at.</summary>
+public sealed class CushionStageMenuModel : MenuModel<CushionStageMenuModel>
+{
+    public const int CAROM = 1, StagesOnPage = 8;
+
+    public int TotalMissionCount { get; } = TableUtil.All<BS_MISSIONSTAGE>().Count(static stage => stage.missionGroup == CAROM);
+
+    /// <summary>From 0 on.</summary>
+    public int LastPage => Math.Max(0, (TotalMissionCount - 1) / StagesOnPage);
+
+    public int SelectedPage { get; set; }
+
+    /// <summary>From 1 on; -1 before one is chosen.</summary>
+    public int SelectedStage { get; set; } = -1;
+
+    static MissionModel Missions => MissionModel.Instant;
+
+    /// <summary>The first one that is left, else the last that was played.</summary>
+    public int NextStage => Math.Clamp(Missions.GetLastMissionStage(CAROM) + (Missions.GetLastMissionStageClear(CAROM) ? 1 : 0), 1, Math.Max(1, TotalMissionCount));
+
+    public static bool IsLocked(int stage) => stage > Missions.GetLastMissionStage(CAROM) + 1;
+
+    public static int StarsOf(int stage) => Missions.FindMissionStageData(CAROM, stage)?.stars ?? 0;
+
+    public static int PageOf(int stage) => (stage - 1) / StagesOnPage;
+}

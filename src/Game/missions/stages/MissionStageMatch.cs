@@ -1,0 +1,209 @@
+namespace Felthaven.Game.Missions.Stages;
+
+/// <summary>
+/// One player and a mission stage, wave by wave. The shots are judged here; the server counts what they cost, and says whether the stage
+/// goes on. Without a line to it all is decided here, and nothing is won.
+/// </summary>
+public sealed partial class MissionStageMatch
+{
+    /// <summary>Nobody is in a hurry but for the clock of a wave.</summary>
+    const float TurnTime = 100_000;
+
+    const float AnswerTime = 30;
+
+    /// <summary>By this number the server tells stages from practices.</summary>
+    const int SingleGame = 10;
+
+    readonly Cushion3Match match;
+    readonly ElapsedTimer networkTimer = new();
+    readonly bool isNetworkMode = NetworkSession.isConnected;
+    readonly BS_MISSIONSTAGE? stageinfo = GlobalGameData.Instant.missionStageInfo;
+    State state;
+
+    /// <summary>What the next turn begins with; none is due without it.</summary>
+    Turn turn;
+
+    public MissionStageMatch(Cushion3Match match)
+    {
+        this.match = match;
+        Instant = this;
+        Listen();
+        NetworkSession.Instant.On_rq_enter_single_play(SingleGame, StageId);
+    }
+
+    enum State
+    {
+        Start,
+        Match,
+
+        /// <summary>The server has heard of a wave's end.</summary>
+        Reply,
+
+        /// <summary>The player is asked whether he pays for more tries.</summary>
+        Question,
+        GameOut,
+    }
+
+    enum Turn
+    {
+        None,
+
+        /// <summary>Another table: the cue is as it was at the beginning.</summary>
+        New,
+
+        /// <summary>The cue stays as it was, so that a shot can be played once more with a small change.</summary>
+        Again,
+    }
+
+    /// <summary>Null outside a stage.</summary>
+    public static MissionStageMatch? Instant { get; private set; }
+
+    /// <summary>Null where it could not be loaded.</summary>
+    public MissionStageData? StageData { get; private set; }
+
+    /// <summary>Seconds of the wave that are left.</summary>
+    public float GetRemainTime => Math.Max(0, StageData?.GetRemainTime ?? 0);
+
+    public MissionAim Aim => StageData?.CurrentWave is { } wave
+        ? new MissionAim(wave is { showsAngle: true, Answer: not null }, wave.aimball, StageTable.GetAimCushionPos(wave.aimcushion))
+        : MissionAim.None;
+
+    int Group => stageinfo?.missionGroup ?? 0;
+
+    int StageId => (stageinfo?.index ?? 0) & ushort.MaxValue;
+
+    int WaveNumber => (StageData?.GetWaveIndex ?? 0) + 1;
+
+    public void OnExit()
+    {
+        StopListening();
+        if (Instant == this) Instant = null;
+        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
+    }
+
+    public void UpdateFrame(float elapsed)
+    {
+        switch (state)
+        {
+            case State.Start: LoadStage(); break;
+            case State.Match when match.GetMatchState is not (MatchState.Shot or MatchState.ShotResultWait) && StageData!.IsTimeOver: LoseTime(); break;
+            case State.Match when turn != Turn.None: BeginTurn(); break;
+            case State.Reply: CheckNetworkTimeout(elapsed); break;
+            case State.Question when offerWaits: OfferRetry(); break;
+            case State.GameOut when NotifyDisplayUI.Instant?.isGameOutReady() != false: Leave(); break;
+        }
+    }
+
+    public void CueShot()
+    {
+        StageData!.StartShot();
+        UpdateTopHud();
+    }
+
+    /// <summary>All balls rest.</summary>
+    public void TurnEnd(Rule3CushionType result)
+    {
+        int points = match.PointsOf(result);
+        bool passed = StageData!.Judge(points, match.Analyser);
+        if (StageData.CurrentWave is { freeplay: true })
+        {
+            match.GetPlayer(0)!.AddCushionScore(Math.Max(0, points));
+            if (!passed && !StageData.IsMissionFail)
+            {
+                turn = Turn.New;
+                return;
+            }
+        }
+
+        EndWave(passed);
+    }
+
+    void LoadStage()
+    {
+        StageData = stageinfo == null ? null : MissionStageData.Create(stageinfo);
+        if (StageData == null)
+        {
+            state = State.Question;
+            TellTrouble("22020120");
+            return;
+        }
+
+        InGameWinPrize.Instant?.ShowWinPrize(false);
+        match.ChangeMatchState(MatchState.Start);
+        state = State.Match;
+        ShowWave();
+        if (isNetworkMode) NetworkSession.Instant.On_rq_step_mission_stage(Group, StageId, 0, 0);
+    }
+
+    /// <summary>A wave's balls lie there, and the player reads its number.</summary>
+    void ShowWave()
+    {
+        StageData!.Start();
+        match.GetPlayer(0)!.SetCushionScore(0);
+        NotifyDisplayUI.Instant?.SingleNextWave(WaveNumber);
+        UpdateTopHud();
+        turn = Turn.New;
+    }
+
+    void BeginTurn()
+    {
+        match.BeginTry(TurnTime, isNew: turn == Turn.New);
+        if (turn == Turn.New) StageTable.SetCueInput(StageData!.CurrentWave!);
+        turn = Turn.None;
+    }
+
+    void LoseTime()
+    {
+        turn = Turn.None;
+        match.EndTry();
+        EndWave(passed: false);
+    }
+
+    void EndWave(bool passed)
+    {
+        if (isNetworkMode)
+        {
+            state = State.Reply;
+            networkTimer.StartTimer(AnswerTime);
+            NetworkSession.Instant.On_rq_step_mission_stage(Group, StageId, WaveNumber, passed ? 1 : 0);
+        }
+        else if (passed) Advance();
+        else if (StageData!.IsMissionFail) End(success: false);
+        else TryAgain();
+    }
+
+    void Advance()
+    {
+        StageData!.MoveWave(StageData.GetWaveIndex + 1);
+        if (StageData.EndOf) End(success: true);
+        else ShowWave();
+    }
+
+    /// <summary>The balls go back to where they lay.</summary>
+    void TryAgain()
+    {
+        NotifyDisplayUI.Instant?.SingleFail();
+        StageData!.Start();
+        UpdateTopHud();
+        turn = Turn.Again;
+    }
+
+    void End(bool success)
+    {
+        state = State.GameOut;
+        UpdateTopHud();
+        NotifyDisplayUI.Instant?.MissionComplete(success);
+    }
+
+    static void Leave() => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+
+    void UpdateTopHud()
+    {
+        if (StageData is not { } stage) return;
+        InGameSingleMissionUI.Instant?.Show(stage);
+        InGameWinPrize.Instant?.ShowMatchTime(stage.HasTimeLimit);
+        if (InGameUI.Instant?.GetPlayerUIComponent(0) is not { } panel) return;
+        panel.SetSingleFreePlayMode(stage.CurrentWave is { freeplay: true });
+        panel.SetSingleWave($"{Texts.Get("11100041")} {Math.Min(WaveNumber, stage.GetWaveCount)}/{stage.GetWaveCount}");
+    }
+}

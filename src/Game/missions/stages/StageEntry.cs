@@ -1,0 +1,16 @@
+namespace Felthaven.Game.Missions.Stages;
+
+/// <summary>Leads to the table of a mission stage.</summary>
+static class StageEntry
+{
+    /// <summary>The tables of the house for those who play alone.</summary>
+    const int Room = 2301;
+
+    public static void Play(BS_MISSIONSTAGE stage, GameMode mode)
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        (game.CurrentRoomIndex, game.matchType, game.gameMode) = (Room, MatchType.MissionStage, mode);
+        (game.missionStageInfo, game.videoReplay) = (stage, false);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
+    }
+}

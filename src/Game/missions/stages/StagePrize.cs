@@ -1,0 +1,41 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Missions.Stages;
+
+/// <summary>Something that a stage brings, small: its picture, how much of it, and its name.</summary>
+sealed class StagePrize : Slab
+{
+    public const int CardWidth = 130, CardHeight = 74;
+
+    readonly Sprite picture = new("", 32, 32) { At = new(-38f, 12f) };
+    readonly Label count = new("", Letters.Name) { Name = "CountLabel", Pivot = Pivot.Left, At = new(-14f, 12f), Sizing = TextSizing.Shrink, Size = (72, 24) };
+    readonly Label name = new("", Letters.Caption) { Name = "NameLabel", Pivot = Pivot.Left, At = new(-53f, -19f), Sizing = TextSizing.Shrink, Size = (106, 20) };
+
+    public StagePrize()
+        : base(Planes.Panel, CardWidth, CardHeight) => Children = [picture, count, name];
+
+    /// <summary>False for what has no card.</summary>
+    public bool Show(BS_MISSIONSTAGE stage, int place)
+    {
+        (int index, int value) = (stage.rewardIndex[place], stage.rewardParam1[place]);
+        switch (stage.rewardType[place])
+        {
+            case SINGLE_MISSION_REWARD_TYPE.Money:
+                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), $"x{value}", Wording.SingleMissionMoneyName(index));
+                return true;
+            case SINGLE_MISSION_REWARD_TYPE.Material when TableUtil.Find<BS_MATERIAL>(index) is { } material:
+                Fill(material.Icon_Name, $"x{value}", Texts.Get(material.Material_Name));
+                return true;
+            case SINGLE_MISSION_REWARD_TYPE.CuePiece when TableUtil.Find<BS_CUE_PIECE>(index) is { } piece:
+                Fill("cue_piece", $"x{value}", new CuePieceData { Serial = 0, Table = piece }.Name);
+                return true;
+            case SINGLE_MISSION_REWARD_TYPE.Cue:
+                Fill("cue", "", CueModel.CreateShopCueData(index, value).Name);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void Fill(string sprite, string amount, string called) => (picture.Picture, count.Text, name.Text) = (sprite, amount, called);
+}

@@ -1,0 +1,41 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Missions.Stages;
+
+/// <summary>Stars of the mission stages that a player has passed.</summary>
+public sealed class StageProgress : PlayerPart
+{
+    const short Carom = 1;
+
+    /// <summary>By group, then by stage; the most that he ever had.</summary>
+    public Dictionary<short, SortedDictionary<short, sbyte>> Stars { get; set; } = [];
+
+    [Answers]
+    public static void Load(Work work, rq_load_mission_stages asked)
+    {
+        SortedDictionary<short, sbyte> stars = work.Player.Get<StageProgress>().Of(asked.groupid);
+        work.Answer(new rs_load_mission_stages { groupid = asked.groupid, stages = [.. stars.Keys], stars = [.. stars.Values] });
+    }
+
+    [Order("counts the first stages as passed, with so many stars")]
+    public static void Stages(Work _, Player player, int last, int stars)
+    {
+        for (short stage = 1; stage <= last; stage++) player.Get<StageProgress>().Pass(Carom, stage, (sbyte)stars);
+    }
+
+    /// <summary>One may play what one has passed, and the next one.</summary>
+    public bool IsOpen(short group, short stage) => stage <= Of(group).Keys.LastOrDefault() + 1;
+
+    /// <summary>Tells whether it is the first time.</summary>
+    public bool Pass(short group, short stage, sbyte stars)
+    {
+        if (!Stars.TryGetValue(group, out SortedDictionary<short, sbyte>? passed)) Stars[group] = passed = [];
+        bool isFirst = !passed.TryGetValue(stage, out sbyte before);
+        passed[stage] = Math.Max(before, stars);
+        return isFirst;
+    }
+
+    public sbyte StarsOf(short group, short stage) => Of(group).GetValueOrDefault(stage);
+
+    SortedDictionary<short, sbyte> Of(short group) => Stars.GetValueOrDefault(group) ?? [];
+}

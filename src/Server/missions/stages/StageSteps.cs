@@ -1,0 +1,97 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Missions.Stages;
+
+/// <summary>The way through a stage, from its first wave to its prize.</summary>
+static class StageSteps
+{
+    /// <summary>What the game hears of a step.</summary>
+    const sbyte Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
+
+    const int Retry = 111000;
+
+    [Answers]
+    public static void Step(Work work, rq_step_mission_stage asked)
+    {
+        if (asked.stepid == 0)
+        {
+            Begin(work, asked.groupid, asked.stageid);
+            return;
+        }
+
+        StageRun run = Find(work, asked.groupid, asked.stageid, asked.stepid, isLost: false);
+        if (asked.result != 1)
+        {
+            run.Fail();
+            Answer(work, run, run.IsLost ? Lost : Failed);
+            return;
+        }
+
+        run.Pass();
+        if (run.IsOver) Complete(work, run);
+        else Answer(work, run, Passed);
+    }
+
+    [Answers]
+    public static void Again(Work work, rq_retry_mission_stage asked)
+    {
+        StageRun run = Find(work, asked.groupid, asked.stageid, asked.stepid, isLost: true);
+        work.Player.Purse.Diamonds -= (int)work.Row<BS_SHOPTABLE>(Retry).shop_PaymentCost;
+        run.Retry();
+        Answer(work, run, Begun);
+    }
+
+    static void Begin(Work work, short group, short stage)
+    {
+        StageRun run = work.Get<StageRun>(work.Player.Serial);
+        run.Begin(group, stage);
+        if (run.Row == null || !work.Player.Get<StageProgress>().IsOpen(group, stage)) throw new Refused(Refusal.StageClosed);
+        if (run.IsOver) throw new Refused(Refusal.StageFailed);
+        Answer(work, run, Begun);
+    }
+
+    static void Complete(Work work, StageRun run)
+    {
+        StageProgress progress = work.Player.Get<StageProgress>();
+        bool isFirst = progress.Pass(run.Group, run.Stage, run.Stars);
+        if (isFirst && PrizesOf(run.Row!).ToArray() is { Length: > 0 } prizes) work.Player.Reward(RewardKind.MissionStage, run.Stage, prizes);
+        work.Answer(new rs_mission_stage_complete { groupid = run.Group, stageid = run.Stage, stars = progress.StarsOf(run.Group, run.Stage) });
+        work.Answer(new rs_step_mission_stage { groupid = run.Group, stageid = run.Stage, stepid = (sbyte)run.Wave, result = Completed });
+    }
+
+    static void Answer(Work work, StageRun run, sbyte result) => work.Answer(new rs_step_mission_stage
+    {
+        groupid = run.Group,
+        stageid = run.Stage,
+        stepid = (sbyte)(run.Wave + 1),
+        tryremains = run.TriesLeft,
+        result = result,
+    });
+
+    /// <summary>A game may only tell of the wave that it is at.</summary>
+    static StageRun Find(Work work, short group, short stage, sbyte step, bool isLost)
+    {
+        StageRun run = work.Get<StageRun>(work.Player.Serial);
+        bool isThere = !run.IsOver && (run.Group, run.Stage, run.Wave + 1, run.IsLost) == (group, stage, step, isLost);
+        return isThere ? run : throw new Refused(Refusal.StepUnknown);
+    }
+
+    static IEnumerable<Item> PrizesOf(BS_MISSIONSTAGE row)
+    {
+        for (int i = 0; i < row.rewardType.Length; i++)
+        {
+            (int index, int value) = (row.rewardIndex[i], row.rewardParam1[i]);
+            switch (row.rewardType[i])
+            {
+                case SINGLE_MISSION_REWARD_TYPE.Money: yield return Item.Of((ServerMoneyType)index, value); break;
+                case SINGLE_MISSION_REWARD_TYPE.Cue: yield return new Item(ItemKind.Cue, index, Grade: value); break;
+                case SINGLE_MISSION_REWARD_TYPE.CuePiece: yield return new Item(ItemKind.CuePiece, index, value); break;
+                case SINGLE_MISSION_REWARD_TYPE.Material: yield return new Item(ItemKind.Material, index, value); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Felthaven.Core.Rules.Stages;
+
+namespace Felthaven.Core.Tests.Rules;
+
+/// <summary>Mission stages as designers write them.</summary>
+public sealed class StageFileTests
+{
+    [Theory]
+    [InlineData("""{ "waves": [{}] }""", true)]
+    [InlineData("""{ "waves": [{}, {}] }""", false)]
+    [InlineData("""{ "mode": "freeplay", "waves": [{}, {}, {}] }""", true)]
+    [InlineData("""{ "mode": "scenario", "waves": [{}] }""", false)]
+    public void Without_a_mode_the_number_of_waves_decides(string file, bool isFreePlay) => Assert.Equal(isFreePlay, StageFile.Parse(file)!.isFreePlay);
+
+    [Fact]
+    public void A_wave_with_a_mistake_is_left_out_and_a_file_with_one_is_none()
+    {
+        StageFile stage = StageFile.Parse("""{ "waves": [{ "trylimit": 3 }, { "trylimit": "many" }, { "initballs": [{ "pos": [1] }] }, { "trylimit": 4 }] }""")!;
+        Assert.Equal([3, 4], stage.waves.Select(static wave => wave.trylimit));
+        Assert.Null(StageFile.Parse("{"));
+        Assert.Null(StageFile.Parse("[]"));
+    }
+
+    [Theory]
+    [InlineData(0, 4, new[] { 0, 2, 3 })]
+    [InlineData(1, 4, new[] { 1, 2, 3 })]
+    [InlineData(0, 3, new[] { 0, 1, 2 })]
+    public void The_other_players_ball_can_stay_away_from_a_table_of_four(int cueBall, int balls, int[] left)
+    {
+        string places = string.Join(',', Enumerable.Range(0, balls).Select(static ball => $$"""{ "index": {{ball}}, "pos": [0, 0] }"""));
+        StageWave wave = StageFile.Parse($$"""{ "waves": [{ "cueball": {{cueBall}}, "hiderivalcueball": true, "initballs": [{{places}}] }] }""")!.waves[0];
+        Assert.Equal(left, wave.initballs!.Select(static ball => ball.Index));
+    }
+
+    [Theory]
+    [InlineData(2, 3, false, false)]
+    [InlineData(2, 2, false, true)]
+    [InlineData(3, 4, false, true)]
+    [InlineData(3, 2, false, false)]
+    [InlineData(1, 2, true, true)]
+    [InlineData(-1, 0, false, true)]
+    public void Up_to_two_cushions_are_meant_exactly_but_not_at_4_ball(int wanted, int cushions, bool isFourBall, bool isEnough) =>
+        Assert.Equal(isEnough, StageFile.Parse($$"""{ "waves": [{ "wallhitcount": {{wanted}} }] }""")!.waves[0].IsEnough(cushions, isFourBall));
+}

@@ -1,0 +1,89 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules.Stages;
+using Felthaven.Core.Strategy;
+
+namespace Felthaven.Server.Tests.Missions;
+
+/// <summary>The way through mission stages: what the server counts, and what it pays.</summary>
+public sealed class StageTests : ServerTest
+{
+    const sbyte Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
+
+    [Fact]
+    public void Who_loses_his_last_try_pays_for_more_and_wins_one_star_and_the_prize_once()
+    {
+        TestGame anna = SignIn("Anna");
+        Server.Order($"money {anna.Serial} diamond 20");
+        Assert.Equal((Begun, 1), Step(anna, 0, false));
+        int tries = Answer.tryremains;
+        for (int left = tries - 1; left > 0; left--)
+        {
+            Assert.Equal((Failed, 1), Step(anna, 1, false));
+            Assert.Equal(left, Answer.tryremains);
+        }
+
+        Assert.Equal((Lost, 1), Step(anna, 1, false));
+        // Nobody goes on without paying.
+        Assert.Equal(107, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = 1, result = 1 }).cmd);
+        Assert.Equal(tries, anna.Ask<rs_step_mission_stage>(new rq_retry_mission_stage { groupid = 1, stageid = 1, stepid = 1 }).tryremains);
+        Assert.Equal((Passed, 2), Step(anna, 1, true));
+        anna.Heard.Clear();
+        Assert.Equal(Completed, Step(anna, 2, true).Result);
+        Assert.Equal(1, Assert.Single(anna.Heard.OfType<rs_mission_stage_complete>()).stars);
+        Assert.Single(anna.Heard.OfType<rs_reward_item_list>());
+
+        Step(anna, 0, false);
+        Step(anna, 1, true);
+        anna.Heard.Clear();
+        Step(anna, 2, true);
+        Assert.Equal(3, Assert.Single(anna.Heard.OfType<rs_mission_stage_complete>()).stars);
+        Assert.Empty(anna.Heard.OfType<rs_reward_item_list>());
+        Assert.Equal([3], anna.Ask<rs_load_mission_stages>(new rq_load_mission_stages { groupid = 1 }).stars);
+    }
+
+    [Fact]
+    public void Only_the_next_stage_is_open_and_a_retry_costs_diamonds_that_one_has()
+    {
+        TestGame anna = SignIn("Anna");
+        Assert.Equal(106, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 2 }).cmd);
+        Server.Order($"stages {anna.Serial} 5 3");
+        Server.Order($"money {anna.Serial} diamond -{Diamonds(anna)}");
+        // Points against the clock: the game tells nothing before it is over.
+        anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6 });
+        Assert.Equal(Lost, anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).result);
+        Assert.Equal(3, anna.Ask<rs_error>(new rq_retry_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).cmd);
+    }
+
+    /// <summary>The answers that the files hold, with a beginner's cue.</summary>
+    [Fact]
+    public void Every_wave_of_every_stage_can_be_solved()
+    {
+        const double Spin = 0.0224;
+        List<string> unsolved = [];
+        foreach (BS_MISSIONSTAGE row in Data.Tables.Rows<BS_MISSIONSTAGE>())
+        {
+            StageFile stage = Data.StageOf(row)!;
+            StageTrial table = new(stage.gamemode == GameMode.Mode4Ball);
+            for (int i = 0; i < stage.waves.Count; i++)
+            {
+                StageWave wave = stage.waves[i];
+                table.LayOut(wave);
+                if (wave.Answer is not { } answer || !table.Solves(wave, new PlannedShot(answer.Angle, answer.Power, answer.SpinX, answer.SpinY), answer.Speed, Spin))
+                    unsolved.Add($"{row.missionPath}, wave {i + 1}");
+            }
+        }
+
+        Assert.Empty(unsolved);
+    }
+
+    rs_step_mission_stage Answer { get; set; } = new();
+
+    (sbyte Result, int Wave) Step(TestGame game, int wave, bool passed)
+    {
+        Answer = game.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = (sbyte)wave, result = (sbyte)(passed ? 1 : 0) });
+        return (Answer.result, Answer.stepid);
+    }
+
+    static int Diamonds(TestGame game) => game.Heard.OfType<rs_user_update>().Last().cash;
+}
