@@ -60,7 +60,6 @@ public sealed class GameSceneTests : TableTest
 
     [Theory]
     [InlineData(GameMode.Mode3Cushion, MatchType.OneVSOne, true, MatchState.BallRandomRollWait)]
-    [InlineData(GameMode.Mode3Cushion, MatchType.MissionStage, false, MatchState.ShotWait)]
     [InlineData(GameMode.Mode3Cushion, MatchType.Race, false, MatchState.Init)]
     [InlineData(GameMode.Mode4Ball, MatchType.OneVSOne, false, MatchState.Init)]
     public void Three_cushion_begins_with_a_roll_where_two_players_meet(GameMode mode, MatchType type, bool rolls, MatchState state)

@@ -44,7 +44,7 @@ public sealed class ResultScreenTests : GameTest
 
     /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
     [Fact]
-    public void Whoever_has_lost_his_first_carom_match_is_led_to_practice()
+    public void Whoever_has_lost_his_first_carom_match_is_led_to_the_missions()
     {
         OpenPlace("matching-result");
         using Hand hand = new();
@@ -55,7 +55,7 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 5);
         hand.Run(0.5);
         hand.Press("SendToSingleMissionButton");
-        hand.Until("a table can be chosen", () => hand.Find("card_3cushion") != null, 3);
+        hand.Until("a mission can be started", () => hand.Find("StartMissionButton") != null, 3);
         Assert.Empty(BackButtonManager.Instant.ActiveMatchingMenus);
     }
 }

@@ -48,7 +48,7 @@ public sealed class StageTests : ServerTest
         TestGame anna = SignIn("Anna");
         Assert.Equal(106, anna.Ask<rs_error>(new rq_step_mission_stage { groupid = 1, stageid = 2 }).cmd);
         Server.Order($"stages {anna.Serial} 5 3");
-        Server.Order($"money {anna.Serial} diamond -{Diamonds(anna)}");
+        Server.Order($"money {anna.Serial} diamond -30");
         // Points against the clock: the game tells nothing before it is over.
         anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6 });
         Assert.Equal(Lost, anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 6, stepid = 1 }).result);
@@ -84,6 +84,4 @@ public sealed class StageTests : ServerTest
         Answer = game.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = 1, stepid = (sbyte)wave, result = (sbyte)(passed ? 1 : 0) });
         return (Answer.result, Answer.stepid);
     }
-
-    static int Diamonds(TestGame game) => game.Heard.OfType<rs_user_update>().Last().cash;
 }

@@ -1,0 +1,47 @@
+using Felthaven.Game.Missions.Stages;
+using Felthaven.Game.Tests.Game;
+
+namespace Felthaven.Game.Tests.Missions;
+
+/// <summary>A mission stage at the table, without a server.</summary>
+public sealed class StageMatchTests : TableTest
+{
+    const string TwoWaves = """
+        { "gamemode": 3, "waves": [
+          { "trylimit": 3, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] },
+          { "trylimit": 1, "initballs": [{ "index": 0, "pos": [0, 0] }, { "index": 2, "pos": [0.2, 0.2] }, { "index": 3, "pos": [0.2, -0.2] }] }] }
+        """;
+
+    static MissionStageData Played => MissionStageMatch.Instant!.StageData!;
+
+    [Fact]
+    public void A_missed_shot_brings_the_balls_back_a_good_one_the_next_wave_and_the_last_try_the_end()
+    {
+        GlobalGameData.Instant.documentPatchDataList = [new TextAsset("two", System.Text.Encoding.UTF8.GetBytes(TwoWaves))];
+        GlobalGameData.Instant.missionStageInfo = new BS_MISSIONSTAGE { index = 65537, missionGroup = 1, missionPath = "two" };
+        Open(GameMode.Mode4Ball, MatchType.MissionStage);
+        Run(0.1);
+        Assert.Equal(MatchState.ShotWait, MatchHelper.GetMatchState());
+        Assert.False(Table.GetBall(1)!.in_game);
+
+        Strike(angle: 180, power: 0.1);
+        Assert.Equal((0, 2), (Played.GetWaveIndex, Played.GetRemainTryCount));
+        Assert.Equal(-0.26, Table.GetBall(0)!.r.y, 3);
+
+        Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
+        Assert.Equal((1, 1), (Played.GetWaveIndex, Played.GetRemainTryCount));
+
+        Strike(angle: 0, power: 0.1);
+        Run(3);
+        Assert.True(NotifyDisplayUI.Instant?.isGameOutReady() != false);
+    }
+
+    static void Strike(double angle, double power, double spinX = 0, double spinY = 0)
+    {
+        Table.CueAngle(angle);
+        Table.SetCuePower(power);
+        Table.SetSpinStrength(spinX, spinY);
+        Shoot(7.15);
+        Run(0.1);
+    }
+}
