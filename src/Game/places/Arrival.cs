@@ -17,6 +17,9 @@ sealed partial class Arrival : Component
     /// <summary>The tutorial takes him by the hand.</summary>
     public bool IsLed { get; init; }
 
+    /// <summary>Login rewards greet him; else they would lie over what is to be seen.</summary>
+    public bool HasLoginGifts { get; init; }
+
     /// <summary>What the server does for him before he comes in.</summary>
     public IReadOnlyList<string> Orders { get; init; } = [];
 
@@ -53,6 +56,7 @@ sealed partial class Arrival : Component
     void OnLogin(rs_login message)
     {
         if (message.result != 1) return;
+        if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
         foreach (string order in Orders) ServerRoad.Current!.Order(order);
         if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
         if (Nickname == "") return;

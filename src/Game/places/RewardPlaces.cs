@@ -29,6 +29,28 @@ static class RewardPlaces
         QueueManager.AfterSingleMission();
     });
 
+    [Place("daily", "the month's login rewards, after eleven days", HasServer = true)]
+    public static SceneObject Daily() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true, Orders = ["stamps all 11"], Then = ReferenceManager.ShowAttendancePopup });
+
+    [Place("daily-week", "seven gifts for new players greet them", HasServer = true)]
+    public static SceneObject DailyWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", HasLoginGifts = true });
+
+    [Place("chest", "a chest for wins opens", HasServer = true)]
+    public static SceneObject Chest() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all"], Then = static () => ServerRoad.Current!.Order("box all 8003") });
+
+    [Place("level-up", "a new level after a match", HasServer = true)]
+    public static SceneObject LevelUp() =>
+        Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 24", "levelup all"], Then = ReferenceManager.ShowLevelUpPopup });
+
+    [Place("level-rewards", "what levels bring, some of it taken", HasServer = true)]
+    public static SceneObject LevelRewards() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 26", "levelrewards all 6"], Then = ReferenceManager.ShowLevelUpRewardPopup });
+
+    [Place("free-coins", "free coins that can be collected", HasServer = true)]
+    public static SceneObject FreeCoins() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowFreeMoneyPopup });
+
+    [Place("coupon", "entering the code HARBOUR", HasServer = true)]
+    public static SceneObject Coupon() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowCouponRegisterPopup });
+
     static void Draw(params (int Kind, int Index, int Amount, int Grade)[] things)
     {
         ObtainItemsFullPopupController.X10Purchase = static () => { };

@@ -49,7 +49,6 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     {
         const int Mission = 4, Quest = 5, DailyMissions = 1;
         QuestMissionRewardItems = [];
-        if (NetData.Instant.g_levelUpMissonRewardItem) return;
         DataCount = message.itemIndex.Count;
         if (message.rewardType == Quest) Title = Texts.Get("22000202");
         if (message.rewardType == Mission)
@@ -96,18 +95,14 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     static List<ObtainedItem> Sorted(IEnumerable<ObtainedItem?> items) =>
         [.. items.OfType<ObtainedItem>().OrderBy(item => item.Kind).ThenBy(item => item.Value)];
 
+    /// <summary>In the server's order.</summary>
+    public static IEnumerable<ObtainedItem> ItemsOf(rs_reward_item_list message) =>
+        Enumerable.Range(0, message.itemIndex.Count).Select(i => Item(message, i)).OfType<ObtainedItem>();
+
     /// <summary>Null for a kind that nobody shows.</summary>
     static ObtainedItem? Item(rs_reward_item_list message, int i)
     {
-        int index = message.itemIndex[i], amount = message.itemAmount[i], grade = message.param1[i];
-        return (ServerRewardItemType)message.itemType[i] switch
-        {
-            ServerRewardItemType.Money => new(ObtainedKind.Money, index, amount),
-            ServerRewardItemType.Cue => new(ObtainedKind.Cue, index, grade),
-            ServerRewardItemType.Character => new(ObtainedKind.Character, index, grade, amount),
-            ServerRewardItemType.CuePiece => new(ObtainedKind.CuePiece, index, amount),
-            ServerRewardItemType.Material => new(ObtainedKind.Material, index, amount),
-            _ => null,
-        };
+        bool isGraded = (ServerRewardItemType)message.itemType[i] is ServerRewardItemType.Cue or ServerRewardItemType.Character;
+        return ObtainedItem.Of(message.itemType[i], message.itemIndex[i], isGraded ? message.param1[i] : message.itemAmount[i], message.itemAmount[i]);
     }
 }

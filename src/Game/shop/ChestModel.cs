@@ -16,9 +16,6 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
     /// <summary>In the order in which they came.</summary>
     public List<ChestUnit> chestUnits { get; } = [];
 
-    /// <summary>What was in the last box that opened.</summary>
-    public List<ChestReward> chestRewards { get; } = [];
-
     /// <summary>Opens once an advertisement has been watched; 0 for none.</summary>
     public long adBoxSerial { get; set; }
 

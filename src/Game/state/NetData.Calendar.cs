@@ -56,14 +56,12 @@ public sealed partial class NetData
     {
         if (message.remainTime <= 0)
         {
-            // They can be had now; an old countdown must not tell it again.
             freeCoins.Stop();
-            FreeMoneyReady?.Invoke();
+            FreeMoneyReady = true;
             return;
         }
 
         freeCoins.Start(message.remainTime);
-        FreeMoneyCharging?.Invoke();
-        if (message.result == 1) FreeMoneyReceived?.Invoke();
+        FreeMoneyReady = false;
     }
 }

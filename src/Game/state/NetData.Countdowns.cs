@@ -11,13 +11,7 @@ public sealed partial class NetData
     float postCountLeft;
 
     /// <summary>The free coins can be collected.</summary>
-    public event Action? FreeMoneyReady;
-
-    /// <summary>The player has to wait for free coins again.</summary>
-    public event Action? FreeMoneyCharging;
-
-    /// <summary>The player has just got free coins.</summary>
-    public event Action? FreeMoneyReceived;
+    public bool FreeMoneyReady { get; private set; }
 
     /// <summary>Seconds left in the ranking week; below 0 until the server tells of the next one.</summary>
     public long clientRankTime => rank.Left;
@@ -59,7 +53,7 @@ public sealed partial class NetData
         freeCoins.Advance(elapsed);
         if (!freeCoins.Running || freeCoins.Left > 0) return;
         freeCoins.Stop();
-        FreeMoneyReady?.Invoke();
+        FreeMoneyReady = true;
     }
 
     void AdvanceAnnouncements(float elapsed)

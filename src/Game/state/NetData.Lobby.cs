@@ -27,9 +27,6 @@ public sealed partial class NetData
     /// <summary>Nobody can be named as the friend who brought the player here.</summary>
     public bool DisableInviteNickname { get; set; } = true;
 
-    /// <summary>Rewards for levels are being handed out; their own pop-ups show them.</summary>
-    public bool g_levelUpMissonRewardItem { get; set; }
-
     /// <summary>From the link that led the player here; waits to be told to the server.</summary>
     public string linkKeyValue { get; set; } = "";
 

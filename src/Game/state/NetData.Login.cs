@@ -136,7 +136,7 @@ public sealed partial class NetData
         charSkillUseCount.Clear();
         LoginBonusData = default;
         freeCoins.Stop();
-        isOtherGuildInfo = g_levelUpMissonRewardItem = QueueChatPackShop = false;
+        isOtherGuildInfo = QueueChatPackShop = false;
         linkKeyValue = "";
         PostCount = 0;
         ForgetMatch();

@@ -32,6 +32,15 @@ public sealed class Attendance : PlayerPart
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
+    [Order("lets a player have taken the rewards of so many days of this month, but not today's")]
+    public static void Stamps(Work work, Player player, int days)
+    {
+        Attendance attendance = player.Get<Attendance>();
+        attendance.DealCards();
+        (attendance.Cards[attendance.Month].Days, attendance.Cards[attendance.Month].Last) = (days, default);
+        Tell(player);
+    }
+
     [Order("begins a pack of the shop that brings something each day, 120001 or 130001")]
     public static void DailyPack(Work work, Player player, int shopRow) => player.Get<Attendance>().BeginPack(work.Row<BS_SHOPTABLE>(shopRow));
 

@@ -44,6 +44,18 @@ public sealed class MissionList : PlayerPart
         for (; won > 0; won--) player.Get<MissionList>().Count(work.Row<BS_GAMETABLE>(room), hasWon: true);
     }
 
+    [Order("lets a player have taken so many level rewards")]
+    public static void LevelRewards(Work work, Player player, int taken)
+    {
+        const int LevelsEach = 5;
+        MissionList list = player.Get<MissionList>();
+        foreach (BS_MISSION mission in work.Data.Tables.Rows<BS_MISSION>().Where(mission => mission.mission_Group == (int)MISSION_GROUP_TYPE.MISSION_MAIN).OrderBy(mission => mission.index))
+        {
+            list.Steps[mission.index] = Math.Clamp(taken, 0, LevelsEach);
+            taken -= LevelsEach;
+        }
+    }
+
     /// <summary>New ones on a new day.</summary>
     public void Tell(int group)
     {

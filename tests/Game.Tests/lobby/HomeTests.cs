@@ -83,6 +83,8 @@ public sealed class HomeTests : GameTest
 
         QueueManager.AfterLogin();
         hand.Run(2);
+        if (giftsDue) hand.Press("Collect");
+        hand.Run(1);
         hand.Press("Play");
         hand.Until("the press has counted", static () => Opened > 0 || !IsHome, 1);
     }

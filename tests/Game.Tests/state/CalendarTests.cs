@@ -34,18 +34,13 @@ public sealed class CalendarTests : StateTest
     [Fact]
     public void Free_coins_tell_when_they_are_ready()
     {
-        List<string> heard = [];
-        State.FreeMoneyReady += () => heard.Add("ready");
-        State.FreeMoneyCharging += () => heard.Add("charging");
-        State.FreeMoneyReceived += () => heard.Add("received");
         Hear(new rs_time_event { result = 1, remainTime = 3 });
-        Assert.Equal(["charging", "received"], heard);
         Run(2.9);
-        Assert.Equal(2, heard.Count);
+        Assert.False(State.FreeMoneyReady);
         Run(1);
-        Hear(new rs_time_event());
-        Run(1);
-        Assert.Equal(["ready", "ready"], heard.Skip(2));
+        Assert.True(State.FreeMoneyReady);
+        Hear(new rs_time_event { result = 1, remainTime = 3 }, new rs_time_event());
+        Assert.True(State.FreeMoneyReady);
     }
 
     [Fact]

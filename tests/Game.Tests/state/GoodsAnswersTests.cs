@@ -75,7 +75,7 @@ public sealed class GoodsAnswersTests : StateTest
 
         Hear(new rs_open_box { boxIndex = 2, itemType = [0, 4], itemIndex = [2, 31], itemAmount = [0, 0], param1 = [50, 0], param2 = [0, 6] });
         Hear(new rs_open_box { result = 1, itemType = [0], itemIndex = [1], itemAmount = [1], param1 = [1], param2 = [1] }, new rs_open_box());
-        Assert.Equal([(ServerMoneyType.Diamond, 0, 50), (default, 31, 6)], chests.chestRewards.Select(reward => (reward.moneyType, reward.itemIndex, reward.amount)));
+        Assert.Equal([new(ObtainedKind.Money, (int)ServerMoneyType.Diamond, 50), new(ObtainedKind.Character, 31, 0, 6)], chests.chestRewards);
     }
 
     [Theory, InlineData(93784, "26h 3m 4s"), InlineData(3723, "1h 2m 3s"), InlineData(59, "0m 59s"), InlineData(0, "0m 0s"), InlineData(-1, "TIME_FULL")]

@@ -1,5 +1,6 @@
 using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Rewards.Levels;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -32,12 +33,13 @@ public sealed class Seat : GameTest
     /// <summary>Errors in the log that the test has provoked.</summary>
     public static void ForgetErrors() => instant!.Errors.Clear();
 
-    /// <summary>From now on the player presses nothing by himself. Else he hurries from the title to the lobby.</summary>
+    /// <summary>From now on the player presses nothing by himself. Else he hurries from the title to the lobby, and past new levels.</summary>
     public static void TakeTime() => instant!.isInHurry = false;
 
     public static void RunFrame(double seconds)
     {
         if (instant!.isInHurry && Scene() == "TitleScene") GoOn();
+        else if (instant.isInHurry) UIControllerManager.Find<LevelUpPopupController>()?.HideView();
         Hand.Run(seconds);
     }
 

@@ -41,11 +41,17 @@ public abstract class TogetherTest : IDisposable
     protected Client EnterLobby(string name)
     {
         Client client = Enter(name);
+        ReachLobby(client);
+        return client;
+    }
+
+    /// <summary>From the first scene on.</summary>
+    protected void ReachLobby(Client client)
+    {
         Until("the game is set up", () => client.Ask(Seat.Scene) == "SplashScene");
         client.Do(Seat.LoadTables);
         Until("the lobby is open", () => client.Ask(Seat.Scene) == "LobbyScene2" && client.Ask(static () => UIControllerManager.Instant is { isReady: true }));
         Run(1);
-        return client;
     }
 
     protected Wire WireOf(Client client) => players.Find(player => player.Client == client).Wire;
@@ -119,6 +125,8 @@ public abstract class TogetherTest : IDisposable
         };
         // Only who tests the tutorial wants to be led by it.
         server.Order("experienced");
+        // They would lie over what tests press.
+        server.Order("logingifts off");
         return server;
     }
 }

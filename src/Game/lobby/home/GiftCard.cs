@@ -26,9 +26,6 @@ sealed class GiftCard : Pressable
 
     static ChestModel Chests => ChestModel.Instant;
 
-    /// <summary>A chest that nobody can show must not be opened.</summary>
-    static bool CanOpen => ReferenceManager.IsHeard(ReferenceManager.ShowObtainChestFXPopup);
-
     static bool FreeChestReady => Chests.TimeLeft(ChestModel.timeTableFreeChestIndex) < TimeSpan.Zero;
 
     static bool WinChestReady => NetData.Instant.AccountProfile.money.PVPCoin >= PAM.Instant.MaxWinChestCount || Chests.isExistWinChest();
@@ -56,11 +53,12 @@ sealed class GiftCard : Pressable
     protected override void OnFrame()
     {
         if (locked > 0f) locked -= Clock.RealDelta;
+        if (Usable != (FreeChestReady || WinChestReady)) Usable = !Usable;
         long left = Chests.TimeLeft(ChestModel.timeTableFreeChestIndex) is { } rest ? (long)Math.Floor(rest.TotalSeconds) : long.MaxValue;
         if (left == shownTime || (left < 0 && shownTime == -1)) return;
         shownTime = Math.Max(-1, left);
         caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? "70100008" : "70100007");
-        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get(CanOpen ? "70100009" : "11500008") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
+        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get("70100009") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
     }
 
     protected override void OnLayout()
@@ -78,13 +76,7 @@ sealed class GiftCard : Pressable
 
     void Take()
     {
-        if (!CanOpen)
-        {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
-            return;
-        }
-
-        if (locked > 0f || !(FreeChestReady || WinChestReady)) return;
+        if (locked > 0f) return;
         locked = LockTime;
         ViewAdsManager.Instant.ShowRewardedAd(FreeChestReady ? RewardZone.FreeChest : RewardZone.WinChest);
     }

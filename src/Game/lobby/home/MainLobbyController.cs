@@ -1,3 +1,5 @@
+using Felthaven.Game.Rewards.Daily;
+
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>The home screen: four bars that slide in and out together.</summary>
@@ -77,7 +79,7 @@ public sealed partial class MainLobbyController : Controller
 
     void ShowStamps()
     {
-        if (NetData.Instant.LoginBonusData.Verify && ReferenceManager.IsHeard(ReferenceManager.ShowAttendancePopup)) ReferenceManager.ShowAttendancePopup();
+        if (NetData.Instant.LoginBonusData.Verify) UIControllerManager.Find<LoginBonusAniController>()!.Greet();
         else QueueManager.IterateAfterLoginQueue();
     }
 

@@ -13,6 +13,9 @@ sealed class MoneyRow : Widget
         Children = [.. money];
     }
 
+    /// <summary>Where flying coins land.</summary>
+    public Vector3 GoldPlace => money[0].Object.ToScenePoint(Vector3.Zero);
+
     protected override void OnLayout()
     {
         float right = 0f;

@@ -16,6 +16,9 @@ public enum ButtonKind
 
     /// <summary>Takes all that waits to be collected.</summary>
     Collect,
+
+    /// <summary>The one thing to press next, and it is today's.</summary>
+    Today,
 }
 
 public enum ButtonSize
@@ -43,6 +46,7 @@ public sealed class ButtonLook
         (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.Ink0),
         (Palette.ChalkControl, 0xADA48F, 0.9f, Palette.RedOnChalk),
         (Palette.EightBall, 0x064A35, 0.5f, Palette.Chalk),
+        (0xFF7B1C, 0xB8500A, 0.7f, Palette.OneText),
     ];
 
     static readonly ButtonLook[] all =

@@ -25,6 +25,9 @@ public static class Letters
     public static readonly TextStyle Caption = new(14, Weight.SemiBold, Palette.QuietOnInk);
     public static readonly TextStyle Badge = new(14, Weight.Bold, Palette.RedText);
 
+    /// <summary>Secondary on a pop-up.</summary>
+    public static TextStyle Quiet(this TextStyle style) => style with { Colour = Palette.QuietOnChalk };
+
     public static TextStyle OnChalk(this TextStyle style) =>
         style with { Colour = style.Colour == Palette.QuietOnInk ? Palette.QuietOnChalk : Palette.Ink0 };
 }

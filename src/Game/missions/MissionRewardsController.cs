@@ -1,0 +1,121 @@
+namespace Felthaven.Game.Missions;
+
+/// <summary>A list of missions whose rewards wait. A video doubles one; all of them can be taken at once, and come one after the other.</summary>
+public abstract partial class MissionRewardsController : PopupController
+{
+    const int RowRoom = 24;
+
+    readonly int group;
+    readonly RewardZone zone;
+    readonly MenuButton all = new("62004094", ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
+
+    /// <summary>Takes one after the other, until none waits.</summary>
+    bool enableAutoReward;
+
+    /// <summary>A reward is on its way or being shown.</summary>
+    bool isCollecting;
+
+    /// <summary>A server that doesn't go on must not be asked for ever.</summary>
+    (int Mission, int Goal) last;
+
+    /// <param name="title">Key of its text.</param>
+    /// <param name="group">Of the missions.</param>
+    /// <param name="zone">Of the videos.</param>
+    /// <param name="rows">Their size, and how much of them can be seen.</param>
+    private protected MissionRewardsController(string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows)
+    {
+        (this.group, this.zone) = ((int)group, zone);
+        all.Clicked = CollectAll;
+        List = new Grid(rows.Width, rows.Step, perLine: 1);
+        Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight) { At = new(0f, 212f - rows.ListHeight / 2f), Children = [List] };
+        Window =
+        [
+            new PopUpPlane(1056, 664) { At = new(0f, -4f) },
+            new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-488f, 268f) },
+            all,
+            new IconButton("icon_close") { Name = "Close", At = new(524f, 326f), Clicked = HideView },
+            Area,
+        ];
+    }
+
+    private protected Grid List { get; }
+
+    private protected ScrollArea Area { get; }
+
+    /// <summary>The next one to take, and what it asked for; null for none.</summary>
+    protected abstract (int Mission, int Goal)? Next { get; }
+
+    protected abstract void FillList();
+
+    protected override void InitData()
+    {
+        enableAutoReward = isCollecting = false;
+        last = default;
+        Area.View.ToStart();
+        Refresh();
+        Ask();
+    }
+
+    protected override void ResetData() => enableAutoReward = false;
+
+    protected void ShowStatus()
+    {
+        if (!IsActive) return;
+        Refresh();
+        if (!isCollecting) CollectNext();
+    }
+
+    protected void ShowReward(rs_reward_item_list reward)
+    {
+        isCollecting = true;
+        RewardSeries.Show(Texts.Get("64000000"), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
+    }
+
+    protected void CollectTwice(int mission)
+    {
+        if (isCollecting) return;
+        UIButtonX.current!.TempDisable();
+        MissionModel.Instant.AdVideoTwiceIndex = mission;
+        ViewAdsManager.Instant.ShowRewardedAd(zone);
+    }
+
+    /// <summary>What was shown is out of date, for instance since midnight.</summary>
+    [Hears]
+    void OnRefusal(rs_collect_mission_reward answer)
+    {
+        if (answer.result == 0 || !isCollecting) return;
+        enableAutoReward = false;
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        isCollecting = false;
+        Ask();
+    }
+
+    void Ask() => NetworkSession.Instant.On_rq_mission_status(group);
+
+    void Refresh()
+    {
+        FillList();
+        all.Usable = Next != null;
+    }
+
+    void CollectAll()
+    {
+        enableAutoReward = true;
+        last = default;
+        CollectNext();
+    }
+
+    void CollectNext()
+    {
+        if (!enableAutoReward) return;
+        var next = Next;
+        enableAutoReward = isCollecting = next is { } found && found != last;
+        if (!isCollecting) return;
+        last = next!.Value;
+        NetworkSession.Instant.On_rq_collect_mission_reward(last.Mission);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Felthaven.Game.Rewards;
+
+/// <summary>A code brings a gift by mail.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/CouponRegisterPopup")]
+sealed partial class CouponRegisterPopupController : PopupController
+{
+    const int LongestCode = 24;
+
+    readonly InputField code = new("70100202", 400) { At = new(0f, 4f), Limit = LongestCode };
+    readonly MenuButton register = new("10200006", ButtonKind.Primary) { Width = 240, At = new(0f, -76f) };
+
+    public CouponRegisterPopupController()
+    {
+        register.Clicked = Register;
+        code.Submitted = _ => Register();
+        Window =
+        [
+            new PopUpPlane(480, 280),
+            new Label("", Letters.Title.OnChalk()) { Key = "70100014", At = new(0f, 84f) },
+            code, register,
+            new IconButton("icon_close") { Name = "Close", At = new(236f, 136f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        code.Value = "";
+        code.Input.DefaultText = Texts.Get("70100202");
+    }
+
+    [Hears(nameof(ReferenceManager.OpenCouponRegisterPopup))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.CouponResult))]
+    void OnReceiveCouponData(rs_use_coupon answer)
+    {
+        string? text = answer.result switch { 0 => "22000271", 1 => "22000272", 2 => "22000273", _ => null };
+        if (text != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
+        if (answer.result == 0) HideView();
+    }
+
+    void Register()
+    {
+        if (code.Value == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000270"));
+        else NetworkSession.Instant.On_rq_use_coupon(code.Value);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Rewards.Chest;
+
+/// <summary>A prize that flies out of a chest. Of a character that the player has it also tells how far it is.</summary>
+sealed class ChestCard : Component
+{
+    const float FlightTime = 0.28f, SmallAtFirst = 0.4f;
+
+    readonly PositionTween flight = new() { Enabled = false };
+    readonly ScaleTween growth = new() { Enabled = false };
+
+    public ChestCard(ObtainedItem prize)
+    {
+        With = [flight, growth];
+        Children = [new PrizeCard().Show(prize)];
+        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index) is { Owned: true } character)
+            Children = [.. Progress(character)];
+    }
+
+    public void Fly(Vector2 from, Vector2 to, float scale)
+    {
+        JukeBox.Instant.Play("POOL_COM_TAB", false);
+        TweenUtils.Set(flight, new Vector3(from, 0f), new Vector3(to, 0f), FlightTime, Curve.EaseOut);
+        TweenUtils.Set(growth, new Vector3(SmallAtFirst * scale), new Vector3(scale), FlightTime, Curve.EaseOut);
+    }
+
+    /// <summary>It lies in its place at once.</summary>
+    public void Land()
+    {
+        flight.Enabled = growth.Enabled = false;
+        Object.Position = flight.To;
+        Object.Scale = growth.To;
+    }
+
+    static IEnumerable<SceneObject> Progress(CharacterData_Global character)
+    {
+        const float Foot = -99f, Side = 80f;
+        TextStyle letters = Letters.Caption.Quiet();
+        float full = character.pieceMaxCount > 0 ? character.pieceCount / (float)character.pieceMaxCount : 1f;
+        yield return new Label($"{Texts.Get("11500208")} {character.charLevel}", letters) { Pivot = Pivot.Left, At = new(-Side, Foot) };
+        yield return new Label($"{character.pieceCount}/{character.pieceMaxCount}", letters) { Pivot = Pivot.Right, At = new(Side, Foot) };
+        ThinRail rail = new(56, 6) { Style = Planes.RailOnChalk, Value = Math.Min(1f, full), At = new(0f, Foot) };
+        ((Slab)rail.Bar.Fill!).Style = Planes.RailFillOnChalk;
+        yield return rail;
+    }
+}

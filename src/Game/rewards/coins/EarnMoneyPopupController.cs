@@ -1,0 +1,46 @@
+namespace Felthaven.Game.Rewards.Coins;
+
+/// <summary>Gold that the player has just got is counted, and flies to what he has.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/EarnMoneyPopup")]
+public sealed partial class EarnMoneyPopupController : PopupController
+{
+    const float CountTime = 0.4f;
+
+    readonly RewardFrame frame = new("fx_exp_bonus_gold") { Reason = { Key = "70100013" } };
+    readonly GatherParticle coins = new() { At = new(0f, 118f) };
+
+    float time = CountTime;
+
+    public EarnMoneyPopupController()
+    {
+        frame.Clicked = HideView;
+        Window = [frame, coins];
+    }
+
+    protected override void InitData()
+    {
+        time = CountTime;
+        Show(0);
+    }
+
+    protected override void AfterMoveIn()
+    {
+        JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
+        frame.Present();
+        coins.Fly();
+        time = 0f;
+    }
+
+    protected override void ResetData() => coins.Land();
+
+    protected override void OnFrame()
+    {
+        if (time >= CountTime) return;
+        time = Math.Min(CountTime, time + Clock.Delta);
+        Show((int)Math.Round(EarnMoneyPopupModel.Instant.MoneyAmount * Math.Sin(time / CountTime * Math.PI / 2)));
+    }
+
+    [Hears(nameof(ReferenceManager.OpenEarnMoneyPopup))] void Open() => ShowView();
+
+    void Show(int amount) => frame.Amount.Text = AmountText.ConvertNumberText(amount, isConvert: false);
+}

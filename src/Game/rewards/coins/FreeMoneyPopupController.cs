@@ -1,0 +1,81 @@
+namespace Felthaven.Game.Rewards.Coins;
+
+/// <summary>Free coins every few hours, more of them in higher leagues.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/FreeMoneyPopup")]
+sealed partial class FreeMoneyPopupController : PopupController
+{
+    const int FreeCoins = 0;
+
+    readonly RewardFrame frame = new("fx_exp_bonus_gold");
+    bool? wasReady;
+    long shownTime;
+
+    public FreeMoneyPopupController()
+    {
+        frame.Clicked = Press;
+        Window = [frame, new IconButton("icon_close") { Name = "Close", At = new(222f, 260f), Clicked = HideView }];
+    }
+
+    static NetData State => NetData.Instant;
+
+    static int Amount => TableUtil.Find<BS_LEAGUE_VIP>(State.AccountProfile.account.grade - 100)?.vipFreecoin ?? 0;
+
+    protected override void InitData()
+    {
+        wasReady = null;
+        shownTime = -1;
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsActive) Refresh();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenFreeMoneyPopup))] void Open() => ShowView();
+
+    [Hears]
+    void OnAnswer(rs_time_event message)
+    {
+        if (message.timeEventType != FreeCoins) return;
+        if (message.result != 1)
+        {
+            GlobalProfileInfo.Instant.ForceUpdateUserMoney();
+            return;
+        }
+
+        HideView();
+        GlobalProfileInfo.Instant.ReceivedMoney(Amount, 0);
+        EarnMoneyPopupModel.Instant.MoneyAmount = Amount;
+        ReferenceManager.ShowEarnMoneyPopup();
+    }
+
+    void Refresh()
+    {
+        if (State.FreeMoneyReady != wasReady)
+        {
+            wasReady = State.FreeMoneyReady;
+            frame.Reason.Text = Texts.Get(State.FreeMoneyReady ? "70100013" : "70100203");
+            frame.Amount.Text = $"X {AmountText.ConvertNumberText(Amount, isConvert: false)}";
+            frame.Button.Text = Texts.Get(State.FreeMoneyReady ? "12300000" : "10500000");
+        }
+
+        if (State.FreeMoneyReady || State.clientFreeCoinTime == shownTime) return;
+        shownTime = State.clientFreeCoinTime;
+        frame.Amount.Text = $"{shownTime / 3600}:{shownTime / 60 % 60:00}:{shownTime % 60:00}";
+    }
+
+    void Press()
+    {
+        if (!State.FreeMoneyReady)
+        {
+            HideView();
+            return;
+        }
+
+        if (!NetworkSession.isActivated) return;
+        // The label waits for the coins that fly to it.
+        GlobalProfileInfo.Instant.HoldMoneyUpdate();
+        NetworkSession.Instant.On_rq_time_event(FreeCoins);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Felthaven.Game.Rewards.Daily;
+
+/// <summary>What so many days of a month bring besides, above the calendar.</summary>
+sealed class ExtraReward : Component
+{
+    const float Apart = 220f;
+    const int MostPrizes = 4, Margin = 88;
+
+    readonly PopUpPlane plane = new(0, 384);
+    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 144f), Sizing = TextSizing.Shrink };
+    readonly SceneObject prizes = new("Prizes") { Position = new(0f, -36f, 0f) };
+    readonly IconButton close = new("icon_close") { Name = "Close extra" };
+
+    public ExtraReward()
+    {
+        On = false;
+        With = [new Panel { Depth = 2 }];
+        close.Clicked = () => On = false;
+        Children = [new Dimmer(), plane, title, prizes, close];
+    }
+
+    public void Show(int days, IEnumerable<BS_ATTENDANCE> rows)
+    {
+        PrizeCard[] cards = [.. rows.Take(MostPrizes).Select(static row => new PrizeCard().Show(LoginDataModel.PrizeOf(row)))];
+        for (int i = 0; i < cards.Length; i++) cards[i].At = new((i - (cards.Length - 1) / 2f) * Apart, 0f);
+        prizes.DestroyChildren();
+        prizes.Children = [.. cards];
+        plane.Width = Math.Max(2, cards.Length) * (int)Apart + Margin;
+        title.Size = (plane.Width - Margin, 34);
+        title.Text = Texts.Format("12300010", days);
+        close.At = new(plane.Width / 2f - 4f, 188f);
+        On = true;
+    }
+}

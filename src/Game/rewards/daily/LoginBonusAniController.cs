@@ -1,0 +1,139 @@
+namespace Felthaven.Game.Rewards.Daily;
+
+/// <summary>
+/// Rewards for coming back. Whoever closes it takes what is due, one after the other; then it goes, and with it this step of the greetings.
+/// </summary>
+[Menu("GUI/UI_Lobby/LoginBonusPopup")]
+public sealed partial class LoginBonusAniController : PopupController
+{
+    readonly WeekOfGifts week = new();
+    readonly RewardCalendar calendar;
+    readonly ExtraReward extra = new();
+    readonly MenuButton bottom = new("", ButtonKind.Today, ButtonSize.Large) { Name = "Collect", Width = 268 };
+
+    LoginDataModel shown;
+
+    /// <summary>The server hasn't answered yet; it is asked once.</summary>
+    bool isClaiming;
+
+    public LoginBonusAniController()
+    {
+        AlphaFadeValue = 0.8f;
+        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]) };
+        bottom.Clicked = HideView;
+        Window =
+        [
+            new PopUpPlane(1184, 640), week, calendar, bottom,
+            new IconButton("icon_close") { Name = "Close", At = DailyPlaces.Of(1228f, 44f), Clicked = HideView },
+            extra,
+        ];
+    }
+
+    /// <summary>What lies there to take.</summary>
+    public LoginBonusType Shown => shown.CurrentType;
+
+    static LoginBonusCheckData Stamps => NetData.Instant.LoginBonusData;
+
+    /// <summary>Greets the player with what is due; with nothing it stays closed.</summary>
+    public void Greet() => Open(Stamps.IndexOfType);
+
+    public override void HideView()
+    {
+        if (MovingIn || !IsActive || isClaiming) return;
+        if (extra.On) extra.On = false;
+        // Without a line nobody would answer, and the rewards wait.
+        else if (!NetworkSession.isConnected) Close();
+        else if (Stamps.GetType(shown.Index) != LoginBonusType.NONE && !Stamps.IsReceived(shown.Index)) Claim();
+        else if (Stamps.Verify) Show(Stamps.IndexOfType);
+        else Close();
+    }
+
+    protected override void ResetData() => isClaiming = false;
+
+    /// <summary>The month, whatever else is due.</summary>
+    [Hears(nameof(ReferenceManager.OpenAttendancePopup))] void ShowViewForced() => Open(Stamps.IndexOfTypeForceMonth);
+
+    [Hears]
+    void OnStamp(rs_register_attendance message)
+    {
+        if (!isClaiming || message.type != (int)shown.CurrentType) return;
+        EndClaim();
+        if (message.result != 0)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("12300011"));
+            PopupManager.Instant.AddLoadingScreen(blockInput: true);
+            NetworkSession.Instant.On_rq_check_attendance();
+            return;
+        }
+
+        Stamps.CheckReceived(shown.Index);
+        Stamps.RenewReceivedCount(shown.Index, message.count);
+        const int EventTaken = 6, MonthTaken = 8;
+        if (shown.IsEvent) week.Stamp(shown.ReceivedCount);
+        else calendar.Stamp(shown.ReceivedCount, message.count);
+        NetworkSession.Instant.On_rq_log_game_step(shown.IsEvent ? EventTaken : MonthTaken);
+        shown = shown with { ReceivedCount = message.count };
+        ShowButton(isDue: false);
+    }
+
+    /// <summary>A claim was refused because something has changed, or it is another day.</summary>
+    [Hears]
+    void OnStamps(rs_check_attendance message)
+    {
+        if (!IsActive) return;
+        PopupManager.Instant.HideLoadingScreen();
+        if (Stamps.Verify) Show(Stamps.IndexOfType);
+    }
+
+    void Open(int index)
+    {
+        if (index < 0)
+        {
+            QueueManager.IterateAfterLoginQueue();
+            return;
+        }
+
+        if (InFocus) return;
+        isClaiming = extra.On = false;
+        Show(index);
+        ShowView();
+    }
+
+    void Show(int index)
+    {
+        const int NewPlayer = 5, AnyOther = 7;
+        shown = LoginDataModel.Of(Stamps, index);
+        week.On = shown.IsEvent;
+        calendar.On = !shown.IsEvent;
+        if (shown.IsEvent) week.Show(shown, Stamps.GetBeginDate(index), Stamps.GetEndDate(index));
+        else calendar.Show(shown, Stamps.Month);
+        bottom.At = shown.IsEvent ? DailyPlaces.Of(640f, 608f) : DailyPlaces.Of(1074f, 620f);
+        ShowButton(Stamps.Verify);
+        NetworkSession.Instant.On_rq_log_game_step(shown.CurrentType == LoginBonusType.EVENT_NEW ? NewPlayer : AnyOther);
+    }
+
+    void ShowButton(bool isDue)
+    {
+        bottom.Kind = isDue ? ButtonKind.Today : ButtonKind.Primary;
+        bottom.Text = Texts.Get(isDue ? "12300000" : "10500000");
+    }
+
+    void Claim()
+    {
+        isClaiming = true;
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        NetworkSession.Instant.On_rq_register_attendance((int)shown.CurrentType);
+    }
+
+    void EndClaim()
+    {
+        isClaiming = false;
+        PopupManager.Instant.HideLoadingScreen();
+    }
+
+    void Close()
+    {
+        base.HideView();
+        QueueManager.IterateAfterLoginQueue();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Felthaven.Game.Rewards.Daily;
+
+/// <summary>The days of a month, what so many of them bring besides, and what they lead to.</summary>
+sealed class RewardCalendar : Component
+{
+    const int InRow = 8;
+
+    static readonly float[] sightsAside = [310f, 422f, 534f], sightsBelow = [180f, 284f, 388f, 492f, 596f, 700f, 804f];
+
+    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f), Sizing = TextSizing.Shrink, Size = (560, 42) };
+    readonly Label received = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(915f, 94f) };
+    readonly Label missed = new("", Letters.Label.Quiet()) { Pivot = Pivot.Left, At = DailyPlaces.Of(940f, 530f), Sizing = TextSizing.Shrink, Size = (268, 24) };
+    readonly SceneObject days = new("Days"), extras = new("Extras");
+    readonly MonthPrize prize = new() { At = DailyPlaces.Of(1074f, 280f) };
+
+    DayCard[] cards = [];
+
+    public RewardCalendar() => Children =
+    [
+        title, received, missed, prize,
+        new Label("", Letters.Name.Quiet()) { Key = "12300008", Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
+        new Slab(Planes.Cloth(Palette.EightBall, 24), 848, 460) { At = DailyPlaces.Of(492f, 422f) },
+        .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)), .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
+        // It rests in the last place, which no month needs.
+        new Sprite("UI_BALL_00", 58, 58) { At = DailyPlaces.Of(856f, 590f) },
+        extras, days,
+    ];
+
+    /// <summary>The player wants to see what so many days bring.</summary>
+    public Action<int>? ExtraWanted { get; init; }
+
+    public void Show(LoginDataModel shown, int month)
+    {
+        title.Text = Texts.Format("12300007", Texts.Get($"{53000000 + month}"));
+        ShowCount(shown.ReceivedCount);
+        days.DestroyChildren();
+        cards = [.. shown.Days.Select((row, i) => new DayCard(row, (96, 104), row.Attendance_Day <= shown.ReceivedCount)
+        {
+            At = DailyPlaces.Of(128f + 104f * (i % InRow), 254f + 112f * (i / InRow)),
+        })];
+        days.Children = [.. cards];
+        if (shown.Days.Count > 0) prize.Show(shown.Days[^1]);
+        extras.DestroyChildren();
+        extras.Children = [.. shown.AccRewardItemDict.Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
+        {
+            Name = $"Extra {extra.Key}",
+            Icon = "place_gift",
+            Text = Texts.Format("12300005", extra.Key),
+            Width = 138,
+            At = DailyPlaces.Of(397f + 150f * i, 150f),
+            Clicked = () => ExtraWanted?.Invoke(extra.Key),
+        })];
+    }
+
+    /// <summary>A day was taken.</summary>
+    public void Stamp(int place, int count)
+    {
+        if (place < cards.Length) cards[place].Stamp();
+        ShowCount(count);
+    }
+
+    void ShowCount(int count)
+    {
+        received.Text = Texts.Format("12300009", count);
+        missed.Text = Texts.Format("22000361", Math.Max(0, Clock.Wall.Day - count));
+    }
+}

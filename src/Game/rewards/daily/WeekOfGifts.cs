@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Rewards.Daily;
+
+/// <summary>Seven gifts for who is new or has come back.</summary>
+sealed class WeekOfGifts : Component
+{
+    const int MostDays = 7;
+
+    static readonly float[] sights = [259f, 358f, 457f];
+
+    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f) };
+    readonly Label time = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(1175f, 130f) };
+    readonly SceneObject days = new("Days");
+
+    DayCard[] cards = [];
+
+    public WeekOfGifts() => Children =
+    [
+        title, time,
+        new Label("", Letters.Name.Quiet()) { Key = "12300003", Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
+        new Slab(Planes.Cloth(Palette.EightBall, 24), 1144, 396) { At = DailyPlaces.Of(640f, 358f) },
+        .. sights.SelectMany(static down => new[] { DailyPlaces.Sight(58f, down), DailyPlaces.Sight(1222f, down) }),
+        days,
+    ];
+
+    public void Show(LoginDataModel shown, DateTime begins, DateTime ends)
+    {
+        title.Text = Texts.Get(shown.CurrentType == LoginBonusType.EVENT_RETURN ? "12300002" : "12300001");
+        time.Text = Texts.Format("12300004", Date(begins), Date(ends));
+        days.DestroyChildren();
+        cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, row.Attendance_Day <= shown.ReceivedCount))];
+        days.Children = [.. cards];
+
+        static string Date(DateTime date) => date.ToString("MM.dd", System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    public void Stamp(int place)
+    {
+        if (place < cards.Length) cards[place].Stamp();
+    }
+
+    /// <summary>The last one lies across the table.</summary>
+    static DayCard NewCard(BS_ATTENDANCE row, int place, bool isTaken) => place == MostDays - 1
+        ? new DayCard(row, (1094, 114), isTaken) { At = DailyPlaces.Of(637.5f, 483f) }
+        : new DayCard(row, (169, 230), isTaken) { At = DailyPlaces.Of(175.5f + 185f * place, 295f) };
+}

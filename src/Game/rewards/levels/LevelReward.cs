@@ -1,0 +1,37 @@
+namespace Felthaven.Game.Rewards.Levels;
+
+/// <summary>What a player level brings, and whether the player has it.</summary>
+/// <param name="Mission">One row holds several levels.</param>
+/// <param name="Level">From which on it can be taken.</param>
+/// <param name="Prizes">Up to three.</param>
+/// <param name="IsTaken">The player has it.</param>
+public readonly record struct LevelReward(int Mission, int Level, IReadOnlyList<ObtainedItem> Prizes, bool IsTaken)
+{
+    const int PlayerLevels = 13;
+
+    /// <summary>From the lowest level on.</summary>
+    public static IReadOnlyList<LevelReward> All =>
+    [
+        .. from mission in TableUtil.All<BS_MISSION>()
+           where mission.mission_Type == PlayerLevels
+           orderby mission.index
+           from step in Enumerable.Range(0, mission.mission_Amount.Length)
+           where mission.mission_Amount[step] > 0
+           select new LevelReward(
+               mission.index, mission.mission_Amount[step], [.. PrizesOf(mission, step)], step < MissionModel.Instant.Missions.GetValueOrDefault(mission.index).Step),
+    ];
+
+    static IEnumerable<ObtainedItem> PrizesOf(BS_MISSION mission, int step)
+    {
+        const int Money = 1, Cue = 2;
+        foreach ((int[] kinds, int[] indexes, int[] values) in new[]
+        {
+            (mission.mission_RewardType1, mission.mission_RewardMoneyType1, mission.mission_RewardValue11),
+            (mission.mission_RewardType2, mission.mission_RewardMoneyType2, mission.mission_RewardValue21),
+            (mission.mission_RewardType3, mission.mission_RewardMoneyType3, mission.mission_RewardValue31),
+        })
+        {
+            if (kinds[step] is Money or Cue) yield return new(kinds[step] == Cue ? ObtainedKind.Cue : ObtainedKind.Money, indexes[step], values[step]);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Felthaven.Game.Rewards.Coins;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>The free coins of a league: they fly to the player's gold, and come again after some hours.</summary>
+public sealed class FreeCoinsTests : TogetherTest
+{
+    [Fact]
+    public void Labels_wait_for_the_coins_and_never_for_a_refusal()
+    {
+        Client anna = EnterLobby("Anna");
+        long gold = anna.Ask(Shown);
+        anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
+        Run(1);
+        anna.Do(static () => Seat.Press("12300000"));
+        Until("they are counted", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
+        Assert.Equal(gold, anna.Ask(Shown));
+        Until("the label has them", () => anna.Ask(Shown) == gold + 300);
+
+        anna.Do(static () =>
+        {
+            GlobalProfileInfo.Instant.HoldMoneyUpdate();
+            NetworkSession.Instant.On_rq_time_event(0);
+        });
+        Until("nothing is held any more", () => !anna.Ask(static () => GlobalProfileInfo.Instant.IsBusy), seconds: 1);
+        Assert.Equal(gold + 300, anna.Ask(Shown));
+    }
+
+    static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);
+}

@@ -1,0 +1,47 @@
+using Felthaven.Game.Rewards.Levels;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>A player takes what her level has brought, one level after the other.</summary>
+public sealed class LevelRewardTests : TogetherTest
+{
+    const string CollectAll = "62004094";
+
+    [Fact]
+    public void A_video_doubles_the_next_one_and_all_others_follow_cues_too()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"level {anna.Ask(Seat.Account)} 26");
+        Server.Order($"levelrewards {anna.Ask(Seat.Account)} 5");
+        anna.Do(static () => ReferenceManager.ShowLevelUpRewardPopup());
+        Until("three levels wait", () => anna.Ask(Waiting) == 3);
+        Run(1);
+        long gold = anna.Ask(Gold), cues = anna.Ask(Cues);
+
+        anna.Do(static () => Seat.Hand.Press("Collect 15"));
+        Until("it is taken", () => CloseReward(anna) && anna.Ask(Waiting) == 2);
+        Assert.Equal(gold + (2 * 4500), anna.Ask(Gold));
+
+        Until("the list is free", () => CloseReward(anna) && anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 1));
+        Run(1);
+        anna.Do(static () => Seat.Press(CollectAll));
+        Until("all are taken", () => CloseReward(anna) && anna.Ask(Waiting) == 0, seconds: 20);
+        Assert.Equal((gold + (2 * 4500) + 6000, cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
+    }
+
+    /// <summary>Whatever shows a reward lies above the list.</summary>
+    static bool CloseReward(Client anna)
+    {
+        anna.Do(static () =>
+        {
+            if (BackButtonManager.Instant.ActivePopups.Count > 1) BackButtonManager.Instant.ActivePopups[^1].HideView();
+        });
+        return true;
+    }
+
+    static int Waiting() => LevelReward.All.Count(static reward => !reward.IsTaken && reward.Level <= NetData.Instant.AccountProfile.account.lv);
+
+    static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
+
+    static long Cues() => CueModel.MyCueData.Count;
+}
