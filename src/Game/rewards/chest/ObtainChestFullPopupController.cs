@@ -8,7 +8,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     const float CardsApart = 280f, CardsHigh = 160f, Aside = 20f, RowWidth = 1216f;
     const float CardScale = 248f / PrizeCard.CardWidth;
 
-    readonly Sprite chest = new("", 280, 280) { At = new(0f, -124f), With = [new ScaleTween { Enabled = false }] };
+    readonly Sprite chest = new("", 333, 245) { At = new(0f, -123f), With = [new ScaleTween { Enabled = false }] };
     readonly SceneObject cards = new("Cards");
     readonly MenuButton ok = new("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -298f) };
     readonly Queue<(float Time, Action Step)> coming = [];

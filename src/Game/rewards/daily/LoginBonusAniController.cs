@@ -19,7 +19,7 @@ public sealed partial class LoginBonusAniController : PopupController
     public LoginBonusAniController()
     {
         AlphaFadeValue = 0.8f;
-        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]) };
+        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount) };
         bottom.Clicked = HideView;
         Window =
         [
@@ -76,13 +76,14 @@ public sealed partial class LoginBonusAniController : PopupController
         ShowButton(isDue: false);
     }
 
-    /// <summary>A claim was refused because something has changed, or it is another day.</summary>
+    /// <summary>A claim was refused because something has changed, or a missed day was made up.</summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
     {
         if (!IsActive) return;
         PopupManager.Instant.HideLoadingScreen();
         if (Stamps.Verify) Show(Stamps.IndexOfType);
+        else if (!shown.IsEvent && Stamps.IndexOfTypeForceMonth is >= 0 and var month) Show(month);
     }
 
     void Open(int index)

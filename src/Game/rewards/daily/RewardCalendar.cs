@@ -9,7 +9,8 @@ sealed class RewardCalendar : Component
 
     readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f), Sizing = TextSizing.Shrink, Size = (560, 42) };
     readonly Label received = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(915f, 94f) };
-    readonly Label missed = new("", Letters.Label.Quiet()) { Pivot = Pivot.Left, At = DailyPlaces.Of(940f, 530f), Sizing = TextSizing.Shrink, Size = (268, 24) };
+    readonly Label missed = new("", Letters.Label.Quiet()) { Pivot = Pivot.Left, At = DailyPlaces.Of(940f, 530f), Sizing = TextSizing.Shrink, Size = (136, 24) };
+    readonly MenuButton makeUp = new("", ButtonKind.OnChalk) { Name = "Make up", Icon = "diamond_single", Width = 124, At = DailyPlaces.Of(1146f, 532f) };
     readonly SceneObject days = new("Days"), extras = new("Extras");
     readonly MonthPrize prize = new() { At = DailyPlaces.Of(1074f, 280f) };
 
@@ -17,7 +18,7 @@ sealed class RewardCalendar : Component
 
     public RewardCalendar() => Children =
     [
-        title, received, missed, prize,
+        title, received, missed, makeUp, prize,
         new Label("", Letters.Name.Quiet()) { Key = "12300008", Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 848, 460) { At = DailyPlaces.Of(492f, 422f) },
         .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)), .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
@@ -29,8 +30,15 @@ sealed class RewardCalendar : Component
     /// <summary>The player wants to see what so many days bring.</summary>
     public Action<int>? ExtraWanted { get; init; }
 
+    /// <summary>The player wants to pay for a day on which he wasn't here.</summary>
+    public Action? MakeUpWanted
+    {
+        set => makeUp.Clicked = value;
+    }
+
     public void Show(LoginDataModel shown, int month)
     {
+        makeUp.Text = $"{MissedDay.Product?.shop_PaymentCost}";
         title.Text = Texts.Format("12300007", Texts.Get($"{53000000 + month}"));
         ShowCount(shown.ReceivedCount);
         days.DestroyChildren();
@@ -62,6 +70,6 @@ sealed class RewardCalendar : Component
     void ShowCount(int count)
     {
         received.Text = Texts.Format("12300009", count);
-        missed.Text = Texts.Format("22000361", Math.Max(0, Clock.Wall.Day - count));
+        missed.Text = Texts.Format("22000361", MissedDay.Count(count));
     }
 }

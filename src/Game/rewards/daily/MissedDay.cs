@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Rewards.Daily;
+
+/// <summary>A day of this month on which the player wasn't here can be made up for diamonds.</summary>
+static class MissedDay
+{
+    const int ProductRow = 110001;
+
+    public static BS_SHOPTABLE? Product => TableUtil.Find<BS_SHOPTABLE>(ProductRow);
+
+    /// <param name="received">Days whose reward the player has taken.</param>
+    public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
+
+    /// <inheritdoc cref="Count"/>
+    public static void OfferMakeUp(int received)
+    {
+        if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get("22020018"));
+        else if (Count(received) == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000360"));
+        else if (Product is { } product && !Buying.IsNotEnoughMoney(product)) Ask(product);
+    }
+
+    static void Ask(BS_SHOPTABLE product) => PopupManager.Instant.AddMsgBoxOkCancel(
+        NetworkSession.Instant.On_rq_additional_attendance, null,
+        Texts.Format("22000359", product.shop_PaymentCost.ToString(CultureInfo.InvariantCulture)), Texts.Get("22000208"), Wording.CANCEL);
+}
