@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tutorial;
 /// <summary>Cuby stands before the player, says something and waits for an answer. He may hold up a picture instead.</summary>
 sealed class CubyBox : Component
 {
-    const int Wide = 560, High = 268, Cuby = 236, PictureWide = 640, PictureHigh = 480;
+    const int Wide = 560, High = 268, Cuby = 200, PictureWide = 640, PictureHigh = 480;
     const float PopTime = 0.22f;
 
     readonly Slab plane = new(Planes.PopUp, Wide, High);
@@ -11,7 +11,7 @@ sealed class CubyBox : Component
     readonly Label message = new("", Letters.Question.OnChalk()) { Name = "MessageLabel", Align = Align.Centre };
     readonly Sprite diamond = new("diamond", 56, 56) { Name = "MoneyDia", On = false };
     readonly Picture page = new() { Name = "MessageTex", Size = (PictureWide, PictureHigh), On = false };
-    readonly Sprite cuby = new("cuby", Cuby, Cuby);
+    readonly Sprite cuby = new("cuby_the_chalk_icon", Cuby, Cuby);
     readonly MenuButton accept = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "AcceptButton" };
     readonly SceneObject tweener;
 
