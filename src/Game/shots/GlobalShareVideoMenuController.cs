@@ -15,6 +15,9 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     readonly ScrollArea list;
     readonly Label nothing = new("", Letters.Body) { Key = "22010135", At = new(156f, -30f) };
 
+    /// <summary>How far the list was pulled when the player went to watch a shot.</summary>
+    Vector2 leftAt;
+
     public GlobalShareVideoMenuController()
     {
         Title = "62003003";
@@ -44,7 +47,8 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     protected override void InitData()
     {
         Fill();
-        list.View.ToStart();
+        list.View.Progress = leftAt;
+        leftAt = default;
     }
 
     protected override void ResetData() => TakeNames();
@@ -85,6 +89,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         }
 
         TakeNames();
+        leftAt = list.View.Progress;
         VideoReplay.Watch(shot);
     }
 

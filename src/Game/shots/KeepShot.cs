@@ -7,6 +7,9 @@ public sealed class KeepShot
 {
     internal const string ExactKey = "exact";
 
+    /// <summary>With a number, the name of a record that its player hasn't named.</summary>
+    internal const string Unnamed = "ShotClip";
+
     public GameMode gameMode { get; set; }
     public MatchType matchType { get; set; }
     public int roomIndex { get; set; }
@@ -69,7 +72,7 @@ public sealed class KeepShot
         if (Shot(isCurrShotRecord) is not { } shot) return "";
         DateTime now = DateTime.Now;
         RecordText head = new(indent: "");
-        head.Add("record_name", $"ShotClip{uniqueID.ToString(CultureInfo.InvariantCulture)}");
+        head.Add("record_name", $"{Unnamed}{uniqueID.ToString(CultureInfo.InvariantCulture)}");
         head.Add("record_create_time", string.Create(CultureInfo.InvariantCulture, $"{now.Year}.{now.Month}.{now.Day} {now.Hour}:{now.Minute}"));
         head.Add("record_serial", NewSerial(Stage.Random.Whole(1000, 9999), now));
         head.AddNothing("record_vid");

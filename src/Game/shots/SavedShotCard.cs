@@ -17,22 +17,33 @@ sealed class SavedShotCard : Slab
         : base(Planes.Panel, Wide, High)
     {
         Name = "Saved shot";
-        stored = record?["record_name"].Text ?? "";
         Discipline game = Discipline.Of((GameMode)(record?["game_mode"].Int ?? 0));
+        string recordName = record?["record_name"].Text ?? "", suggestion = "";
+        if (NumberOf(recordName) is { } number) (recordName, suggestion) = ("", Texts.Format("22010136", Texts.Get(game.Name), number + 1));
+        stored = recordName;
         const float Middle = (Wide / 2f) - 16f - (Field / 2f);
         Children =
         [
             new ClothPlane(game.Colour, ClothWide, High) { At = new((ClothWide - Wide) / 2f, 0f), Children = [new Sprite(game.Emblem, 88, 88)] },
-            name = new InputField(width: Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
+            name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
             new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
             new MenuButton("62003015") { Name = "Watch", Width = Field - 64, At = new(Middle - 32f, -42f), Clicked = () => Watched?.Invoke() },
             new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
         ];
+        name.Input.Selected += selected =>
+        {
+            if (!selected) Named?.Invoke();
+        };
     }
 
     public Action? Named { get; init; }
     public Action? Watched { get; init; }
     public Action? Deleted { get; init; }
+
+    /// <summary>Null for a name that somebody has thought of.</summary>
+    static int? NumberOf(string recordName) =>
+        recordName.StartsWith(KeepShot.Unnamed, StringComparison.Ordinal)
+        && int.TryParse(recordName.AsSpan(KeepShot.Unnamed.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     /// <summary>Records write a time without zeros in front.</summary>
     static string TimeOf(RecordNode? record)

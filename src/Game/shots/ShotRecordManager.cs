@@ -84,7 +84,7 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     /// <inheritdoc cref="KeepShot.MakeJsonRecord"/>
     public void Keep(KeepShot shots, bool isCurrShotRecord)
     {
-        string name = $"ShotClip{shotUniqueID.ToString(CultureInfo.InvariantCulture)}";
+        string name = $"{KeepShot.Unnamed}{shotUniqueID.ToString(CultureInfo.InvariantCulture)}";
         shotRecordList.Add($"{{\n{shots.MakeJsonRecord(isCurrShotRecord, shotUniqueID++)}\n}}");
         StoreAll(ShotRecordCurrentCount);
         LogFile.Write($"Shot Record Data : {name}");

@@ -153,6 +153,32 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     [Fact]
+    public void Whoever_stops_writing_or_has_watched_finds_the_list_as_it_was()
+    {
+        OpenPlace("home");
+        hand.Run(3);
+        while (Records.ShotRecordCurrentCount < PAM.Instant.ShotRecordMaxCount) Records.Keep(Shot("Mika"), isCurrShotRecord: true);
+        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        hand.Run(1);
+        Assert.Equal("", hand.Find("Name")!.Object.Get<InputField>()!.Value);
+        Assert.True(hand.Sees("22010136"));
+        hand.Press("Name");
+        Keys.Type("Thin");
+        hand.Run(0.1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Equal("Thin", Records.GetShotRecordRootNode(0)!["record_name"].Text);
+        hand.Find("Shots")!.Object.Get<ScrollView>()!.Progress = Vector2.One;
+        hand.Run(0.5);
+        hand.Press("Watch");
+        hand.Until("the replay", static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null, 3);
+        hand.Hit(Key.Escape);
+        hand.Until("the list is back", () => hand.Find("Watch") != null, 3);
+        hand.Run(1);
+        Assert.Equal(1f, hand.Find("Shots")!.Object.Get<ScrollView>()!.Progress.Y, 0.01f);
+    }
+
+    [Fact]
     public void Points_are_made_again()
     {
         OpenPlace("home");

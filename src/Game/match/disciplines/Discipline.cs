@@ -26,6 +26,9 @@ public abstract class Discipline
         _ => eightBallEvent,
     };
 
+    /// <summary>The key of what players call it.</summary>
+    public virtual string Name => "1000002";
+
     /// <summary>Null where no table can be opened.</summary>
     public abstract PhysicGameType? Table { get; }
 

@@ -2,6 +2,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class FourBall : Carom
 {
+    public override string Name => "22020010";
     public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
     public override string Cloth => Game.Look.Cloth.FourBall;
     public override Colour Colour => Palette.FourBall;

@@ -4,6 +4,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class NineBall : Discipline
 {
+    public override string Name => "1000004";
     public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
     public override string Cloth => Game.Look.Cloth.NineBall;
     public override Colour Colour => Palette.NineBall;

@@ -4,6 +4,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class ThreeCushion : Carom
 {
+    public override string Name => "1000003";
     public override PhysicGameType? Table => PhysicGameType.GAME_3CUSHION;
     public override string Cloth => Game.Look.Cloth.ThreeCushion;
     public override Colour Colour => Palette.ThreeCushion;

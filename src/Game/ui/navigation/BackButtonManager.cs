@@ -53,6 +53,9 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     protected override void OnFrame()
     {
-        if (Keys.WentDown(Key.Escape) && !PopupManager.Instant.InputBlocked) CloseLatestUI();
+        if (!Keys.WentDown(Key.Escape) || PopupManager.Instant.InputBlocked) return;
+        // Whoever writes only wants to stop writing.
+        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } text) text.Focused = false;
+        else CloseLatestUI();
     }
 }

@@ -16,7 +16,7 @@ public sealed class InputField : Widget
     public InputField(string defaultText = "", int width = 178)
     {
         Name = defaultText;
-        With = [new HitArea(), Input = new TextInput { DefaultText = defaultText }];
+        With = [new HitArea(), new DragHelper(), Input = new TextInput { DefaultText = defaultText }];
         Children = [label = new Label("", written) { Pivot = Pivot.Left }];
         Input.Label = label;
         Size = (width, 48);
