@@ -1,15 +1,12 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>What all cards of cues share: the cue before its cloth, name, rareness, grade, and where it is strong.</summary>
-public class CueCard : Pressable
+/// <summary>What all cards of cues share: the cue before its cloth, name, rareness, and where it is strong.</summary>
+public class CueCard : Pressable, IHasExtent
 {
     public const int CardWidth = 184;
     public const int CardHeight = 520;
 
-    protected const float ClothHeight = 330f;
-
     const float FrameWidth = 5f;
-    const int GradeSlots = 6;
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle framed = plane with { Shadow = default };
@@ -25,10 +22,9 @@ public class CueCard : Pressable
     /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
     static readonly Vector2 cuePlace = Place(97.5f, 186f);
 
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = Place(16, 382), Sizing = TextSizing.Shrink, Size = (152, 26) };
-    readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left };
-    readonly Sprite[] rarenessMarks = [.. Enumerable.Range(0, 4).Select(static i => new Sprite("sight", 10, 10) { At = Place(21 + 10 * i, 354) })];
-    readonly Sprite[] grades = [.. Enumerable.Range(0, GradeSlots).Select(static i => new Sprite(UIDefine.CueGradeOff, 18, 18) { At = Place(78 + 16.4f * i, 413) })];
+    readonly float clothHeight;
+    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (152, 26) };
+    readonly RarenessSign rareness = new(Letters.Caption);
     readonly Sprite[] specialities =
         [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Place(29, 29 + 36 * i) })];
     readonly SceneObject cue = new("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle) };
@@ -38,11 +34,17 @@ public class CueCard : Pressable
     BS_CUE_EVOLUTION? gleaming;
     SceneObject? gleam;
 
-    public CueCard()
+    public CueCard(float clothHeight = 330f)
     {
+        this.clothHeight = clothHeight;
         Size = (CardWidth, CardHeight);
-        Children = [cue, name, rareness, .. rarenessMarks, .. grades, .. specialities];
+        rareness.At = Place(16, clothHeight + 24);
+        name.At = Place(16, clothHeight + 52);
+        Children = [cue, name, rareness, .. specialities];
     }
+
+    /// <summary>What gleams runs over the card's edges, and nobody has to scroll there.</summary>
+    Rect IHasExtent.Extent => Area;
 
     /// <summary>Of all cards this one is framed.</summary>
     protected bool IsChosen { get; set; }
@@ -52,17 +54,10 @@ public class CueCard : Pressable
 
     public void Set(ICueDataType shown)
     {
-        Name = name.Text = shown.Name;
+        name.Text = shown.Name;
         picture = shown.Image;
-        ShowRareness(shown.Rareness);
-        for (int i = 0; i < GradeSlots; i++)
-        {
-            // The stars end at the right edge, however many there are.
-            int grade = i - (GradeSlots - Math.Max(shown.MaxGrade, shown.Grade)) + 1;
-            grades[i].On = grade > 0;
-            grades[i].Picture = grade <= shown.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff;
-        }
-
+        cloth = cloths[CueUtils.CueRarenessMarks(shown.Rareness) - 1];
+        rareness.Set(shown.Rareness);
         for (int i = 0; i < specialities.Length; i++)
         {
             CueStat strong = i < shown.CueSpecialityType.Count ? shown.CueSpecialityType[i] : CueStat.UNDEFINED;
@@ -79,7 +74,7 @@ public class CueCard : Pressable
 
     protected override void Paint(Canvas canvas)
     {
-        Rect area = Area, felt = Rect.Between(area.Left, area.Top - ClothHeight, area.Right, area.Top);
+        Rect area = Area, felt = Rect.Between(area.Left, area.Top - clothHeight, area.Right, area.Top);
         if (IsChosen) canvas.Plane(frame, area.Grown(FrameWidth, FrameWidth), Colour);
         canvas.Plane(IsChosen ? framed : plane, area, Colour);
         canvas.PushClip(felt);
@@ -91,19 +86,4 @@ public class CueCard : Pressable
 
     /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
     protected static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
-
-    void ShowRareness(int value)
-    {
-        int marks = CueUtils.CueRarenessMarks(value);
-        Colour colour = Palette.Grades[marks - 1];
-        cloth = cloths[marks - 1];
-        for (int i = 0; i < rarenessMarks.Length; i++)
-        {
-            rarenessMarks[i].On = i < marks;
-            rarenessMarks[i].Colour = colour.MixedWith(Colour.White, 0.55f);
-        }
-
-        rareness.Text = Texts.Get(CueUtils.CueRarenessText(value));
-        rareness.At = Place(22 + 10 * marks, 354);
-    }
 }

@@ -14,6 +14,9 @@ static class CueGlint
     [Template("FX/Cue/cue_glint_SHOP")]
     public static SceneObject BuildOnCard() => Build(butt: -80f, tip: 125f, thickness: 3f);
 
+    [Template("FX/Cue/cue_glint_WHOLE")]
+    public static SceneObject BuildOnWhole() => Build(butt: -400f, tip: 400f, thickness: 1.4f);
+
     static SceneObject Build(float butt, float tip, float thickness)
     {
         ClipPlayer light = Runner("Light", 130, (int)(9 * thickness), strength: 0.8f, time: 0.9f);

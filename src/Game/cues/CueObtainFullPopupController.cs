@@ -5,16 +5,14 @@ namespace Felthaven.Game.Cues;
 sealed partial class CueObtainFullPopupController : FSPopupController
 {
     const float GrowTime = 0.12f, DustDelay = 0.25f;
-    const int Grades = 6;
 
     /// <summary>Rareness and grade end in the cloth's lower right corner.</summary>
-    const float FootRight = 240f, FootHeight = -24f, StarSide = 20f, Gap = 8f;
+    const float FootRight = 240f, FootHeight = -24f, Gap = 8f;
 
     readonly GivenCue given = new();
     readonly ScaleTween growth = new() { Enabled = false };
     readonly Label rareness = new("", Letters.Name) { Pivot = Pivot.Right };
-    readonly Sprite[] stars =
-        [.. Enumerable.Range(0, Grades).Select(static i => new Sprite("", (int)StarSide, (int)StarSide) { At = new(FootRight + (i - Grades + 0.5f) * StarSide, FootHeight) })];
+    readonly GradeStars stars = new(20, step: 20f) { Pivot = Pivot.Right, At = new(FootRight, FootHeight) };
     readonly Emitter dust = new("sight")
     {
         Burst = 28,
@@ -36,7 +34,7 @@ sealed partial class CueObtainFullPopupController : FSPopupController
     {
         given.Collect.Clicked = HideView;
         given.Caption.Key = "22000131";
-        given.Children = [new Panel { Depth = 2, Children = [rareness, .. stars] }, dust];
+        given.Children = [new Panel { Depth = 2, Children = [rareness, stars] }, dust];
         given.Object.Components = [growth];
         Window = [given];
         Effects.Lift(dust.Object, given.Object, above: 1);
@@ -89,16 +87,9 @@ sealed partial class CueObtainFullPopupController : FSPopupController
 
     void ShowGrade(CueData cue)
     {
-        int most = Math.Min(Grades, Math.Max(cue.Grade, cue.MaxGrade));
-        for (int i = 0; i < Grades; i++)
-        {
-            int grade = i - (Grades - most) + 1;
-            stars[i].On = grade > 0;
-            stars[i].Picture = grade <= cue.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff;
-        }
-
+        stars.Set(cue);
         rareness.Text = Texts.Get(CueUtils.CueRarenessText(cue.Rareness));
-        rareness.At = new(FootRight - most * StarSide - Gap, FootHeight);
+        rareness.At = new(FootRight - stars.Width - Gap, FootHeight);
     }
 
     void ScatterDust() => dust.On = true;

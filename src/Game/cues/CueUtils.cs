@@ -10,6 +10,9 @@ public static partial class CueUtils
     /// <summary>The same on the large picture of a card.</summary>
     public static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "_SHOP");
 
+    /// <summary>The same on a cue that is seen from butt to tip.</summary>
+    public static SceneObject? AddWholeCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record) => AddCueEffect(cue, record, "_WHOLE");
+
     static SceneObject? AddCueEffect(SceneObject cue, BS_CUE_EVOLUTION? record, string variant)
     {
         if (record is null or { Cue_Effect_File: NoEffect or "" }) return null;

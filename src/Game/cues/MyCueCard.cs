@@ -13,13 +13,13 @@ public sealed class MyCueCard : CueCard
         Sizing = TextSizing.Shrink,
         Size = (160, 20),
     };
+    readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Right, At = Place(169, 413) };
     readonly MenuButton use = new("71290001") { At = Place(92, 468), Width = 152 };
-    readonly Sprite better = new("UI_BALL_00", 50, 50) { Name = "Better", At = Place(168, 14), Children = [new Sprite(UIDefine.ArrowUp, 26, 26)] };
 
     CueData? cue;
     long shownTime = NotShown;
 
-    public MyCueCard() => Children = [level, timeLeft, use, better];
+    public MyCueCard() => Children = [level, grade, timeLeft, use];
 
     /// <summary>The player wants to play with this cue.</summary>
     public Action? Used
@@ -32,10 +32,12 @@ public sealed class MyCueCard : CueCard
         cue = own;
         base.Set(own);
         level.Text = $"LV. {own.CurrLvl}";
+        grade.Set(own);
         IsChosen = CueModel.IsMyEquippedCue(own.Serial);
+        use.Name = $"Use {own.Index}";
         use.Kind = IsChosen ? ButtonKind.OnChalk : ButtonKind.Secondary;
         use.Text = Texts.Get(IsChosen ? "71290002" : "71290001");
-        better.On = IsChosen && CueUtils.CueUpgradeCheck(own);
+        use.Icon = IsChosen ? "check" : "";
         timeLeft.On = HasFoot = !own.Permanent;
         shownTime = NotShown;
     }

@@ -36,7 +36,7 @@ public sealed partial class InGameUI : Component
         [
             new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
-            options, hint,
+            options, hint, new MatchMenus(),
         ];
     }
 

@@ -56,7 +56,7 @@ public sealed class PauseUI : Component
         if (IsShown) return;
         IsShown = true;
         On = true;
-        cue.Usable = ReferenceManager.IsHeard(ReferenceManager.ShowMyCueMenu);
+        cue.Usable = MyCuesPopupController.CanOpen;
         movie.Usable = !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
         Slide(fromPos, toPos);
     }

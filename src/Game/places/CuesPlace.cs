@@ -1,72 +1,47 @@
-using Felthaven.Engine.Services.Storage;
-
 namespace Felthaven.Game.Places;
 
-/// <summary>The cues of a player who has some of every rareness. Pressing one takes it into use.</summary>
-sealed partial class CuesPlace : Component
+/// <summary>What a player owns after some weeks.</summary>
+static class CuesPlace
 {
-    const float Distance = 200f;
+    const int Best = 1501;
 
-    static readonly (int Index, int Grade, int Level, int Hours)[] owned =
+    static readonly string[] goods =
     [
-        (1406, 4, 36, 0), (1401, 4, 31, 0), (1402, 3, 30, 0), (1302, 3, 26, 0), (1105, 3, 30, 0), (1307, 2, 20, 4),
+        "cue all 1501 4 36", "cue all 1401 4 31", "cue all 1402 3 30", "cue all 1302 3 26", "cue all 1105 3 30", "cue all 1307 2 20 5",
+        "piece all 5401 40", "piece all 5403 26", "piece all 5303 20", "piece all 5304 13", "piece all 5306 4",
+        "character all 3405 9 0", "character all 3401 7 0", "character all 3403 6 0",
+        "material all 2000 12", "material all 2001 3", "material all 2100 1", "pack all 100010", "pack all 100020",
     ];
 
-    readonly Dictionary<long, MyCueCard> cards = [];
-    readonly CueStatBars bars = new(560, 30) { At = new(-328f, 276f) };
+    [Place("cues", "what a player owns: cues, their pieces, messages, materials", HasServer = true)]
+    public static SceneObject Cues() => Visit(ReferenceManager.ShowMyEquipmentMenu);
 
-    [Place("cues", "a player's cues as cards, and what the one in use can do")]
-    public static SceneObject Build()
+    [Place("cue", "one cue from near", HasServer = true)]
+    public static SceneObject Cue() => Visit(static () =>
     {
-        GameStart.SetUp();
-        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
-        TableUtil.SortData();
-        CuesPlace place = new() { Name = "Cues" };
-        InterfaceRoot root = InterfaceRoot.WithCamera("Interface");
-        root.Children = [new Panel { Name = "Panel", Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Depth = -1 }, place] }];
-        return new SceneObject { Children = [root] };
-    }
+        ReferenceManager.ShowMyEquipmentMenu();
+        ReferenceManager.ShowCueDetaiFromCueData(CueModel.MyCueData.Values.First(static cue => cue.Index == Best));
+    });
 
-    protected override void OnStart()
+    [Place("message-packs", "what a player can say in a match", HasServer = true)]
+    public static SceneObject Messages() => Visit(static () =>
     {
-        Listen();
-        Children = [bars];
-        rs_cue_load list = new();
-        for (int i = 0; i < owned.Length; i++)
+        UIDefine.isEquipmentDetailFlow = true;
+        UIDefine.EquipmentDetailFlow = UIDefine.EquipmentDetailFlowType.Equipment_Emoji;
+        ReferenceManager.ShowMyEquipmentMenu();
+    });
+
+    static SceneObject Visit(Action menu) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = goods,
+        Then = () =>
         {
-            list.cueSerial.Add(i + 1);
-            list.cueIndex.Add(owned[i].Index);
-            list.cueGrade.Add(owned[i].Grade);
-            list.cueLevel.Add(owned[i].Level);
-            list.cueExp.Add(0);
-            foreach (List<int> parts in (List<int>[])[list.cueAdvStat1, list.cueAdvStat2, list.cueAdvStat3, list.cueAdvStat4]) parts.Add(5);
-            list.createDate.Add(0);
-            list.destroyType.Add(Math.Sign(owned[i].Hours));
-            list.destroyTime.Add(owned[i].Hours * 3600L + 756);
-        }
-
-        NetworkSession.Instant.NetworkEvent.Call_rs_cue_load(list);
-        foreach (CueData cue in CueModel.MyCueData.Values.OrderBy(CueUtils.CueOrderSort, StringComparer.Ordinal))
-        {
-            MyCueCard card = new() { At = new(-516f + Distance * cards.Count, -68f), Used = () => Use(cue.Serial) };
-            cards.Add(cue.Serial, card);
-            Children = [card];
-        }
-
-        Use(1);
-    }
-
-    protected override void OnDestroyed() => StopListening();
-
-    /// <summary>There is no server here that could answer.</summary>
-    static void Use(long serial) => NetworkSession.Instant.NetworkEvent.Call_rs_cue_change(
-        new rs_cue_change { userSerial = NetData.Instant.AccountProfile.account.serialID, cueSerial = serial });
-
-    [Hears(nameof(ReferenceManager.CueChangeData))]
-    void ShowAll()
-    {
-        CueData inUse = CueModel.MyCue.ThisCueData!;
-        bars.Set(inUse.CurrBaseStats, inUse.CurrExtraStats);
-        foreach ((long serial, MyCueCard card) in cards) card.Set(CueModel.MyCueData[serial]);
-    }
+            NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Best).Serial);
+            CharacterData_Global[] team = [.. CharacterModel_Global.Instant.myCharacterData.Values.Where(static character => character.Owned)];
+            for (int i = 0; i < team.Length; i++) NetworkSession.Instant.On_rq_char_equip(i, team[i].charSerial);
+            // Once the server has agreed.
+            UIControllerManager.Instant!.CallLater(menu, 0.5f);
+        },
+    });
 }

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Cues;
@@ -12,6 +13,19 @@ public sealed class CuePieces : PileStock
         pieceAmount = [.. All.Select(pile => pile.Amount)],
         createDate = [.. All.Select(pile => pile.Created)],
     });
+
+    /// <summary>Enough of them become the cue.</summary>
+    [Answers]
+    public static void Complete(Work work, rq_piece_complete asked)
+    {
+        const int IsCue = 1;
+        CuePieces pieces = work.Player.CuePieces;
+        Pile pile = pieces.Find(asked.pieceSerial);
+        BS_CUE_PIECE row = work.Row<BS_CUE_PIECE>(pile.Index);
+        Cue made = work.Player.Cues.Add(row.piece_CueIndex, row.piece_Evolution, row.piece_Lv);
+        pieces.Take(pile, row.piece_Count);
+        work.Answer(new rs_piece_complete { itemSerial = made.Serial, itemType = IsCue });
+    }
 
     protected override Response New(Pile pile) =>
         new rs_piece_create { pieceSerial = pile.Serial, pieceIndex = pile.Index, pieceAmount = pile.Amount, createDate = pile.Created };

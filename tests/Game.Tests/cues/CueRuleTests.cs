@@ -27,19 +27,14 @@ public sealed class CueRuleTests : StateTest
         Assert.Equal(60, CueModel.EventMissionCue.Lvl);
     }
 
-    [Theory]
-    [InlineData(3, 5, 4, 0, false)]
-    [InlineData(3, 5, 5, 0, true)]
-    [InlineData(3, 30, 99, 2, false)]
-    [InlineData(3, 30, 0, 3, true)]
-    [InlineData(6, 60, 99, 9, false)]
-    public void A_cue_can_be_improved_with_enough_chips(int grade, int level, int levelChips, int gradeChips, bool can)
+    [Theory, InlineData(5, 4, false), InlineData(5, 5, true), InlineData(30, 99, false)]
+    public void Enough_chips_lead_to_the_next_level(int level, int chips, bool can)
     {
-        Hear(new rs_consumable_load { consumableSerial = [1, 2], consumableIndex = [2000, 2100], consumableAmount = [levelChips, gradeChips], createDate = [0, 0] });
-        CueData cue = new() { Index = Index, Grade = grade, CurrLvl = level };
-        Assert.Equal(can, CueUtils.CueUpgradeCheck(cue));
+        Hear(new rs_consumable_load { consumableSerial = [1], consumableIndex = [2000], consumableAmount = [chips], createDate = [0] });
+        CueData cue = new() { Index = Index, Grade = 3, CurrLvl = level };
+        Assert.Equal(can, CueUtils.CueLvlUpCheck(cue));
         cue.Permanent = false;
-        Assert.False(CueUtils.CueUpgradeCheck(cue));
+        Assert.False(CueUtils.CueLvlUpCheck(cue));
     }
 
     [Fact]

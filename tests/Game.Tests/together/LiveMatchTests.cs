@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Felthaven.Game.Game.Cue;
+using Felthaven.Server.Cues;
 using Felthaven.Server.Matches;
 using ServersMatch = Felthaven.Server.Matches.Match;
 
@@ -66,25 +67,38 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
-    public void A_cue_that_Anna_changes_in_mid_match_lies_on_both_tables()
+    public void A_cue_that_Anna_takes_in_mid_match_lies_on_both_tables()
     {
         const int Better = 1406;
         (Client anna, Client ben) = SitDown();
         Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3 1");
         Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
-        Assert.Equal((false, false), (anna.Ask(ShowsBetter), ben.Ask(ShowsBetter)));
+        Assert.NotEqual(Better, anna.Ask(CueOnTable));
 
-        anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Better).Serial));
-        Until("both see it", () => anna.Ask(ShowsBetter) && ben.Ask(ShowsBetter), seconds: 1);
+        anna.Do(static () => Seat.Hand.Press("Button_Pause"));
+        Run(0.5);
+        anna.Do(Seat.Press, "70001002");
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press($"Use {Better}"));
+        Until("both see it", () => anna.Ask(CueOnTable) == Better && ben.Ask(CueOnTable) == Better, seconds: 1);
         Assert.NotEqual(Better, ben.Ask(static () => CueModel.MyCue.ThisCueData?.Index ?? 0));
         Assert.Equal(anna.Ask(static () => string.Join(' ', CueModel.MyCue.CurrStats)), ben.Ask(static () => string.Join(' ', CueModel.OpponentCue.CurrStats)));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(0.5);
         Shoot(anna, ben);
+    }
 
-        static bool ShowsBetter()
-        {
-            CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
-            return shooters.ThisCueData?.Index == Better && Stage.FindAll<Picture>().Single(static picture => picture is { Name: "Picture", Object.Parent.Name: "Cue" }).Texture == shooters.Image;
-        }
+    [Fact]
+    public void A_borrowed_cue_goes_back_in_mid_match_and_the_best_own_one_takes_its_place()
+    {
+        const int Borrowed = 1501, Own = 1301;
+        (Client anna, Client ben) = SitDown();
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, 40, work.Seconds + 4));
+        Until("both see it", () => anna.Ask(CueOnTable) == Borrowed && ben.Ask(CueOnTable) == Borrowed, seconds: 2);
+        Until("both see her own", () => anna.Ask(CueOnTable) == Own && ben.Ask(CueOnTable) == Own, seconds: 5);
+        Assert.False(anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)));
+        Shoot(anna, ben);
     }
 
     [Fact]
@@ -340,6 +354,14 @@ public sealed class LiveMatchTests : TogetherTest
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
             .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins"));
+
+    /// <summary>The cue that one sees; 0 where that isn't the one whose values count.</summary>
+    static int CueOnTable()
+    {
+        CueInfo shooters = MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
+        Texture? seen = Stage.FindAll<Picture>().Single(static picture => picture is { Name: "Picture", Object.Parent.Name: "Cue" }).Texture;
+        return seen == shooters.Image ? shooters.ThisCueData?.Index ?? 0 : 0;
+    }
 
     static double CueAngle() => CueController.Instant!.GetCurrentCueAngle();
 

@@ -25,4 +25,21 @@ public class CueTests : ServerTest
         anna.Listen();
         Assert.Equal(["rs_cue_destroy"], anna.Heard.Select(message => message.GetType().Name));
     }
+
+    [Fact]
+    public void Pieces_become_a_cue_only_when_there_are_enough()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"piece {anna.Serial} 5303 39");
+        anna.Listen();
+        long pieces = anna.Heard.OfType<rs_piece_create>().Single().pieceSerial;
+        anna.Heard.Clear();
+        rs_piece_complete made = anna.Ask<rs_piece_complete>(new rq_piece_complete { pieceSerial = pieces });
+        Assert.Equal((0, anna.Heard.OfType<rs_cue_create>().Single().cueSerial), (made.result, made.itemSerial));
+        Assert.Equal(19, anna.Heard.OfType<rs_piece_update>().Single().pieceAmount);
+
+        anna.Heard.Clear();
+        Assert.Equal(20, anna.Ask<rs_error>(new rq_piece_complete { pieceSerial = pieces }).cmd);
+        Assert.DoesNotContain(anna.Heard, static message => message is rs_cue_create or rs_piece_update);
+    }
 }

@@ -4,8 +4,8 @@ using Felthaven.Engine.Objects;
 
 namespace Felthaven.Engine.Widgets.Lists;
 
-/// <summary>For lists that are longer than the few objects on which they show their entries.</summary>
-interface IHasExtent
+/// <summary>Says itself how much room it takes: lists that are longer than the few objects on which they show their entries, cards that shine beyond their edges.</summary>
+public interface IHasExtent
 {
     /// <summary>In the object's own space.</summary>
     Rect Extent { get; }

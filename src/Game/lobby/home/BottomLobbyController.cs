@@ -58,13 +58,9 @@ sealed partial class BottomLobbyController : LobbyMenuController
     /// <summary>Something in the shop costs nothing today.</summary>
     void ShowSales() => shop.Badge.Text = GoodsSaleManager.isTrialCueFree || GoodsSaleManager.isShopFreeChest ? "1" : "";
 
-    /// <summary>A cue can be made better, or made from its pieces.</summary>
+    /// <summary>Pieces can be put together.</summary>
     [Hears(nameof(ReferenceManager.CheckEquipmentAlarm))]
-    void CheckMyEquipmentAlarm()
-    {
-        bool better = CueModel.MyCueData.TryGetValue(NetData.Instant.AccountProfile.account.equippedCueSerial, out CueData? cue) && CueUtils.CueUpgradeCheck(cue);
-        cues.Badge.Text = better || CueUtils.CuePieceCreatableCheck() ? "!" : "";
-    }
+    void CheckMyEquipmentAlarm() => cues.Badge.Text = CueUtils.CuePieceCreatableCheck() ? "!" : "";
 
     [Hears(nameof(ReferenceManager.UserUpdateData))] void CountWins() => gifts.CountWins();
 

@@ -4,19 +4,20 @@ namespace Felthaven.Game.Ui.Pieces;
 public sealed class IconButton : Pressable
 {
     const int Side = 52;
-    const int IconSide = 31;
+    const float IconShare = 0.6f;
 
     static readonly ButtonLook onInk = new(Planes.Icon), onChalk = new(Planes.IconOnChalk);
 
     readonly ButtonLook look;
     readonly Sprite icon;
 
-    public IconButton(string picture, bool onChalk = false)
+    public IconButton(string picture, bool onChalk = false, int side = Side)
     {
         look = onChalk ? IconButton.onChalk : onInk;
         Name = picture;
-        Size = (Side, Side);
-        Children = [icon = new Sprite(picture, IconSide, IconSide) { Colour = onChalk ? Palette.Ink0 : Palette.Chalk }];
+        Size = (side, side);
+        int iconSide = (int)MathF.Round(side * IconShare);
+        Children = [icon = new Sprite(picture, iconSide, iconSide) { Colour = onChalk ? Palette.Ink0 : Palette.Chalk }];
     }
 
     protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));

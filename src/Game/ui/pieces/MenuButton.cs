@@ -52,6 +52,7 @@ public sealed class MenuButton : Pressable
         {
             if (icon == null) Children = [icon = new Sprite { Name = "Icon" }];
             icon.Picture = value;
+            icon.On = value.Length > 0;
             int side = look.Height / 2;
             icon.Size = (side, side);
         }

@@ -20,8 +20,8 @@ public sealed class TableBed : Widget
         set => style = Planes.Cloth(value, rail < 16f ? 12f : 24f);
     }
 
-    /// <summary>Parts between the sights of the upper rail: eight on a large table.</summary>
-    int Across => Width > 200 ? 8 : 4;
+    /// <summary>Parts between the sights of the upper rail: eight on a large table, twice as many where it fills the screen.</summary>
+    int Across => Width > 800 ? 16 : Width > 200 ? 8 : 4;
 
     /// <summary>A table that fills its pop-up is seen whole; else words stand at its foot.</summary>
     bool IsWhole => Height > Width;

@@ -61,6 +61,12 @@ public sealed class Tabs : Widget
         }
     }
 
+    /// <summary>A tab with nothing behind it yet stays dimmer. What a press of it tells, <see cref="MayChoose"/> says.</summary>
+    public int Shut
+    {
+        set => tabs[value].IsShut = true;
+    }
+
     public override int Width
     {
         get
@@ -114,6 +120,7 @@ public sealed class Tabs : Widget
         static readonly TextStyle quiet = Letters.Name with { Colour = Palette.QuietOnInk };
         static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
 
+        static readonly TextStyle shut = quiet with { Colour = Palette.DisabledText };
         static readonly TextStyle quietOnChalk = quiet with { Colour = Palette.QuietOnChalk };
         static readonly TextStyle chosenOnChalk = chosen with { Colour = Palette.Chalk };
 
@@ -136,7 +143,7 @@ public sealed class Tabs : Widget
             set
             {
                 field = value;
-                label.Style = value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
+                label.Style = IsShut ? shut : value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
             }
         }
 
@@ -151,6 +158,16 @@ public sealed class Tabs : Widget
         }
 
         public bool IsMarked { get; set; }
+
+        public bool IsShut
+        {
+            get;
+            set
+            {
+                field = value;
+                Chosen = Chosen;
+            }
+        }
 
         public override int Width
         {

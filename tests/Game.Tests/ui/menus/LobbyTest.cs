@@ -9,6 +9,7 @@ public abstract class LobbyTest : GameTest
     protected void OpenLobby(params SceneObject[] menus)
     {
         GameStart.SetUp();
+        ResourceManager.Instant.MakeOnly([]);
         ReferenceManager.OpenMainLobbyMenu += () => Heard.Add("home");
         Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), () => LobbyScene.Build(new SceneObject("Home") { Children = menus }));
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);

@@ -1,18 +1,11 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>What the player could do with his cues, and in what order he finds them.</summary>
+/// <summary>What the player could do with his cues and their pieces, and in what order he finds them.</summary>
 public static partial class CueUtils
 {
     /// <summary>Whether the chips at hand lead to the next level.</summary>
     public static bool CueLvlUpCheck(CueData cue) =>
         cue is { Permanent: true, MaxExp: > 0 } && ExperienceOfChips() >= cue.MaxExp - cue.CurrExp;
-
-    /// <summary>Whether a grown cue can have its next grade.</summary>
-    public static bool CueEvolutionCheck_Global(CueData cue) =>
-        cue.Permanent && cue.Grade < cue.MaxGrade && cue.CurrLvl == cue.MaxLvl && cue.EvolutionTable is { } row
-        && InventoryModel.MyMaterialsIndex.TryGetValue(row.Material_ID, out MaterialData? material) && material.Count >= row.Material_Count;
-
-    public static bool CueUpgradeCheck(CueData cue) => CueLvlUpCheck(cue) || CueEvolutionCheck_Global(cue);
 
     /// <summary>Whether some pieces make a whole cue.</summary>
     public static bool CuePieceCreatableCheck() => CueModel.MyCuePiecesSerial.Values.Any(static pieces => pieces.CurrAmount >= pieces.CompleteAmount);

@@ -1,0 +1,39 @@
+namespace Felthaven.Game.Cues;
+
+/// <summary>How rare a cue is: one sight to four, and the word.</summary>
+sealed class RarenessSign : Widget
+{
+    const float Side = 10f, Gap = 6f;
+
+    readonly Label word;
+    int marks;
+    Colour ink;
+
+    public RarenessSign(TextStyle style)
+    {
+        base.Height = 20;
+        Pivot = Pivot.Left;
+        Children = [word = new Label("", style) { Pivot = Pivot.Left }];
+    }
+
+    public override int Width
+    {
+        get => (int)MathF.Round(marks * Side + Gap + word.Writing.Width);
+        set { }
+    }
+
+    public void Set(int rareness)
+    {
+        marks = CueUtils.CueRarenessMarks(rareness);
+        ink = Palette.Grades[marks - 1].MixedWith(Colour.White, 0.55f);
+        word.Text = Texts.Get(CueUtils.CueRarenessText(rareness));
+    }
+
+    protected override void OnLayout() => word.At = new(Area.Left + marks * Side + Gap, Area.Centre.Y);
+
+    protected override void Paint(Canvas canvas)
+    {
+        for (int i = 0; i < marks; i++)
+            canvas.Sprite("sight", Rect.Centred(new(Area.Left + (i + 0.5f) * Side, Area.Centre.Y), Side, Side), ink.Faded(Colour.Alpha));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Felthaven.Game.Cues.Equipment;
+
+/// <summary>All cues of the player side by side, the one in use first. He looks at them closer, or plays with another one.</summary>
+sealed partial class CueRack : Component
+{
+    readonly Dictionary<long, MyCueCard> cards = [];
+    readonly CardRow row;
+
+    public CueRack(int width) => Children = [row = new CardRow(width)];
+
+    /// <summary>Each card at its place, from the first one on.</summary>
+    public void Refresh()
+    {
+        foreach (long gone in cards.Keys.Where(static serial => !CueModel.MyCueData.ContainsKey(serial)).ToArray()) Remove(gone);
+        foreach ((long serial, CueData cue) in CueModel.MyCueData)
+        {
+            if (!cards.TryGetValue(serial, out MyCueCard? card)) row.Add(cards[serial] = card = NewCard(serial));
+            card.Set(cue);
+            card.Name = CueUtils.CueOrderSort(cue);
+        }
+
+        row.PutInOrder();
+        row.ToStart();
+    }
+
+    protected override void OnCreated() => Listen();
+
+    protected override void OnDestroyed() => StopListening();
+
+    /// <summary>The server has agreed. The cards keep their places, so that nothing jumps away from under the finger.</summary>
+    [Hears(nameof(ReferenceManager.CueChangeData))]
+    void ShowInUse()
+    {
+        foreach ((long serial, MyCueCard card) in cards)
+        {
+            if (CueModel.MyCueData.TryGetValue(serial, out CueData? cue)) card.Set(cue);
+        }
+    }
+
+    /// <summary>A trial is over.</summary>
+    [Hears]
+    void OnGone(rs_cue_destroy message)
+    {
+        if (!cards.ContainsKey(message.cueSerial)) return;
+        Remove(message.cueSerial);
+        row.PutInOrder();
+    }
+
+    MyCueCard NewCard(long serial) => new()
+    {
+        Clicked = () => ReferenceManager.ShowCueDetaiFromCueData(CueModel.MyCueData[serial]),
+        Used = () => Use(serial),
+    };
+
+    void Remove(long serial)
+    {
+        cards.Remove(serial, out MyCueCard? card);
+        card?.Object.Destroy();
+    }
+
+    static void Use(long serial)
+    {
+        if (!CueModel.IsMyEquippedCue(serial)) NetworkSession.Instant.On_rq_cue_change(serial);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Felthaven.Game.Cues.Equipment;
+
+/// <summary>The page with pieces of cues. Enough of them are put together by a press.</summary>
+sealed partial class MyEquipmentCuePiecesController : Controller
+{
+    const float LockTime = 1.5f;
+
+    readonly Dictionary<long, CuePieceCard> cards = [];
+    readonly CardRow row = new(Screen.UnitsWide);
+    readonly Label nothing = new("", Letters.Body) { Key = "71290007" };
+
+    public MyEquipmentCuePiecesController()
+    {
+        On = false;
+        Children = [row, nothing];
+    }
+
+    protected override void InitData()
+    {
+        Refresh();
+        row.ToStart();
+    }
+
+    /// <summary>The new cue is presented above the cards.</summary>
+    [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
+    void OnComplete(rs_piece_complete message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        foreach (long gone in cards.Keys.Where(static serial => !IsShown(serial)).ToArray())
+        {
+            cards.Remove(gone, out CuePieceCard? card);
+            card!.Object.Destroy();
+        }
+
+        foreach ((long serial, CuePieceData pieces) in CueModel.MyCuePiecesSerial)
+        {
+            if (!IsShown(serial)) continue;
+            if (!cards.TryGetValue(serial, out CuePieceCard? card)) row.Add(cards[serial] = card = NewCard());
+            card.Set(pieces);
+            card.Name = $"{10 - pieces.Grade}{10 - pieces.Rareness}{pieces.Index}";
+        }
+
+        nothing.On = cards.Count == 0;
+        row.PutInOrder();
+    }
+
+    CuePieceCard NewCard()
+    {
+        CuePieceCard card = new();
+        card.Pressed = () => Complete(card);
+        return card;
+    }
+
+    static bool IsShown(long serial) => CueModel.MyCuePiecesSerial.GetValueOrDefault(serial) is { CurrAmount: > 0 };
+
+    static void Complete(CuePieceCard card)
+    {
+        UIButtonX.current!.TempDisable(LockTime);
+        if (!card.IsCompleted) return;
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        NetworkSession.Instant.On_rq_piece_complete(card.CurrentCuePieceData.Serial);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Felthaven.Game.Cues.Equipment;
+
+/// <summary>What the player owns: cues, their pieces, sentences for the chat, materials.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/MyEquipment")]
+sealed partial class MyEquipmentMenuController : ComponentMenuController
+{
+    const int Cues = 0, Balls = 2, Messages = 3, Consumables = 4;
+
+    readonly Tabs tabs = new("70100004", "71290003", "71290004", "70200005", "71290006") { TopLeft = (32, 96) };
+    readonly MenuButton collection = new("10100039") { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
+    readonly MenuButton order = new("71290005") { Name = "Message order", Icon = "icon_chat", Pivot = Pivot.Right };
+    readonly Controller?[] pages;
+
+    Controller? defaultMenu;
+
+    public MyEquipmentMenuController()
+    {
+        Title = UIDefine.MyEquipmentTitle;
+        tabs.Chosen = Open;
+        tabs.Shut = Balls;
+        tabs.MayChoose = IsOpen;
+        collection.Clicked = GoToLibrary;
+        order.Clicked = ReferenceManager.ShowChatPackOrderPopup;
+        Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, collection, order] }];
+        pages =
+        [
+            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), null, new MyEquipmentMessageController(), new MyEquipmentConsumablesController(),
+        ];
+        Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages.OfType<Controller>()] }];
+    }
+
+    protected override void InitData()
+    {
+        collection.On = ReferenceManager.IsHeard(ReferenceManager.ShowLibraryMenu);
+        order.At = collection.At - new Vector2(collection.On ? collection.Width + Space.Gap : 0f, 0f);
+        int first = !UIDefine.isEquipmentDetailFlow ? Cues : UIDefine.EquipmentDetailFlow switch
+        {
+            UIDefine.EquipmentDetailFlowType.Equipment_Emoji => Messages,
+            UIDefine.EquipmentDetailFlowType.Equipment_Special => Consumables,
+            _ => Cues,
+        };
+        UIDefine.isEquipmentDetailFlow = false;
+        if (tabs.Index == first) Open(first);
+        else tabs.Index = first;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenMyEquipmentMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.CloseMyEquipmentMenu))] void Close() => HideView();
+
+    static bool IsOpen(int tab)
+    {
+        if (tab == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000130"));
+        return tab != Balls;
+    }
+
+    void Open(int tab)
+    {
+        defaultMenu?.HideView();
+        defaultMenu = pages[tab]!;
+        defaultMenu.ShowView();
+        order.On = tab == Messages;
+    }
+
+    /// <summary>From there the player comes back.</summary>
+    void GoToLibrary()
+    {
+        HideView();
+        BackButtonManager.Instant.ReturnMenuName = "MyEquipmentMenu";
+        BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find("Library");
+        BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.Idle;
+    }
+}

@@ -1,0 +1,21 @@
+using Felthaven.Game.Cues.Detail;
+
+namespace Felthaven.Game.Hud;
+
+/// <summary>Menus that open over the table. The lobby has its own ones of those that are there too.</summary>
+sealed class MatchMenus : Component
+{
+    readonly Controller[] menus = [new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController()];
+
+    public MatchMenus() => Children = [.. menus];
+
+    protected override void OnCreated()
+    {
+        foreach (Controller menu in menus) menu.Subscribe();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (Controller menu in menus) menu.Unsubscribe();
+    }
+}
