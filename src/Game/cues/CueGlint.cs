@@ -2,7 +2,7 @@ using Felthaven.Game.Game.Effects;
 
 namespace Felthaven.Game.Cues;
 
-/// <summary>Light that runs along a special cue, from the butt to the tip, and a spark that follows.</summary>
+/// <summary>Light that runs along a special cue, from the butt to the tip, and a spark that follows. From a legend lights rise as well.</summary>
 static class CueGlint
 {
     const float Fade = 0.2f;
@@ -16,6 +16,23 @@ static class CueGlint
 
     [Template("FX/Cue/cue_glint_WHOLE")]
     public static SceneObject BuildOnWhole() => Build(butt: -400f, tip: 400f, thickness: 1.4f);
+
+    /// <summary>They stay at the butt, away from where the player aims.</summary>
+    [Template("FX/Cue/cue_sparks")]
+    public static SceneObject BuildLegend() => WithSparks(Build(), new CueSparks(from: -380f, to: -210f, thickness: 1f));
+
+    [Template("FX/Cue/cue_sparks_SHOP")]
+    public static SceneObject BuildLegendOnCard() => WithSparks(BuildOnCard(), new CueSparks(from: -135f, to: 120f, thickness: 2.4f));
+
+    [Template("FX/Cue/cue_sparks_WHOLE")]
+    public static SceneObject BuildWholeLegend() => WithSparks(BuildOnWhole(), new CueSparks(from: -400f, to: 340f, thickness: 1.8f));
+
+    static SceneObject WithSparks(SceneObject glint, CueSparks sparks)
+    {
+        sparks.Depth = 2;
+        glint.Children = [sparks];
+        return glint;
+    }
 
     static SceneObject Build(float butt, float tip, float thickness)
     {
