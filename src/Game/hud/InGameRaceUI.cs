@@ -94,6 +94,7 @@ public sealed class InGameRaceUI : Component
     void Prepare(int count)
     {
         racers = count;
+        shownRank = 0;
         track.Prepare(MatchHelper.GetGoalScore());
         half.At = new(track.Spot(track.Goal / 2), Lines);
         half.Text = (track.Goal / 2).ToString(CultureInfo.InvariantCulture);

@@ -1,3 +1,4 @@
+using Felthaven.Game.Game.Cue;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
@@ -76,6 +77,8 @@ public sealed class InGameResultUI : Component
     {
         timer.StartTimer(noticeTime);
         stateTimer.StartTimer(StayTime);
+        PauseUI.Instant?.Close();
+        RaceShotBack.Instant?.Close();
         JukeBox.Instant.Play(isWinner ? "INGAME_WIN" : "INGAME_LOSE", false);
     }
 

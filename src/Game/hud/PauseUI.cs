@@ -74,6 +74,15 @@ public sealed class PauseUI : Component
         else Show();
     }
 
+    /// <summary>The match is over: nothing is left to ask about it.</summary>
+    public void Close()
+    {
+        Hide();
+        if (!question.IsAlive()) return;
+        question.ImmediateDestroy();
+        OnQuitPopupCancel();
+    }
+
     public void OnHideFinish() => On = IsShown;
 
     public void OnClickClose() => Hide();

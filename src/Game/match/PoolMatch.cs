@@ -122,7 +122,7 @@ public abstract partial class PoolMatch : RunningMatch
                 ForgetLayout();
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
-                CuePowerUI.Instant?.TurnOff();
+                HideShotControls();
                 break;
         }
     }

@@ -21,7 +21,7 @@ static class SecondChance
 
         work.Player.Purse.Diamonds -= parameters.RaceShotBackDiaCount;
         match.TakenBack++;
-        (match.Layout, match.Pool, match.CueBall, match.HeldUntil) = (layout, match.Earlier.Pool, null, default);
+        (match.Layout, match.Pool, match.CueBall, match.HeldUntil, match.Earlier) = (layout, match.Earlier.Pool, null, default, null);
         work.Answer(new rs_pvp_second_chance { result = Granted });
     }
 }

@@ -68,6 +68,18 @@ public sealed class LeavingTests : HudTest
     }
 
     [Fact]
+    public void No_question_about_the_match_hides_its_result()
+    {
+        OpenMatch();
+        PauseUI.Instant!.OnClickQuit();
+        PauseUI.Instant.Show();
+        Run(0.4);
+        InGameUI.Instant!.ShowGameNormalResult(true, (int)ResultReason.Normal);
+        Run(0.4);
+        Assert.Equal((0, false), (Questions, PauseUI.Instant.On));
+    }
+
+    [Fact]
     public void Coming_back_to_a_stage_again_and_again_asks_once()
     {
         OpenMatch(GameMode.Mode8Ball, MatchType.MissionStage);

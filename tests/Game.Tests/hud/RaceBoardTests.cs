@@ -21,6 +21,9 @@ public sealed class RaceBoardTests : HudTest
         Run(0.2);
         Assert.InRange(Track.PlaceOf(0), five + 5f, 440f);
         Assert.Equal("22020005 1/4", TextOf("Rank"));
+        match.RemoveRacer(match.RacePlayers[0].serialID);
+        Run(0.1);
+        Assert.Equal("22020005 1/3", TextOf("Rank"));
     }
 
     [Fact]

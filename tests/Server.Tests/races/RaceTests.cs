@@ -109,16 +109,24 @@ public sealed class RaceTests : MatchTest
         (TableGame anna, _) = Race(2);
         Server.Do(work => work.PlayerOf(anna.Serial).Purse.Diamonds = 100);
         Assert.Equal(1, Ask());
-        for (int shot = 0; shot < 2; shot++)
+        Miss();
+        for (int back = 0; back < 3; back++)
+        {
+            Miss();
+            Assert.Equal([0, 1], [Ask(), Ask()]);
+        }
+
+        Miss();
+        Assert.Equal(1, Ask());
+        Server.Do(work => Assert.Equal(10, work.PlayerOf(anna.Serial).Purse.Diamonds));
+
+        void Miss()
         {
             // After a foul one has to wait.
             Wait(10, anna);
             anna.Send(TableGame.Shot);
             anna.Report(1);
         }
-
-        Assert.Equal([0, 0, 0, 1], [Ask(), Ask(), Ask(), Ask()]);
-        Server.Do(work => Assert.Equal(10, work.PlayerOf(anna.Serial).Purse.Diamonds));
 
         int Ask()
         {

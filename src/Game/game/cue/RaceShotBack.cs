@@ -9,7 +9,9 @@ public sealed class RaceShotBack : Component
     readonly ElapsedTimer sendShotBackTimer = new();
     readonly Badge uses = new() { Name = "Uses", Face = Palette.Ink4, At = new Vector2(24f, 22f) };
     bool shotScoreSucccess;
+    bool isTakenBack;
     int currUseShotBack;
+    GenericPopup? question;
 
     public RaceShotBack()
     {
@@ -30,7 +32,10 @@ public sealed class RaceShotBack : Component
     static int Price => PAM.Instant.RaceShotBackDiaCount;
 
     /// <summary>Whether the player's last shot scored.</summary>
-    public void ShotScoreSuccess(bool success) => shotScoreSucccess = success;
+    public void ShotScoreSuccess(bool success) => (shotScoreSucccess, isTakenBack) = (success, false);
+
+    /// <summary>The race is over: too late to answer.</summary>
+    public void Close() => question.OrNull()?.ImmediateDestroy();
 
     /// <summary>The server's answer; 0 grants it.</summary>
     public void Game_rs_pvp_second_chance(rs_pvp_second_chance answer)
@@ -46,6 +51,7 @@ public sealed class RaceShotBack : Component
         CueController.Instant?.TurnOn();
         CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
         currUseShotBack++;
+        isTakenBack = true;
         ShowUses();
     }
 
@@ -76,10 +82,11 @@ public sealed class RaceShotBack : Component
     {
         if (MatchHelper.isTutorialMode()) return;
         if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
-        else if (!MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
         else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));
+        // Nobody pays again for a table that would stay as it is.
+        else if (isTakenBack || !MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
         else if (shotScoreSucccess) Say(Texts.Get("22000397"));
-        else PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Texts.Format("22000399", Price), Texts.Get("22000400"), Texts.Get("22000401"));
+        else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Texts.Format("22000399", Price), Texts.Get("22000400"), Texts.Get("22000401"));
     }
 
     void OnPopupShotBackOk()

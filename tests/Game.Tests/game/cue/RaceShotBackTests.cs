@@ -37,6 +37,9 @@ public sealed class RaceShotBackTests : TableTest
             Hears(hand, "22000404");
             button.Game_rs_pvp_second_chance(new rs_pvp_second_chance());
             Assert.Equal(back, race.TakenBack);
+            if (back == 3) continue;
+            Hears(hand, "22000398");
+            button.ShotScoreSuccess(false);
         }
 
         Hears(hand, "22000396");
