@@ -18,5 +18,8 @@ static class ShopPlaces
     [Place("shop-crystals", "how crystals are earned", HasServer = true)]
     public static SceneObject Crystals() => Open(ReferenceManager.ShowCrystalShopPopup);
 
+    [Place("shop-pvp", "what PvP coins buy", HasServer = true)]
+    public static SceneObject Pvp() => Open(ReferenceManager.ShowPvPShopMenu, "money all battlecoin 60", "money all diamond 100");
+
     static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
 }

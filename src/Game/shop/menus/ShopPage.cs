@@ -59,13 +59,14 @@ abstract partial class ShopPage : Controller
     protected void Ask(ShopProductsData product) => Ask(
         product, Texts.Format("22000158", ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
 
-    protected void Ask(ShopProductsData product, string question) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
+    protected void Ask(ShopProductsData product, string question, int count = 1) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
 
-    protected virtual void Send(ShopProductsData product)
+    protected void Send(ShopProductsData product, int count = 1)
     {
         Wanted = product;
-        product.SendPurchasePacket();
+        if (count > 1) product.SendMultiPurchasePacket(count);
+        else product.SendPurchasePacket();
     }
 
     /// <summary>The player has it.</summary>

@@ -1,0 +1,58 @@
+using Felthaven.Game.Shop.Menus;
+
+namespace Felthaven.Game.Shop.Pvp;
+
+/// <summary>A cue that the player can gather piece by piece.</summary>
+sealed class CuePieceShopCard : ProductCard
+{
+    public const int CardHeight = 372;
+
+    const int CardWidth = 292, ClothHeight = 200, ButtonWidth = 120;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
+
+    readonly CuePieceData? pieces;
+    readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(22, 270) };
+
+    public CuePieceShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
+    {
+        BS_SHOPTABLE row = product.data;
+        if (TableUtil.Find<BS_CUE_PIECE>(row.shop_CuePieceIndex) is { } table) pieces = new CuePieceData { Serial = 0, Table = table };
+        Price.At = Place(82, 322);
+        Price.Width = ButtonWidth;
+        Missing = new MenuButton("70210010")
+        {
+            Name = $"Complete {row.index}",
+            Width = ButtonWidth,
+            At = Place(210, 322),
+            On = Needed > 0 && row is { shop_Param_1: > 0, shop_PaymentCost: >= 1 },
+        };
+        Children =
+        [
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = Place(146, ClothHeight / 2f) },
+            new Badge($"+{row.shop_Param_1}") { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
+            new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            new Sprite("cue_piece", 40, 40) { At = Place(34, 34) },
+            count, Price, Missing,
+        ];
+    }
+
+    /// <summary>Buys as many as the next whole cue lacks.</summary>
+    public MenuButton Missing { get; }
+
+    /// <summary>Pieces of a whole cue.</summary>
+    public int Needed => pieces?.CompleteAmount ?? 0;
+
+    public int Owned => CueModel.FindPieces(Product.data.shop_CuePieceIndex)?.CurrAmount ?? 0;
+
+    public override void Refresh()
+    {
+        count.Text = Texts.Format("22000163", Owned, Needed);
+        ShowPrice();
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
+
+    /// <summary>From the upper left corner, downwards.</summary>
+    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+}

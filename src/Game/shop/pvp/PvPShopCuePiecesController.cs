@@ -1,0 +1,29 @@
+using Felthaven.Game.Shop.Menus;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Shop.Pvp;
+
+/// <summary>Pieces of cues, some at a time or as many as the next whole cue lacks.</summary>
+sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid(308f, CuePieceShopCard.CardHeight + 16f, perLine: 4))
+{
+    protected override IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.PVP)
+        .Where(static product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE)
+        .OrderBy(static product => product.data.shop_TabOrder);
+
+    protected override ProductCard NewCard(ShopProductsData product)
+    {
+        CuePieceShopCard card = new(product);
+        card.Missing.Clicked = () => BuyMissing(card);
+        return card;
+    }
+
+    void BuyMissing(CuePieceShopCard card)
+    {
+        BS_SHOPTABLE row = card.Product.data;
+        if (Buying.IsNotEnoughMoney(row)) return;
+        int packs = PiecePacks.For(card.Needed, card.Owned, row.shop_Param_1, (int)row.shop_PaymentCost, NetData.Instant.AccountProfile.money.PVPCoin);
+        string question = Texts.Format(
+            "22000413", row.shop_Param_1 * packs, (int)row.shop_PaymentCost * packs, Wording.ShopPaymentTypeLocalize(row.shop_PaymentType));
+        Ask(card.Product, question, packs);
+    }
+}

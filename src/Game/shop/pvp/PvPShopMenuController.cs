@@ -1,0 +1,52 @@
+using Felthaven.Game.Shop.Menus;
+
+namespace Felthaven.Game.Shop.Pvp;
+
+/// <summary>What PvP coins buy: pieces of cues, sentences for the chat, and what is there today only.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/PvPShop")]
+sealed partial class PvPShopMenuController : ComponentMenuController
+{
+    const int Balls = 1;
+
+    readonly Controller?[] pages = [new PvPShopCuePiecesController(), null, new ShopMessageController(), new ShopDailyController()];
+    readonly Tabs sections = new("70210007", "70210008", "70200005", "70210009") { TopLeft = (32, 96) };
+
+    public PvPShopMenuController()
+    {
+        Title = "10100042";
+        Money = [ServerMoneyType.Diamond, ServerMoneyType.BattleCoin];
+        sections.MayChoose = IsOpen;
+        sections.Chosen = ShowSection;
+        Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }];
+        Window = [.. pages.OfType<Controller>()];
+    }
+
+    protected override void InitData()
+    {
+        sections.Index = 0;
+        ShowSection(0);
+    }
+
+    protected override void AfterMoveOut()
+    {
+        foreach (Controller? page in pages) page?.HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenPvPShopMenu))] void Open() => ShowView();
+
+    static bool IsOpen(int section)
+    {
+        if (section == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000130"));
+        return section != Balls;
+    }
+
+    void ShowSection(int section)
+    {
+        for (int i = 0; i < pages.Length; i++)
+        {
+            if (i != section) pages[i]?.HideView();
+        }
+
+        pages[section]?.ShowView();
+    }
+}
