@@ -88,6 +88,26 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
+    public void A_short_break_doesnt_end_the_replay_of_a_match()
+    {
+        anna.Do(static () =>
+        {
+            TableWorld table = new();
+            table.Enter(PhysicGameType.GAME_3CUSHION, randomSeed: 1, randomRoll: false);
+            KeepShot shot = new() { gameMode = GameMode.Mode3Cushion, matchType = MatchType.OneVSOne, roomIndex = 2102 };
+            shot.currShot = LiveShotData.Now(table, new KeepMatchData { currTurnSerialID = 1 }, [new Player { serialID = 1 }, new Player { serialID = 2, arrayIndex = 1 }]);
+            shot.currShot.shotData = PlayedShot.On(table, cuePower: 0.5, speed: 8.5, default);
+            VideoReplay.Watch(shot);
+        });
+        Run(1);
+        wire.Cut();
+        Run(2);
+        Assert.Equal("GameScene", anna.Ask(Seat.Scene));
+        Assert.False(anna.Ask(Seat.Reads, LostLine));
+        Until("the list is back", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 60);
+    }
+
+    [Fact]
     public void A_box_that_vanishes_with_its_scene_comes_again()
     {
         wire.Cut();

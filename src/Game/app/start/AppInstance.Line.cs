@@ -22,7 +22,8 @@ public sealed partial class AppInstance
     bool isTimeOver30Minute;
     DateTimeOffset enterBackgroundTime;
 
-    static bool IsPlayedAlone => GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.MissionStage;
+    /// <summary>A replay has the type of its match, but nobody else sits there.</summary>
+    static bool IsPlayedAlone => GlobalGameData.Instant is { videoReplay: true } or { matchType: MatchType.Exercise or MatchType.MissionStage };
 
     static bool InMatch => KWSceneManager.Instant.isEqualCurrent(SceneType.GameScene);
 
