@@ -53,7 +53,8 @@ public sealed class PauseUI : Component
 
     public void Show()
     {
-        if (IsShown) return;
+        // After the result there is no match left to pause.
+        if (IsShown || InGameResultUI.Instant is { On: true }) return;
         IsShown = true;
         On = true;
         cue.Usable = MyCuesPopupController.CanOpen;

@@ -77,6 +77,9 @@ public sealed class LeavingTests : HudTest
         InGameUI.Instant!.ShowGameNormalResult(true, (int)ResultReason.Normal);
         Run(0.4);
         Assert.Equal((0, false), (Questions, PauseUI.Instant.On));
+        InGameUI.Instant.GoBack();
+        Run(0.4);
+        Assert.False(PauseUI.Instant.On);
     }
 
     [Fact]
