@@ -1,3 +1,5 @@
+using Felthaven.Game.Shop.Pvp;
+
 namespace Felthaven.Game.Places;
 
 /// <summary>Where money of the game is sold.</summary>
@@ -20,6 +22,16 @@ static class ShopPlaces
 
     [Place("shop-pvp", "what PvP coins buy", HasServer = true)]
     public static SceneObject Pvp() => Open(ReferenceManager.ShowPvPShopMenu, "money all battlecoin 60", "money all diamond 100");
+
+    [Place("shop-daily", "... and what it has today only", HasServer = true)]
+    public static SceneObject Daily() => Open(
+        static () =>
+        {
+            ReferenceManager.ShowPvPShopMenu();
+            UIControllerManager.Find<PvPShopMenuController>()!.ShowToday();
+        },
+        "money all battlecoin 60",
+        "money all diamond 100");
 
     static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Shop.Pvp;
 [Menu("GUI/UI_Lobby/ComponentMenu/PvPShop")]
 sealed partial class PvPShopMenuController : ComponentMenuController
 {
-    const int Balls = 1;
+    const int Balls = 1, Today = 3;
 
     readonly Controller?[] pages = [new PvPShopCuePiecesController(), null, new ShopMessageController(), new ShopDailyController()];
     readonly Tabs sections = new("70210007", "70210008", "70200005", "70210009") { TopLeft = (32, 96) };
@@ -20,6 +20,9 @@ sealed partial class PvPShopMenuController : ComponentMenuController
         Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }];
         Window = [.. pages.OfType<Controller>()];
     }
+
+    /// <summary>What is there today only.</summary>
+    public void ShowToday() => sections.Index = Today;
 
     protected override void InitData()
     {
