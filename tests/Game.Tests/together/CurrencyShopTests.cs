@@ -1,3 +1,5 @@
+using Felthaven.Game.Missions.Stages;
+
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>A new player presses everything that costs real money, and there is no store.</summary>
@@ -27,6 +29,34 @@ public sealed class CurrencyShopTests : TogetherTest
         PressAll(anna, 120001, 2);
     }
 
+    [Fact]
+    public void Whoever_lacks_diamonds_for_more_tries_of_a_stage_sees_their_shop_and_is_asked_again()
+    {
+        const string MoreTries = "22000317", GiveUp = "22000318";
+        Client anna = EnterLobby("Anna");
+        Server.Order("money all diamond -30");
+        anna.Do(PlayStage);
+        Until("no try is left", () => HasLost(anna, GiveUp), seconds: 120);
+        anna.Do(Seat.Press, MoreTries);
+        Until("the shop is open", () => anna.Ask(Sees, "Buy 120002"));
+        Run(0.5);
+        Assert.False(anna.Ask(Seat.Reads, GiveUp));
+        anna.Do(Press, "Close");
+        Until("she is asked again", () => anna.Ask(Seat.Reads, GiveUp));
+    }
+
+    static bool HasLost(Client player, string question)
+    {
+        if (player.Ask(Seat.CanStrike)) player.Do(Seat.PullTheBar, 120f);
+        return player.Ask(Seat.Reads, question);
+    }
+
+    static void PlayStage()
+    {
+        BS_MISSIONSTAGE row = TableUtil.missionStageTable(1, 1)!;
+        StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
+    }
+
     void PressAll(Client anna, int first, int prices)
     {
         for (int row = first; row < first + prices; row++)
@@ -44,6 +74,8 @@ public sealed class CurrencyShopTests : TogetherTest
         if (shop == "gold") ReferenceManager.ShowCoinShopPopup();
         else ReferenceManager.ShowCashShopPopup();
     }
+
+    static bool Sees(string name) => Seat.Hand.Find(name) != null;
 
     static void Press(string name) => Seat.Hand.Press(name);
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Missions.Stages;
 
 /// <summary>Leads to the table of a mission stage.</summary>
-static class StageEntry
+public static class StageEntry
 {
     /// <summary>The tables of the house for those who play alone.</summary>
     const int Room = 2301;

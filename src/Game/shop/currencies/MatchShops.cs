@@ -7,10 +7,10 @@ sealed partial class MatchShops : Component
 
     public MatchShops() => Children = [.. shops];
 
-    /// <summary>At a table of one's own there is nobody to buy from.</summary>
+    /// <summary>Whoever practises has nobody to buy from; in a mission stage the server sells more tries.</summary>
     protected override void OnStart()
     {
-        if (MatchHelper.isExerciseMatch()) return;
+        if (MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage()) return;
         Listen();
         foreach (Controller shop in shops) shop.Subscribe();
     }
