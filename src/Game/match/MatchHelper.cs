@@ -1,3 +1,4 @@
+using Felthaven.Game.Missions.Stages;
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 
@@ -131,6 +132,7 @@ public static partial class MatchHelper
     {
         const int ClubRace = 10;
         if (GetVideoReplay() is { } replay) return replay.Goal;
+        if (MissionStageMatch.Instant?.StageData?.Goal is { } points) return points;
         if (isExerciseMatch()) return Discipline.Current.PracticeGoal;
         if (Settings.matchType == MatchType.ClubRace) return ClubRace;
         if (isChampionRoomMatch()) return GetChampionRoomMatchScore();

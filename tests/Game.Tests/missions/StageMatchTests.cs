@@ -12,15 +12,17 @@ public sealed class StageMatchTests : TableTest
           { "trylimit": 1, "initballs": [{ "index": 0, "pos": [0, 0] }, { "index": 2, "pos": [0.2, 0.2] }, { "index": 3, "pos": [0.2, -0.2] }] }] }
         """;
 
+    const string OnePoint = """
+        { "gamemode": 3, "waves": [
+          { "freeplay": true, "targetscore": 1, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] }] }
+        """;
+
     static MissionStageData Played => MissionStageMatch.Instant!.StageData!;
 
     [Fact]
     public void A_missed_shot_brings_the_balls_back_a_good_one_the_next_wave_and_the_last_try_the_end()
     {
-        GlobalGameData.Instant.documentPatchDataList = [new TextAsset("two", System.Text.Encoding.UTF8.GetBytes(TwoWaves))];
-        GlobalGameData.Instant.missionStageInfo = new BS_MISSIONSTAGE { index = 65537, missionGroup = 1, missionPath = "two" };
-        Open(GameMode.Mode4Ball, MatchType.MissionStage);
-        Run(0.1);
+        Begin(TwoWaves);
         Assert.Equal(MatchState.ShotWait, MatchHelper.GetMatchState());
         Assert.False(Table.GetBall(1)!.in_game);
 
@@ -34,6 +36,25 @@ public sealed class StageMatchTests : TableTest
         Strike(angle: 0, power: 0.1);
         Run(3);
         Assert.True(NotifyDisplayUI.Instant?.isGameOutReady() != false);
+    }
+
+    [Fact]
+    public void Where_points_are_collected_the_stage_says_how_many_to_its_end()
+    {
+        Begin(OnePoint);
+        Assert.Equal(1, MatchHelper.GetGoalScore());
+
+        Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
+        Assert.True(Played.EndOf);
+        Assert.Equal(1, MatchHelper.GetGoalScore());
+    }
+
+    void Begin(string stage)
+    {
+        GlobalGameData.Instant.documentPatchDataList = [new TextAsset("stage", System.Text.Encoding.UTF8.GetBytes(stage))];
+        GlobalGameData.Instant.missionStageInfo = new BS_MISSIONSTAGE { index = 65537, missionGroup = 1, missionPath = "stage" };
+        Open(GameMode.Mode4Ball, MatchType.MissionStage);
+        Run(0.1);
     }
 
     static void Strike(double angle, double power, double spinX = 0, double spinY = 0)

@@ -28,6 +28,10 @@ public sealed class MissionStageData(StageFile file)
     public int GetWaveCount => file.waves.Count;
     public bool EndOf => wave >= file.waves.Count;
     public bool IsFreePlay => file.isFreePlay || CurrentWave is { freeplay: true };
+
+    /// <summary>Points that the player collects, still known when he has them; null where none are counted.</summary>
+    public int? Goal => file.waves[Math.Min(wave, GetWaveCount - 1)] is { freeplay: true } played ? played.targetscore : null;
+
     public bool HasTryLimit => CurrentWave is { trylimit: > 0 };
     public bool HasTimeLimit => CurrentWave is { timelimit: > 0 };
 

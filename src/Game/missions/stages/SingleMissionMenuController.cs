@@ -49,9 +49,9 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
                     .. cards, selected,
                     new Slab(Planes.PopUp, Wide, 520) { TopLeft = (DetailLeft, 96) },
                     title, description, new TableBed(Palette.Missions, picture.Width, picture.Height) { At = picture.At }, picture, .. prizes, start,
-                    new Label("", Letters.Label) { Key = "10100007", Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (72, 24) },
-                    Practice("1000003", "ball_red", 744, 147, 2301), Practice("22020010", "ball_yellow", 899, 111, 2302),
-                    Practice("1000002", "UI_BALL_08", 1018, 111, 1301), Practice("1000004", "UI_BALL_09", 1137, 111, 4301),
+                    new Label("", Letters.Label) { Key = "10100007", Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
+                    Practice("1000003", "ball_red", 737, 147, 2301), Practice("22020010", "ball_yellow", 890, 124, 2302),
+                    Practice("1000002", "UI_BALL_08", 1020, 111, 1301), Practice("1000004", "UI_BALL_09", 1137, 111, 4301),
                 ],
             },
         ];
