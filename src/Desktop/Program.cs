@@ -11,6 +11,7 @@ using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.App.Start;
+using Felthaven.Game.Game;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 using Felthaven.Game.Shop;
@@ -65,6 +66,7 @@ if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, s
 if (options.Server != null) ServerRoad.Current = new ServerRoad();
 // A place that is opened directly plays alone.
 else if (options.Open == null) ServerRoad.Current = new OwnServer();
+GlobalGameData.Instant.givesHints = options.Open == null;
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 

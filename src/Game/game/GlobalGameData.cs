@@ -39,6 +39,9 @@ public sealed class GlobalGameData
     /// <summary>The table was opened directly, without the scenes before it.</summary>
     public bool localGamePlay { get; set; }
 
+    /// <summary>Matches may begin with a hint. Off where a table is opened directly, so that it always looks the same.</summary>
+    public bool givesHints { get; set; }
+
     /// <summary>A recorded shot is being shown: nobody plays, nothing is sent.</summary>
     public bool videoReplay { get; set; }
 

@@ -14,6 +14,7 @@ public sealed partial class InGameUI : Component
     readonly InGameResultUI result = new() { On = false };
     readonly MatchOptions options = new();
     readonly HintPopup hint = new();
+    readonly HintDisplayUI usage = new();
     readonly InGameChatUI chat = new();
     readonly TurnBoard turn = new();
     readonly InGameLuckyEffectController luck = new();
@@ -34,7 +35,7 @@ public sealed partial class InGameUI : Component
         ];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), new NotifyDisplayUI()] },
+            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), usage, new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options, hint, new MatchMenus(),
         ];
@@ -162,6 +163,8 @@ public sealed partial class InGameUI : Component
         _ = BackButtonManager.Instant;
         Instant = this;
     }
+
+    protected override void OnStart() => usage.ShowHintUI();
 
     protected override void OnDestroyed()
     {

@@ -51,6 +51,8 @@ public sealed class PauseUI : Component
 
     public bool IsShown { get; private set; }
 
+    public static bool CanSaveShots => !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
+
     public void Show()
     {
         // After the result there is no match left to pause.
@@ -58,7 +60,7 @@ public sealed class PauseUI : Component
         IsShown = true;
         On = true;
         cue.Usable = MyCuesPopupController.CanOpen;
-        movie.Usable = !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
+        movie.Usable = CanSaveShots;
         Slide(fromPos, toPos);
     }
 

@@ -33,30 +33,20 @@ sealed partial class SendToSingleMissionPopupController : PopupController
         }
     }
 
-    static bool HasMissions => ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu);
-
     protected override void InitData()
     {
         leaving = false;
-        go.Text = Texts.Get(HasMissions ? "10100051" : "10100007");
+        go.Text = Texts.Get("10100051");
     }
 
     [Hears(nameof(ReferenceManager.OpenSendToSingleMissionPopup))] void Open() => ShowView();
 
-    /// <summary>The missions fill the screen, so all else closes first; a table to practise at is chosen above it.</summary>
+    /// <summary>The missions fill the screen, so all else closes first.</summary>
     void Go()
     {
         HideView();
-        leaving = HasMissions;
-        if (leaving)
-        {
-            BackButtonManager.Instant.CloseAllActive1v1();
-            return;
-        }
-
-        // The opponent must not wait for another match.
-        ReferenceManager.HideMaching1v1();
-        ReferenceManager.ShowSingleModeMenu();
+        leaving = true;
+        BackButtonManager.Instant.CloseAllActive1v1();
     }
 
     [Hears(nameof(ReferenceManager.MenusAllClosed))]

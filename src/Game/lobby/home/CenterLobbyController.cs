@@ -98,11 +98,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         else ReferenceManager.ShowSingleModeMenu();
     }
 
-    void OpenMissions()
-    {
-        if (ReferenceManager.IsHeard(ReferenceManager.ShowSingleMissionMenu)) QueueNewMenu(ReferenceManager.ShowSingleMissionMenu);
-        else ReferenceManager.ShowSingleModeMenu();
-    }
+    void OpenMissions() => QueueNewMenu(ReferenceManager.ShowSingleMissionMenu);
 
     static void OpenClubBattle()
     {

@@ -25,6 +25,18 @@ static class HudPlace
     [Place("hud-group", "... the player learns which balls are his")]
     public static SceneObject Group() => Open(then: static _ => NotifyDisplayUI.Instant!.DecideBallGroup(PlayBallType.StripeBall));
 
+    [Place("hud-hint-cue", "... a hint at the start says where cues are chosen")]
+    public static SceneObject HintAtCues() => Open(then: static _ => Hint(0));
+
+    [Place("hud-hint-strength", "... the same with another picture")]
+    public static SceneObject HintAtStrength() => Open(then: static _ => Hint(1));
+
+    [Place("hud-hint-aim", "... where one aims more finely")]
+    public static SceneObject HintAtAim() => Open(then: static _ => Hint(2));
+
+    [Place("hud-hint-shots", "... where shots are saved")]
+    public static SceneObject HintAtShots() => Open(then: static _ => Hint(3));
+
     [Place("hud-away", "... the opponent has lost the connection")]
     public static SceneObject Away() => Open(then: static match =>
     {
@@ -164,6 +176,8 @@ static class HudPlace
         match.FinishRace(2, 1);
         InGameUI.Instant!.ShowRaceResult(match.RacePlayers);
     }, type: MatchType.Race);
+
+    static void Hint(int kind) => InGameUI.Instant!.Object.Below<HintDisplayUI>()!.Show(kind);
 
     static SceneObject Open(
         GameMode mode = GameMode.Mode8Ball, Action<ShownMatch>? then = null, EGAME_ROOM_RULE1? rule = null, MatchType type = MatchType.OneVSOne)
