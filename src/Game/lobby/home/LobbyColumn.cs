@@ -19,7 +19,7 @@ sealed partial class LobbyColumn : PopupController
         ("62004085", ReferenceManager.ShowSlotMachineMenu, true),
         ("62003003", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
         ("10300111", ReferenceManager.ShowClosePvPMenu, true),
-        ("70100015", ReferenceManager.ShowPvPShopMenu, true),
+        ("10100042", ReferenceManager.ShowPvPShopMenu, true),
         ("70100014", ReferenceManager.ShowCouponRegisterPopup, false),
         ("70001001", ReferenceManager.ShowOptionMenu, false),
     ];
