@@ -30,7 +30,7 @@ sealed class WeekOfGifts : Component
         cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, row.Attendance_Day <= shown.ReceivedCount))];
         days.Children = [.. cards];
 
-        static string Date(DateTime date) => date.ToString("MM.dd", System.Globalization.CultureInfo.InvariantCulture);
+        static string Date(DateTime date) => date.ToString(Texts.Get("12300012"), System.Globalization.CultureInfo.InvariantCulture);
     }
 
     public void Stamp(int place)

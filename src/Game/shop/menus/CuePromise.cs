@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shop.Menus;
 /// <summary>Power, aim, spin and time of a cue on sale; dim behind them, how far it can grow.</summary>
 sealed class CuePromise : Widget
 {
-    const float RowHeight = 31f, NameRoom = 66f, ValueRoom = 36f, RailHeight = 8f;
+    const float RowHeight = 31f, NameRoom = 74f, ValueRoom = 36f, RailHeight = 8f;
 
     static readonly string[] names = ["11500200", "11500201", "11500202", "11500203"];
 
@@ -17,7 +17,7 @@ sealed class CuePromise : Widget
         {
             Children =
             [
-                new Label("", Letters.Detail) { Key = names[i], Pivot = Pivot.Left, At = new(-width / 2f, RowAt(i)) },
+                new Label("", Letters.Detail) { Key = names[i], Pivot = Pivot.Left, At = new(-width / 2f, RowAt(i)), Sizing = TextSizing.Shrink, Size = ((int)NameRoom - 8, 24) },
                 values[i] = new Label("", Letters.Value) { Pivot = Pivot.Right, At = new(width / 2f, RowAt(i)) },
             ];
         }

@@ -88,7 +88,7 @@ sealed partial class ShopDetailPopupController : PopupController
     {
         shownSeconds = -1;
         cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
-        offers.Alpha = GoodsSaleManager.isEventPackageAvailable ? 1f : 0.45f;
+        offers.Button.NormalColour = Colour.White.WithAlpha(GoodsSaleManager.isEventPackageAvailable ? 1f : 0.45f);
     }
 
     void ShowChest(long seconds)
