@@ -76,6 +76,15 @@ public sealed partial class LoginBonusAniController : PopupController
         ShowButton(isDue: false);
     }
 
+    /// <summary>The line broke during a claim: nobody answers it any more, but the server knows what it has given.</summary>
+    [Hears]
+    void OnSignedIn(rs_pvp_rejoinable_match message)
+    {
+        if (!isClaiming) return;
+        isClaiming = false;
+        NetworkSession.Instant.On_rq_check_attendance();
+    }
+
     /// <summary>A claim was refused because something has changed, or a missed day was made up.</summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
