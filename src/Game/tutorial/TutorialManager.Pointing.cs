@@ -31,12 +31,13 @@ public sealed partial class TutorialManager
         if (points)
         {
             if (!overlay.HasTarget) EndPointing();
+            else if (wanted.IsAlive()) Brings(wanted.Object);
             return;
         }
 
         if (PopupManager.Instant.InputBlocked || overlay.IsAside) return;
         waited += Clock.Delta;
-        if (FindTarget(currentTutorialData) is { } target && StandsStill(target)) Show(currentTutorialData, target);
+        if (FindTarget(currentTutorialData) is { } target && !Brings(target) && StandsStill(target)) Show(currentTutorialData, target);
         else if (waited > Patience) Miss();
     }
 
@@ -44,6 +45,17 @@ public sealed partial class TutorialManager
     {
         LogFile.Write($"Target Path is Bad! :\n{currentTutorialData.target}");
         ActionEnd(0f);
+    }
+
+    /// <summary>Somebody may have scrolled its list away: then it comes back into sight.</summary>
+    static bool Brings(SceneObject target)
+    {
+        if (target.Above<CentreOnChild>() is not { } list) return false;
+        SceneObject item = target;
+        while (item.Parent is { } above && above != list.Object) item = above;
+        if (list.IsInMiddle(item)) return false;
+        list.CentreOn(item);
+        return true;
     }
 
     bool StandsStill(SceneObject target)

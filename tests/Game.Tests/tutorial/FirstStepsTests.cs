@@ -138,6 +138,8 @@ public sealed class FirstStepsTests : GameTest
     void GoHome(int run)
     {
         BackButtonManager open = BackButtonManager.Instant;
+        // No server is there to answer whoever has tried to pay.
+        PopupManager.Instant.HideLoadingScreen();
         for (int tries = 0; tries < 40; tries++)
         {
             bool isFree = open is { GlobalPopups.Count: 0, ActivePopups.Count: 0 };

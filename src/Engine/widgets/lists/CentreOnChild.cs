@@ -43,6 +43,9 @@ public sealed class CentreOnChild : Component
         if (atOnce) Finished.Run(this);
     }
 
+    /// <summary>False also while it is on its way, or after something has moved the list.</summary>
+    public bool IsInMiddle(SceneObject child) => FindView() is not { } scroll || Way(scroll, child).Length() < 1f;
+
     /// <summary>Settles on the nearest child, counting what momentum is left.</summary>
     public void Recentre()
     {
