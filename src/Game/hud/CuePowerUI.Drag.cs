@@ -25,7 +25,7 @@ public sealed partial class CuePowerUI
     /// <summary>Marks on the table hold still meanwhile.</summary>
     public bool isPowerDrag() => powerDrag;
 
-    bool CanPull => cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle;
+    bool CanPull => cueDragEnable && MatchHelper.isMyTurn() && State == CuePowerState.Idle && RaceShotBack.Instant is not { IsAsking: true };
 
     public void OnCueDragStart()
     {

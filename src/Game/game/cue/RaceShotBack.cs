@@ -27,6 +27,9 @@ public sealed class RaceShotBack : Component
     /// <summary>Null outside a match.</summary>
     public static RaceShotBack? Instant { get; private set; }
 
+    /// <summary>The server's answer decides from which layout the next shot starts, so none can be made before.</summary>
+    public bool IsAsking => sendShotBackTimer.isActive;
+
     static int Most => PAM.Instant.RaceShotBackCount;
 
     static int Price => PAM.Instant.RaceShotBackDiaCount;
