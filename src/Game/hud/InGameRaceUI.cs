@@ -22,6 +22,7 @@ public sealed class InGameRaceUI : Component
     readonly Slab messageCard;
     readonly Sprite tens = Digit("FinalSec1", -21f), units = Digit("FinalSec2", 21f);
     readonly SceneObject finalTime;
+    readonly WinnerMark winner = new() { At = new(Middle, -96f) };
     int racers, shownRank, shownTime = -1;
 
     public InGameRaceUI()
@@ -30,7 +31,7 @@ public sealed class InGameRaceUI : Component
         Children =
         [
             new Slab(Planes.Panel, 408, 80) { Name = "Board", At = new(Middle, 0f) },
-            track, rank, half, goal,
+            track, rank, half, goal, winner,
             messageCard = new Slab(Planes.Notice, 190, 36)
             {
                 Name = "ChatMsg",
@@ -67,6 +68,11 @@ public sealed class InGameRaceUI : Component
         messageCard.On = true;
         messageCard.Object.RestartTweens();
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
+    }
+
+    public void ShowWinner(long winnerSerialID)
+    {
+        if (MatchHelper.GetPlayerFromSerialID(winnerSerialID) is { } player) winner.Show(player);
     }
 
     public void OnChatMsgFinish() => messageCard.On = false;

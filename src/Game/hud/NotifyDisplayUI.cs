@@ -48,6 +48,8 @@ public sealed partial class NotifyDisplayUI : Component
             NewPenalty(),
             legendCueAddScore,
             moneyEffectUI,
+            extra,
+            praise,
         ];
         win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
         lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
@@ -147,6 +149,7 @@ public sealed partial class NotifyDisplayUI : Component
         AdvanceState();
         UpdateWaitingNotice();
         UpdateMoneyEffect();
+        UpdatePraise();
     }
 
     void AdvanceState()

@@ -22,7 +22,7 @@ public sealed partial class PlayerUI
 
     void UpdateScore(Player player)
     {
-        Chips.Prepare(MatchHelper.GetGoalScore());
+        Chips.Prepare(MatchHelper.GetGoalScore(), MatchHelper.isClubRaceMatch());
         int score = player.CushionScore;
         if (score == currCushionScore) return;
         Score.Text = Texts.Format(ScoreKey, score);

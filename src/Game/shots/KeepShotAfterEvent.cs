@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shots;
 /// <summary>What a shot has brought, as the server told it while the balls rolled. What didn't happen is null.</summary>
 public sealed class KeepShotAfterEvent
 {
-    const int NoLuck = -1, MostCharacters = 3;
+    const int NoLuck = -1, MostCharacters = 3, MostItems = 4;
 
     public sealed record Money(long SerialID, int Score, long TableMoney, long TakeMoney, long OtherMoney, long ChangeMoney);
 
@@ -11,12 +11,17 @@ public sealed class KeepShotAfterEvent
 
     public sealed record Skills(long SerialID, int Count, int[] Characters, int[] Grades, int[] Levels);
 
+    public sealed record Items(int Count, int[] Types, int[] Indexes, int[] Amounts);
+
     /// <summary>The shooter's luck afterwards; below 0 where nothing was told.</summary>
     public int afterLuckyGauge { get; set; } = NoLuck;
 
     public Money? moneyEvent { get; set; }
     public Score? scoreEvent { get; set; }
     public Skills? skillEvent { get; set; }
+
+    /// <summary>Things that the shot has won.</summary>
+    public Items? itemEvent { get; set; }
 
     internal void Write(RecordText text)
     {
@@ -41,8 +46,8 @@ public sealed class KeepShotAfterEvent
 
         text.Add("event_skill_enable", skillEvent != null);
         if (skillEvent is { } skills) Write(text, skills);
-        // Items that one could win during a shot have never come.
-        text.Add("event_item_enable", false);
+        text.Add("event_item_enable", itemEvent != null);
+        if (itemEvent is { } items) Write(text, items);
         text.Add("event_end", true);
     }
 
@@ -64,6 +69,11 @@ public sealed class KeepShotAfterEvent
             Numbers(record["char_index"]),
             Numbers(record["char_grade"]),
             Numbers(record["char_level"])),
+        itemEvent = !record["event_item_enable"].Bool ? null : new Items(
+            record["event_item_count"].Int,
+            Numbers(record["item_type"]),
+            Numbers(record["item_index"]),
+            Numbers(record["item_amount"])),
     };
 
     static void Write(RecordText text, Skills skills)
@@ -74,6 +84,15 @@ public sealed class KeepShotAfterEvent
         text.AddRow("char_index", skills.Characters.Take(MostCharacters));
         text.AddRow("char_grade", skills.Grades.Take(MostCharacters));
         text.AddRow("char_level", skills.Levels.Take(MostCharacters));
+    }
+
+    static void Write(RecordText text, Items items)
+    {
+        text.Add("event_item_count", items.Count);
+        if (items.Count == 0) return;
+        text.AddRow("item_type", items.Types.Take(MostItems));
+        text.AddRow("item_index", items.Indexes.Take(MostItems));
+        text.AddRow("item_amount", items.Amounts.Take(MostItems));
     }
 
     static int[] Numbers(RecordNode list) => (int[])list.As(typeof(int[]));

@@ -64,6 +64,11 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     public void SaveCharSkill(long serialID, IReadOnlyCollection<int> characters, IEnumerable<int> grades, IEnumerable<int> levels) =>
         Watched(serialID)?.shotAfterEvent.skillEvent = new(serialID, characters.Count, [.. characters], [.. grades], [.. levels]);
 
+    public void SaveLuckyItem(IReadOnlyCollection<int> types, IEnumerable<int> indexes, IEnumerable<int> amounts)
+    {
+        if (!MatchHelper.isVideoReplay()) keepShot.currShot?.shotAfterEvent.itemEvent = new(types.Count, [.. types], [.. indexes], [.. amounts]);
+    }
+
     /// <summary>Somebody has the next turn.</summary>
     public void NextTurn()
     {

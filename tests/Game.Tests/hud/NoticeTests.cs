@@ -94,4 +94,30 @@ public sealed class NoticeTests : HudTest
         Run(0.2);
         Assert.True(Notices.isGameOutReady());
     }
+
+    [Theory]
+    [InlineData(59.9f, 0, "5911100064", "11100068")]
+    [InlineData(60f, 1, "111100065", "11100069")]
+    public void Extra_time_tells_how_long_and_who_has_to_score(float seconds, int type, string time, string rule)
+    {
+        OpenMatch();
+        NotifyDisplayUI.Instant!.ShowExtraTimeNotify((NotifyDisplayUI.ExtraTimeType)type, seconds);
+        Run(0.1);
+        Assert.Equal((time, rule), (TextOf("TimeNote"), TextOf("TimeDesc2")));
+        Run(4);
+        Assert.False(Part("ExtraTime").Active);
+    }
+
+    [Fact]
+    public void Of_two_words_of_praise_in_a_row_the_second_shows()
+    {
+        OpenMatch();
+        NotifyDisplayUI.Instant!.ShowEmojiNotify(NotifyDisplayUI.ShotEmoType.Good);
+        Run(1);
+        NotifyDisplayUI.Instant.ShowEmojiNotify(NotifyDisplayUI.ShotEmoType.Unbelivable);
+        Run(1);
+        Assert.False(Part("Praise").Active);
+        Run(0.6);
+        Assert.Equal((true, "11100196"), (Part("Praise").Active, TextOf("Praise")));
+    }
 }

@@ -28,6 +28,30 @@ public sealed class PointsAndLuckTests : HudTest
         Assert.Equal((places[0], places[1], resting), (beads.PlaceOf(10), beads.PlaceOf(9), beads.PlaceOf(8)));
     }
 
+    /// <summary>Clubs go on scoring when a row is full.</summary>
+    [Fact]
+    public void A_full_row_becomes_a_golden_bead_and_comes_back_from_it()
+    {
+        OpenMatch();
+        Abacus beads = new(1);
+        Part("Chips1").Parent!.Children = [beads];
+        Part("Abacus1").On = true;
+        beads.Prepare(10, goesOn: true);
+        float[] empty = Places();
+        beads.Put(9);
+        beads.Move(10);
+        Run(1);
+        Assert.Equal(1, beads.Golden);
+        Assert.Equal(empty, Places());
+        beads.Move(9);
+        Run(1);
+        Assert.Equal((0, empty[0], -54f), (beads.Golden, beads.PlaceOf(1), beads.PlaceOf(10)));
+        beads.Put(23);
+        Assert.Equal((2, -54f - 24f, -54f - 48f, empty[6]), (beads.Golden, beads.PlaceOf(10), beads.PlaceOf(8), beads.PlaceOf(7)));
+
+        float[] Places() => [.. Enumerable.Range(1, 10).Select(beads.PlaceOf)];
+    }
+
     [Fact]
     public void Luck_that_is_there_already_shows_at_once_and_more_gathers()
     {

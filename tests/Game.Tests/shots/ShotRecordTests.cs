@@ -50,11 +50,13 @@ public sealed class ShotRecordTests : PracticeTest
         Frame.SetScore(shooter + 1, 5);
         Records.SaveLuckyGauge(shooter + 1, 30);
         Records.SaveCharSkill(shooter, [3102, 0, 3105, 1, 2], [1, 1, 1, 1, 1], [5, 1, 3, 1, 1]);
+        Records.SaveLuckyItem([1, 2], [1101, 0], [1, 300]);
         Assert.Equal((new(shooter, 2), -1), (events.scoreEvent, events.afterLuckyGauge));
         Records.Keep(Records.keepShot, isCurrShotRecord: true);
         KeepShotAfterEvent read = KeepShot.Read(Records.GetShotRecordRootNode(0))!.currShot!.shotAfterEvent;
         Assert.Equal((events.scoreEvent, 5), (read.scoreEvent, read.skillEvent!.Count));
         Assert.Equal([3102, 0, 3105], read.skillEvent.Characters);
+        Assert.Equal([1, 300], read.itemEvent!.Amounts);
     }
 
     /// <summary>Players' machines have these.</summary>

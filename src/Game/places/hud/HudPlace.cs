@@ -117,6 +117,13 @@ static class HudPlace
         NotifyDisplayUI.Instant!.ShowLegendCueAddScoreEffect();
     });
 
+    [Place("hud-extra", "... which is level and goes on, after a fine shot")]
+    public static SceneObject Extra() => Open(GameMode.Mode3Cushion, static _ =>
+    {
+        NotifyDisplayUI.Instant!.ShowExtraTimeNotify(NotifyDisplayUI.ExtraTimeType.WinFirst, 30f);
+        NotifyDisplayUI.Instant.ShowEmojiNotify(NotifyDisplayUI.ShotEmoType.Brilliant);
+    });
+
     [Place("hud-intro", "... before the first shot of 3-cushion")]
     public static SceneObject Intro() => Open(GameMode.Mode3Cushion, static _ => InGameUI.Instant!.ShowGameIntroUI(0f));
 
@@ -167,6 +174,13 @@ static class HudPlace
         match.Race(left: 24f);
         CuePowerUI.Instant!.TurnOff();
         NotifyDisplayUI.Instant!.ShowPanaltyNotify(7.26f);
+    }, type: MatchType.Race);
+
+    [Place("hud-race-winner", "... somebody has won it")]
+    public static SceneObject RaceWinner() => Open(GameMode.Mode9Ball, static match =>
+    {
+        match.Race(left: 60f);
+        InGameRaceUI.Instant!.ShowWinner(3);
     }, type: MatchType.Race);
 
     [Place("hud-race-result", "... and its result")]

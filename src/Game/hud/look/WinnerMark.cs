@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Hud.Look;
+
+/// <summary>Who has won the race.</summary>
+sealed class WinnerMark : Slab
+{
+    readonly Portrait portrait = new("face_1", 56) { Name = "Profile", At = new(-104f, 0f), Sights = false };
+    readonly Label name = new("", Letters.Name.OnChalk()) { Name = "WinnerName", Pivot = Pivot.Left, At = new(-62f, 12f), Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
+    readonly Label level = new("", Letters.Label.OnChalk()) { Name = "WinnerLevel", Pivot = Pivot.Left, At = new(-62f, -14f) };
+
+    public WinnerMark()
+        : base(Planes.ChalkCard, 290, 84)
+    {
+        Name = "Winner";
+        On = false;
+        With = [new ScaleTween { From = new Vector3(1.2f, 1.2f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }];
+        Children = [portrait, name, level];
+    }
+
+    public void Show(Player winner)
+    {
+        name.Text = winner.nickName ?? "";
+        level.Text = $"LV. {winner.lv.ToString(CultureInfo.InvariantCulture)}";
+        NetData.Instant.DownloadPicture(winner.userProfile ?? "", portrait);
+        On = true;
+        Object.RestartTweens();
+    }
+}
