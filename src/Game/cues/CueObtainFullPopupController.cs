@@ -2,7 +2,7 @@ namespace Felthaven.Game.Cues;
 
 /// <summary>A cue that the player has just got: made of its pieces, out of a draw or a mail, or as a prize.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Cue/CueObtainFullPopup")]
-sealed partial class CueObtainFullPopupController : FSPopupController
+sealed partial class CueObtainFullPopupController : ObtainedPopupController
 {
     const float GrowTime = 0.12f, DustDelay = 0.25f;
 
@@ -27,8 +27,6 @@ sealed partial class CueObtainFullPopupController : FSPopupController
         On = false,
     };
 
-    /// <summary>Goes on with a series of rewards.</summary>
-    Action? callback;
 
     public CueObtainFullPopupController()
     {
@@ -38,15 +36,6 @@ sealed partial class CueObtainFullPopupController : FSPopupController
         given.Object.Components = [growth];
         Window = [given];
         Effects.Lift(dust.Object, given.Object, above: 1);
-    }
-
-    public override void HideView()
-    {
-        if (!IsActive) return;
-        base.HideView();
-        Action? next = callback;
-        callback = null;
-        next?.Invoke();
     }
 
     protected override void InitData()
@@ -74,8 +63,7 @@ sealed partial class CueObtainFullPopupController : FSPopupController
     [Hears(nameof(ReferenceManager.ReceiveGachaCue))]
     void Show(CueData cue, Action? then)
     {
-        if (IsActive) base.HideView();
-        callback = then;
+        GoOnWith(then);
         Colour colour = Palette.Grades[CueUtils.CueRarenessMarks(cue.Rareness) - 1];
         given.Cloth = colour;
         given.Cue = cue.Image;

@@ -1,16 +1,12 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>
-/// One thing that the player has got, of which there can be many: money, chips. A series is shown by opening the next one from the callback,
-/// which runs when the player has closed this one.
-/// </summary>
+/// <summary>Something that one can get a lot of: money, chips.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainCashFullPopup")]
-sealed partial class ObtainCashFullPopupController : FSPopupController
+sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 {
     const int UpgradeChip = 2100;
 
     readonly RewardFrame frame = new();
-    Action? callback;
 
     public ObtainCashFullPopupController()
     {
@@ -19,15 +15,6 @@ sealed partial class ObtainCashFullPopupController : FSPopupController
     }
 
     static string Counted => Times(AmountText.ConvertNumberText(ObtainCashFullPopupModel.Instant.CashAmount, isConvert: false));
-
-    public override void HideView()
-    {
-        if (!IsActive) return;
-        base.HideView();
-        Action? next = callback;
-        callback = null;
-        next?.Invoke();
-    }
 
     protected override void InitData()
     {
@@ -67,9 +54,7 @@ sealed partial class ObtainCashFullPopupController : FSPopupController
 
     void Show(string title, string picture, string kind, string amount, Action? then)
     {
-        // Whoever opens it anew takes it over, and only he hears that it was closed.
-        if (IsActive) base.HideView();
-        callback = then;
+        GoOnWith(then);
         frame.Prize = picture;
         frame.Reason.Text = title;
         frame.Kind.Text = kind;
