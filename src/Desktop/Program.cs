@@ -11,7 +11,7 @@ using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.App.Start;
-using Felthaven.Game.Game;
+using Felthaven.Game.Table;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 using Felthaven.Game.Shop;

@@ -1,4 +1,4 @@
-using Felthaven.Game.Game.Effects;
+using Felthaven.Game.Table.Effects;
 
 namespace Felthaven.Game.Cues;
 

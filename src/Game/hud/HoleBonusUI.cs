@@ -1,4 +1,4 @@
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
 

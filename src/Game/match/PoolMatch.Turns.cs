@@ -1,5 +1,5 @@
 using Felthaven.Game.Match.Computer;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match;
 

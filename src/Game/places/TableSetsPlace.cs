@@ -1,5 +1,5 @@
 using Felthaven.Engine.Scenery;
-using Felthaven.Game.Game.Look;
+using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Places;
 

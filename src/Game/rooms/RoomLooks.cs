@@ -1,5 +1,5 @@
 using Felthaven.Engine.Spheres;
-using Felthaven.Game.Game.Look;
+using Felthaven.Game.Table.Look;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rooms;

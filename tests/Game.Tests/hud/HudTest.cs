@@ -1,5 +1,5 @@
 using Felthaven.Game.Places.Hud;
-using Felthaven.Game.Tests.Game;
+using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Hud;
 

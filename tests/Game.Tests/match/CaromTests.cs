@@ -1,5 +1,5 @@
-using Felthaven.Game.Game.Cue;
-using Felthaven.Game.Tests.Game;
+using Felthaven.Game.Table.Cue;
+using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Match;
 

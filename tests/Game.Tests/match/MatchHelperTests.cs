@@ -1,4 +1,4 @@
-using Felthaven.Game.Tests.Game;
+using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Match;
 

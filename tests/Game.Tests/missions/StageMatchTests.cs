@@ -1,5 +1,5 @@
 using Felthaven.Game.Missions.Stages;
-using Felthaven.Game.Tests.Game;
+using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Missions;
 

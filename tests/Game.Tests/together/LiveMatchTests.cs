@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Matches;
 using ServersMatch = Felthaven.Server.Matches.Match;

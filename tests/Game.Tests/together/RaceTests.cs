@@ -1,5 +1,5 @@
 using Felthaven.Core.Net.Protocol;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 using Felthaven.Server.Matches;
 
 namespace Felthaven.Game.Tests.Together;

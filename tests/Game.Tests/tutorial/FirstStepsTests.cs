@@ -1,6 +1,6 @@
 using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 using Felthaven.Game.Tutorial;
 
 namespace Felthaven.Game.Tests.Tutorial;

@@ -1,4 +1,4 @@
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Carom;
 

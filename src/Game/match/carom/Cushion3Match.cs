@@ -1,4 +1,4 @@
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 using Felthaven.Game.Match.Computer;
 using Felthaven.Game.Missions.Stages;
 

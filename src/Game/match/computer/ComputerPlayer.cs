@@ -1,5 +1,5 @@
 using Felthaven.Core.Strategy;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Computer;
 

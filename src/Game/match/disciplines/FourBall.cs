@@ -1,10 +1,12 @@
+using Cloths = Felthaven.Game.Table.Look.Cloth;
+
 namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class FourBall : Carom
 {
     public override string Name => "22020010";
     public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
-    public override string Cloth => Game.Look.Cloth.FourBall;
+    public override string Cloth => Cloths.FourBall;
     public override Colour Colour => Palette.FourBall;
     public override bool BeginsWithRoll => PAM.Instant.isBall4RandomRoll;
 }

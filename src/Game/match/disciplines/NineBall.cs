@@ -1,4 +1,5 @@
 using static Felthaven.Core.Data.Records.BS_DATA;
+using Cloths = Felthaven.Game.Table.Look.Cloth;
 
 namespace Felthaven.Game.Match.Disciplines;
 
@@ -6,7 +7,7 @@ public sealed class NineBall : Discipline
 {
     public override string Name => "1000004";
     public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
-    public override string Cloth => Game.Look.Cloth.NineBall;
+    public override string Cloth => Cloths.NineBall;
     public override Colour Colour => Palette.NineBall;
     public override string Emblem => "UI_BALL_09";
     public override ScoreKind Score => ScoreKind.NineBalls;

@@ -1,4 +1,5 @@
 using static Felthaven.Core.Data.Records.BS_DATA;
+using Cloths = Felthaven.Game.Table.Look.Cloth;
 
 namespace Felthaven.Game.Match.Disciplines;
 
@@ -6,7 +7,7 @@ public sealed class ThreeCushion : Carom
 {
     public override string Name => "1000003";
     public override PhysicGameType? Table => PhysicGameType.GAME_3CUSHION;
-    public override string Cloth => Game.Look.Cloth.ThreeCushion;
+    public override string Cloth => Cloths.ThreeCushion;
     public override Colour Colour => Palette.ThreeCushion;
     public override bool BeginsWithRoll => true;
     public override float LeastWay => 0.2f;

@@ -1,5 +1,5 @@
 using Felthaven.Core.Rules.Stages;
-using Felthaven.Game.Game.Cue;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Missions.Stages;
 

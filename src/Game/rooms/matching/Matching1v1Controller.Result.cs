@@ -1,4 +1,4 @@
-using Felthaven.Game.Game.Look;
+using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Rooms.Matching;
 

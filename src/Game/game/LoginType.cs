@@ -1,8 +1,0 @@
-namespace Felthaven.Game.Game;
-
-public enum LoginType
-{
-    Login_Kakao = 0,
-    Login_Guest = 1,
-    Login_Apple = 2,
-}

@@ -1,0 +1,146 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Table;
+
+/// <summary>
+/// The table of the running match: <see cref="TableWorld"/> with its scene. Controls set the inputs of the next shot,
+/// whoever shoots queues it, and the driver of the scene advances it every fixed step.
+/// </summary>
+public sealed partial class GameManager : TableWorld
+{
+    bool firstUpdate = true;
+    bool forgroundPause;
+
+    /// <summary>Null outside a match.</summary>
+    public static GameManager? Instant { get; private set; }
+
+    /// <summary>A stored shot is played again on this table.</summary>
+    public bool IsReplaying { get; set; }
+
+    public void OnEnter(PhysicGameType gameType, int randomSeed, bool randomRoll)
+    {
+        Instant = this;
+        BPUIHelper.Table = this;
+        Physic.Sounds = new TableSounds();
+        MasseSpinWeight = PAM.Instant.MasseSpinWeight;
+        Enter(gameType, randomSeed, randomRoll);
+        preview = new ShotPreview(gameType);
+    }
+
+    public void OnExit()
+    {
+        if (Instant != this) return;
+        Instant = null;
+        BPUIHelper.Table = null;
+    }
+
+    /// <summary>One fixed step: 0.02 s of the player's time, 0.0075 s of the balls'.</summary>
+    public void UpdateFrame()
+    {
+        Clock.Scale = 1;
+        Clock.FixedStep = GlobalGameData.fixedDeltaTime;
+        if (firstUpdate)
+        {
+            firstUpdate = false;
+            InitFooPhysicToView();
+        }
+
+        if (!forgroundPause) FixedUpdateCustom();
+        UpdateBallVisual();
+    }
+
+    /// <summary>Stands all still, the return tray too: the player is asked whether he wants to leave.</summary>
+    public void SetForgroundPause(bool pause) => forgroundPause = pause;
+
+    /// <summary>The same as the player's picker does: the spin of the next shot, and the marks that show it.</summary>
+    public void SetSpinValue(double shotspin_x, double shotspin_y)
+    {
+        SetSpinStrength(shotspin_x, shotspin_y);
+        BallSpinButtonUI.Instant?.SetSpin(shotspin_x, shotspin_y);
+    }
+
+    public void ShowAllBalls(bool visible)
+    {
+        for (int i = 0; i < balls.nr; i++) balls.ball[i].in_game = visible;
+        UpdateBallVisual();
+    }
+
+    /// <summary>Puts balls that left the table onto its middle line, where the parameters ask for it.</summary>
+    public void ValidAreaCheck()
+    {
+        if (!PAM.Instant.isBallDieValidCheck) return;
+        float x = 0;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            if (!ball.in_game || !ball.in_table_show || !IsOutside(ball.r)) continue;
+            ball.r.x = x;
+            ball.r.y = 0;
+            x += 0.001f;
+        }
+    }
+
+    /// <summary>
+    /// Balls end up where none can lie: once in some thousand shots one is squeezed through a cushion beside a pocket, and
+    /// after one break of fifty two lie in each other. They move to the nearest place with room.
+    /// </summary>
+    public void MakeRoom(bool onlyLost)
+    {
+        for (int i = 0; i < balls.nr; i++)
+        {
+            BallType ball = balls.ball[i];
+            if (!ball.in_game || !ball.in_table_show) continue;
+            // One that hangs over a pocket is where it should be.
+            bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
+            if (isLost || (!onlyLost && LiesInEarlierBall(i))) BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
+        }
+    }
+
+    bool IsOutside(Vect place) =>
+        place.x < validBallArea.left || place.x > validBallArea.right || place.y > validBallArea.top || place.y < validBallArea.bottom;
+
+    bool IsAtPocket(BallType ball)
+    {
+        for (int i = 0; i < walls.holenr; i++)
+        {
+            if (Vect.Distance(ball.r, walls.hole[i].pos) < walls.hole[i].r + ball.d / 2) return true;
+        }
+
+        return false;
+    }
+
+    bool LiesInEarlierBall(int index)
+    {
+        // Frozen balls touch, and may do so by a hair too much.
+        const double Touching = 0.95;
+        BallType ball = balls.ball[index];
+        for (int i = 0; i < index; i++)
+        {
+            BallType other = balls.ball[i];
+            if (other.in_game && other.in_table_show && Vect.Distance(ball.r, other.r) < ball.d * Touching) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>How a phone is tilted, in degrees; a desk doesn't tilt.</summary>
+    public static float GetAccelRotation() => -90;
+
+    void InitFooPhysicToView()
+    {
+        if (KWGameManager.Instant is not { } scene) return;
+        for (int i = 0; i < balls.nr; i++) scene.SetBallPostion(i, balls.ball[i]);
+    }
+
+    internal void UpdateBallVisual()
+    {
+        if (KWGameManager.Instant is not { } scene) return;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            scene.SetBallPostion(i, balls.ball[i]);
+            scene.SetBallRotate(i, balls.ball[i]);
+        }
+
+        KWTableManager.Instant?.UpdateShadowPosition();
+    }
+}

@@ -1,0 +1,119 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Table;
+
+/// <summary>What the server says about the match: who plays, whose turn it is, and how it ends.</summary>
+public sealed partial class GameScene
+{
+    const float Milliseconds = 1000f;
+
+    static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false, Replay: null } match ? match : null;
+
+    /// <summary>Whatever is played against others.</summary>
+    static RunningMatch? Match => RunningMatch.Current is { isExerciseMatch: false, Replay: null } match ? match : null;
+
+    [Hears]
+    void OnMatchStart(rs_pvp_start message)
+    {
+        if (Match is not { } match) return;
+        NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
+        match.SeatOpponents();
+        match.ChangeMatchState(MatchState.Start);
+    }
+
+    [Hears]
+    void OnTurn(rs_pvp_turn_start message)
+    {
+        const int InHand = 1, Break = 2;
+        if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
+        if (Match is Cushion3Match carom)
+        {
+            carom.NextTurn(message.userSerial, message.turnTime / Milliseconds, message.remainTime / Milliseconds, message.comboCount, message.suddenDeath);
+            return;
+        }
+
+        if (Pool is not { } pool) return;
+        if (pool.isRaceMatch) pool.SetRemainTime(message.remainTime / Milliseconds);
+        pool.NextTurn(message.userSerial, message.ballInHand == Break, message.ballInHand == InHand, message.turnTime / Milliseconds, message.comboCount);
+        if (pool.CurrMatchType == MatchType.AllIn) return;
+        NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
+        HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
+    }
+
+    [Hears]
+    void OnGroup(rs_pvp_my_ball_group message)
+    {
+        const int Stripes = 1;
+        if (Pool is not { } match) return;
+        PlayBallType group = message.groupType == Stripes ? PlayBallType.StripeBall : PlayBallType.SolidBall;
+        match.DecideBallGroup(NetData.Instant.GetMySerialID(), group);
+        NotifyDisplayUI.Instant?.DecideBallGroup(group);
+    }
+
+    [Hears]
+    void OnCaromScore(rs_pvp_match_score message)
+    {
+        if (Match is not Cushion3Match match) return;
+        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetScore(message.userSerial, message.score);
+    }
+
+    [Hears]
+    void OnPoolScore(rs_pvp_shot_precheck message)
+    {
+        if (Pool is not { } match) return;
+        // A foul moves money too.
+        bool isPaid = message.changeMoney > 0 && match.GetPlayerFromSerialID(message.userSerial)?.CushionScore < message.score;
+        match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
+        match.SetScore(message.userSerial, message.score);
+        if (isPaid) match.TellScore(message.userSerial);
+    }
+
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (PlaysOnline && !MatchHelper.isRaceMatch()) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+    }
+
+    [Hears]
+    void OnRaceResult(rs_race_result message)
+    {
+        if (Match is not { isRaceMatch: true } race) return;
+        race.FinishRace(message.winnerSerial, message.secondSerial);
+        InGameUI.Instant?.ShowRaceResult(race.RacePlayers);
+    }
+
+    [Hears] void OnLeave(rs_pvp_leave message) => Match?.RemoveRacer(message.userSerial);
+
+    [Hears] void OnSecondChance(rs_pvp_second_chance message) => RaceShotBack.Instant?.Game_rs_pvp_second_chance(message);
+
+    [Hears]
+    void OnError(rs_error message)
+    {
+        if (MatchHelper.isRaceMatch()) RaceShotBack.On_rs_error(message);
+    }
+
+    [Hears]
+    void OnRematch(rs_pvp_rematch message)
+    {
+        if (PlaysOnline) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
+    }
+
+    /// <summary>The opponent may have left before this scene could hear it.</summary>
+    static void WatchMatch()
+    {
+        MatchInfo info = NetData.Instant.matchInfo;
+        if (info.pvpClosed)
+        {
+            info.pvpClosed = false;
+            MatchHelper.SetMatchUserGameOut();
+            if (MatchHelper.GetMatchState() <= MatchState.StartWait) PauseUI.Instant?.GameStartBeforeOut();
+        }
+
+        if (NetData.Instant.matchRejoin is not { } rejoin || MatchHelper.GetMatchState() != MatchState.ShotWait) return;
+        if (rejoin.disconnectWarning) NotifyDisplayUI.Instant?.PlayNotifyTextDisconnectWarning();
+        NetData.Instant.matchRejoin = null;
+        // It was played while the table was still being set up.
+        if (rejoin.shotProtocol is { } shot) Play(shot);
+    }
+}

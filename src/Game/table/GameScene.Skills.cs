@@ -1,0 +1,63 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Table;
+
+/// <summary>What characters do for their players in a match.</summary>
+public sealed partial class GameScene
+{
+    /// <summary>Somebody's luck was complete. Each place of his team has an entry, 0 where nobody helps.</summary>
+    [Hears]
+    void OnSkills(rs_pvp_active_skill message)
+    {
+        if (Match is not { } match || InGameUI.Instant is not { } display) return;
+        if (match.GetPlayerFromSerialID(message.userSerial) is { } player)
+        {
+            display.GetPlayerUIComponent(player.arrayIndex).ActiveSkill();
+            UseSkills(player, message);
+            ShotRecordManager.Instant.SaveCharSkill(player.serialID, message.actCharIndex, message.actCharGrade, message.actCharLevel);
+        }
+
+        if (message.actCharIndex.Exists(static character => character != 0)) display.ActiveSkill(message.actCharIndex, message.actCharLevel);
+        else display.ActiveSkillFail();
+    }
+
+    [Hears]
+    void OnLuck(rs_pvp_lucky_gauge message)
+    {
+        const int Thousandths = 1000;
+        ShotRecordManager.Instant.SaveLuckyGauge(message.userSerial, message.luckyGauge / Thousandths);
+    }
+
+    /// <summary>In this turn a foul of his doesn't count.</summary>
+    [Hears]
+    void OnGuard(rs_pvp_foul_guard message) => Match?.GetPlayerFromSerialID(message.userSerial)?.ActiveFoulGuard(true);
+
+    /// <summary>So many shots more are aimed better.</summary>
+    [Hears]
+    void OnExtraAim(rs_pvp_aim_count message)
+    {
+        if (Match?.GetPlayerFromSerialID(message.userSerial) is not { } player) return;
+        player.SetExtraAimCount(message.aimCount);
+        if (NetData.Instant.isMySerialID(message.userSerial)) PrefsX.SetInt(RunningMatch.ExtraAimKey, player.GetExtraAimCount());
+    }
+
+    /// <summary>Another cue looks different, and may allow more.</summary>
+    [Hears]
+    void OnCueChange(rs_cue_change message)
+    {
+        CueController.Instant?.ChangeCueOnPlay();
+        CueMasseUI.Instant?.ChangeCue();
+    }
+
+    static void UseSkills(Player player, rs_pvp_active_skill message)
+    {
+        NetData state = NetData.Instant;
+        for (int i = 0; i < Math.Min(message.actCharIndex.Count, message.actCharLevel.Count); i++)
+        {
+            int character = message.actCharIndex[i];
+            if (CharSkill_Global.Active(character, message.actCharLevel[i]) is { Index: (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT } skill) player.SetExtraAimCount(skill.Value);
+            if (!state.isMySerialID(player.serialID) || !CharacterModel_Global.Instant.myCharacterData.TryGetValue(character, out CharacterData_Global? own)) continue;
+            state.SetCharSkillUseCount(character, Math.Min(state.GetCharSkillUseCount(character) + 1, own.charSkillMaxCount));
+        }
+    }
+}

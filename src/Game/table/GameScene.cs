@@ -1,0 +1,78 @@
+using Felthaven.Game.Table.Cue;
+using Felthaven.Game.Table.Look;
+using Felthaven.Game.Shop.Currencies;
+
+namespace Felthaven.Game.Table;
+
+/// <summary>The scene of a match: the table with its driver, and the match's interface above it.</summary>
+public sealed partial class GameScene : Component
+{
+    const string TableLayer = "Table", InterfaceLayer = "GUI";
+
+    /// <summary>Null outside a match.</summary>
+    public static GameScene? Instant { get; private set; }
+
+    [Scene(nameof(KWSceneManager.SceneType.GameScene))]
+    public static SceneObject Build()
+    {
+        Camera tableCamera = TableCamera.Create("Main camera", 0, TableLayer, "MainBall", "Ball", "HoleInMainBall", "HoleInBall");
+        Camera interfaceCamera = new()
+        {
+            Name = "GUICamera",
+            Order = 10,
+            Layers = [InterfaceLayer],
+            Children = [new SceneObject("CenterAnchor") { Children = [CueControls.OverTable(), new InGameUI(), CueControls.BesideTable(), new MatchShops()] }],
+        };
+        InterfaceRoot above = new() { Name = "UI Root Game(2D)", Children = [interfaceCamera] };
+        above.Object.SetLayerBelow(Layers.Number(InterfaceLayer));
+        SceneObject table = new("Table")
+        {
+            LayerName = TableLayer,
+            Components = [new KWGameManager { mainCamera = tableCamera, uiCamera = interfaceCamera }],
+        };
+        table.Children = [new KWTableManager { Name = "Shadows" }];
+        return new SceneObject { Children = [tableCamera, above, table, new GameScene { Name = "GameScene" }] };
+    }
+
+    protected override void OnCreated()
+    {
+        JukeBox.Instant.StopBgm();
+        Instant = this;
+        ShotRecordManager.Instant.ClearKeepShot();
+        NetworkSession.Instant.EnterMatch();
+        Listen();
+    }
+
+    /// <summary>Where balls roll for the first shot, the match says so itself when they rest.</summary>
+    protected override void OnStart()
+    {
+        const int AtTheTable = 9;
+        NetworkSession.Instant.On_rq_log_game_step(AtTheTable);
+        if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopListening();
+        Instant = null;
+        if (NetData.Verify) NetData.Instant.matchRejoin = null;
+        if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
+        if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused) PauseUI.Instant?.AppForground();
+    }
+
+    static bool PlaysOnline => !GlobalGameData.Instant.videoReplay && !MatchHelper.isExerciseMatch();
+
+    protected override void OnFrame()
+    {
+        if (PlaysOnline) WatchMatch();
+        // A table that was opened by --open has no lobby to go back to.
+        bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
+        if (!fromLobby || GlobalGameData.Instant.videoReplay) return;
+        if (InGameResultUI.Instant is { } result && result.isGameOutReady()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+    }
+}

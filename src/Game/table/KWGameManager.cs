@@ -1,0 +1,133 @@
+using Felthaven.Game.Table.Look;
+
+namespace Felthaven.Game.Table;
+
+/// <summary>
+/// Drives the table's scene. It lays the table out for the game that is set, makes the match and its balls, and is the
+/// only one who advances both: first the balls, then the rules.
+/// </summary>
+public sealed partial class KWGameManager : Component
+{
+    const int ReplaySeed = 100;
+
+    GameManager? gameMgr;
+    RunningMatch? match;
+
+    /// <summary>Null outside a match.</summary>
+    public static KWGameManager? Instant { get; private set; }
+
+    public Camera? mainCamera { get; init; }
+    public Camera? uiCamera { get; init; }
+
+    public ExerciseOption ExerOpt { get; } = new();
+
+    protected override void OnCreated()
+    {
+        Instant = this;
+        Clock.FixedStep = GlobalGameData.fixedDeltaTime;
+        Stage.TargetFrameRate = GlobalGameData.targetFrame;
+        ShareCameras();
+        GlobalGameData settings = GlobalGameData.Instant;
+        if (settings.matchType == MatchType.Lobby) settings.matchType = MatchType.Exercise;
+        MatchRejoinInfo? rejoin = settings.videoReplay ? null : NetData.Instant.matchRejoin;
+        if (rejoin != null) ReturnToRoom(rejoin);
+        if (Discipline.Current is { Table: { } table } played) Open(played, table, rejoin);
+    }
+
+    protected override void OnFixedStep()
+    {
+        // Nobody else sits at a local table, so balls and clocks wait for the player.
+        if (MatchHelper.isExerciseMatch() && InGameUI.Instant is { HasOpenMenu: true }) return;
+        gameMgr?.UpdateFrame();
+        // Another one may have taken over its table.
+        if (match == RunningMatch.Current) match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
+    }
+
+    protected override void OnDestroyed()
+    {
+        gameMgr?.OnExit();
+        match?.OnExit();
+        BPUIHelper.MainCamera = BPUIHelper.UICamera = BPUIHelper.TableCamera = null;
+        BPCoordinateConverter.ViewBallPosition = null;
+        Instant = null;
+    }
+
+    /// <summary>A match that goes on after a lost connection says itself what is played.</summary>
+    static void ReturnToRoom(MatchRejoinInfo rejoin)
+    {
+        RoomUtils.SetGameInfo(rejoin.stageIndex);
+        if (MatchHelper.isChampionRoomMatch())
+        {
+            GlobalGameData.Instant.gameMode = RoomUtils.RoomRuleToGameMode(MatchHelper.GetChampionRoomMatchRule());
+        }
+    }
+
+    void Open(Discipline played, PhysicGameType table, MatchRejoinInfo? rejoin)
+    {
+        MatchType type = GlobalGameData.Instant.matchType;
+        int seed = SeedOf(played, type, rejoin);
+        bool roll = rejoin == null && BeginsWithRoll(played, type);
+        match = played.NewMatch();
+        gameMgr = new GameManager();
+        gameMgr.OnEnter(table, seed, roll);
+        TableView view = new(TableSet.Of(GetTableName()), ClothOf(played, type), played.IsPool);
+        Object.Add(view.Table);
+        CreateBalls(gameMgr.GetBallCount(), played.IsPool, view);
+        if (rejoin == null) match.OnEnter(type);
+        else match.OnEnerRejoin(type);
+        if (roll) match.OnBallRandomRoll(seed);
+    }
+
+    /// <summary>Both tables and the server's own need the same balls from the same seed; who practises gets any.</summary>
+    static int SeedOf(Discipline played, MatchType type, MatchRejoinInfo? rejoin)
+    {
+        if (played.IsPool && GlobalGameData.Instant.videoReplay) return ReplaySeed;
+        if (played.IsPool && rejoin != null) return rejoin.randomSeed;
+        bool alone = type == MatchType.Exercise || (played.IsPool && type == MatchType.ClubRace);
+        return alone ? Stage.Random.Whole(1, 100_000) : NetData.Instant.matchInfo.randomSeed;
+    }
+
+    static bool BeginsWithRoll(Discipline played, MatchType type)
+    {
+        if (played.IsPool || GlobalGameData.Instant.videoReplay || type == MatchType.MissionStage) return false;
+        return type == MatchType.Race ? PAM.Instant.isRaceRandomRoll : played.BeginsWithRoll;
+    }
+
+    static string ClothOf(Discipline played, MatchType type) => type switch
+    {
+        MatchType.MissionStage => Cloth.Missions,
+        MatchType.ClubRace => Cloth.ClubBattle,
+        _ => played.Cloth,
+    };
+
+    void ShareCameras()
+    {
+        // One camera sees the balls and the flat pictures of the table.
+        BPUIHelper.MainCamera = BPUIHelper.TableCamera = mainCamera == null ? null : new SceneCamera(mainCamera);
+        BPUIHelper.UICamera = uiCamera == null ? null : new SceneCamera(uiCamera);
+        BPCoordinateConverter.ViewBallPosition = GetViewBallPosition;
+    }
+
+    static BS_CLUB_LEAGUE? League =>
+        GlobalGameData.Instant.matchType == MatchType.ClubRace ? TableUtil.Find<BS_CLUB_LEAGUE>(ClubBattleMenuModel.Instant.LeagueState) : null;
+
+    /// <summary>The set of pictures that the table wears.</summary>
+    public static string GetTableName()
+    {
+        const string UsualTable = "table_1", ClubTable = "table_3";
+        if (GlobalGameData.Instant.matchType == MatchType.ClubRace) return League?.RoomTable ?? ClubTable;
+        return RoomUtils.currentGameTable?.game_RoomTable ?? UsualTable;
+    }
+
+    /// <summary>This table is played without aim lines.</summary>
+    public static bool isTableNoLine => GlobalGameData.Instant.matchType switch
+    {
+        MatchType.Exercise => Instant is { ExerOpt.optNoLine: true },
+        MatchType.ClubRace => League is { GameRule2: 0 },
+        _ => RoomUtils.currentGameTable is { game_RoomRule2: 0 },
+    };
+
+    /// <summary>Practice lets the player move any ball.</summary>
+    public static bool isExerciseFreeball =>
+        GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.EventMissionEdit && Instant is { ExerOpt.optFreeball: true };
+}

@@ -1,0 +1,17 @@
+namespace Felthaven.Game.Table;
+
+public enum MatchType
+{
+    /// <summary>No match; whoever opens the table with it practises.</summary>
+    Lobby = 0,
+    Exercise = 1,
+    OneVSOne = 2,
+    AllIn = 3,
+    Tournament = 4,
+    Friend = 5,
+    Race = 6,
+    MissionStage = 7,
+    ClubRace = 8,
+    EventMissionEdit = 9,
+    EventMission = 10,
+}

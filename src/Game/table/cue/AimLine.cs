@@ -1,0 +1,102 @@
+using Felthaven.Game.Table.Look;
+
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>
+/// Shows where the cue ball goes: a line to the first thing it meets, a ghost of the ball there, and the ways of both balls
+/// after it. The object ball's way is a promise: the next shot sends it exactly there.
+/// </summary>
+sealed class AimLine
+{
+    /// <summary>The longest way behind a contact that a plain cue shows.</summary>
+    const float UsualWay = 72f;
+
+    const float LeastShare = 0.02f;
+    const float BallRadius = 16f;
+
+    /// <summary>From the middle of the ball to the tip of the shortest arrow.</summary>
+    const float WholeArrow = 39f;
+    const float OpponentsStrength = 0.3f;
+
+    readonly AimStroke way = new(2.5f) { Name = "Way", Before = BallRadius + 4f, After = BallRadius };
+    readonly AimStroke cueBallWay = new(3f, 0.55f) { Name = "Way of the cue ball", Before = BallRadius };
+    readonly AimStroke objectBallWay = new(4f) { Name = "Way of the object ball", Before = BallRadius + 3f, HasHead = true };
+    readonly Sprite ghost = new("ball_stroke", 33, 33) { Name = "Ghost ball" };
+    readonly Sprite forbidden = new("aim_forbidden", 36, 36) { Name = "Forbidden ball" };
+
+    public AimLine()
+    {
+        Whole = new SceneObject("Aim line") { Children = [way, cueBallWay, objectBallWay, ghost, forbidden] };
+        Hide();
+    }
+
+    public SceneObject Whole { get; }
+
+    public void Hide() => way.On = cueBallWay.On = objectBallWay.On = ghost.On = forbidden.On = false;
+
+    public void Draw(int cueBall, double angle, bool isMine)
+    {
+        GameManager table = GameManager.Instant!;
+        (double sine, double cosine) = Math.SinCos(angle * Math.PI / 180);
+        FirstTouch touch = table.FindFirstTouch(cueBall, new Vect(-sine, cosine, 0));
+        foreach (Widget widget in (ReadOnlySpan<Widget>)[way, cueBallWay, objectBallWay, ghost, forbidden])
+        {
+            widget.Alpha = isMine ? 1f : OpponentsStrength;
+        }
+
+        Vector2 from = BPUIHelper.BallToUIPosition(cueBall);
+        Vector2 to = OnScreen(touch.Place);
+        bool isForbidden = touch.What == TouchKind.Ball && !MatchHelper.MayHitFirst(touch.Number);
+        if (isMine) InGameUI.Instant?.GetPlayerUIComponent(0).CardManager.CardFocus(touch.What == TouchKind.Ball ? touch.Number : 0);
+        Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
+        ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
+        forbidden.On = isForbidden;
+        ghost.Object.ScenePosition = forbidden.Object.ScenePosition = new Vector3(to, 0f);
+        bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
+        if (showsWays) ShowWays(table, touch, (float)angle);
+        else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
+        // Without guide lines the next shot sends the ball just as well; the lines only don't show.
+        cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
+    }
+
+    void ShowWays(GameManager table, FirstTouch touch, float angle)
+    {
+        Vect first = default, second = default;
+        table.SimulSecondBallVelocity(touch.Place, touch.Number, ref first, ref second, 0.5, PAM.Instant.B8_QBMinSpeed);
+        float firstAngle = ScreenAngle(first), secondAngle = ScreenAngle(second);
+        // 0 for a full hit, 1 for the thinnest cut: what one ball gets, the other lacks.
+        float cut = Math.Clamp(MathF.Abs(MathF.IEEERemainder(secondAngle - angle, 360f)) / 90f, 0f, 1f);
+        (float ofFirst, float ofSecond) = (cut, 1f - cut);
+        float least = Discipline.Current.LeastWay;
+        (ofFirst, ofSecond) = (ofFirst * (1f - least) + least, ofSecond * (1f - least) + least);
+        (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
+        if (table.IsCarom) ofFirst *= AimRate();
+        else ofSecond *= AimRate();
+        // No way leads over the rails, and the object ball's ends at the next ball: more than that, nobody promises.
+        BallType ball = table.GetBall(touch.Number)!;
+        FirstTouch next = table.FindFirstTouch(touch.Number, second);
+        float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
+        // Beside a cushion one still has to see where the ball is sent.
+        if (next.What != TouchKind.Ball) free = MathF.Max(free, WholeArrow);
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Min(BallRadius + ofSecond * UsualWay, free));
+        free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
+        Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
+    }
+
+    /// <summary>A better cue sees further, up to three times.</summary>
+    static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
+        : PAM.GetAbilityAimRate(PAM.AimRate, MatchHelper.GetCurrCue().CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
+
+    static Vector2 OnScreen(Vect place) => BPUIHelper.WorldToUIPosition(BPCoordinateConverter.FooToViewPosition(place));
+
+    /// <summary>The table lies on its side: its y runs to the right, its x downwards.</summary>
+    static float ScreenAngle(Vect direction) => (float)(Math.Atan2(-direction.x, direction.y) * 180 / Math.PI);
+
+    static void Place(AimStroke stroke, Vector2 from, float angle, float length)
+    {
+        stroke.On = true;
+        stroke.Object.ScenePosition = new Vector3(from, 0f);
+        stroke.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * MathF.PI / 180f);
+        stroke.Width = (int)length;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>
+/// A line on the cloth that begins at its object's place and runs along its x axis. A dark edge keeps it readable on every
+/// cloth.
+/// </summary>
+sealed class AimStroke : Widget
+{
+    const float Edge = 1f;
+    const float HeadLong = 18f;
+    const float HeadWide = 15f;
+
+    public AimStroke(float thickness, float strength = 1f)
+    {
+        Thickness = thickness;
+        Strength = strength;
+        Height = (int)MathF.Ceiling(thickness);
+        Pivot = Pivot.Left;
+    }
+
+    public float Thickness { get; }
+
+    /// <summary>How bright it is, from 0 to 1.</summary>
+    public float Strength { get; }
+
+    /// <summary>Left out at the start and at the end, for the balls that stand there.</summary>
+    public float Before { get; init; }
+
+    public float After { get; init; }
+
+    public bool HasHead { get; init; }
+
+    protected override void Paint(Canvas canvas)
+    {
+        float end = Width - After;
+        float stroke = HasHead ? end - HeadLong * 0.7f : end;
+        Colour chalk = Palette.Chalk.Faded(Colour.Alpha * Strength);
+        if (stroke > Before + 1f)
+        {
+            Rect line = new(Before, -Thickness / 2f, stroke - Before, Thickness);
+            canvas.Plane(Planes.White, line.Grown(Edge, Edge), Palette.Ink0.Faded(0.25f * Colour.Alpha * Strength));
+            canvas.Plane(Planes.White, line, chalk);
+        }
+
+        if (HasHead && end > Before + HeadLong) canvas.Sprite("aim_arrow", new Rect(end - HeadLong, -HeadWide / 2f, HeadLong, HeadWide), chalk);
+    }
+}

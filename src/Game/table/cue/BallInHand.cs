@@ -1,0 +1,168 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>A ball that is being put somewhere else: by this player's finger, or by the opponent.</summary>
+sealed class BallInHand
+{
+    /// <summary>How near to a ball's middle a finger has to be, in pixels of a screen that is 1280 wide.</summary>
+    public const float Exactly = 35f;
+    public const float Roughly = 60f;
+
+    const int MostPushes = 100;
+
+    /// <summary>Two balls whose middles are nearer than so many radii count as touching.</summary>
+    const float Touching = 2.05f;
+
+    /// <summary>In the scene: a ball put at just that distance has found its place.</summary>
+    const float Rounding = 0.0001f;
+
+    /// <summary>A ball that is pushed away keeps some air.</summary>
+    const float Air = 1.05f;
+
+    /// <summary>The opponent's ball jumps when its next step is this small, in metres.</summary>
+    const double LastStep = 0.0002f;
+
+    Vect coming;
+    Vect remaining;
+
+    /// <summary>-1 while no ball is held.</summary>
+    public int Index { get; private set; } = -1;
+
+    public bool IsHeld => Index >= 0;
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Finger { get; set; }
+
+    /// <summary>The opponent moves the cue ball.</summary>
+    public bool IsComing { get; private set; }
+
+    /// <summary>The ball in play that is nearest to a finger and within its reach, or -1.</summary>
+    public static int FindBall(Vector2 finger, float reach)
+    {
+        int nearest = -1;
+        for (int i = 0; i < GameManager.Instant!.GetBallCount(); i++)
+        {
+            float distance = Distance(i, finger);
+            if (distance < reach) (nearest, reach) = (i, distance);
+        }
+
+        return nearest;
+    }
+
+    public static bool IsNear(int ball, Vector2 finger, float reach) => Distance(ball, finger) < reach;
+
+    /// <summary>In pixels of a screen that is 1280 wide; a ball that isn't in play is nowhere near.</summary>
+    static float Distance(int ball, Vector2 finger) => GameManager.Instant!.GetBall(ball) is { in_game: true, in_hole: 0 }
+        ? Vector2.Distance(BPUIHelper.BallToScreenPosition(ball), finger) * Screen.UnitsWide / Screen.Width
+        : float.PositiveInfinity;
+
+    public void PickUp(int ball, Vector2 finger) => (Index, Finger) = (ball, finger);
+
+    public void PutDown() => Index = -1;
+
+    public void FollowFinger()
+    {
+        if (Index >= GameManager.Instant!.GetBallCount()) PutDown();
+        else Place(Index, BPUIHelper.ScreenToWorldPosition(new Vector3(Finger, 0f)));
+    }
+
+    /// <summary>Moves a ball as near to a point of the scene as its area and the other balls allow.</summary>
+    public static void Place(int ball, Vector3 wanted)
+    {
+        GameManager table = GameManager.Instant!;
+        double inside = BallPoolDef.BALL_R * MatchHelper.GetGameModeBallScale();
+        // Practice may move other balls during a break: those go anywhere.
+        VRect area = MatchHelper.isBreakCueBall() && ball == MatchHelper.GetCurrCueBallIndex() ? table.GetBreakBallArea(inside) : table.GetFreeBallArea(inside);
+        table.GetBall(ball)!.r = FindRoom(ball, Inside(wanted, area), area) is { } room
+            ? BPCoordinateConverter.ViewToFooAreaInPosition(room, area)
+            : table.GetInitCueBallCenter();
+    }
+
+    /// <summary>The opponent has moved the ball on.</summary>
+    public void Expect(double x, double y)
+    {
+        Vect now = CueBall.r;
+        (coming, remaining, IsComing) = (new Vect(x, y, 0), new Vect(x - now.x, y - now.y, 0), true);
+    }
+
+    public void ComeNearer()
+    {
+        Vect step = remaining * 0.1;
+        if (Math.Abs(step.x) <= LastStep && Math.Abs(step.y) <= LastStep)
+        {
+            Arrive();
+            return;
+        }
+
+        Move(CueBall.r + step);
+        remaining -= step;
+    }
+
+    /// <summary>At once, because the opponent shoots.</summary>
+    public void Arrive()
+    {
+        if (!IsComing) return;
+        Move(coming);
+        IsComing = false;
+    }
+
+    static BallType CueBall => GameManager.Instant!.GetBall(MatchHelper.GetCurrCueBallIndex())!;
+
+    static void Move(Vect place) => (CueBall.r.x, CueBall.r.y) = (place.x, place.y);
+
+    static Vector3 Inside(Vector3 point, VRect area) =>
+        BPCoordinateConverter.FooToViewPosition(BPCoordinateConverter.ViewToFooAreaInPosition(point, area));
+
+    /// <summary>
+    /// Off whatever the ball lies on, and inside the area: away from the other ball, or in a corner, where that leads into
+    /// the cushions, aslant. Null where there is no room.
+    /// </summary>
+    static Vector3? FindRoom(int ball, Vector3 place, VRect area)
+    {
+        foreach (float aslant in (ReadOnlySpan<float>)[0f, MathF.PI / 2f, MathF.PI / 4f, -MathF.PI / 4f])
+        {
+            if (PushOff(ball, place, area, aslant) is not { } free) continue;
+            Vector3 room = Inside(free, area);
+            if (FindTouched(ball, room) == null) return room;
+        }
+
+        return null;
+    }
+
+    /// <summary>
+    /// The direction of the first push serves for all: from one ball of a cluster to the next it leads out. Null where it
+    /// doesn't.
+    /// </summary>
+    static Vector3? PushOff(int ball, Vector3 place, VRect area, float aslant)
+    {
+        Vector3 direction = default;
+        for (int pushes = 0; pushes < MostPushes; pushes++)
+        {
+            if (FindTouched(ball, place) is not { } other) return place;
+            if (direction == default) direction = Vector3.Transform(Away(place - other), Quaternion.CreateFromAxisAngle(Vector3.UnitY, aslant));
+            place = other + direction * TouchingDistance * Air;
+            if (BPCoordinateConverter.isViewToFooAreaIn(place, area)) continue;
+            direction = -direction;
+            place = other + direction * TouchingDistance;
+        }
+
+        return null;
+    }
+
+    /// <summary>A ball exactly on another goes anywhere rather than nowhere.</summary>
+    static Vector3 Away(Vector3 offset) => offset == default ? Vector3.UnitZ : Vector3.Normalize(offset with { Y = 0f });
+
+    static float TouchingDistance => Touching * BPCoordinateConverter.GetViewBallRadius();
+
+    static Vector3? FindTouched(int ball, Vector3 place)
+    {
+        BallsType balls = GameManager.Instant!.GetBallsType();
+        for (int i = 0; i < balls.nr; i++)
+        {
+            if (i == ball || !balls.ball[i].in_game || !balls.ball[i].in_table_show) continue;
+            Vector3 other = BPCoordinateConverter.FooToViewPosition(balls.ball[i]);
+            if (Vector3.Distance(other, place) < TouchingDistance - Rounding) return other;
+        }
+
+        return null;
+    }
+}

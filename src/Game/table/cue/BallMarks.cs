@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>
+/// A ring around the ball that the player would pick up now, while practice lets him move any; around what he has to hit, where
+/// that isn't a group; and a faint number in the place of a ball that is hidden while a table is edited.
+/// </summary>
+public sealed class BallMarks : Widget
+{
+    const float RingSize = 42f;
+    const float BallSize = 32f;
+
+    /// <summary>The ring around a target beats, to this share of its size, so many times a second.</summary>
+    const float Beat = 0.12f, Beats = 0.9f;
+
+    static readonly Colour faint = Colour.White.WithAlpha(50 / 255f);
+    static readonly string[] numbers = [.. Enumerable.Range(0, 16).Select(static ball => $"UI_BALL_{ball:00}")];
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (GameManager.Instant is not { } table || KWGameManager.Instant is not { } scene) return;
+        int offered = KWGameManager.isExerciseFreeball && !IsBusy() ? BallInHand.FindBall(Pointer.Position, BallInHand.Exactly) : -1;
+        if (offered >= 0) canvas.Sprite("ball_stroke", Around(table.GetBall(offered)!.r, RingSize));
+        if (MatchHelper.GetMatchState() == MatchState.ShotWait && !IsBusy()) MarkTargets(canvas, table);
+        for (int i = 0; i < table.GetBallCount(); i++)
+        {
+            if (scene.ballControllers[i].currShow != KWBallController.ShowType.BallGeoHide) continue;
+            canvas.Sprite(numbers[i], Around(table.GetBall(i)!.r, BallSize), faint);
+        }
+    }
+
+    /// <summary>The lowest ball at 9-ball; where one plays by cards, those of the player's own hand, fainter while he waits.</summary>
+    static void MarkTargets(Canvas canvas, GameManager table)
+    {
+        bool byCards = MatchHelper.is8BallCardRule();
+        int lowest = MatchHelper.GetMode9BallTargetBallId();
+        BallSet targets = byCards ? MatchHelper.GetPlayer(0)?.Cards ?? default : lowest > 0 ? BallSet.One(lowest) : default;
+        if (targets.IsEmpty) return;
+        bool beats = !byCards || MatchHelper.isMyTurn();
+        float size = RingSize * (beats ? 1f + Beat * MathF.Sin(Clock.Game * Beats * MathF.Tau) : 1f);
+        for (int i = 1; i < table.GetBallCount(); i++)
+        {
+            if (targets.Contains(i) && !table.isBallInHole(i)) canvas.Sprite("ball_stroke", Around(table.GetBall(i)!.r, size), Colour.White.WithAlpha(beats ? 1f : 0.5f));
+        }
+    }
+
+    /// <summary>Whoever aims or watches his shot doesn't want to see it.</summary>
+    static bool IsBusy() => CueController.Instant?.isCueDrag() == true
+        || CuePowerUI.Instant?.isPowerDrag() == true
+        || MatchHelper.GetMatchState() == MatchState.Shot;
+
+    static Rect Around(Vect place, float size) => Rect.Centred(TableOnScreen.Place(place), size, size);
+}

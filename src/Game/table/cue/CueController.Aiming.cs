@@ -1,0 +1,160 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>How the cue is turned.</summary>
+public sealed partial class CueController
+{
+    /// <summary>What is left of a turn is done at once when it is this small, in degrees.</summary>
+    const float LastStep = 0.1f;
+
+    /// <summary>Each step takes this part, a fifth or a tenth, of what is left to turn.</summary>
+    const int OwnTurning = 5;
+    const int OpponentsTurning = 10;
+
+    const int TouchedTable = 10;
+
+    /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
+    const float NearEnough = 1.05f * (float)BallPoolDef.BALL_R * 2f;
+
+    double currCueAngle;
+
+    /// <summary>Degrees that the cue still has to turn; each step takes a part of them.</summary>
+    double deltaTargetAngle;
+    bool sendCurrCueAngle;
+    AimSweep sweep;
+
+    /// <summary>Where the finger came down; null while none is.</summary>
+    Vector2? touchPressPos;
+    bool cueDrag;
+
+    /// <summary>A tap on a ball turns the cue towards it.</summary>
+    public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
+
+    /// <summary>The player is turning the cue, or moving a ball.</summary>
+    public bool isCueDrag() => cueDrag;
+
+    public double GetCurrentCueAngle() => currCueAngle;
+
+    public void AddDeltaTargetAngle(double deltaAngle) => deltaTargetAngle += deltaAngle;
+
+    /// <summary>The opponent's cue turns to where he has it.</summary>
+    public void NetSyncCueAngle(double angle) => deltaTargetAngle = angle - currCueAngle;
+
+    public void AICueAngle(double angle) => NetSyncCueAngle(angle);
+
+    public void SetCueAngle(double angle)
+    {
+        currCueAngle = angle;
+        GameManager.Instant?.CueAngle(-currCueAngle);
+        sendCurrCueAngle = true;
+        SendNetCueUpdateTargetAngle(0f);
+    }
+
+    /// <summary>Exactly 0 means that nobody has a recommendation.</summary>
+    public void SetRecommendedCueAngle(double angle)
+    {
+        if (angle != 0) SetCueAngle(angle);
+    }
+
+    /// <summary>Only shows; the stored shot has set the table already.</summary>
+    public void VideoReplayCueAngle(double angle) => currCueAngle = angle;
+
+    public void CueTouchPress(bool pressed, Vector2 touchPos)
+    {
+        touchPressPos = pressed ? touchPos : null;
+        if (!pressed)
+        {
+            cueDrag = false;
+            NetworkSession.Instant.On_rq_log_game_step(TouchedTable);
+        }
+
+        if (MatchHelper.isVideoReplay()) return;
+        if (pressed)
+        {
+            CueMasseUI.Instant?.HideControl();
+            PauseUI.Instant?.Hide();
+        }
+
+        if (!MatchHelper.isMyTurn()) return;
+        view.HandMark.On = false;
+        if (pressed && State == CueState.Idle) PickUpBall(touchPos);
+        else FreeBallTouchUp();
+        if (!pressed && State == CueState.Idle && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch())
+        {
+            NetworkSession.Instant.On_rq_pvp_cue_move_b(currCueAngle);
+        }
+    }
+
+    public void CueTouchStart(Vector2 touchPos)
+    {
+        if (MayAim() && !isFreeCueBallMove()) sweep.Begin(touchPressPos ?? touchPos, touchPos, CueBallOnScreen);
+    }
+
+    public void CueTouchDrag(Vector2 touchPos)
+    {
+        cueDrag = true;
+        if (!MayAim()) return;
+        if (isFreeCueBallMove()) ballInHand.Finger = touchPos;
+        else sweep.Follow(touchPos);
+    }
+
+    static Vector2 CueBallOnScreen => BPUIHelper.BallToScreenPosition(MatchHelper.GetCurrCueBallIndex());
+
+    void TurnByFinger()
+    {
+        if (!MayAim()) return;
+        deltaTargetAngle += sweep.Count(CueBallOnScreen) * PAM.Instant.CueSensitivity;
+    }
+
+    /// <summary>Turns the cue towards the tapped ball.</summary>
+    public void CueTouchClick(Vector2 touchPos)
+    {
+        if (!IsSupportCueAngleChangeToBallByTouch || !MayAim() || MatchHelper.isBreakCueBall()) return;
+        GameManager table = GameManager.Instant!;
+        int tapped = BallInHand.FindBall(touchPos, BallInHand.Exactly);
+        int cueBall = MatchHelper.GetCurrCueBallIndex();
+        if (tapped < 0 || tapped == cueBall) return;
+        Vect from = table.GetBall(cueBall)!.r, to = table.GetBall(tapped)!.r;
+        double angle = Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
+        double difference = Math.IEEERemainder(angle - currCueAngle, 360);
+        double miss = 2 * Vect.Distance(from, to) * Math.Abs(Math.Sin(difference / 2 * Math.PI / 180));
+        if (Math.Abs(difference) <= 90 && miss <= NearEnough) return;
+        deltaTargetAngle = 0;
+        SetCueAngle(angle);
+    }
+
+    static bool MayTouch() => !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
+
+    bool MayAim() => State == CueState.Idle && MayTouch();
+
+    /// <summary>Between two turns: the cue doesn't go on with what the last player had begun.</summary>
+    void ForgetTurning()
+    {
+        deltaTargetAngle = 0;
+        sweep.End();
+    }
+
+    void CueUpdateTargetAngle(float elapsed)
+    {
+        TurnByFinger();
+        if (deltaTargetAngle != 0)
+        {
+            double step = Math.Abs((float)deltaTargetAngle) <= LastStep ? deltaTargetAngle : deltaTargetAngle / (MatchHelper.isMyTurn() ? OwnTurning : OpponentsTurning);
+            currCueAngle += step;
+            deltaTargetAngle -= step;
+            GameManager.Instant!.CueAngle(-currCueAngle);
+            sendCurrCueAngle = true;
+        }
+
+        SendNetCueUpdateTargetAngle(elapsed);
+    }
+
+    void SendNetCueUpdateTargetAngle(float elapsed)
+    {
+        if (!sendCurrCueAngle || !MatchHelper.isMyTurn()) return;
+        sendNetTimer.UpdateFrame(elapsed);
+        if (!sendNetTimer.isFinish) return;
+        NetworkSession.Instant.On_rq_pvp_cue_move_b(currCueAngle);
+        sendCurrCueAngle = false;
+        sendNetTimer.Reset();
+    }
+}

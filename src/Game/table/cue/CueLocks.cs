@@ -1,0 +1,31 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>Cut shots and massé need a good cue.</summary>
+static class CueLocks
+{
+    /// <summary>What the player's cue would have to be; null where it is good enough.</summary>
+    public static CueNeed? Of(CueOption option)
+    {
+        CueNeed need = PAM.Instant.GetCueOptionSet(option);
+        CueRareness least = need.Rareness switch
+        {
+            PAMCueRareness.CueNormal => CueRareness.Normal,
+            PAMCueRareness.CueHigh => CueRareness.Good,
+            _ => CueRareness.Rare,
+        };
+        CueInfo cue = CueModel.MyCue;
+        return cue.Rareness < least || (cue.Rareness == least && cue.Lvl < need.Level) ? need : null;
+    }
+
+    public static string Explain(CueOption option, CueNeed need) => Texts.Format(TextOf(option == CueOption.CueMasse, need.Rareness), need.Level);
+
+    static string TextOf(bool isMasse, PAMCueRareness rareness) => (isMasse, rareness) switch
+    {
+        (false, PAMCueRareness.CueNormal) => "11100092",
+        (false, PAMCueRareness.CueHigh) => "11100093",
+        (false, _) => "11100094",
+        (true, PAMCueRareness.CueNormal) => "11100095",
+        (true, PAMCueRareness.CueHigh) => "11100096",
+        _ => "11100097",
+    };
+}

@@ -1,0 +1,197 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>
+/// The buttons for cut shots and massé, which slide in beside the table when the player may shoot. Both open the same
+/// slider; a plain cue has them locked.
+/// </summary>
+public sealed class CueMasseUI : Component
+{
+    public enum ControlMode
+    {
+        CutShotMode = 0,
+        MassseMode = 1,
+    }
+
+    const float IN_POS_X = 590f;
+    const float OUT_POS_X = 695f;
+    const float SlideSpeed = 150f;
+
+    /// <summary>Of the open slider, from the middle of the screen.</summary>
+    const float SliderX = 486f;
+    const float INIT_CUTSHOT_POS_Y = 0f;
+    const float INIT_MASSE_POS_Y = -100f;
+    const int MASSE_MIN_ANGLE = 45;
+    const int MASSE_MAX_ANGLE = 85;
+
+    readonly ElapsedTimer sendNetTimer = new();
+    readonly CutShotSlider control;
+    readonly LockedButton cut;
+    readonly LockedButton masse;
+    ControlMode ctrlMode;
+
+    /// <summary>The knob is held: the opponent sees it move.</summary>
+    bool ctrlDragEnable;
+    float goal = OUT_POS_X;
+
+    public CueMasseUI()
+    {
+        Name = "Cut and massé";
+        At = new Vector2(OUT_POS_X, 0f);
+        Children =
+        [
+            cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -329f), Clicked = OnCutShotClick },
+            masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -329f), Clicked = OnMasseClick },
+            control = new CutShotSlider { Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
+        ];
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static CueMasseUI? Instant { get; private set; }
+
+    public void TurnOn()
+    {
+        HideControl();
+        if (goal == IN_POS_X) return;
+        goal = IN_POS_X;
+        CutShotReset();
+    }
+
+    public void TurnOff()
+    {
+        HideControl();
+        ctrlDragEnable = false;
+        goal = OUT_POS_X;
+    }
+
+    /// <summary>One of the panels beside the table lies over it.</summary>
+    public bool HasOpenPanel => control.On || PracticeOptions.Instant is { IsOpen: true };
+
+    /// <summary>The table was touched: whatever is open folds.</summary>
+    public void HideControl()
+    {
+        control.On = false;
+        PracticeOptions.Instant?.Fold();
+    }
+
+    /// <summary>Another cue may have other locks.</summary>
+    public void ChangeCue()
+    {
+        cut.Need = CueLocks.Of(CueOption.CueCutShot);
+        masse.Need = CueLocks.Of(CueOption.CueMasse);
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnStart() => ChangeCue();
+
+    protected override void OnFixedStep()
+    {
+        float step = SlideSpeed * Clock.FixedStep;
+        if (At.X != goal) At = new Vector2(At.X + Math.Clamp(goal - At.X, -step, step), At.Y);
+        if (!ctrlDragEnable || MatchHelper.isExerciseMatch()) return;
+        sendNetTimer.UpdateFrame(Clock.FixedStep);
+        if (!sendNetTimer.isFinish) return;
+        SendValue();
+        sendNetTimer.Reset();
+    }
+
+    bool IsResting => At.X == goal;
+
+    CueNeed? Lock => ctrlMode == ControlMode.MassseMode ? masse.Need : cut.Need;
+
+    void OnCutShotClick() => Toggle(ControlMode.CutShotMode);
+
+    void OnMasseClick() => Toggle(ControlMode.MassseMode);
+
+    void Toggle(ControlMode mode)
+    {
+        if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
+        PracticeOptions.Instant?.Fold();
+        if (control.On && ctrlMode == mode) control.On = false;
+        else ActiveControlMode(mode);
+    }
+
+    void ActiveControlMode(ControlMode mode)
+    {
+        ctrlMode = mode;
+        bool isMasse = mode == ControlMode.MassseMode;
+        control.At = new Vector2((IsNeededAtRight() ? -SliderX : SliderX) - IN_POS_X, (isMasse ? INIT_MASSE_POS_Y : INIT_CUTSHOT_POS_Y) - 40f);
+        control.Title = Texts.Get(isMasse ? "11100128" : "11100127");
+        control.Ends = isMasse
+            ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
+            : (Texts.Get("11100087"), Texts.Get("11100088"));
+        control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need) : "";
+        ShowValue();
+        control.On = true;
+    }
+
+    /// <summary>The slider would cover the cue ball, or what it is aimed at.</summary>
+    static bool IsNeededAtRight()
+    {
+        const float Covered = SliderX - 80f;
+        if (GameManager.Instant is not { } table) return false;
+        int cueBall = MatchHelper.GetCurrCueBallIndex();
+        (double sine, double cosine) = Math.SinCos(table.GetCurrentCueAngle() * Math.PI / 180);
+        float ball = TableOnScreen.Place(table.GetBall(cueBall)!.r).X;
+        float aimed = TableOnScreen.Place(table.FindFirstTouch(cueBall, new Vect(sine, cosine, 0)).Place).X;
+        return ball > Covered || (aimed > Covered && ball > -Covered);
+    }
+
+    void ShowValue()
+    {
+        if (GameManager.Instant is not { } table) return;
+        double masseAngle = table.GetCurrentCueMasseAngle();
+        control.Value = ctrlMode == ControlMode.CutShotMode ? (float)table.GetCurrentCutShotValue()
+            : masseAngle < -MASSE_MIN_ANGLE ? 0f
+            : (float)((masseAngle + 90 - MASSE_MIN_ANGLE) / (MASSE_MAX_ANGLE - MASSE_MIN_ANGLE));
+    }
+
+    void OnCutShotPress(bool pressed)
+    {
+        if (!IsResting || !GetCutShotDrag()) return;
+        ctrlDragEnable = pressed;
+        if (pressed) sendNetTimer.StartTimer(PAM.Instant.NetCueMoveSyncTime);
+        else SendValue();
+    }
+
+    /// <summary>The slider was moved: a steeper cue for a massé, a fuller or thinner cut else.</summary>
+    bool GetCutShotDrag()
+    {
+        if (MatchHelper.isVideoReplay() || Lock != null || GameManager.Instant is not { } table) return false;
+        control.FollowFinger();
+        if (ctrlMode == ControlMode.MassseMode) table.CueMasseAngle(control.Value * (MASSE_MAX_ANGLE - MASSE_MIN_ANGLE) + MASSE_MIN_ANGLE - 90);
+        else table.SetCutShotValue(control.Value);
+        return true;
+    }
+
+    void SendValue()
+    {
+        GameManager table = GameManager.Instant!;
+        if (ctrlMode == ControlMode.MassseMode) NetworkSession.Instant.On_rq_pvp_cue_massemove_b(table.GetCurrentCueMasseAngle());
+        else NetworkSession.Instant.On_rq_pvp_cue_cutmove_b(table.GetCurrentCutShotValue());
+    }
+
+    void OnCutShotControlResetClick()
+    {
+        if (MatchHelper.isVideoReplay() || Lock != null) return;
+        if (ctrlMode == ControlMode.MassseMode) MasseReset();
+        else CutShotReset();
+        ShowValue();
+    }
+
+    static void CutShotReset()
+    {
+        if (GameManager.Instant is not { } table || table.GetCurrentCutShotValue() == BallPoolDef.INIT_CUTSHOT_VALUE) return;
+        table.SetCutShotValue(BallPoolDef.INIT_CUTSHOT_VALUE);
+        NetworkSession.Instant.On_rq_pvp_cue_cutmove_b(BallPoolDef.INIT_CUTSHOT_VALUE);
+    }
+
+    static void MasseReset()
+    {
+        if (GameManager.Instant is not { } table || table.GetCurrentCueMasseAngle() == BallPoolDef.INIT_MASSE_VALUE) return;
+        table.CueMasseAngle(BallPoolDef.INIT_MASSE_VALUE);
+        NetworkSession.Instant.On_rq_pvp_cue_massemove_b(BallPoolDef.INIT_MASSE_VALUE);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>A stroke, whoever makes it: with the inputs that the table holds, told to the server and kept.</summary>
+static class CueStrike
+{
+    const double StrongShot = 0.5;
+
+    public static void Play(GameManager table, double power, double speed)
+    {
+        bool breakShot = MatchHelper.isBreakCueBall();
+        // Read before the controls end the aim, because that sets it back to zero.
+        Vect lineParam = table.GetCurrentWhiteBallFCV();
+        CueController.Instant?.CueShot();
+        BallSpinButtonUI.Instant?.CueShot();
+        table.SetCuePower(power);
+        table.QueueShot(breakShot, speed);
+
+        // The balls begin to move at the next step, so everything still stands as it was aimed at.
+        PlayedShot shot = PlayedShot.On(table, power, speed, lineParam);
+        // Who practises keeps what either seat has played.
+        bool isKept = MatchHelper.isShotRecordSave() && (MatchHelper.isMyTurn() || MatchHelper.isExerciseMatch());
+        if (isKept) ShotRecordManager.Instant.SaveGameStatusData();
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Tell(shot);
+        if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
+        JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+    }
+
+    static void Tell(PlayedShot shot)
+    {
+        if (MatchHelper.isExerciseMatch()) return;
+        NetworkSession.Instant.On_rq_pvp_shot_b(
+            shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
+            shot.CutShotValue, shot.MasseAngle);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>A ball on an upright rail; a locked one says what it would take to move it.</summary>
+sealed class CutShotSlider : Component
+{
+    const float MIN_SLIDE_VALUE = -80f;
+    const float MAX_SLIDE_VALUE = 160f;
+
+    /// <summary>The finger holds the knob below its middle, so that it doesn't cover it.</summary>
+    const float ADJUST_SLIDE_VALUE = 32f;
+
+    const float Middle = (MIN_SLIDE_VALUE + MAX_SLIDE_VALUE) / 2f;
+    const int Travel = (int)(MAX_SLIDE_VALUE - MIN_SLIDE_VALUE);
+
+    readonly Slab track = new(Planes.Rail, 10, Travel + 10) { Name = "Track", At = new Vector2(0f, Middle) };
+    readonly Sprite knob = new("UI_BALL_00", 44, 44) { Name = "Knob" };
+    readonly Label top = new("", Letters.Label) { At = new Vector2(0f, MAX_SLIDE_VALUE + 42f) };
+    readonly Label bottom = new("", Letters.Label) { At = new Vector2(0f, MIN_SLIDE_VALUE - 42f) };
+    readonly IconButton reset;
+    readonly Label title = new("", Letters.Name) { Name = "Title", At = new Vector2(0f, MAX_SLIDE_VALUE + 74f) };
+    readonly Label explanation = new("", Letters.Label.OnChalk());
+    readonly Slab explanationPlane = new(Planes.Notice, 0, 56) { Name = "Explanation" };
+
+    public CutShotSlider()
+    {
+        Name = "Cut and massé slider";
+        HitArea area = new() { Area = Rect.Centred(new Vector2(0f, Middle - ADJUST_SLIDE_VALUE / 2f), 90f, Travel + 70f) };
+        Children =
+        [
+            new InkPlane(96, 476) { At = new Vector2(0f, Middle - 10f), With = [new HitArea()] },
+            title,
+            track,
+            new SceneObject("Slider touch") { Components = [area, new TouchListener { WhenPressed = OnPress, WhenDragged = OnDrag }] },
+            knob,
+            top,
+            bottom,
+            reset = new IconButton("icon_refresh") { Name = "Reset slider", At = new Vector2(0f, MIN_SLIDE_VALUE - 86f), Clicked = () => Reset?.Invoke() },
+            explanationPlane,
+            explanation,
+        ];
+    }
+
+    public Action<bool>? Touched { get; init; }
+
+    public Func<bool>? Dragged { get; init; }
+
+    public Action? Reset { get; init; }
+
+    /// <summary>0 at the bottom, 1 at the top.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = value;
+            knob.At = new Vector2(0f, MIN_SLIDE_VALUE + value * Travel);
+        }
+    }
+
+    public string Title
+    {
+        set => title.Text = value;
+    }
+
+    public (string Top, string Bottom) Ends
+    {
+        set => (top.Text, bottom.Text) = value;
+    }
+
+    /// <summary>Empty: the slider can be moved.</summary>
+    public string Explanation
+    {
+        set
+        {
+            explanation.Text = value;
+            explanation.On = explanationPlane.On = value.Length > 0;
+            explanationPlane.Width = explanation.Width + 52;
+            // Towards the table's middle, wherever the slider stands.
+            float x = (60f + explanationPlane.Width / 2f) * -MathF.Sign(Object.ScenePosition.X);
+            explanationPlane.At = new Vector2(x, Middle);
+            explanation.At = new Vector2(x, Middle + 3f);
+            knob.Alpha = value.Length > 0 ? 0.35f : 1f;
+            reset.Usable = value.Length == 0;
+        }
+    }
+
+    public void FollowFinger()
+    {
+        if (Pointer.PlaceIn(Object) is not { } finger) return;
+        Value = (Math.Clamp(finger.Y + ADJUST_SLIDE_VALUE, MIN_SLIDE_VALUE, MAX_SLIDE_VALUE) - MIN_SLIDE_VALUE) / Travel;
+    }
+
+    void OnPress(bool down) => Touched?.Invoke(down);
+
+    void OnDrag(Vector2 delta) => Dragged?.Invoke();
+}

@@ -1,0 +1,82 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>Two buttons that turn the cue by a hair, and faster the longer one of them is held.</summary>
+public sealed class InGameFineControlUI : Component
+{
+    /// <summary>Held so long, in seconds, a button begins to repeat.</summary>
+    const float IDLE_OVER_TIME = 0.1f;
+
+    const float MIN_DELTA_ANGLE = 0.05f;
+    const float MAX_DELTA_ANGLE = 5f;
+
+    readonly FineAimButton left;
+    readonly FineAimButton right;
+
+    /// <summary>1 turns counter-clockwise, -1 clockwise, 0 while nothing is pressed.</summary>
+    int side;
+    bool repeats;
+    float btnStateTime;
+
+    public InGameFineControlUI()
+    {
+        Name = "Fine aim";
+        Children =
+        [
+            left = new FineAimButton("aim_left") { Name = "Fine aim left", At = new Vector2(-24f, 0f), Pressed = down => OnPress(1, down) },
+            right = new FineAimButton("aim_right") { Name = "Fine aim right", At = new Vector2(24f, 0f), Pressed = down => OnPress(-1, down) },
+        ];
+    }
+
+    public static InGameFineControlUI? Instant { get; private set; }
+
+    public void In() => ButtonEnable(true);
+
+    public void Out() => ButtonEnable(false);
+
+    protected override void OnCreated()
+    {
+        Instant = this;
+        ButtonEnable(false);
+    }
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnFixedStep()
+    {
+        if (side == 0) return;
+        btnStateTime += Clock.FixedStep;
+        if (repeats) Turn(side * CalcTargetAngle());
+        else if (btnStateTime >= IDLE_OVER_TIME) (repeats, btnStateTime) = (true, 0f);
+    }
+
+    void ButtonEnable(bool enable)
+    {
+        left.Usable = right.Usable = enable;
+        side = 0;
+    }
+
+    void OnPress(int pressed, bool down)
+    {
+        if (!IsButtonTouchActive()) return;
+        if (down)
+        {
+            (side, repeats, btnStateTime) = (pressed, false, 0f);
+            Turn(side * MIN_DELTA_ANGLE);
+        }
+        else if (side == pressed)
+        {
+            if (repeats) Turn(side * CalcTargetAngle());
+            side = 0;
+        }
+    }
+
+    static bool IsButtonTouchActive() =>
+        !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false } && !IsTooEarly;
+
+    /// <summary>In the tutorial, turning the cue by hand comes first.</summary>
+    static bool IsTooEarly => MatchHelper.isTutorialMode() && MatchHelper.GetTutorialStep() < MatchTutorialStep.CueFineControl;
+
+    float CalcTargetAngle() => MathF.Min(PAM.Instant.FineControlAccelValue * btnStateTime + MIN_DELTA_ANGLE, MAX_DELTA_ANGLE);
+
+    static void Turn(float degrees) => CueController.Instant?.AddDeltaTargetAngle(degrees);
+}

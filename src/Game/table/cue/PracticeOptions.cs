@@ -1,0 +1,38 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>Opens what a player may change while he practises; absent in a match.</summary>
+public sealed class PracticeOptions : Component
+{
+    readonly PracticePanel panel;
+
+    public PracticeOptions()
+    {
+        Name = "Practice options";
+        Children =
+        [
+            new IconButton("icon_settings") { Name = "Practice options button", Clicked = OnExerModeClick },
+            panel = new PracticePanel { At = new Vector2(216f, -206f), On = false },
+        ];
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static PracticeOptions? Instant { get; private set; }
+
+    public bool IsOpen => panel.On;
+
+    public void Fold() => panel.On = false;
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnStart() => On = MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
+
+    void OnExerModeClick()
+    {
+        if (MatchHelper.isVideoReplay()) return;
+        bool opens = !panel.On;
+        CueMasseUI.Instant?.HideControl();
+        panel.On = opens;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>In a race, a shot that scored nothing can be played again for diamonds, a few times in a match.</summary>
+public sealed class RaceShotBack : Component
+{
+    /// <summary>An answer that takes longer won't come.</summary>
+    const float LongestWait = 5f;
+
+    readonly ElapsedTimer sendShotBackTimer = new();
+    readonly Badge uses = new() { Name = "Uses", Face = Palette.Ink4, At = new Vector2(24f, 22f) };
+    bool shotScoreSucccess;
+    bool isTakenBack;
+    int currUseShotBack;
+    GenericPopup? question;
+
+    public RaceShotBack()
+    {
+        Name = "Shot back";
+        sendShotBackTimer.Active(false);
+        Children =
+        [
+            new IconButton("icon_refresh") { Name = "Shot back button", Clicked = OnShotBackClick },
+            uses,
+        ];
+    }
+
+    /// <summary>Null outside a match.</summary>
+    public static RaceShotBack? Instant { get; private set; }
+
+    /// <summary>The server's answer decides from which layout the next shot starts, so none can be made before.</summary>
+    public bool IsAsking => sendShotBackTimer.isActive;
+
+    static int Most => PAM.Instant.RaceShotBackCount;
+
+    static int Price => PAM.Instant.RaceShotBackDiaCount;
+
+    /// <summary>Whether the player's last shot scored.</summary>
+    public void ShotScoreSuccess(bool success) => (shotScoreSucccess, isTakenBack) = (success, false);
+
+    /// <summary>The race is over: too late to answer.</summary>
+    public void Close() => question.OrNull()?.ImmediateDestroy();
+
+    /// <summary>The server's answer; 0 grants it.</summary>
+    public void Game_rs_pvp_second_chance(rs_pvp_second_chance answer)
+    {
+        sendShotBackTimer.Active(false);
+        if (answer.result != 0)
+        {
+            Say(Texts.Get("22000403"));
+            return;
+        }
+
+        MatchHelper.BackPreviousBalls();
+        CueController.Instant?.TurnOn();
+        CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
+        currUseShotBack++;
+        isTakenBack = true;
+        ShowUses();
+    }
+
+    /// <summary>Without enough diamonds the way leads to the shop.</summary>
+    public static void On_rs_error(rs_error error)
+    {
+        if (error.cmd != (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH) return;
+        PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    protected override void OnStart()
+    {
+        On = MatchHelper.isRaceMatch() && !MatchHelper.isVideoReplay();
+        ShowUses();
+    }
+
+    protected override void OnFixedStep()
+    {
+        sendShotBackTimer.UpdateFrame(Clock.FixedStep);
+        if (sendShotBackTimer.isFinish) sendShotBackTimer.Active(false);
+    }
+
+    void OnShotBackClick()
+    {
+        if (MatchHelper.isTutorialMode()) return;
+        if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
+        else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));
+        // Nobody pays again for a table that would stay as it is.
+        else if (isTakenBack || !MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
+        else if (shotScoreSucccess) Say(Texts.Get("22000397"));
+        else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Texts.Format("22000399", Price), Texts.Get("22000400"), Texts.Get("22000401"));
+    }
+
+    void OnPopupShotBackOk()
+    {
+        if (CueController.Instant == null) return;
+        NetworkSession.Instant.On_rq_pvp_second_chance();
+        sendShotBackTimer.StartTimer(LongestWait);
+    }
+
+    void ShowUses() => uses.Text = Texts.Format("22000406", currUseShotBack, Most);
+
+    static void Say(string text) => PopupManager.Instant.AddToastMsg(null, text);
+}

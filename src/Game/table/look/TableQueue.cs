@@ -1,0 +1,27 @@
+namespace Felthaven.Game.Table.Look;
+
+/// <summary>What lies over what on the table, from the pockets' depth up to the balls.</summary>
+public static class TableQueue
+{
+    /// <summary>The pockets' insides and the floor of the ball return.</summary>
+    public const int Below = 100;
+
+    /// <summary>Balls that sink or lie in the return: the table covers them.</summary>
+    public const int SunkShadows = 110;
+    public const int SunkBalls = 120;
+
+    public const int Bed = 200;
+
+    /// <summary>Marks and lines on the cloth, under the balls.</summary>
+    public const int Cloth = 210;
+
+    public const int Shadows = 220;
+
+    /// <summary>Cushions and rails: no shadow of a ball falls on them.</summary>
+    public const int Raised = 230;
+
+    public const int Balls = 300;
+
+    /// <summary>The cue, aim lines and what else hovers over the balls.</summary>
+    public const int Above = 400;
+}

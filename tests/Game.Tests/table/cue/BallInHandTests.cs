@@ -1,0 +1,44 @@
+using Felthaven.Game.Tests.Match;
+
+namespace Felthaven.Game.Tests.Table.Cue;
+
+/// <summary>A finger puts the cue ball down, never on another ball and never outside.</summary>
+public sealed class BallInHandTests : PracticeTest
+{
+    // Distances in the scene, where a ball's radius is 0.56 for these rules.
+    [Theory]
+    [InlineData(0, 0, 0.5, 1.2054)]
+    [InlineData(0, -0.84, -0.5, 1.148)]
+    public void Let_go_on_another_ball_it_makes_room(double x, double y, float beside, double apart)
+    {
+        OpenPractice();
+        Strike(0, 1);
+        Put((0, 0.2, 0.2), (4, x, y), (8, 0.3, 0.6));
+        // A shot at nothing: now the other one has the ball in hand.
+        Strike(180, 0.05);
+        Assert.True(Frame.isFreeCueBall);
+
+        using Hand hand = new();
+        Vector3 other = BPCoordinateConverter.FooToViewPosition(Table.GetBall(4)!);
+        Vector2 from = BPUIHelper.BallToScreenPosition(0);
+        Vector3 goal = BPUIHelper.MainCamera!.WorldToScreenPoint(other + new Vector3(0, 0, beside));
+        hand.Drag(from, new Vector2(goal.X, goal.Y));
+        hand.Run(0.1);
+        Vector3 way = BPCoordinateConverter.FooToViewPosition(Table.GetBall(0)!) - other;
+        Assert.Equal(apart, way.Length(), 0.002);
+        Assert.Equal(0, way.X, 0.01);
+        // Towards the finger, or to the other side where the cushion is in the way.
+        Assert.Equal(y == 0, way.Z * beside > 0);
+    }
+
+    [Fact]
+    public void A_break_stays_behind_the_head_string()
+    {
+        OpenPractice();
+        using Hand hand = new();
+        Vector2 from = BPUIHelper.BallToScreenPosition(0);
+        hand.Drag(from, from + new Vector2(300, 100));
+        Assert.Equal(-0.44, Table.GetCueBallPos().y, 1e-6);
+        Assert.True(Table.GetCueBallPos().x < -0.1);
+    }
+}

@@ -1,0 +1,53 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Tests.Table.Cue;
+
+/// <summary>A few times in a race, a miss can be played again.</summary>
+public sealed class RaceShotBackTests : TableTest
+{
+    sealed class Race : RunningMatch
+    {
+        public int TakenBack { get; private set; }
+
+        public override bool isRaceMatch => true;
+        public override bool isUseItemPossible => true;
+        public override void BackPreviousBalls() => TakenBack++;
+    }
+
+    [Fact]
+    public void Only_misses_and_only_three_times()
+    {
+        Open(GameMode.Mode3Cushion, MatchType.Race);
+        Race race = new();
+        race.OnEnter(MatchType.Race);
+        using Hand hand = new();
+        hand.Run(0.1);
+        RaceShotBack button = RaceShotBack.Instant!;
+        button.On = true;
+        button.ShotScoreSuccess(true);
+        Hears(hand, "22000397");
+
+        button.ShotScoreSuccess(false);
+        for (int back = 1; back <= 3; back++)
+        {
+            hand.Press("Shot back button");
+            hand.Run(0.5);
+            hand.Press("22000400");
+            hand.Run(0.5);
+            Hears(hand, "22000404");
+            button.Game_rs_pvp_second_chance(new rs_pvp_second_chance());
+            Assert.Equal(back, race.TakenBack);
+            if (back == 3) continue;
+            Hears(hand, "22000398");
+            button.ShotScoreSuccess(false);
+        }
+
+        Hears(hand, "22000396");
+    }
+
+    static void Hears(Hand hand, string refusal)
+    {
+        hand.Press("Shot back button");
+        hand.Until("the refusal shows", () => hand.Sees(refusal), seconds: 1);
+    }
+}
