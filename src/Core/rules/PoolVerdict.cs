@@ -19,4 +19,12 @@ public readonly record struct PoolVerdict
 
     /// <summary>Who plays next, and with what; after the last shot of a frame only the table counts.</summary>
     public PoolTurn Next { get; init; }
+
+    /// <summary>
+    /// The same where a character speaks up for the shooter: his foul costs nothing but the turn. A lost frame stays lost, and a potted cue
+    /// ball has to come into somebody's hand.
+    /// </summary>
+    public PoolVerdict Forgive(PoolReport shot) => Winner != null || shot.Potted.Any(static one => one.Ball == PoolBalls.CueBall)
+        ? this
+        : this with { Foul = PoolFoul.None, Next = Next with { BallInHand = false } };
 }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Hud;
 /// <summary>What a player's characters do all through a match: they make his cue better, and one may guard against a foul.</summary>
 static class CharacterHelp
 {
-    public static void Give(Player player, IReadOnlyList<MatchCharacter> characters, bool guards)
+    public static void Give(Player player, IReadOnlyList<MatchCharacter> characters)
     {
         PlayerCharStat stats = player.CharStat;
         stats.stat_power = stats.stat_aim = stats.stat_spin = stats.stat_time = 0;
@@ -24,7 +24,7 @@ static class CharacterHelp
                 case CHAR_SKILL_TYPE.CHAR_SKILL_TIME_STAT:
                     stats.stat_time += row.Passive_Value;
                     break;
-                case CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD when guards && TableUtil.Find<BS_CHAR_GLOBAL>(character.Index) is { } who:
+                case CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD when TableUtil.Find<BS_CHAR_GLOBAL>(character.Index) is { } who:
                     // The table counts in thousandths, the match in percent.
                     player.SetFoulGuard(Texts.Get(who.Char_Name), who.Portrait_name, row.Passive_Rate * 100 / 1000);
                     break;

@@ -109,7 +109,7 @@ public sealed partial class PlayerUI
             if (ownerPlayer != null) ownerPlayer.tableCharPortrait = characters[0].Index;
         }
 
-        if (ownerPlayer != null) CharacterHelp.Give(ownerPlayer, characters, guards: ownerPlayer.arrayIndex == 0);
+        if (ownerPlayer != null) CharacterHelp.Give(ownerPlayer, characters);
     }
 
     void LoadCharPicture(int character) => charPicture = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? charPicture;

@@ -15,6 +15,12 @@ public abstract partial class PoolMatch
         report = PoolReport.Of(table, sendHoleInBalls);
         NoteLayout(table);
         PoolVerdict shot = Judge.Judge(struck, report);
+        if (shot.Foul != PoolFoul.None && Guard is { } guard && shot.Forgive(report) is { Foul: PoolFoul.None } forgiven)
+        {
+            (shot, forgivenBy) = (forgiven, guard);
+            InGameUI.Instant?.ShowFoulGuard(guard);
+        }
+
         verdict = shot;
         RaceShotBack.Instant?.ShotScoreSuccess(!shot.Scored.IsEmpty);
         if (practice != null) practice.TurnEnd(shot);

@@ -58,6 +58,7 @@ public abstract partial class PoolMatch
         HoleInBalls.Remove(PoolBalls.CueBall);
         sendHoleInBalls.Clear();
         verdict = null;
+        forgivenBy = null;
         calledPocket = null;
     }
 

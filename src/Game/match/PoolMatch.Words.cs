@@ -41,7 +41,9 @@ public abstract partial class PoolMatch
         if (verdict is { } shot)
         {
             PlayNotifyType? foul = NoticeOf(shot.Foul);
-            turnReason = foul is { } reason ? TextOf(reason) : Texts.Format("11100113", MatchHelper.NameOf(GetPrevTurnPlayer()));
+            turnReason = forgivenBy != null ? Texts.Format("22010071", forgivenBy.charName)
+                : foul is { } reason ? TextOf(reason)
+                : Texts.Format("11100113", MatchHelper.NameOf(GetPrevTurnPlayer()));
             if (foul is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);
         }
 

@@ -21,6 +21,9 @@ public abstract partial class PoolMatch : RunningMatch
     /// <summary>What the shot before this turn was worth, by this table. In a match the server has the last word.</summary>
     PoolVerdict? verdict;
 
+    /// <summary>Who has made up for a foul of that shot.</summary>
+    FoulGuard? forgivenBy;
+
     /// <param name="game">Under this name layouts are stored.</param>
     protected PoolMatch(string game)
     {

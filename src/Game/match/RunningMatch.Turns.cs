@@ -32,10 +32,14 @@ public abstract partial class RunningMatch
         CueMasseUI.Instant?.ChangeCue();
     }
 
+    /// <summary>The character that forgives a foul of this turn; null for none.</summary>
+    protected FoulGuard? Guard => GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo: { currTurnguard: true } guard } ? guard : null;
+
     protected void GiveTurn(long serialID, float time, int comboCount)
     {
         Player turn = players[0].serialID == serialID ? players[0] : players[1];
         foreach (Player player in players) player.SetPlayTurn(player == turn ? PlayTurn.TurnOn : PlayTurn.TurnOff);
+        turn.ActiveFoulGuard(false);
         turn.SetPlayTurnTime(time);
         if (CurrMatchType != MatchType.ClubRace) turn.SetCushionCombo(comboCount);
     }

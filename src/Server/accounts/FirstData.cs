@@ -19,7 +19,7 @@ static class FirstData
     {
         Features.Tell(work);
         OwnClub.Tell(work);
-        work.Answer(new rs_equip_info { cueSerial = player.Cues.InUse, charSerial = [.. player.Characters.Equipped] });
+        player.Characters.TellTeam();
         player.CuePieces.TellAll();
         player.Characters.TellUse();
         player.Get<GuidePages>().TellAll();

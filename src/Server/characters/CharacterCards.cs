@@ -1,10 +1,12 @@
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Characters;
 
 /// <summary>A player's characters, and who of them plays along. There is one of each, so its row is its serial too.</summary>
-public sealed class CharacterCards : PlayerPart
+public sealed partial class CharacterCards : PlayerPart
 {
     public const int Slots = 3;
 
@@ -18,18 +20,16 @@ public sealed class CharacterCards : PlayerPart
 
     public Character Of(int index) => All.GetValueOrDefault(index) ?? new();
 
-    /// <summary>Gives pieces, or with a level the character itself.</summary>
-    public void Add(int index, int pieces, int level = 0)
+    /// <summary>Who has a place in the team, from the first one on.</summary>
+    [Order("gives places in the team to characters that the player owns")]
+    public static void Team(Work _, Player player, int first, int second = 0, int third = 0)
     {
-        Character now = Of(index);
-        bool isNew = now.Level == 0 && level > 0;
-        now.Level = Math.Max(now.Level, level);
-        now.Pieces += pieces;
-        All[index] = now;
-        Owner.Tell(isNew
-            ? new rs_char_create { charSerial = index, charIndex = index, level = now.Level, pieceCount = now.Pieces }
-            : new rs_char_update { charSerial = index, charLevel = now.Level, pieceCount = now.Pieces });
+        CharacterCards cards = player.Characters;
+        cards.Equipped = [.. new long[] { first, second, third }.Select(one => cards.Of((int)one).Level > 0 ? one : 0)];
+        cards.TellTeam();
     }
+
+    public void TellTeam() => Owner.Tell(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
 
     /// <summary>How full the gauge is that makes them use their skills, in thousandths.</summary>
     public int Gauge { get; set; }

@@ -12,7 +12,8 @@ public sealed class TeamTests : ServerTest
     {
         const int Done = 0, NotOwned = 1, PlaysAlready = 2, NoSuchPlace = 3;
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"character {anna.Serial} {Clerk} 1 0");
+        // Whoever comes with a new player leaves first.
+        Assert.Equal(Done, Seat(0, 0));
         Server.Order($"character {anna.Serial} {Captain} 0 3");
         Assert.Equal(NotOwned, Seat(0, Captain));
         Assert.Equal(NotOwned, Seat(0, Clerk + (1L << 32)));

@@ -114,8 +114,8 @@ public class RoomRuleTests : MatchTest
             anna.Report(1, (1, 0));
             bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
             Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
-            // 60 thousandths of the fee, and 15 % more for a set.
-            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex is [CaptainLee] && ++paid > 0) Assert.Equal(gold + 172, GoldOf(anna));
+            // A quarter of the fee, and as much again for a set.
+            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex is [CaptainLee] && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
             else Assert.Equal(gold, GoldOf(anna));
             Server.Order($"loses {anna.Serial}");
             anna.Send(new rq_pvp_reentry());
@@ -124,6 +124,33 @@ public class RoomRuleTests : MatchTest
         }
 
         Assert.Equal(MostUses, paid);
+    }
+
+    /// <summary>But the frame goes on with the other one, and a white ball that dropped has to be placed.</summary>
+    [Theory]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 1)]
+    [InlineData(false, false, 1)]
+    public void A_character_may_forgive_a_foul(bool isOwned, bool dropsWhite, int ballInHand)
+    {
+        const int Referee = 3207;
+        foreach (TableGame game in new[] { anna, ben }) Server.Order($"character {game.Serial} {Referee} {(isOwned ? 10 : 0)} 0");
+        Server.Order($"team all {Referee}");
+        Meet(anna, ben, HarbourKiosk);
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(ball => ball > 9);
+        Play(shooter, watcher, 1, (1, 0));
+        shooter.Send(TableGame.Shot);
+        shooter.Send(new rq_pvp_foul_guard());
+        Assert.Equal(isOwned, watcher.Has<rs_pvp_foul_guard>());
+        const int WrongBall = 5;
+        foreach (TableGame game in new[] { shooter, watcher })
+        {
+            if (dropsWhite) game.Report(WrongBall, (0, 0));
+            else game.Report(WrongBall);
+        }
+
+        Assert.Equal((watcher.Serial, ballInHand), (watcher.Turn.userSerial, watcher.Turn.ballInHand));
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed partial class Cushion3Match
     }
 
     /// <summary>A character makes up for a foul, where one has been called for this turn.</summary>
-    bool TakeGuard() => foulGuardSuccess = GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo.currTurnguard: true };
+    bool TakeGuard() => foulGuardSuccess = Guard != null;
 
     /// <summary>With what a cue of the rarest kind earns on top, where the parameters let it.</summary>
     public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);

@@ -30,7 +30,7 @@ public sealed partial class Cushion3Match
         ShotResult = points > 0 ? Texts.Format(KeyOf(shotRuleResult), points)
             : points < 0 ? Texts.Format("11100063", points)
             : Texts.Get("11100131");
-        ShotStory = foulGuardSuccess ? Texts.Format("22010071", GetCurrTurnPlayer()?.FoulGuardInfo?.charName)
+        ShotStory = foulGuardSuccess ? Texts.Format("22010071", Guard?.charName)
             : points <= 0 ? Lack()
             : IsFourBall ? "" : Analyser.GetShotName();
         // All his points are there, and any more don't help him.
@@ -38,7 +38,7 @@ public sealed partial class Cushion3Match
         if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
         toldPoints = isInVain ? 0 : points;
         NotifyDisplayUI.Instant?.PlayShotResult(toldPoints);
-        if (foulGuardSuccess && GetCurrTurnPlayer()?.FoulGuardInfo is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
+        if (foulGuardSuccess && Guard is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
         if (toldPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 

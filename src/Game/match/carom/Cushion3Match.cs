@@ -102,7 +102,6 @@ public sealed partial class Cushion3Match : RunningMatch
         }
 
         isFirstTurn = false;
-        if (!isCurrTurnAIPlayer) GetCurrTurnPlayer()?.ActiveFoulGuard(false);
         ResetShotInputs();
         GameManager.Instant!.SetCueBallIndex(MatchHelper.GetCurrCueBallIndex());
         BallSpinUI.Instant?.Reset();

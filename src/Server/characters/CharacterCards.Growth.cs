@@ -1,0 +1,56 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Characters;
+
+/// <summary>Pieces become characters, and then their levels.</summary>
+public sealed partial class CharacterCards
+{
+    const int HighestLevel = 10;
+
+    /// <summary>Gives pieces, or with a level the character itself.</summary>
+    public void Add(int index, int pieces, int level = 0)
+    {
+        Character one = All[index] = Of(index);
+        int before = one.Level;
+        one.Level = Math.Max(one.Level, level);
+        one.Pieces += pieces;
+        Grow(Work.Row<BS_CHAR_GLOBAL>(index), one, before);
+    }
+
+    /// <summary>Complete pieces are a level. For the first one he may wait for others, above the last one pieces are worth money.</summary>
+    void Grow(BS_CHAR_GLOBAL row, Character one, int before)
+    {
+        while (one.Level < HighestLevel && one.Pieces >= row.Peice_Count && (one.Level > 0 || IsFree(row)))
+        {
+            one.Pieces -= row.Peice_Count;
+            one.Level++;
+        }
+
+        if (one.Level >= HighestLevel && one.Pieces > 0)
+        {
+            Owner.Purse.Add((ServerMoneyType)row.Reward_Type, (long)one.Pieces * row.Reward_Value);
+            one.Pieces = 0;
+        }
+
+        Owner.Tell(before == 0 && one.Level > 0
+            ? new rs_char_create { charSerial = row.index, charIndex = row.index, level = one.Level, pieceCount = one.Pieces }
+            : new rs_char_update { charSerial = row.index, charLevel = one.Level, pieceCount = one.Pieces });
+        if (one.Level > before) Welcome();
+    }
+
+    /// <summary>Somebody has risen: others may have waited for that with all their pieces.</summary>
+    void Welcome()
+    {
+        foreach (BS_CHAR_GLOBAL row in Work.Data.Tables.Rows<BS_CHAR_GLOBAL>())
+        {
+            if (Of(row.index) is { Level: 0 } waiting && waiting.Pieces >= row.Peice_Count && IsFree(row)) Grow(row, waiting, before: 0);
+        }
+    }
+
+    /// <summary>All whom he waits for are there, and far enough.</summary>
+    bool IsFree(BS_CHAR_GLOBAL row) =>
+        row.Condition_Id01 == 0 || new[] { row.Condition_Id01, row.Condition_Id02 }.Where(condition => condition > 0).Select(Work.Row<BS_CHAR_CONDITION>)
+            .All(condition => Of(condition.Param_01).Level >= condition.Param_02);
+}
