@@ -101,7 +101,7 @@ public sealed class PrizeCard : Widget
     {
         if (TableUtil.Find<BS_CHAR_GLOBAL>(index) is not { } row) return;
         Fill(null, Texts.Get(row.Char_Name), row.Grade, pieces);
-        character = row.CharSprite_name;
+        character = row.CharPeaceSprite_name;
         Sign(row.TypeSprite_name);
     }
 

@@ -144,7 +144,9 @@ public sealed class LoginGiftTests : TogetherTest
             all[(ObtainedKind.Money, (int)money)] = UIDefine.GetProfileMoneyAmount(money);
         foreach ((int index, MaterialData material) in InventoryModel.MyMaterialsIndex) all[(ObtainedKind.Material, index)] = material.Count;
         foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[(ObtainedKind.CuePiece, pieces.Index)] = pieces.CurrAmount;
-        foreach (CharacterData_Global character in CharacterModel_Global.Instant.myCharacterData.Values) all[(ObtainedKind.Character, character.charIndex)] = character.pieceCount;
+        // Complete pieces are a level by now.
+        foreach (CharacterData_Global character in CharacterModel_Global.Instant.myCharacterData.Values)
+            all[(ObtainedKind.Character, character.charIndex)] = character.pieceCount + (character.charLevel * character.pieceMaxCount);
         return all;
     }
 }
