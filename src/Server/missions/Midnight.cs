@@ -1,8 +1,9 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Gifts;
 
 namespace Felthaven.Server.Missions;
 
-/// <summary>Brings the new day's missions to everybody who is here then.</summary>
+/// <summary>Brings the new day's missions and stamps to everybody who is here then.</summary>
 sealed class Midnight : Passing
 {
     public bool IsAwaited { get; set; }
@@ -18,7 +19,12 @@ sealed class Midnight : Passing
     static void Strike(Work work)
     {
         work.Get<Midnight>().IsAwaited = false;
-        foreach (long player in work.PlayersHere) work.PlayerOf(player).Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+        foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
+        {
+            player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+            Attendance.Tell(player);
+        }
+
         // Whoever comes later asks by himself.
         if (work.PlayersHere.Count > 0) Await(work);
     }

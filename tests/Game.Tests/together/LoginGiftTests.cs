@@ -51,6 +51,26 @@ public sealed class LoginGiftTests : TogetherTest
         Assert.Equal("", anna.Ask(Difference));
     }
 
+    [Fact]
+    public void A_gift_whose_answer_is_lost_with_the_line_comes_once()
+    {
+        Server.Order("logingifts on");
+        Client anna = EnterLobby("Anna");
+        Until("the gifts for new players greet her", () => anna.Ask(Greeting) == (int)LoginBonusType.EVENT_NEW);
+        Run(0.5);
+        long before = anna.Ask(Gold);
+        WireOf(anna).IsMute = true;
+        anna.Do(static () => Seat.Hand.Press("Collect"));
+        Run(0.5);
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, Ok));
+        Run(0.5);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN, seconds: 30);
+        Assert.Equal(1000, anna.Ask(Gold) - before);
+    }
+
     void TakeStamp(Client anna)
     {
         Run(0.5);
@@ -108,6 +128,8 @@ public sealed class LoginGiftTests : TogetherTest
     static int Greeting() => UIControllerManager.Find<LoginBonusAniController>() is { IsActive: true } gifts ? (int)gifts.Shown : 0;
 
     static bool IsDue() => Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get("12300000"));
+
+    static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 
     static int BoxesOf(int box) => ChestModel.Instant.GetChestUnit(box)?.boxAmount ?? 0;
 

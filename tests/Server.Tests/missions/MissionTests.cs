@@ -44,7 +44,7 @@ public sealed class MissionTests : MatchTest
     }
 
     [Fact]
-    public void At_midnight_new_missions_come_by_themselves()
+    public void At_midnight_new_missions_and_stamps_come_by_themselves()
     {
         TestGame anna = SignIn("Anna");
         Ask(anna, Day);
@@ -53,7 +53,9 @@ public sealed class MissionTests : MatchTest
         {
             Leap(1);
             anna.Ask(new rq_alive());
-            if (anna.Heard.OfType<rs_mission_status>().Any()) return;
+            if (!anna.Heard.OfType<rs_mission_status>().Any()) continue;
+            Assert.All(Assert.Single(anna.Heard.OfType<rs_check_attendance>()).received, static received => Assert.Equal(0, received));
+            return;
         }
 
         Assert.Fail("A day has passed without new missions.");

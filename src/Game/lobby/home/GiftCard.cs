@@ -8,7 +8,7 @@ sealed class GiftCard : Pressable
     readonly Sprite gift = new("place_gift", 68, 68);
     readonly Label caption = new("", Letters.Detail) { Name = "Gift", Pivot = Pivot.Left };
     readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (140, 40) };
-    readonly ProgressRail wins = new(92) { Name = "Wins" };
+    readonly ProgressRail wins = new(84) { Name = "Wins" };
     readonly Label count = new("", Letters.Caption) { Name = "Win count", Pivot = Pivot.Left };
     readonly Badge ready = new() { Beneath = Palette.Ink1 };
 
@@ -67,7 +67,7 @@ sealed class GiftCard : Pressable
         gift.At = left + new Vector2(54f, 0f);
         caption.At = left + new Vector2(108f, 32f);
         time.At = left + new Vector2(108f, 4f);
-        wins.At = left + new Vector2(154f, -32f);
+        wins.At = left + new Vector2(150f, -32f);
         count.At = left + new Vector2(212f, -32f);
         ready.At = left + new Vector2(84f, 30f);
     }

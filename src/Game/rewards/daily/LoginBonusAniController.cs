@@ -85,11 +85,11 @@ public sealed partial class LoginBonusAniController : PopupController
         NetworkSession.Instant.On_rq_check_attendance();
     }
 
-    /// <summary>A claim was refused because something has changed, or a missed day was made up.</summary>
+    /// <summary>A claim was refused because something has changed, a missed day was made up, or a new day has begun.</summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
     {
-        if (!IsActive) return;
+        if (!IsActive || isClaiming) return;
         PopupManager.Instant.HideLoadingScreen();
         if (Stamps.Verify) Show(Stamps.IndexOfType);
         else if (!shown.IsEvent && Stamps.IndexOfTypeForceMonth is >= 0 and var month) Show(month);

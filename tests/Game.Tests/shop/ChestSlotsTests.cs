@@ -1,0 +1,26 @@
+using Felthaven.Engine.Services;
+using Felthaven.Game.Shop;
+using static Felthaven.Game.Shop.ChestExRewardPopupModel;
+
+namespace Felthaven.Game.Tests.Shop;
+
+/// <summary>Chests that open with time.</summary>
+public sealed class ChestSlotsTests : GameTest
+{
+    [Fact]
+    public void The_lobby_tells_of_the_chest_that_the_player_can_do_most_with()
+    {
+        ChestExRewardPopupModel chests = ChestExRewardPopupModel.Instant;
+        Assert.Null(chests.Foremost);
+        foreach ((ChestExState state, long serial) in new[] { (ChestExState.UnlockTime, 7L), (ChestExState.Close, 8L), (ChestExState.OpenReady, 9L) })
+        {
+            chests.exDatas.Add(new(serial, state, Clock.Wall.DateTime.AddHours(26).AddMinutes(3.5)));
+            Assert.Equal(serial, chests.Foremost?.serialId);
+        }
+
+        Assert.Equal("26h 3m", chests.GetChestExData(7)?.TimeLeft);
+        Assert.Equal((null, 7, 9, null), (Serial(-1), Serial(0), Serial(2), Serial(3)));
+
+        long? Serial(int place) => chests.GetChestExDataFromIndex(place)?.serialId;
+    }
+}
