@@ -6,6 +6,7 @@ using Felthaven.Server.Mail;
 using Felthaven.Server.Notices;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Rankings;
+using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Accounts;
 
@@ -26,6 +27,7 @@ static class FirstData
         OwnClub.TellStatus(work);
         Seasons.Tell(work);
         player.Get<TimedGifts>().TellAll();
+        if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
         GiftBoxes.Remind(player);
         player.Get<Mailbox>().TellCount();
         // Nothing else is advertised, but the game waits for it.

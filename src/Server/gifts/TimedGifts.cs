@@ -2,6 +2,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Orders;
+using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Gifts;
 
@@ -12,7 +13,6 @@ public sealed class TimedGifts : PlayerPart
     const int FreeCoinsRow = 1001;
     const int Chest = 1;
     const int ChestRow = 1002;
-    const int DailyDeal = 3;
 
     /// <summary>When each gift is ready, by its row.</summary>
     public Dictionary<int, long> Ready { get; set; } = [];
@@ -39,20 +39,7 @@ public sealed class TimedGifts : PlayerPart
         TimedGifts gifts = work.Player.Get<TimedGifts>();
         if (asked.timeEventType == FreeCoins) gifts.TakeFreeCoins();
         else if (asked.timeEventType == Chest) gifts.TakeChest();
-        else if (asked.timeEventType == DailyDeal) gifts.TellDeal();
-    }
-
-    /// <summary>They take turns, and change at midnight.</summary>
-    void TellDeal()
-    {
-        BS_TIME_EVENT[] deals = [.. Work.Data.Tables.Rows<BS_TIME_EVENT>().Where(row => row.EvenType == TimeEventType.Event_Daily)];
-        int day = (int)(Work.Seconds / (24 * 3600));
-        Owner.Tell(new rs_time_event
-        {
-            timeEventType = DailyDeal,
-            timeEventIndex = deals[day % deals.Length].index,
-            remainTime = (long)(Work.Now.Date.AddDays(1) - Work.Now).TotalSeconds,
-        });
+        else if (asked.timeEventType == SpecialOffers.DailyDeals) SpecialOffers.TellDeals(work.Player);
     }
 
     void TakeFreeCoins()

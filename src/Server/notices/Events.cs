@@ -1,5 +1,7 @@
+using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Orders;
+using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Notices;
 
@@ -35,7 +37,8 @@ sealed class Events : Passing
     {
         Work work = player.Work;
         List<Event> running = work.Get<Events>().All.FindAll(one => one.Ends > work.Seconds);
-        List<Event> pages = running.FindAll(static one => one.Type != PageWithLink), links = running.FindAll(static one => one.Type == PageWithLink);
+        List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
+        List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
         player.Tell(new rs_login_event_data
         {
             types = [.. pages.Select(static one => one.Type)],
@@ -60,6 +63,10 @@ sealed class Events : Passing
         });
     }
 
+    /// <summary>The game names it in the player's language.</summary>
+    public static Event PackageOf(Offer offer, string picture, DateTime begins, DateTime ends) =>
+        new(Package, "", picture, offer.Serial, offer.Row.index, ServerTime.SecondsOf(begins), ServerTime.SecondsOf(ends));
+
     static void Begin(Work work, int days, Event one)
     {
         work.Get<Events>().All.Add(one with { Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
@@ -69,7 +76,7 @@ sealed class Events : Passing
     /// <param name="Type">As the game counts them.</param>
     /// <param name="Title">Of a page with a link: where it leads.</param>
     /// <param name="Text">A text, or the link of a picture.</param>
-    /// <param name="Param1">Kind of a boost.</param>
+    /// <param name="Param1">Kind of a boost, or number of an offer.</param>
     /// <param name="Param2">Row of the shop.</param>
     public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0);
 }

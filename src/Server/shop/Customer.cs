@@ -68,13 +68,20 @@ public sealed class Customer : PlayerPart
         RenewGoods();
     }
 
-    bool IsOnSale(BS_SHOPTABLE row) => Work.Get<Assortment>().Holds(row) && (!IsDailyGood(row) || Goods.Contains(row.index));
+    bool IsOnSale(BS_SHOPTABLE row) => Work.Get<Assortment>().Holds(row) && row.shop_Group switch
+    {
+        ESHOP_SHOP_GROUP.DAILY => !IsDailyGood(row) || Goods.Contains(row.index),
+        ESHOP_SHOP_GROUP.DAILYDEAL => SpecialOffers.DealsOf(Work).Param1 - row.index is 0 or 1,
+        _ => true,
+    };
 
     Offer Offer(BS_SHOPTABLE row)
     {
         long serial = (row.index * SerialsPerRow) + Ever.GetValueOrDefault(row.index);
         long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
-        return new(row, serial, LeftOf(row), row.shop_DailyBuy > 0 ? midnight : 0, PeriodOf(row));
+        int left = LeftOf(row);
+        long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
+        return new(row, serial, left, row.shop_DailyBuy > 0 ? midnight : 0, period);
     }
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Notices;
 using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -28,11 +29,13 @@ public sealed class TestStore : Kept
         TestStore store = work.Get<TestStore>();
         store.IsOpen = isOpen;
         store.Key = isOpen ? Convert.ToHexString(RandomNumberGenerator.GetBytes(16)) : "";
-        foreach (long player in work.PlayersHere)
+        foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
         {
-            work.Tell(player, store.Products());
-            work.Tell(player, new rs_inappcode { inappcode = store.Key });
-            SaleList.Tell(work.PlayerOf(player));
+            player.Tell(store.Products());
+            player.Tell(new rs_inappcode { inappcode = store.Key });
+            SaleList.Tell(player);
+            SpecialOffers.TellDeals(player);
+            Events.Tell(player);
         }
     }
 

@@ -58,6 +58,24 @@ public sealed class ShopAnswersTests : StateTest
         Assert.False(IAPReceiptSafe.CheckPendingReceipt());
     }
 
+    [Fact]
+    public void Deals_are_offered_while_one_can_be_bought_and_until_they_end()
+    {
+        const int Deals = 3001, Left = Diamonds - 1;
+        Document.Instant.Table.Put(new BS_TIME_EVENT { index = Deals, Param1 = Diamonds });
+        Document.Instant.Table.Put(new BS_SHOPTABLE { index = Left }, new BS_SHOPTABLE { index = Diamonds });
+        ShopProducts.Instant.Initialize();
+        Hear(new rs_time_event { timeEventType = 3, timeEventIndex = Deals });
+        Assert.False(GoodsSaleManager.isEventPackageAvailable);
+        Hear(new rs_time_event { timeEventType = 3, timeEventIndex = Deals, remainTime = 3600 });
+        Assert.True(GoodsSaleManager.isEventPackageAvailable);
+        // Both were bought: they come back after a minute.
+        Hear(Sales(0, Left, 0), Sales(1, Diamonds, 0), new rs_item_sale_data_list_end());
+        Assert.False(GoodsSaleManager.isEventPackageAvailable);
+        Run(61);
+        Assert.True(GoodsSaleManager.isEventPackageAvailable);
+    }
+
     [Theory, InlineData(1, true), InlineData(9, false)]
     public void A_drawn_cue_comes_with_its_title(int rewardType, bool everySecondRow)
     {

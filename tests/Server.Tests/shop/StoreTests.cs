@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Tests.Shop;
 
@@ -8,7 +9,7 @@ public sealed class StoreTests : ServerTest
 {
     const int Diamonds = 120002, DailyDiamonds = 120001;
 
-    readonly TestGame anna;
+    TestGame anna;
 
     public StoreTests()
     {
@@ -59,6 +60,52 @@ public sealed class StoreTests : ServerTest
         Assert.Equal(330, answers.OfType<rs_user_update>().Last().cash);
         Assert.Contains(5, answers.OfType<rs_check_attendance>().Last().type);
         Assert.Equal(360, anna.Ask(new rq_register_attendance { type = 5 }).OfType<rs_user_update>().Single().cash);
+    }
+
+    [Fact]
+    public void Offers_greet_those_who_can_buy_them()
+    {
+        anna.Listen();
+        (int[] packages, int deal) = Greeting();
+        Assert.Equal([170001, 170002, 170003], packages);
+        anna.Ask(Pay(packages[0]));
+        anna.Ask(Pay(deal));
+        Assert.True(WaitFor(deal) > 0);
+        Assert.Equal(0, WaitFor(deal - 1));
+
+        anna.Disconnect();
+        anna = Connect(anna.Ids);
+        Assert.Equal(packages[1..], Greeting().Packages);
+
+        anna.Disconnect();
+        Leap(24);
+        anna = Connect(anna.Ids);
+        Assert.NotEqual(deal, Greeting().Deal);
+        Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { index = deal }).cmd);
+
+        anna.Heard.Clear();
+        Server.Order("openstore off");
+        anna.Listen();
+        Assert.Empty(Greeting().Packages);
+        Assert.Equal(0, Greeting().Deal);
+    }
+
+    /// <summary>Shop rows of the packages, and of the right deal.</summary>
+    (int[] Packages, int Deal) Greeting()
+    {
+        rs_time_event? deals = anna.Heard.OfType<rs_time_event>().LastOrDefault(static told => told is { timeEventType: 3, remainTime: > 0 });
+        int right = deals == null ? 0 : Data.Tables.FindData<BS_TIME_EVENT>(deals.timeEventIndex)!.Param1;
+        return ([.. anna.Heard.OfType<rs_login_event_data>().Last().param2], right);
+    }
+
+    long WaitFor(int row) => anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>()
+        .SelectMany(static page => page.shopIndex.Zip(page.remainPeriodTime)).First(offer => offer.First == row).Second;
+
+    TestGame Connect((List<sbyte> Public, List<sbyte> Private) ids)
+    {
+        TestGame game = Connect();
+        game.SignInWith(ids);
+        return game;
     }
 
     int Transaction { get; set; }

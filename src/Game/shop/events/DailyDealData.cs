@@ -15,6 +15,9 @@ public sealed class DailyDealData
     /// <summary>When it can be bought, by the same clock; 0 for at once.</summary>
     public long remainPTime { get; private set; }
 
+    /// <summary>The server sells it today.</summary>
+    public bool IsOn => shopData != null && remainTime > (long)Clock.Fixed;
+
     public bool isItemReady => remainPTime <= (long)Clock.Fixed;
 
     /// <summary>The number with which its picture is announced.</summary>
@@ -32,7 +35,7 @@ public sealed class DailyDealData
     /// <summary>Sales have changed.</summary>
     public void Refresh()
     {
-        long wait = shopData?.serverRemainPeriodTime ?? 0;
-        remainPTime = wait < 1 ? 0 : wait + (long)Clock.Fixed;
+        double wait = shopData == null ? 0 : Math.Ceiling(ServerTime.Parse2TimeSpan(shopData.remainPeriodTime).TotalSeconds);
+        remainPTime = wait < 1 ? 0 : (long)wait + (long)Clock.Fixed;
     }
 }

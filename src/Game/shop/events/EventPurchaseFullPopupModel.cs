@@ -12,7 +12,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
     /// <summary>Left and right.</summary>
     public DailyDealData[] dealItem { get; } = [new(), new()];
 
-    public bool isDealReady => dealItem.All(static deal => deal.shopData != null) && dealItem.Any(static deal => deal.isItemReady);
+    public bool isDealReady => dealItem.All(static deal => deal.IsOn) && dealItem.Any(static deal => deal.isItemReady);
 
     public event Action? ReceiveDailyDealData;
 
@@ -44,6 +44,8 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
     static bool IsOwnedCue(int shopIndex) =>
         TableUtil.Find<BS_SHOPTABLE>(shopIndex) is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE } row && CueModel.isOwnedFromCueIndex(row.shop_CueIndex);
 
+    static string TitleOf(int shopIndex) => TableUtil.Find<BS_SHOPTABLE>(shopIndex) is { } row ? Texts.Get(row.shop_Desc) : "";
+
     static EventPurchasePack Pack(rs_login_event_data message, int i)
     {
         string link = EventPageFullPopupModel.PictureLinkOf(message.msgs[i]);
@@ -51,7 +53,7 @@ public sealed class EventPurchaseFullPopupModel : MenuModel<EventPurchaseFullPop
         {
             ID = UIDefine.EventPurchaseBaseID + i,
             Message = link == "" ? message.msgs[i] : "",
-            Title = message.titles[i],
+            Title = message.titles[i] == "" ? TitleOf(message.param2[i]) : message.titles[i],
             ShopSerial = message.param1[i],
             ShopIndex = message.param2[i],
             EndsTime = message.remainTime[i] + (long)Clock.Fixed,
