@@ -7,17 +7,6 @@ sealed class BallInHand
     public const float Exactly = 35f;
     public const float Roughly = 60f;
 
-    const int MostPushes = 100;
-
-    /// <summary>Two balls whose middles are nearer than so many radii count as touching.</summary>
-    const float Touching = 2.05f;
-
-    /// <summary>In the scene: a ball put at just that distance has found its place.</summary>
-    const float Rounding = 0.0001f;
-
-    /// <summary>A ball that is pushed away keeps some air.</summary>
-    const float Air = 1.05f;
-
     /// <summary>The opponent's ball jumps when its next step is this small, in metres.</summary>
     const double LastStep = 0.0002f;
 
@@ -65,16 +54,15 @@ sealed class BallInHand
         else Place(Index, BPUIHelper.ScreenToWorldPosition(new Vector3(Finger, 0f)));
     }
 
-    /// <summary>Moves a ball as near to a point of the scene as its area and the other balls allow.</summary>
+    /// <summary>Moves a ball as near to a point of the scene as its area and what else lies there allow.</summary>
     public static void Place(int ball, Vector3 wanted)
     {
         GameManager table = GameManager.Instant!;
         double inside = BallPoolDef.BALL_R * MatchHelper.GetGameModeBallScale();
         // Practice may move other balls during a break: those go anywhere.
         VRect area = MatchHelper.isBreakCueBall() && ball == MatchHelper.GetCurrCueBallIndex() ? table.GetBreakBallArea(inside) : table.GetFreeBallArea(inside);
-        table.GetBall(ball)!.r = FindRoom(ball, Inside(wanted, area), area) is { } room
-            ? BPCoordinateConverter.ViewToFooAreaInPosition(room, area)
-            : table.GetInitCueBallCenter();
+        BallType moved = table.GetBall(ball)!;
+        moved.r = FreePlace.Find(moved, wanted, area) ?? table.GetInitCueBallCenter();
     }
 
     /// <summary>The opponent has moved the ball on.</summary>
@@ -108,61 +96,4 @@ sealed class BallInHand
     static BallType CueBall => GameManager.Instant!.GetBall(MatchHelper.GetCurrCueBallIndex())!;
 
     static void Move(Vect place) => (CueBall.r.x, CueBall.r.y) = (place.x, place.y);
-
-    static Vector3 Inside(Vector3 point, VRect area) =>
-        BPCoordinateConverter.FooToViewPosition(BPCoordinateConverter.ViewToFooAreaInPosition(point, area));
-
-    /// <summary>
-    /// Off whatever the ball lies on, and inside the area: away from the other ball, or in a corner, where that leads into
-    /// the cushions, aslant. Null where there is no room.
-    /// </summary>
-    static Vector3? FindRoom(int ball, Vector3 place, VRect area)
-    {
-        foreach (float aslant in (ReadOnlySpan<float>)[0f, MathF.PI / 2f, MathF.PI / 4f, -MathF.PI / 4f])
-        {
-            if (PushOff(ball, place, area, aslant) is not { } free) continue;
-            Vector3 room = Inside(free, area);
-            if (FindTouched(ball, room) == null) return room;
-        }
-
-        return null;
-    }
-
-    /// <summary>
-    /// The direction of the first push serves for all: from one ball of a cluster to the next it leads out. Null where it
-    /// doesn't.
-    /// </summary>
-    static Vector3? PushOff(int ball, Vector3 place, VRect area, float aslant)
-    {
-        Vector3 direction = default;
-        for (int pushes = 0; pushes < MostPushes; pushes++)
-        {
-            if (FindTouched(ball, place) is not { } other) return place;
-            if (direction == default) direction = Vector3.Transform(Away(place - other), Quaternion.CreateFromAxisAngle(Vector3.UnitY, aslant));
-            place = other + direction * TouchingDistance * Air;
-            if (BPCoordinateConverter.isViewToFooAreaIn(place, area)) continue;
-            direction = -direction;
-            place = other + direction * TouchingDistance;
-        }
-
-        return null;
-    }
-
-    /// <summary>A ball exactly on another goes anywhere rather than nowhere.</summary>
-    static Vector3 Away(Vector3 offset) => offset == default ? Vector3.UnitZ : Vector3.Normalize(offset with { Y = 0f });
-
-    static float TouchingDistance => Touching * BPCoordinateConverter.GetViewBallRadius();
-
-    static Vector3? FindTouched(int ball, Vector3 place)
-    {
-        BallsType balls = GameManager.Instant!.GetBallsType();
-        for (int i = 0; i < balls.nr; i++)
-        {
-            if (i == ball || !balls.ball[i].in_game || !balls.ball[i].in_table_show) continue;
-            Vector3 other = BPCoordinateConverter.FooToViewPosition(balls.ball[i]);
-            if (Vector3.Distance(other, place) < TouchingDistance - Rounding) return other;
-        }
-
-        return null;
-    }
 }

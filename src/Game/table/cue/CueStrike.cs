@@ -19,6 +19,13 @@ static class CueStrike
         PlayedShot shot = PlayedShot.On(table, power, speed, lineParam);
         // Who practises keeps what either seat has played.
         bool isKept = MatchHelper.isShotRecordSave() && (MatchHelper.isMyTurn() || MatchHelper.isExerciseMatch());
+        if (table.GetObstaclesType().obs.Count > 0)
+        {
+            // A record knows no obstacles: played again, the balls would go other ways.
+            ShotRecordManager.Instant.ClearKeepShot();
+            isKept = false;
+        }
+
         if (isKept) ShotRecordManager.Instant.SaveGameStatusData();
         MatchHelper.ChangeMatchState(MatchState.Shot);
         Tell(shot);

@@ -11,7 +11,7 @@ public sealed class PracticeOptions : Component
         Children =
         [
             new IconButton("icon_settings") { Name = "Practice options button", Clicked = OnExerModeClick },
-            panel = new PracticePanel { At = new Vector2(216f, -206f), On = false },
+            panel = new PracticePanel { At = new Vector2(216f, -232f), On = false },
         ];
     }
 

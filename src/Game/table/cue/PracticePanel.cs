@@ -5,23 +5,24 @@ sealed class PracticePanel : Slab
 {
     readonly Switch aimLine;
     readonly Switch ballInHand;
+    readonly MenuButton obstacle;
     readonly MenuButton shotBack;
 
     public PracticePanel()
-        : base(Planes.Panel, 300, 250)
+        : base(Planes.Panel, 300, 302)
     {
         Name = "Practice panel";
         With = [new HitArea()];
         Children =
         [
-            new Label("", Letters.Item) { Key = "10100007", Pivot = Pivot.Left, At = new Vector2(-126f, 92f) },
-            Line("11100100", 42f),
-            aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(98f, 42f), Changed = OnExerAimClick },
-            Line("11100101", -10f),
-            ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(98f, -10f), Changed = OnExerFreeballClick },
-            shotBack = new MenuButton("", ButtonKind.Secondary, ButtonSize.Small) { Name = "Shot back", At = new Vector2(0f, -78f), Clicked = OnExerShotBackClick },
+            new Label("", Letters.Item) { Key = "10100007", Pivot = Pivot.Left, At = new Vector2(-126f, 118f) },
+            Line("11100100", 68f),
+            aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(98f, 68f), Changed = OnExerAimClick },
+            Line("11100101", 16f),
+            ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(98f, 16f), Changed = OnExerFreeballClick },
+            obstacle = Button("Add an obstacle", "11100103", -52f, OnExerObstacleClick),
+            shotBack = Button("Shot back", "22000400", -104f, OnExerShotBackClick),
         ];
-        shotBack.Label.Key = "22000400";
     }
 
     static ExerciseOption? Options => KWGameManager.Instant?.ExerOpt;
@@ -33,13 +34,26 @@ sealed class PracticePanel : Slab
         ballInHand.Value = Options is { optFreeball: true };
     }
 
-    protected override void OnFrame() => shotBack.Usable = MatchHelper.isUseItemPossible() && MatchHelper.GetMatchState() == MatchState.ShotWait;
+    protected override void OnFrame()
+    {
+        obstacle.Usable = Obstacles.CanMove;
+        shotBack.Usable = MatchHelper.isUseItemPossible() && MatchHelper.GetMatchState() == MatchState.ShotWait;
+    }
 
     static Label Line(string key, float y) => new("", Letters.Name) { Pivot = Pivot.Left, At = new Vector2(-126f, y), Key = key };
+
+    static MenuButton Button(string name, string key, float y, Action clicked)
+    {
+        MenuButton button = new("", ButtonKind.Secondary, ButtonSize.Small) { Name = name, Width = 252, At = new Vector2(0f, y), Clicked = clicked };
+        button.Label.Key = key;
+        return button;
+    }
 
     static void OnExerAimClick(bool shown) => Options!.optNoLine = !shown;
 
     static void OnExerFreeballClick(bool inHand) => Options!.optFreeball = inHand;
+
+    static void OnExerObstacleClick() => Obstacles.Instant?.Add();
 
     static void OnExerShotBackClick()
     {

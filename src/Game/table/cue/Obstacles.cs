@@ -1,0 +1,70 @@
+namespace Felthaven.Game.Table.Cue;
+
+/// <summary>Skittles that whoever practises puts in the balls' way. His finger moves them while nothing rolls.</summary>
+sealed class Obstacles : Component
+{
+    public Obstacles() => Name = "Obstacles";
+
+    /// <summary>Null outside a match.</summary>
+    public static Obstacles? Instant { get; private set; }
+
+    public static bool CanMove => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay();
+
+    /// <summary>As near to the middle of the table as there is room.</summary>
+    public void Add()
+    {
+        GameManager table = GameManager.Instant!;
+        ObstacleType obstacle = table.CreateObstacle();
+        if (Skittle.Put(obstacle, BPCoordinateConverter.FooToViewPosition(obstacle.r)))
+        {
+            Object.Add(new Skittle(obstacle).Object);
+            return;
+        }
+
+        table.DeleteObstacle(obstacle.nr);
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000398"));
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed() => Instant = null;
+
+    sealed class Skittle : Widget, ITouched
+    {
+        /// <summary>Both in units; a finger needs more than there is to see.</summary>
+        const int Side = 34, Reach = 50;
+
+        readonly ObstacleType obstacle;
+
+        public Skittle(ObstacleType obstacle)
+        {
+            this.obstacle = obstacle;
+            Name = "Skittle";
+            Size = (Side, Side);
+            With = [new HitArea { Size = new Vector2(Reach) }];
+            At = TableOnScreen.Place(obstacle.r);
+        }
+
+        /// <summary>False, and nothing moved, where there is no room.</summary>
+        public static bool Put(ObstacleType obstacle, Vector3 wanted)
+        {
+            if (FreePlace.Find(obstacle, wanted, GameManager.Instant!.GetFreeBallArea(obstacle.d / 2)) is not { } place) return false;
+            obstacle.r = place;
+            return true;
+        }
+
+        void ITouched.OnDrag(Vector2 delta)
+        {
+            if (CanMove) Put(obstacle, BPUIHelper.ScreenToWorldPosition(new Vector3(Pointer.Position, 0f)));
+        }
+
+        /// <summary>Balls that are taken back or laid out anew go first.</summary>
+        protected override void OnFixedStep()
+        {
+            if (CanMove && FreePlace.IsTaken(obstacle, obstacle.r)) Put(obstacle, BPCoordinateConverter.FooToViewPosition(obstacle.r));
+            At = TableOnScreen.Place(obstacle.r);
+        }
+
+        protected override void Paint(Canvas canvas) => canvas.Sprite("skittle", Area, Colour);
+    }
+}
