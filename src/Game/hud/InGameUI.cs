@@ -30,7 +30,7 @@ public sealed partial class InGameUI : Component
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
         Children =
         [
-            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
+            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
             new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(),
         ];
         Children =

@@ -42,4 +42,17 @@ public sealed class StakesTests : HudTest
             Run(0.02);
         }
     }
+
+    [Fact]
+    public void Tries_against_a_rule_are_counted_with_two_digits()
+    {
+        OpenPlace("hud-tries");
+        Run(1);
+        string[] Digits() => [.. new[] { "RemainTryCount1", "RemainTryCount2" }.Select(static name => Part(name).Get<Sprite>()!).Where(static digit => digit.On).Select(static digit => digit.Picture)];
+        Assert.Equal(["InGame_Combo_0", "InGame_Combo_7"], Digits());
+        ScoreRuleUI.Instant!.SetRemainTryCount(42);
+        Assert.Equal(["InGame_Combo_4", "InGame_Combo_2"], Digits());
+        ScoreRuleUI.Instant.SetShowRemainTryCount(false);
+        Assert.Empty(Digits());
+    }
 }

@@ -145,6 +145,14 @@ static class HudPlace
     [Place("hud-points", "... and a shot that made two points at once")]
     public static SceneObject Points() => Open(GameMode.Mode3Cushion, static match => match.GetPlayer(0)!.AddCushionScore(2));
 
+    [Place("hud-tries", "... that allows so many tries, and gives hints")]
+    public static SceneObject Tries() => Open(GameMode.Mode3Cushion, static _ =>
+    {
+        InGameWinPrize.Instant!.On = false;
+        ScoreRuleUI.Instant!.On = true;
+        ScoreRuleUI.Instant.SetRemainTryCount(7);
+    });
+
     [Place("hud-pause", "... with the match's menu")]
     public static SceneObject Pause() => Open(then: static _ => PauseUI.Instant!.Show());
 
