@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places;
 /// <summary>The shop of a player who has some money, and a server that sells.</summary>
 static class ShopMenuPlaces
 {
-    static readonly string[] rich = ["money all gold 128400", "money all diamond 640", "money all crystal 35", "level all 12"];
+    static readonly string[] rich = ["money all gold 128400", "money all diamond 640", "money all crystal 35", "level all 16"];
 
     [Place("shop", "the way into the shop", HasServer = true)]
     public static SceneObject Shop() => Open(ReferenceManager.ShowShopDetailPopup);

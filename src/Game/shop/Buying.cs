@@ -7,7 +7,7 @@ public static class Buying
 {
     static Profile Player => NetData.Instant.AccountProfile;
 
-    public static bool IsNotEnoughMoney(BS_SHOPTABLE offer) => IsNotEnoughMoney(offer, offer.shop_PaymentCost);
+    public static bool IsNotEnoughMoney(ShopProductsData product) => IsNotEnoughMoney(product.data, product.CurrentSaleCost);
 
     /// <param name="offer">Tells the kind of money.</param>
     /// <param name="paymentCost">Differs from the offer's own where several are bought, or in a sale.</param>

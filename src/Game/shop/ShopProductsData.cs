@@ -15,9 +15,10 @@ public sealed class ShopProductsData
     /// <summary>How often it can still be bought.</summary>
     public int remainBuyCount { get; set => field = Math.Max(0, value); }
 
+    /// <summary>What it costs in a sale.</summary>
     public int discountCost { get; set; }
 
-    /// <summary>Percent.</summary>
+    /// <summary>Percent; 0 when it costs as much as ever.</summary>
     public int discountRate { get; set; }
 
     /// <summary>Seconds to the end of the sale as the server told them.</summary>
@@ -29,8 +30,12 @@ public sealed class ShopProductsData
     /// <summary>When the sale ends, by the clock on the wall.</summary>
     public DateTime remainPeriodTime { get; set; }
 
-    public float CurrentSaleCost =>
-        data.DailyBuyType == CheaperWhileLeft && remainBuyCount > 0 ? data.shop_DailyBuyCost : data.shop_PaymentCost;
+    /// <summary>What the player pays now.</summary>
+    public float CurrentSaleCost => IsInSale ? discountCost : UsualCost;
+
+    public float UsualCost => data.DailyBuyType == CheaperWhileLeft && remainBuyCount > 0 ? data.shop_DailyBuyCost : data.shop_PaymentCost;
+
+    public bool IsInSale => discountRate > 0 && discountCost > 0;
 
     public void SendPurchasePacket()
     {

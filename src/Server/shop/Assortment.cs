@@ -13,9 +13,32 @@ public sealed class Assortment : Kept
     [Order("sells chips and other materials, which no menu uses yet")]
     public static void SellMaterials(Work work, bool isOn) => work.Get<Assortment>().HasMaterials = isOn;
 
+    /// <summary>Percent off, by row.</summary>
+    public Dictionary<int, int> Sales { get; set; } = [];
+
+    [Order("lowers the price of a row of the shop by so many percent, 0 for none")]
+    public static void Sale(Work work, int shopRow, int percent) => work.Get<Assortment>().Sales[work.Row<BS_SHOPTABLE>(shopRow).index] = Math.Clamp(percent, 0, 99);
+
+    /// <summary>In percent. What nobody has ordered otherwise: each week another cue that costs diamonds.</summary>
+    public int DiscountOf(BS_SHOPTABLE row)
+    {
+        const int Usual = 30;
+        return Sales.TryGetValue(row.index, out int percent) ? percent : row.index == CueOfTheWeek ? Usual : 0;
+    }
+
     public bool Holds(BS_SHOPTABLE row) => row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY
         ? row.shop_OSType == 0 && Work.Get<TestStore>().IsOpen
         : HoldsForGameMoney(row);
+
+    int CueOfTheWeek
+    {
+        get
+        {
+            BS_SHOPTABLE[] cues = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GEM })];
+            // The calendar's first day was a Monday.
+            return cues[Work.Now.Ticks / (7 * TimeSpan.TicksPerDay) % cues.Length].index;
+        }
+    }
 
     bool HoldsForGameMoney(BS_SHOPTABLE row) => (row.shop_Group, row.shop_Type) switch
     {

@@ -81,7 +81,7 @@ public sealed class Customer : PlayerPart
         long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
         int left = LeftOf(row);
         long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
-        return new(row, serial, left, row.shop_DailyBuy > 0 ? midnight : 0, period);
+        return new(row, serial, left, row.shop_DailyBuy > 0 ? midnight : 0, period, Work.Get<Assortment>().DiscountOf(row));
     }
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch

@@ -23,9 +23,9 @@ static class SaleList
                 remainPeriodTime = [.. offers.Select(offer => offer.Period)],
                 remainBuyCount = [.. offers.Select(offer => offer.Left)],
                 maxBuyCount = [.. offers.Select(offer => offer.Row.shop_DailyBuy)],
-                discountCost = [.. offers.Select(_ => 0)],
-                discountRate = [.. offers.Select(_ => 0)],
-                hotSale = [.. offers.Select(_ => (sbyte)0)],
+                discountCost = [.. offers.Select(static offer => offer.Discount > 0 ? (int)offer.Price : 0)],
+                discountRate = [.. offers.Select(static offer => offer.Discount)],
+                hotSale = [.. offers.Select(static offer => (sbyte)(offer.Discount > 0 ? 1 : 0))],
             });
         }
 

@@ -22,7 +22,7 @@ public sealed class BuyingTests : GameTest
         (money.Coin, money.Cash, money.Crystal, money.PVPCoin) = (500, 40, 30, 20);
         ReferenceManager.OpenCoinShopPopup += OpenGold;
         ReferenceManager.OpenCashShopPopup += OpenDiamonds;
-        bool refused = Buying.IsNotEnoughMoney(new BS_SHOPTABLE { shop_PaymentType = kind, shop_PaymentCost = cost });
+        bool refused = Buying.IsNotEnoughMoney(new ShopProductsData { data = new BS_SHOPTABLE { shop_PaymentType = kind, shop_PaymentCost = cost } });
         ReferenceManager.OpenCoinShopPopup -= OpenGold;
         ReferenceManager.OpenCashShopPopup -= OpenDiamonds;
         Assert.Equal((isRefused, shop), (refused, string.Concat(opened)));

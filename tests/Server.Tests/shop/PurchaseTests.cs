@@ -31,6 +31,16 @@ public sealed class PurchaseTests : ServerTest
         Assert.Contains(1102, again.Ask<rs_cue_load>(new rq_cue_load()).cueIndex);
     }
 
+    [Fact]
+    public void In_a_sale_the_lower_price_is_told_and_paid()
+    {
+        Server.Order($"sale {Ash} 50");
+        rs_item_sale_data_list page = anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().First(page => page.shopIndex.Contains(Ash));
+        int place = page.shopIndex.IndexOf(Ash);
+        Assert.Equal((50, 450), (page.discountRate[place], page.discountCost[place]));
+        Assert.Equal(9550, anna.Ask(new rq_purchase_item { index = Ash }).OfType<rs_user_update>().Single().coin);
+    }
+
     /// <param name="why">ERROR_CMD.</param>
     [Theory]
     [InlineData(201104, 1, 1)]

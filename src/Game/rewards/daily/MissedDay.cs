@@ -17,7 +17,7 @@ static class MissedDay
     {
         if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get("22020018"));
         else if (Count(received) == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000360"));
-        else if (Product is { } product && !Buying.IsNotEnoughMoney(product)) Ask(product);
+        else if (Product is { } product && !Buying.IsNotEnoughMoney(product, product.shop_PaymentCost)) Ask(product);
     }
 
     static void Ask(BS_SHOPTABLE product) => PopupManager.Instant.AddMsgBoxOkCancel(

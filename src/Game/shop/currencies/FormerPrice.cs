@@ -7,7 +7,11 @@ sealed class FormerPrice : Widget
 
     readonly Label label = new("", Letters.Name);
 
-    public FormerPrice() => Children = [label];
+    public FormerPrice()
+    {
+        Size = (64, 24);
+        Children = [label];
+    }
 
     public string Text
     {

@@ -1,3 +1,5 @@
+using Felthaven.Game.Shop.Currencies;
+
 namespace Felthaven.Game.Shop.Menus;
 
 /// <summary>A cue on sale: large on the cloth of its rareness, below it what it can do, and what it costs.</summary>
@@ -13,6 +15,7 @@ sealed class CueShopCard : ProductCard
     readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
     readonly Sprite stateMark = new("", 24, 24) { At = Place(34, FootRow) };
     readonly MenuButton use = new("71290001") { At = Place(194, FootRow), Width = 152 };
+    readonly FormerPrice former = new() { At = Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = Place(256, 30) };
     readonly CueData cue;
 
@@ -36,7 +39,7 @@ sealed class CueShopCard : ProductCard
             promise,
             new Label($"{Texts.Get("11500208")}. {cue.CurrLvl}", Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
             new Label($"{Texts.Get("62004077")}: {cue.MaxLvl}", Letters.Caption) { Pivot = Pivot.Right, At = Place(270, 420) },
-            stateMark, state, use, Price, sale,
+            stateMark, state, use, former, Price, sale,
         ];
     }
 
@@ -50,10 +53,11 @@ sealed class CueShopCard : ProductCard
         use.On = isOwned;
         state.On = stateMark.On = isOwned || isLocked || IsOnTrial;
         Price.On = !isOwned;
+        former.On = !isOwned && !isLocked && Product.IsInSale;
         if (isOwned) ShowOwned();
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
-        sale.Percent = isOwned ? 0 : Product.discountRate;
+        sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
@@ -82,8 +86,10 @@ sealed class CueShopCard : ProductCard
     void ShowForSale(bool isLocked)
     {
         (stateMark.Picture, state.Text) = ("Lock", $"{Texts.Get("11500208")}.{Product.data.shop_Condition_Lv}");
-        PlacePrice(isLocked);
+        PlacePrice(isLocked || Product.IsInSale);
         ShowPrice();
+        if (isLocked) Price.Kind = ButtonKind.Secondary;
+        former.Text = AmountText.ConvertNumberText((long)Product.UsualCost, isConvert: false);
     }
 
     void PlacePrice(bool isNarrow)

@@ -45,7 +45,27 @@ sealed class GoodsCloth : Widget
         Rect area = Area;
         canvas.PushClip(area);
         canvas.Plane(cloths[Math.Clamp(Rank, 1, cloths.Length) - 1], Rect.Between(area.Left, area.Bottom - Corner.Card, area.Right, area.Top), Colour);
-        if (Cue != null) leaning.Paint(canvas, Cue, cuePlace, Colour);
         canvas.PopClip();
+        if (Cue != null) PaintCue(canvas, Cue, area);
+    }
+
+    /// <summary>Line by line where the card's upper corners are round, for nothing could cover what looks out there.</summary>
+    void PaintCue(Canvas canvas, Texture cue, Rect area)
+    {
+        const float Radius = Corner.Card;
+        Paint(Rect.Between(area.Left, area.Bottom, area.Right, area.Top - Radius), 0f);
+        for (float line = 0f; line < Radius; line++)
+        {
+            float inset = Radius - MathF.Sqrt((Radius * Radius) - ((line + 0.5f) * (line + 0.5f)));
+            float bottom = area.Top - Radius + line;
+            Paint(Rect.Between(area.Left + inset, bottom, area.Right - inset, bottom + 1f), softness: 1f);
+        }
+
+        void Paint(Rect part, float softness)
+        {
+            canvas.PushClip(part, new Vector2(softness, 0f));
+            leaning.Paint(canvas, cue, cuePlace, Colour);
+            canvas.PopClip();
+        }
     }
 }

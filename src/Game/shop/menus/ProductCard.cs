@@ -18,7 +18,7 @@ abstract class ProductCard : Widget
     public MenuButton Price { get; }
 
     /// <summary>As it stands on the button and in the question, and as it leaves the purse.</summary>
-    public static string PriceOf(ShopProductsData product) => AmountText.ConvertNumberText((long)product.data.shop_PaymentCost, isConvert: false);
+    public static string PriceOf(ShopProductsData product) => AmountText.ConvertNumberText((long)product.CurrentSaleCost, isConvert: false);
 
     /// <summary>Shows how it stands now.</summary>
     public abstract void Refresh();
@@ -27,5 +27,6 @@ abstract class ProductCard : Widget
     {
         Price.Icon = SpriteNames.ShopPaymentTypeSprite(Product.data);
         Price.Text = PriceOf(Product);
+        Price.Kind = Product.IsInSale ? ButtonKind.Primary : ButtonKind.Secondary;
     }
 }

@@ -46,6 +46,6 @@ sealed partial class ShopDailyController : ShopPage
     void AskToRenew()
     {
         if (RenewalProduct is not { remainBuyCount: > 0 } product) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000167"));
-        else if (!Buying.IsNotEnoughMoney(product.data)) Ask(product, Texts.Format("22000166", ProductCard.PriceOf(product)));
+        else if (!Buying.IsNotEnoughMoney(product)) Ask(product, Texts.Format("22000166", ProductCard.PriceOf(product)));
     }
 }

@@ -53,7 +53,7 @@ abstract partial class ShopPage : Controller
     /// <summary>The player has pressed its price.</summary>
     protected virtual void Buy(ShopProductsData product)
     {
-        if (!Buying.IsNotEnoughMoney(product.data)) Ask(product);
+        if (!Buying.IsNotEnoughMoney(product)) Ask(product);
     }
 
     protected void Ask(ShopProductsData product) => Ask(

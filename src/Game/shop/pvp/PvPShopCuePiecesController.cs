@@ -20,10 +20,11 @@ sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid
     void BuyMissing(CuePieceShopCard card)
     {
         BS_SHOPTABLE row = card.Product.data;
-        if (Buying.IsNotEnoughMoney(row)) return;
-        int packs = PiecePacks.For(card.Needed, card.Owned, row.shop_Param_1, (int)row.shop_PaymentCost, NetData.Instant.AccountProfile.money.PVPCoin);
+        if (Buying.IsNotEnoughMoney(card.Product)) return;
+        int price = (int)card.Product.CurrentSaleCost;
+        int packs = PiecePacks.For(card.Needed, card.Owned, row.shop_Param_1, price, NetData.Instant.AccountProfile.money.PVPCoin);
         string question = Texts.Format(
-            "22000413", row.shop_Param_1 * packs, (int)row.shop_PaymentCost * packs, Wording.ShopPaymentTypeLocalize(row.shop_PaymentType));
+            "22000413", row.shop_Param_1 * packs, price * packs, Wording.ShopPaymentTypeLocalize(row.shop_PaymentType));
         Ask(card.Product, question, packs);
     }
 }
