@@ -9,9 +9,9 @@ public sealed class MyCueCard : CueCard
     readonly Label timeLeft = new("", Letters.Caption with { Colour = Palette.Chalk })
     {
         Pivot = Pivot.Left,
-        At = Place(12, 311),
+        At = Place(12, 309),
         Sizing = TextSizing.Shrink,
-        Size = (160, 20),
+        Size = (160, 36),
     };
     readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Right, At = Place(169, 413) };
     readonly MenuButton use = new("71290001") { At = Place(92, 468), Width = 152 };

@@ -1,3 +1,4 @@
+using Felthaven.Game.Cues.Detail;
 using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
@@ -37,7 +38,7 @@ public sealed partial class InGameUI : Component
         [
             new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), usage, new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
-            options, hint, new MatchMenus(),
+            options, hint, new MatchMenus(new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController()),
         ];
     }
 

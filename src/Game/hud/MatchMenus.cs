@@ -1,13 +1,11 @@
-using Felthaven.Game.Cues.Detail;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>Menus that open over the table. The lobby has its own ones of those that are there too.</summary>
 sealed class MatchMenus : Component
 {
-    readonly Controller[] menus = [new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController()];
+    readonly Controller[] menus;
 
-    public MatchMenus() => Children = [.. menus];
+    public MatchMenus(params Controller[] menus) => Children = [.. this.menus = menus];
 
     protected override void OnCreated()
     {

@@ -3,23 +3,15 @@ namespace Felthaven.Game.Shop.Currencies;
 /// <summary>The shops for diamonds and gold beside a table: a match may lead to them, and there is no lobby that holds them.</summary>
 sealed partial class MatchShops : Component
 {
-    readonly Controller[] shops = [new CashPurchasePopupController(), new CoinPurchasePopupController()];
-
-    public MatchShops() => Children = [.. shops];
-
     /// <summary>Whoever practises has nobody to buy from; in a mission stage the server sells more tries.</summary>
     protected override void OnStart()
     {
         if (MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage()) return;
         Listen();
-        foreach (Controller shop in shops) shop.Subscribe();
+        Children = [new MatchMenus(new CashPurchasePopupController(), new CoinPurchasePopupController())];
     }
 
-    protected override void OnDestroyed()
-    {
-        StopListening();
-        foreach (Controller shop in shops) shop.Unsubscribe();
-    }
+    protected override void OnDestroyed() => StopListening();
 
     [Hears]
     void OnRefusal(rs_error message)

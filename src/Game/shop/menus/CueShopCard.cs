@@ -7,7 +7,7 @@ sealed class CueShopCard : ProductCard
 {
     public const int CardWidth = 292, CardHeight = 520;
 
-    const int ClothHeight = 224, Grades = 6;
+    const int ClothHeight = 224;
     const float FootRow = 468f;
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
@@ -23,6 +23,10 @@ sealed class CueShopCard : ProductCard
     {
         cue = CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
         int rank = CueUtils.CueRarenessMarks(cue.Rareness);
+        RarenessSign rareness = new(Letters.Label);
+        rareness.Set(cue.Rareness);
+        GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = Place(278, 204) };
+        stars.Set(cue);
         CuePromise promise = new(248) { At = Place(146, 343) };
         promise.Show(cue);
         use.Name = $"Use {cue.Index}";
@@ -30,11 +34,10 @@ sealed class CueShopCard : ProductCard
         Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue.Image, At = Place(146, ClothHeight / 2f) },
-            new RarenessPill(cue.Rareness) { At = Place(16, 32) },
+            new Pill(rareness) { Pivot = Pivot.Left, At = Place(16, 32) },
             .. cue.CueSpecialityType.TakeWhile(static strong => strong != CueStat.UNDEFINED)
                 .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = Place(33, 72 + 36 * i) }),
-            .. Enumerable.Range(1, Math.Min(Grades, cue.MaxGrade))
-                .Select(grade => new Sprite(grade <= cue.Grade ? UIDefine.CueGradeOn : UIDefine.CueGradeOff, 20, 20) { At = Place(268 - 18 * (cue.MaxGrade - grade), 204) }),
+            stars,
             new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
             promise,
             new Label($"{Texts.Get("11500208")}. {cue.CurrLvl}", Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
