@@ -126,7 +126,7 @@ public sealed class InGameResultUI : Component
             ResultReason.DisconnectPenalty => Texts.Get("11110002"),
             ResultReason.TimeOut => $"{Texts.Get("11110001")} {Texts.Get("11110030")}",
             ResultReason.RoomOut => Texts.Get("11110013"),
-            _ => MatchHelper.GetLossReason(),
+            _ => MatchHelper.GetEndReason(),
         };
         string who = winner != null ? Texts.Format("11100102", MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? "11100037" : "11100038");
         card.Show(isWinner, who, why);

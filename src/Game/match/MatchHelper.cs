@@ -54,7 +54,7 @@ public static partial class MatchHelper
     public static string GetTurnReason() => Match?.TurnReason ?? "";
     public static string GetShotResult() => Match?.ShotResult ?? "";
     public static string GetShotStory() => Match?.ShotStory ?? "";
-    public static string GetLossReason() => Match?.LossReason ?? "";
+    public static string GetEndReason() => Match?.EndReason ?? "";
 
     /// <summary>The ball that the last shooter should have hit first.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;

@@ -19,16 +19,25 @@ public abstract partial class PoolMatch
         _ => Texts.Get("11100114"),
     };
 
-    public override string LossReason
+    public override string EndReason
     {
         get
         {
-            if (verdict is not { Winner: { } winner } shot || winner == struck.Seat) return "";
+            if (verdict is not { Winner: { } winner } shot) return "";
+            if (winner == struck.Seat) return EarlyWin;
             if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get("11100118");
             // Without a foul it fell into another pocket than he had named.
             return Texts.Get(shot.Foul == PoolFoul.None ? "11100120" : "11100119");
         }
     }
+
+    /// <summary>Who wins before the last ball has been his wants to know by what.</summary>
+    string EarlyWin => struck switch
+    {
+        { IsBreak: true } => Texts.Format("11100139", struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
+        { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Texts.Format("11100140", PoolBalls.Nine),
+        _ => "",
+    };
 
     /// <summary>One certain ball, or any of a group.</summary>
     public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;

@@ -18,8 +18,8 @@ public abstract partial class RunningMatch
     /// <summary>... and more about it: at carom how it was played, or what it lacked.</summary>
     public string ShotStory { get; protected set; } = "";
 
-    /// <summary>How the last shot has lost the frame, where it was lost rather than won.</summary>
-    public virtual string LossReason => "";
+    /// <summary>How the last shot has ended the frame, where it isn't plain that it was the last ball's turn.</summary>
+    public virtual string EndReason => "";
 
     /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
     public virtual int MissedBall => 0;

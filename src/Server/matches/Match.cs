@@ -96,7 +96,7 @@ public sealed class Match : Kept
     /// <summary>In a race: a character makes up for a foul in this turn.</summary>
     public bool IsGuarded { get; set; }
 
-    /// <summary>The turn before this one, for whoever takes his shot back.</summary>
+    /// <summary>The turn before this one, for whoever takes his shot back. Null if that has scored: it can't be.</summary>
     public EarlierTurn? Earlier { get; set; }
 
     /// <summary>How many shots have been taken back.</summary>

@@ -99,9 +99,9 @@ static class Shots
             return;
         }
 
-        match.Earlier = new(match.Layout, match.Pool);
-        match.Layout = new(report.tableInfo, report.ballDirInfo);
         Verdict verdict = match.Verdict!;
+        match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
+        match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
         Cards.Drop(match, match.Pool.Table);

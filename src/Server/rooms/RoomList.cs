@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Notices;
+using Felthaven.Server.Races;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Rooms;
@@ -29,7 +30,7 @@ static class RoomList
     public static void Events(Work work, rq_stage_event_list _)
     {
         work.Answer(work.Get<RaceDay>().Races);
-        work.Answer(new rs_stage_event_group_data());
+        work.Answer(work.Player.Get<RaceGifts>().Told());
     }
 
     /// <summary>The club that holds a room; every third room is free.</summary>

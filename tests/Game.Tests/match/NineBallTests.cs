@@ -6,6 +6,7 @@ public sealed class NineBallTests : PracticeTest
     [Fact]
     public void The_lowest_ball_is_hit_first_and_a_fair_9_wins()
     {
+        AddResource("Table/English.txt", "11100140\tThe {0} at any time\r\n");
         Stage.Random = new(7);
         Open(GameMode.Mode9Ball, MatchType.Exercise);
         Run(0.1);
@@ -25,7 +26,7 @@ public sealed class NineBallTests : PracticeTest
 
         Put((0, 0.16, 0), (2, 0.25, 0), (9, 0.35, 0), (5, -0.3, 0.5));
         Strike(AngleTo(2), 0.5);
-        Run(0.1);
-        Assert.True(InGameResultUI.Instant!.On);
+        Run(1);
+        Assert.Equal("The 9 at any time", InGameResultUI.Instant!.Object.Named("ResultMsg")!.Get<Label>()!.Text);
     }
 }

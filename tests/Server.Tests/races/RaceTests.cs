@@ -1,6 +1,8 @@
 using Felthaven.Core.Rules;
 using Felthaven.Server.Money;
+using Felthaven.Server.Races;
 using Felthaven.Server.Tests.Matches;
+using Felthaven.Server.Working;
 
 namespace Felthaven.Server.Tests.Races;
 
@@ -10,7 +12,7 @@ public sealed class RaceTests : MatchTest
     const int NineBall = 4101, NineRace = 4201, Length = 300;
 
     /// <summary>The second one gets his fee back; each place brings something of its own.</summary>
-    const int Second = 500 + 1000, Third = 500;
+    const int Fee = 500, Second = Fee + 1000, Third = 500;
 
     [Fact]
     public void It_ends_for_all_at_once_and_of_equals_the_first_one_is_ahead()
@@ -32,6 +34,28 @@ public sealed class RaceTests : MatchTest
 
         // They are free for another match.
         Meet(anna, ben);
+    }
+
+    [Fact]
+    public void The_gifts_of_the_places_come_five_times_a_day()
+    {
+        (TableGame anna, TableGame ben) = Race(3);
+        foreach ((TableGame game, int had) in new[] { (anna, 5), (ben, 4) }) Server.Do(work => Assert.Equal(had, TakeGifts(work.PlayerOf(game.Serial), had)));
+        long coins = GoldOf(anna), others = GoldOf(ben);
+        Wait(Length + 1, anna, ben);
+        Assert.Equal((Fee, Third), (GoldOf(anna) - coins, GoldOf(ben) - others));
+        Assert.Equal((5, 5), Gifts(ben));
+        Wait(24 * 60 * 60, ben);
+        Assert.Equal((0, 5), Gifts(ben));
+
+        static int TakeGifts(Player player, int times) => Enumerable.Range(0, times).Sum(_ => player.Get<RaceGifts>().Take(1));
+
+        static (int, int) Gifts(TableGame game)
+        {
+            game.Send(new rq_stage_event_list());
+            rs_stage_event_group_data gifts = game.Last<rs_stage_event_group_data>();
+            return (gifts.count[0], gifts.maxCount[0]);
+        }
     }
 
     [Fact]

@@ -33,20 +33,27 @@ sealed class RaceRow : Widget
         name.Text = racer.nickName ?? "";
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Texts.Format("22000676", racer.CushionScore);
-        prize.Text = AmountText.ConvertNumberText(PrizeOf(rank), isConvert: false);
+        bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
+        long won = PrizeOf(rank) + (isGiftDue ? GiftOf(rank) : 0);
+        coin.On = won > 0 || isGiftDue;
+        prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get("22000675");
         place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
         name.Style = isOwn ? Letters.Name : Letters.Name.OnChalk();
         score.Style = isOwn ? Letters.Label : Letters.Label.OnChalk();
         prize.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
     }
 
-    /// <summary>The first one gets the room's prize, the second one his fee back, and each place has a reward of its own.</summary>
-    static long PrizeOf(int rank)
+    /// <summary>The first one gets the room's prize, the second one his fee back.</summary>
+    static long PrizeOf(int rank) => rank switch
     {
-        NetData state = NetData.Instant;
-        long prize = rank == 0 ? state.MatchPrize : rank == 1 ? state.MatchEntryFee : 0;
-        return prize + (TableUtil.Find<BS_STAGE_EVENT_INFO>(GlobalGameData.Instant.CurrentRoomIndex)?.RewardParam1.ElementAtOrDefault(rank) ?? 0);
-    }
+        0 => NetData.Instant.MatchPrize,
+        1 => NetData.Instant.MatchEntryFee,
+        _ => 0,
+    };
+
+    /// <summary>What each place brings beside that, a few times a day.</summary>
+    static long GiftOf(int rank) =>
+        TableUtil.Find<BS_STAGE_EVENT_INFO>(GlobalGameData.Instant.CurrentRoomIndex)?.RewardParam1.ElementAtOrDefault(rank) ?? 0;
 
     protected override void OnLayout()
     {
