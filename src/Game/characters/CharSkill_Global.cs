@@ -46,5 +46,5 @@ public sealed record CharSkill_Global
     }
 
     /// <summary>Single precision: 30 tenths are 3, not a little more.</summary>
-    static int RoundUp(int tenths) => (int)MathF.Ceiling(tenths * 0.1f);
+    internal static int RoundUp(int tenths) => (int)MathF.Ceiling(tenths * 0.1f);
 }

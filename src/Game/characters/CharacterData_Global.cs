@@ -26,11 +26,14 @@ public sealed class CharacterData_Global
     public CharacterType_Global CharacterType => (CharacterType_Global)Table.TypeIndex;
     public string Name => Texts.Get(Table.Char_Name);
 
-    /// <summary>Null where it has none at its level.</summary>
-    public CharSkill_Global? ActiveSkill => CharSkill_Global.Active(charIndex, charLevel);
+    /// <summary>Nothing more is gathered for the last level: its picture is whole.</summary>
+    public int piecesShown => charLevel >= MAX_CHAR_LEVEL ? pieceMaxCount : Math.Min(pieceCount, pieceMaxCount);
+
+    /// <summary>Null where it has none at its level. Of somebody who isn't there yet it tells what he will bring.</summary>
+    public CharSkill_Global? ActiveSkill => CharSkill_Global.Active(charIndex, Math.Max(1, charLevel));
 
     /// <inheritdoc cref="ActiveSkill"/>
-    public CharSkill_Global? PassiveSkill => CharSkill_Global.Passive(charIndex, charLevel);
+    public CharSkill_Global? PassiveSkill => CharSkill_Global.Passive(charIndex, Math.Max(1, charLevel));
 
     /// <summary>Which of the two other characters that it waits for the player has.</summary>
     public (bool First, bool Second) conditionCheck { get; set; }

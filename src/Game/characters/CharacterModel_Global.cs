@@ -13,12 +13,6 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     /// <summary>One for each place beside the table, null for an empty one.</summary>
     public CharacterData_Global?[] equipCharData { get; private set; } = [];
 
-    /// <summary>Levels, pieces or places have changed.</summary>
-    public event Action? ReceiveEquipCharacter;
-
-    /// <summary>The full list has come.</summary>
-    public event Action? ReceiveCharacterLoad;
-
     /// <summary>Those of one suit, or all: first who plays along, then the more common.</summary>
     public IEnumerable<CharacterData_Global> Of(CharacterType_Global suit) => myCharacterData.Values
         .Where(character => suit == CharacterType_Global.NONE || character.CharacterType == suit)
@@ -63,9 +57,9 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
                 character.charSerial, character.charIndex, character.charLevel, character.pieceCount, character.pieceMaxCount);
         }
 
-        ReceiveCharacterLoad?.Invoke();
         EquipCheck();
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharListLoad();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     public void UpdateCharacterData(rs_char_create message)
@@ -78,13 +72,13 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
             PrefsX.SetBool(NewMark(character), true);
         }
 
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     public void UpdateCharacterData(rs_char_update message)
     {
         if (Find(message.charSerial) is { } character) Set(character, message.charLevel, message.pieceCount);
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     public void UpdateCharacterData(rs_char_enhance message)
@@ -95,14 +89,14 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
             character.Owned = true;
         }
 
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     public void UpdateEquipCharacter(rs_equip_info message)
     {
         NetData.Instant.AccountProfile.account.equippedcharSerial = message.charSerial;
         EquipCheck();
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     public void UpdateEquipCharacter(rs_char_equip message)
@@ -110,7 +104,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
         if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count) Places[message.equipSlot] = message.charSerial;
         else if (Refusal(message.result) is { } text) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         EquipCheck();
-        ReceiveEquipCharacter?.Invoke();
+        ReferenceManager.ReceivedCharEquip();
     }
 
     /// <summary>The list of places and the full list may come in any order; each brings the two together.</summary>

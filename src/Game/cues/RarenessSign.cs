@@ -1,9 +1,11 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>How rare a cue is: one sight to four, and the word.</summary>
+/// <summary>How rare a cue or a character is: one sight to four, and the word.</summary>
 sealed class RarenessSign : Widget
 {
     const float Side = 10f, Gap = 6f;
+
+    static readonly int[] words = [(int)CueRareness.Normal, (int)CueRareness.Good, (int)CueRareness.Rare, (int)CueRareness.Legend];
 
     readonly Label word;
     int marks;
@@ -22,11 +24,15 @@ sealed class RarenessSign : Widget
         set { }
     }
 
-    public void Set(int rareness)
+    /// <summary>A cue's, which may be of any <see cref="CueRareness"/>.</summary>
+    public void Set(int rareness) => SetMarks(CueUtils.CueRarenessMarks(rareness));
+
+    /// <param name="shown">From 1 to 4.</param>
+    public void SetMarks(int shown)
     {
-        marks = CueUtils.CueRarenessMarks(rareness);
+        marks = Math.Clamp(shown, 1, words.Length);
         ink = Palette.Grades[marks - 1].MixedWith(Colour.White, 0.55f);
-        word.Text = Texts.Get(CueUtils.CueRarenessText(rareness));
+        word.Text = Texts.Get(CueUtils.CueRarenessText(words[marks - 1]));
     }
 
     protected override void OnLayout() => word.At = new(Area.Left + marks * Side + Gap, Area.Centre.Y);

@@ -27,6 +27,14 @@ public sealed class CharacterChains(DocumentTable tables)
         return rareness == null || suit?.Set_Priority > rareness.Set_Priority ? suit : rareness;
     }
 
+    /// <summary>The first chest that has pieces of this character in it.</summary>
+    public BS_BOXTABLE? FindChest(int character)
+    {
+        const int Pieces = 104;
+        HashSet<int> draws = [.. tables.Rows<BS_DROPTABLE>().Where(row => row.DropType == Pieces && row.DropItem == character).Select(row => row.DropIndex)];
+        return tables.Rows<BS_BOXTABLE>().FirstOrDefault(box => box.GachaIndex.Any(draws.Contains));
+    }
+
     /// <summary>Skills of a character at a level.</summary>
     public BS_CHAR_LVLUP_GLOBAL? LevelTable(int character, int level) =>
         tables.FindData<BS_CHAR_GLOBAL>(character) is { } row ? Levels.Find(row.LvlUp_ID, level) : null;

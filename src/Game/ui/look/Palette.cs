@@ -45,6 +45,9 @@ public static class Palette
     public static readonly Colour RedSide = 0x8A1714;
     public static readonly Colour RedText = 0xFFFDF7;
 
+    /// <summary>A bar on ink that is nearly empty.</summary>
+    public static readonly Colour RedLight = 0xF0635C;
+
     /// <summary>Letters, dark enough for chalk.</summary>
     public static readonly Colour RedOnChalk = 0xA51E1A;
 

@@ -61,6 +61,12 @@ public sealed class Tabs : Widget
         }
     }
 
+    /// <summary>A sign in place of a tab's word.</summary>
+    /// <param name="tab">From 0.</param>
+    /// <param name="sprite">The sign.</param>
+    /// <param name="onChalk">Its colour on the chosen tab.</param>
+    public void ShowSign(int tab, string sprite, Colour onChalk) => tabs[tab].ShowSign(sprite, onChalk);
+
     /// <summary>A tab with nothing behind it yet stays dimmer. What a press of it tells, <see cref="MayChoose"/> says.</summary>
     public int Shut
     {
@@ -126,7 +132,11 @@ public sealed class Tabs : Widget
 
         const float MarkSide = 12f;
 
+        const int SignSide = 24, SignedWidth = 66;
+
         readonly Label label;
+        Sprite? sign;
+        Colour signOnChalk;
         int width;
 
         public Tab(string name)
@@ -144,6 +154,7 @@ public sealed class Tabs : Widget
             {
                 field = value;
                 label.Style = IsShut ? shut : value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
+                sign?.Colour = value ? signOnChalk : Colour.White;
             }
         }
 
@@ -175,6 +186,14 @@ public sealed class Tabs : Widget
             set { }
         }
 
+        public void ShowSign(string sprite, Colour onChalk)
+        {
+            signOnChalk = onChalk;
+            Children = [sign = new Sprite(sprite, SignSide, SignSide)];
+            label.On = false;
+            Measure();
+        }
+
         /// <summary>By now the text stands there in the player's language.</summary>
         protected override void OnStart() => Measure();
 
@@ -182,11 +201,15 @@ public sealed class Tabs : Widget
         void Measure()
         {
             label.Style = quiet;
-            width = (int)MathF.Round(label.Writing.Width) + 2 * Sides;
+            width = sign != null ? SignedWidth : (int)MathF.Round(label.Writing.Width) + 2 * Sides;
             Chosen = Chosen;
         }
 
-        protected override void OnLayout() => label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
+        protected override void OnLayout()
+        {
+            label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
+            sign?.At = label.At;
+        }
 
         protected override void Paint(Canvas canvas)
         {

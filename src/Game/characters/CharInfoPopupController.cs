@@ -1,0 +1,95 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>A character from near: what he can do, whom he waits for, and where his pieces are.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Character/CharInfoPopup")]
+sealed partial class CharInfoPopupController : PopupController
+{
+    const int ClothSide = 384;
+
+    /// <summary>Left edge of the words, and of the icons before them.</summary>
+    const float Words = -56f, Icons = Words + 29f;
+
+    static readonly PlaneStyle piecesPlace = new() { Radius = 18, Face = Palette.Ink2 };
+
+    readonly TableBed cloth = new(Palette.Ink4, ClothSide, ClothSide);
+    readonly MovingFigure figure = new(ClothSide - 16) { At = new(0f, -ClothSide / 2f) };
+    readonly SuitSign suit = new(48) { At = new(-156f, 156f) };
+    readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(180f, 162f) };
+    readonly PiecePicture pieces = new(96) { At = new(-450f, -196f) };
+    readonly Label pieceAmount = new("", Letters.Value) { At = new(-450f, -260f) };
+    readonly Sprite chest = new("", 48, 48) { At = new(-358f, -160f) };
+    readonly Label guide = new("", Letters.Label.OnChalk()) { Pivot = Pivot.TopLeft, At = new(-382f, -196f), Sizing = TextSizing.Shrink, Size = (258, 72) };
+
+    readonly Label name = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
+    readonly RarenessSign rareness = new(Letters.Label);
+    readonly SkillRow active = new() { At = new(Icons, 126f) }, passive = new() { At = new(Icons, 46f) };
+    readonly SkillUses uses = new(57, isOnChalk: true) { At = new(460f, 141f) };
+    readonly NeededCharacter[] needed = [new() { At = new(Icons, -36f) }, new() { At = new(Icons, -84f) }];
+    readonly MenuButton act = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "Act", Width = 260, At = new(224f, -228f) };
+
+    CharacterData_Global? shown;
+
+    public CharInfoPopupController()
+    {
+        act.Clicked = Act;
+        Window =
+        [
+            new PopUpPlane(1056, 608),
+            new SceneObject("Cloth") { Position = new(-316f, 92f, 0f), Children = [cloth, new Panel { Clip = Rect.Centred(ClothSide, ClothSide), Children = [figure] }, new Panel { Children = [suit, level] }] },
+            new Slab(piecesPlace, 116, 152) { At = new(-450f, -212f) }, pieces, pieceAmount, chest, guide,
+            name, new Pill(rareness) { Pivot = Pivot.Left, At = new(Words, 196f) },
+            active, passive, uses, .. needed, act,
+            new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
+        ];
+    }
+
+    [Hears(nameof(ReferenceManager.OpenCharInfoPopup))]
+    void Open(CharacterData_Global character)
+    {
+        shown = character;
+        Refresh();
+        figure.Jump(PositionMoveTime);
+        ShowView();
+    }
+
+    [Hears(nameof(ReferenceManager.CharEquip))]
+    void Refresh()
+    {
+        if (shown is not { } who) return;
+        cloth.Cloth = who.CharacterType.Cloth;
+        figure.Figure = who.Table.CharSprite_name;
+        suit.Suit = who.CharacterType;
+        level.Text = UIDefine.LvlPrefix + who.charLevel;
+        name.Text = who.Name;
+        rareness.SetMarks(who.Rareness);
+        pieces.Set(who);
+        pieceAmount.Text = $"{who.piecesShown}/{who.pieceMaxCount}";
+        active.Set(who.ActiveSkill);
+        passive.Set(who.PassiveSkill);
+        uses.On = who.Owned && who.ActiveSkill != null;
+        uses.Set(who);
+        needed[0].Set(who.Table.Condition_Id01, who.conditionCheck.First);
+        needed[1].Set(who.Table.Condition_Id01 == 0 ? 0 : who.Table.Condition_Id02, who.conditionCheck.Second);
+        ShowWayToHim(who);
+        act.Text = Texts.Get(!who.Owned ? "10200006" : who.isEquip ? "72900033" : "72900032");
+    }
+
+    /// <summary>At the last level pieces still come, and are paid for.</summary>
+    void ShowWayToHim(CharacterData_Global who)
+    {
+        bool isWhole = who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
+        BS_BOXTABLE? box = TableUtil.Characters.FindChest(who.charIndex);
+        chest.On = guide.On = isWhole || box != null;
+        chest.Picture = isWhole ? "gold_single" : box?.IconFile ?? "";
+        guide.Text = isWhole ? Texts.Format("72900022", who.Table.Reward_Value)
+            : box != null ? Texts.Format("72900021", Texts.Get(box.NameIndex))
+            : "";
+    }
+
+    void Act()
+    {
+        if (shown is not { Owned: true } who) HideView();
+        else if (who.isEquip) CharacterModel_Global.CallUnEquipCharacter(who);
+        else CharacterModel_Global.CallEquipCharacter(who);
+    }
+}

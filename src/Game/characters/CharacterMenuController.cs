@@ -1,0 +1,85 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>The player's team, and all characters that there are.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/Character")]
+sealed partial class CharacterMenuController : ComponentMenuController
+{
+    const float Step = CharacterCard.CardWidth + Space.Gap;
+
+    /// <summary>Shadows and what hangs on the cards' corners need some room.</summary>
+    const int Above = 14, Below = 32;
+
+    readonly Tabs suits = new("72900036", "1", "2", "3", "4") { TopLeft = (32, 232) };
+    readonly TeamTable team = new() { At = new(0f, 204f) };
+    readonly RecycledList list;
+    readonly ScrollArea area;
+
+    CharacterData_Global[] shown = [];
+
+    public CharacterMenuController()
+    {
+        Title = "22010047";
+        foreach (CharacterType_Global suit in Suits.All) suits.ShowSign((int)suit, suit.Sign, suit.InkOnChalk);
+        suits.Chosen = ShowSuit;
+        list = new RecycledList(Step) { Horizontal = true, NewRow = static () => new CharacterCard(), WhenShown = ShowCard, Rows = 0 };
+        area = new ScrollArea(Screen.UnitsWide, CharacterCard.CardHeight + Above + Below)
+        {
+            Sideways = true,
+            View = { Margin = new(Space.Edge - Space.Gap / 2f, 0f) },
+            At = new(0f, -134f + (Above - Below) / 2f),
+            Children = [list],
+        };
+        list.At = new(0f, (Below - Above) / 2f);
+        Window = [team, area, new Anchor(Pivot.TopLeft) { Children = [suits] }];
+    }
+
+    /// <summary>Whom the list shows; none: everybody.</summary>
+    public CharacterType_Global Suit
+    {
+        get => (CharacterType_Global)suits.Index;
+        set => suits.Index = (int)value;
+    }
+
+    static CharacterModel_Global Model => CharacterModel_Global.Instant;
+
+    public override void ShowView()
+    {
+        if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.CharClear)) TutorialManager.Instant.StartCharTutorial();
+        base.ShowView();
+    }
+
+    protected override void InitData() => ShowAll();
+
+    /// <summary>The player has seen them all.</summary>
+    protected override void ResetData() => Model.RemoveNew();
+
+    [Hears(nameof(ReferenceManager.OpenMyCharacterMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.CharListLoad))]
+    void ShowAll()
+    {
+        if (suits.Index == 0) ShowSuit(0);
+        else suits.Index = 0;
+    }
+
+    /// <summary>The server has agreed: whoever plays along comes first now. The cards stay under the finger.</summary>
+    [Hears(nameof(ReferenceManager.CharEquip))]
+    void Refresh()
+    {
+        team.Refresh();
+        shown = [.. Model.Of(Suit)];
+        list.Refresh();
+    }
+
+    void ShowSuit(int suit)
+    {
+        Refresh();
+        list.Rows = shown.Length;
+        area.View.ToStart();
+    }
+
+    void ShowCard(SceneObject card, int place, int index) => card.Get<CharacterCard>()!.Set(shown[index], shown[index] == Next);
+
+    /// <summary>The first one who can still join; with a full team nobody.</summary>
+    CharacterData_Global? Next => Model.equipCharData.Contains(null) ? Array.Find(shown, static character => character is { Owned: true, isEquip: false }) : null;
+}

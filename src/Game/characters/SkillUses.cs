@@ -1,0 +1,41 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>How often a character's skill may still fire today, as a number and a bar.</summary>
+sealed class SkillUses : Widget
+{
+    const int High = 7;
+
+    readonly Label count;
+    readonly PlaneStyle track;
+    float length;
+    Colour fill;
+
+    /// <param name="room">Length of the full bar.</param>
+    /// <param name="isOnChalk">It lies on chalk.</param>
+    public SkillUses(int room, bool isOnChalk = false)
+    {
+        Size = (room, High);
+        track = isOnChalk ? Planes.RailOnChalk : Planes.Rail;
+        Children = [count = new Label("", isOnChalk ? Letters.Value.OnChalk() : Letters.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
+    }
+
+    public void Set(CharacterData_Global character)
+    {
+        int most = character.charSkillMaxCount, left = character.Owned ? most - NetData.Instant.GetCharSkillUseCount(character) : 0;
+        count.Text = $"{left}/{most}";
+        (length, fill) = Measure(left, most, Width);
+    }
+
+    /// <summary>Full is green, from two fifths downwards it is red. In single precision: two of five are no more than that.</summary>
+    internal static (int Length, Colour Fill) Measure(int left, int most, int room)
+    {
+        float share = left < 1 ? 0f : left / (float)most;
+        return (share > 0f ? (int)(share * room) : 1, share >= 0.8f ? Palette.GoodLight : share > 0.4f ? Palette.One : Palette.RedLight);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        canvas.Plane(track, Area, Colour);
+        canvas.Plane(Planes.White, Area with { Width = length }, fill.Faded(Colour.Alpha));
+    }
+}

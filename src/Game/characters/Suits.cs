@@ -1,0 +1,25 @@
+namespace Felthaven.Game.Characters;
+
+/// <summary>Every character stands before the cloth of its suit, and wears its sign.</summary>
+static class Suits
+{
+    static readonly Colour[] cloths = [Palette.Ink4, Palette.NineBall, Palette.EightBall, Palette.ClubBattle];
+
+    public static readonly CharacterType_Global[] All = [CharacterType_Global.SPADE, CharacterType_Global.DIA, CharacterType_Global.CLOVER, CharacterType_Global.HEART];
+
+    extension(CharacterType_Global suit)
+    {
+        public Colour Cloth => cloths[Math.Max(0, (int)suit - 1)];
+
+        public string Sign => suit switch
+        {
+            CharacterType_Global.DIA => "Symbol_diamonds",
+            CharacterType_Global.CLOVER => "Symbol_clover",
+            CharacterType_Global.HEART => "Symbol_heart",
+            _ => "Symbol_spade",
+        };
+
+        /// <summary>The signs of the black suits are drawn in chalk; on chalk they are of ink.</summary>
+        public Colour InkOnChalk => suit is CharacterType_Global.DIA or CharacterType_Global.HEART ? Colour.White : Palette.Ink0;
+    }
+}
