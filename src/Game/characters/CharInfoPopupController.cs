@@ -12,13 +12,13 @@ sealed partial class CharInfoPopupController : PopupController
     static readonly PlaneStyle piecesPlace = new() { Radius = 18, Face = Palette.Ink2 };
 
     readonly TableBed cloth = new(Palette.Ink4, ClothSide, ClothSide);
-    readonly MovingFigure figure = new(ClothSide - 16) { At = new(0f, -ClothSide / 2f) };
+    readonly MovingFigure figure = new(ClothSide) { At = new(0f, -ClothSide / 2f - 10f) };
     readonly SuitSign suit = new(48) { At = new(-156f, 156f) };
     readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(180f, 162f) };
     readonly PiecePicture pieces = new(96) { At = new(-450f, -196f) };
     readonly Label pieceAmount = new("", Letters.Value) { At = new(-450f, -260f) };
-    readonly Sprite chest = new("", 48, 48) { At = new(-358f, -160f) };
-    readonly Label guide = new("", Letters.Label.OnChalk()) { Pivot = Pivot.TopLeft, At = new(-382f, -196f), Sizing = TextSizing.Shrink, Size = (258, 72) };
+    readonly Sprite chest = new("", 48, 48) { At = new(-346f, -162f) };
+    readonly Label guide = new("", Letters.Label.OnChalk()) { Pivot = Pivot.TopLeft, At = new(-370f, -198f), Sizing = TextSizing.Shrink, Size = (246, 72) };
 
     readonly Label name = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
     readonly RarenessSign rareness = new(Letters.Label);

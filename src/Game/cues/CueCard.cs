@@ -17,6 +17,7 @@ public class CueCard : Pressable, IHasExtent
         Face = colour,
         Pool = new LightPool(0.25f, 0f, 1.85f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
     })];
+    static readonly PlaneStyle darkness = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.62f) };
     static readonly LeaningCue leaning = new(angle: 80f, length: 1584f, thickness: 39.6f);
 
     /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
@@ -49,6 +50,9 @@ public class CueCard : Pressable, IHasExtent
     /// <summary>Of all cards this one is framed.</summary>
     protected bool IsChosen { get; set; }
 
+    /// <summary>The player doesn't own it: its colours are just visible.</summary>
+    protected bool IsInTheDark { get; set; }
+
     /// <summary>Makes the lower part of the cloth dark, so that one can read there.</summary>
     protected bool HasFoot { get; set; }
 
@@ -80,6 +84,7 @@ public class CueCard : Pressable, IHasExtent
         canvas.PushClip(felt);
         canvas.Plane(cloth, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
         if (picture != null) leaning.Paint(canvas, picture, cuePlace, Colour);
+        if (IsInTheDark) canvas.Plane(darkness, Rect.Between(felt.Left, felt.Bottom - Corner.Card, felt.Right, felt.Top), Colour);
         if (HasFoot) canvas.Box(Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f), Palette.Ink0.WithAlpha(0f), Palette.Ink0.WithAlpha(0.82f));
         canvas.PopClip();
     }

@@ -32,6 +32,21 @@ static class CharacterPlaces
         ReferenceManager.ShowCharSetInfoPopup();
     });
 
+    [Place("collection", "all cues that there are", HasServer = true)]
+    public static SceneObject Collection() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["cue all 1501 4", "cue all 1505 4"], Then = ReferenceManager.ShowLibraryMenu });
+
+    [Place("collection-messages", "... and all packs of messages", HasServer = true)]
+    public static SceneObject CollectionMessages() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["pack all 100010", "pack all 100020"],
+        Then = static () =>
+        {
+            BackButtonManager.Instant.PreviousMenuSwitch = MenuSwitch.CharacterShop;
+            ReferenceManager.ShowLibraryMenu();
+        },
+    });
+
     static SceneObject VisitOne(int character) => Visit("team all 3205 3300 3306", () =>
     {
         ReferenceManager.ShowOpenMyCharacterMenu();

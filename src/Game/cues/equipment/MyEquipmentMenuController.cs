@@ -1,3 +1,5 @@
+using Felthaven.Game.Shop.Menus;
+
 namespace Felthaven.Game.Cues.Equipment;
 
 /// <summary>What the player owns: cues, their pieces, sentences for the chat, materials.</summary>
@@ -24,7 +26,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
         Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, collection, order] }];
         pages =
         [
-            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), null, new MyEquipmentMessageController(), new MyEquipmentConsumablesController(),
+            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), null, new MessagePacksPage(static () => NetData.Instant.AccountProfile.account.myMessagePacks), new MyEquipmentConsumablesController(),
         ];
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages.OfType<Controller>()] }];
     }

@@ -61,11 +61,12 @@ public sealed class Tabs : Widget
         }
     }
 
-    /// <summary>A sign in place of a tab's word.</summary>
+    /// <summary>A sign in place of a tab's word, or behind it.</summary>
     /// <param name="tab">From 0.</param>
     /// <param name="sprite">The sign.</param>
     /// <param name="onChalk">Its colour on the chosen tab.</param>
-    public void ShowSign(int tab, string sprite, Colour onChalk) => tabs[tab].ShowSign(sprite, onChalk);
+    /// <param name="keepsWord">The word stays.</param>
+    public void ShowSign(int tab, string sprite, Colour onChalk, bool keepsWord = false) => tabs[tab].ShowSign(sprite, onChalk, keepsWord);
 
     /// <summary>A tab with nothing behind it yet stays dimmer. What a press of it tells, <see cref="MayChoose"/> says.</summary>
     public int Shut
@@ -186,11 +187,11 @@ public sealed class Tabs : Widget
             set { }
         }
 
-        public void ShowSign(string sprite, Colour onChalk)
+        public void ShowSign(string sprite, Colour onChalk, bool keepsWord)
         {
             signOnChalk = onChalk;
             Children = [sign = new Sprite(sprite, SignSide, SignSide)];
-            label.On = false;
+            label.On = keepsWord;
             Measure();
         }
 
@@ -201,14 +202,18 @@ public sealed class Tabs : Widget
         void Measure()
         {
             label.Style = quiet;
-            width = sign != null ? SignedWidth : (int)MathF.Round(label.Writing.Width) + 2 * Sides;
+            width = sign != null ? SignedWidth + (label.On ? 8 : 0) : (int)MathF.Round(label.Writing.Width) + 2 * Sides;
             Chosen = Chosen;
         }
 
         protected override void OnLayout()
         {
             label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
-            sign?.At = label.At;
+            if (sign == null) return;
+            sign.At = label.At;
+            if (!label.On) return;
+            label.At -= new Vector2(SignSide / 2f, 0f);
+            sign.At += new Vector2(label.Writing.Width / 2f, 0f);
         }
 
         protected override void Paint(Canvas canvas)

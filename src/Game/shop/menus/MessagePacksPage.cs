@@ -1,9 +1,7 @@
-using Felthaven.Game.Shop.Menus;
+namespace Felthaven.Game.Shop.Menus;
 
-namespace Felthaven.Game.Cues.Equipment;
-
-/// <summary>The page with packs of sentences for the chat.</summary>
-sealed class MyEquipmentMessageController : Controller
+/// <summary>A page of packs of sentences for the chat, in their order.</summary>
+sealed class MessagePacksPage : Controller
 {
     const int PerLine = 4;
 
@@ -14,8 +12,12 @@ sealed class MyEquipmentMessageController : Controller
 
     readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) } };
 
-    public MyEquipmentMessageController()
+    readonly Func<IEnumerable<int>> packs;
+
+    /// <param name="packs">Which ones; asked at each opening.</param>
+    public MessagePacksPage(Func<IEnumerable<int>> packs)
     {
+        this.packs = packs;
         On = false;
         area.Children = [grid];
         Children = [area];
@@ -23,7 +25,7 @@ sealed class MyEquipmentMessageController : Controller
 
     protected override void InitData()
     {
-        grid.Fill(NetData.Instant.AccountProfile.account.myMessagePacks.Order().Select(TableUtil.Find<BS_MESSAGEPACKTABLE>).OfType<BS_MESSAGEPACKTABLE>(), static pack =>
+        grid.Fill(packs().Order().Select(TableUtil.Find<BS_MESSAGEPACKTABLE>).OfType<BS_MESSAGEPACKTABLE>(), static pack =>
         {
             ChatPackCard card = new(pack);
             card.Refresh();

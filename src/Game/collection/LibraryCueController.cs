@@ -1,0 +1,62 @@
+using Felthaven.Game.Cues.Detail;
+
+namespace Felthaven.Game.Collection;
+
+/// <summary>The page with all cues of the game, those of one number of stars at a time.</summary>
+sealed class LibraryCueController : Controller
+{
+    const float Step = 206f;
+    const int Above = 14, Below = 32;
+
+    readonly RecycledList list;
+    readonly ScrollArea area;
+
+    public LibraryCueController()
+    {
+        On = false;
+        list = new RecycledList(Step) { Horizontal = true, NewRow = static () => new CollectedCueCard(), WhenShown = ShowCard, Rows = 0, At = new(0f, (Below - Above) / 2f) };
+        area = new ScrollArea(Screen.UnitsWide, CueCard.CardHeight + Above + Below)
+        {
+            Sideways = true,
+            View = { Margin = new(Space.Edge - (Step - CueCard.CardWidth) / 2f, 0f) },
+            At = new(0f, (Above - Below) / 2f),
+            Children = [list],
+        };
+        Children = [area];
+    }
+
+    /// <summary>From 3 to 6; the page comes back with those that were seen last.</summary>
+    public int Stars
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActive) InitData();
+        }
+    } = LibraryCueModel.FewestStars + 3;
+
+    IReadOnlyList<CueData> Cues => LibraryCueModel.Instant.LibraryCueDatas[Stars - LibraryCueModel.FewestStars];
+
+    protected override void InitData()
+    {
+        list.Rows = Cues.Count;
+        list.Refresh();
+        area.View.ToStart();
+    }
+
+    void ShowCard(SceneObject shown, int place, int index)
+    {
+        CueData cue = Cues[index];
+        CollectedCueCard card = shown.Get<CollectedCueCard>()!;
+        card.Name = $"Cue {cue.Index}";
+        card.Set(cue);
+        card.Clicked = () => Open(cue);
+    }
+
+    static void Open(CueData cue)
+    {
+        CueDetailPopupModel.Instant.SetCurrentCueData(cue);
+        ReferenceManager.ShowCueDetailPopup();
+    }
+}

@@ -1,0 +1,60 @@
+using Felthaven.Game.Shop.Menus;
+
+namespace Felthaven.Game.Collection;
+
+/// <summary>A book of all that there is to own: cues and packs of messages. The characters have a menu of their own.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/Library")]
+sealed partial class LibraryMenuController : ComponentMenuController
+{
+    const int Cues = 0, Characters = 1, Messages = 2;
+
+    readonly Tabs tabs = new("70100004", "22010047", "70200005") { TopLeft = (32, 96) };
+    readonly Tabs stars = new("3", "4", "5", "6") { Pivot = Pivot.TopRight, At = new(Screen.UnitsWide - Space.Edge, -96f) };
+    readonly LibraryCueController cues = new();
+    readonly MessagePacksPage messages = new(static () => TableUtil.All<BS_MESSAGEPACKTABLE>().Select(static pack => pack.index));
+
+    Controller? defaultMenu;
+
+    public LibraryMenuController()
+    {
+        Title = "10100039";
+        tabs.Chosen = Open;
+        tabs.Shut = Characters;
+        tabs.MayChoose = IsOpen;
+        for (int i = 0; i <= 3; i++) stars.ShowSign(i, UIDefine.CueGradeOn, Palette.Ink0, keepsWord: true);
+        stars.Index = cues.Stars - LibraryCueModel.FewestStars;
+        stars.Chosen = ChooseStars;
+        Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, stars] }];
+        Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [cues, messages] }];
+    }
+
+    protected override void InitData()
+    {
+        int first = BackButtonManager.Instant.PreviousMenuSwitch == MenuSwitch.CharacterShop ? Messages : Cues;
+        if (tabs.Index == first) Open(first);
+        else tabs.Index = first;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenLibraryMenu))] void Open() => ShowView();
+
+    static bool IsOpen(int tab)
+    {
+        if (tab == Characters) PopupManager.Instant.AddToastMsg(null, Texts.Get("72900039"));
+        return tab != Characters;
+    }
+
+    void Open(int tab)
+    {
+        defaultMenu?.HideView();
+        defaultMenu = tab == Messages ? messages : cues;
+        stars.On = tab == Cues;
+        defaultMenu.ShowView();
+    }
+
+    /// <summary>They are those of cues.</summary>
+    void ChooseStars(int chosen)
+    {
+        cues.Stars = chosen + LibraryCueModel.FewestStars;
+        tabs.Index = Cues;
+    }
+}
