@@ -51,7 +51,11 @@ sealed partial class CharacterMenuController : ComponentMenuController
     protected override void InitData() => ShowAll();
 
     /// <summary>The player has seen them all.</summary>
-    protected override void ResetData() => Model.RemoveNew();
+    protected override void ResetData()
+    {
+        Model.RemoveNew();
+        TutorialManager.LeaveMenu();
+    }
 
     [Hears(nameof(ReferenceManager.OpenMyCharacterMenu))] void Open() => ShowView();
 

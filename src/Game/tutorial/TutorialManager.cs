@@ -76,6 +76,14 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public void StartCharTutorial() => StartExtra(CharChapter);
 
+    /// <summary>The menu that teaches something has closed. Nobody can follow it any more.</summary>
+    public static void LeaveMenu()
+    {
+        if (!IsTutorialMode || CurrentChapter < SlotChapter) return;
+        Instant.overlay.Clear();
+        Instant.TutorialEndProcess();
+    }
+
     public void BeginAction()
     {
         if (CurrentStep >= Chapter.Length) return;
