@@ -20,6 +20,14 @@ public sealed partial class PlayerUI
     /// <summary>Sprite of the character who looks out of the frame; empty without one.</summary>
     public string GetCharacterPicture() => charPicture;
 
+    /// <summary>Only where somebody else plays along.</summary>
+    public void OpenProfile()
+    {
+        if (MatchHelper.isVideoReplay() || MatchHelper.isExerciseMatch() || MatchHelper.isTutorialMode()) return;
+        UIButtonX.current!.ID = playerIndex == 1 ? NetData.Instant.GetMySerialID() : NetData.Instant.MatchPlayer.serialID;
+        ReferenceManager.ShowProfilePopup();
+    }
+
     /// <summary>After another player was bound.</summary>
     public void SetUserData()
     {

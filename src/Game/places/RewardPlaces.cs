@@ -1,3 +1,5 @@
+using Felthaven.Game.Rewards.Boxes;
+
 namespace Felthaven.Game.Places;
 
 /// <summary>What players get, as they see it.</summary>
@@ -21,6 +23,13 @@ static class RewardPlaces
     public static SceneObject Rewards() => LobbyPlaces.Open(static () => Draw(
         (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2),
         (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3)));
+
+    [Place("box-opening", "a box opens, and brings pieces of cues")]
+    public static SceneObject Box() => LobbyPlaces.Open(static () =>
+    {
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get("22000204"));
+        GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
+    });
 
     [Place("rewards-stage", "what a stage has brought")]
     public static SceneObject StageRewards() => LobbyPlaces.Open(static () =>

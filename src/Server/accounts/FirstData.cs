@@ -29,7 +29,7 @@ static class FirstData
         player.Get<TimedGifts>().TellAll();
         if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
         GiftBoxes.Remind(player);
-        player.Get<Mailbox>().TellCount();
+        player.Get<Mailbox>().Welcome();
         // Nothing else is advertised, but the game waits for it.
         work.Answer(new rs_cross_promotion());
         Events.Tell(player);

@@ -13,6 +13,12 @@ public static class Rewards
         public void Reward(RewardKind kind, int cause, params IReadOnlyCollection<Item> items)
         {
             foreach (Item item in items) item.GiveTo(player);
+            player.ShowReward(kind, cause, items);
+        }
+
+        /// <summary>Has the game show what the player has got already.</summary>
+        public void ShowReward(RewardKind kind, int cause, IReadOnlyCollection<Item> items)
+        {
             if (DropsEverySecond(player.Work, kind, cause)) items = [.. items.SelectMany(item => new[] { item, item })];
             player.Tell(new rs_reward_item_list
             {

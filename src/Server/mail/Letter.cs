@@ -22,6 +22,9 @@ public sealed class Letter
     /// <summary>Row of the shop whose box the player may open; 0 for none.</summary>
     public int Coupon { get; set; }
 
+    /// <summary>What came out of that box.</summary>
+    public List<Item> Drawn { get; set; } = [];
+
     /// <summary>As mails say what is in them; nothing else counts like this.</summary>
     internal (int Type, int Index, int First, int Second) Contents => Gift switch
     {

@@ -9,7 +9,7 @@ namespace Felthaven.Server.Mail;
 static class MailOrders
 {
     [Order("sends a mail with money, a cue, pieces or material; INDEX 1 is gold, 2 diamonds")]
-    public static void Mail(Work work, Player player, ItemKind kind, int index, int amount = 1, string text = "A gift of the house.")
+    public static void Mail(Work work, Player player, ItemKind kind, int index, int amount = 1, string text = "@70230006")
     {
         Item gift = new(kind, index, amount);
         CheckRow(work, gift);
@@ -20,12 +20,15 @@ static class MailOrders
     public static void Present(Work work, Player player, int gold, string from)
     {
         Player sender = Names.Find(work, from) ?? throw new FormatException($"There is no player \"{from}\".");
-        player.Get<Mailbox>().Add(new Letter { From = sender.Serial, Gift = Item.Of(ServerMoneyType.Gold, gold), Text = "Good luck at the tables!" });
+        player.Get<Mailbox>().Add(new Letter { From = sender.Serial, Gift = Item.Of(ServerMoneyType.Gold, gold), Text = "@70230008" });
     }
 
     [Order("sends a coupon for a draw of the shop, like 180001")]
     public static void Coupon(Work work, Player player, int shopRow) =>
-        player.Get<Mailbox>().Add(new Letter { Coupon = work.Row<BS_SHOPTABLE>(shopRow).index, Text = "Open it and see." });
+        player.Get<Mailbox>().Add(new Letter { Coupon = work.Row<BS_SHOPTABLE>(shopRow).index, Text = "@70230006" });
+
+    [Order("lets all mails of a player run out")]
+    public static void EndMail(Work work, Player player) => player.Get<Mailbox>().All.ForEach(letter => letter.Ends = work.Seconds);
 
     [Order("lets so many mails fail when a player next opens all")]
     public static void JamMail(Work _, Player player, int amount = 1) => player.Get<Mailbox>().Jammed = amount;
@@ -36,7 +39,7 @@ static class MailOrders
         switch (gift.Kind)
         {
             case ItemKind.Money when (ServerMoneyType)gift.Index is not (ServerMoneyType.Gold or ServerMoneyType.Diamond or ServerMoneyType.Crystal
-                or ServerMoneyType.BattleCoin or (>= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum)):
+                or ServerMoneyType.BattleCoin or ServerMoneyType.ClubPoint or (>= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum)):
                 throw new FormatException($"No purse holds money {gift.Index}.");
             case ItemKind.Cue: work.Row<BS_CUETABLE>(gift.Index); break;
             case ItemKind.Character: work.Row<BS_CHAR_GLOBAL>(gift.Index); break;

@@ -14,6 +14,12 @@ public sealed class Mailbox : PlayerPart
     /// <summary>The oldest first.</summary>
     public List<Letter> All { get; set; } = [];
 
+    /// <summary>Opened since the player signed in.</summary>
+    public List<Letter> Opened { get; set; } = [];
+
+    /// <summary>Opened before that. If the line broke, he may not know of the last ones; his game then asks for them once more.</summary>
+    public List<Letter> Unheard { get; set; } = [];
+
     /// <summary>By order: so many entries of the next list can't be opened.</summary>
     public int Jammed { get; set; }
 
@@ -25,7 +31,14 @@ public sealed class Mailbox : PlayerPart
         Owner.Tell(new rs_new_post());
     }
 
-    public void TellCount()
+    /// <summary>The player signs in.</summary>
+    public void Welcome()
+    {
+        (Unheard, Opened) = (Opened, []);
+        TellCount();
+    }
+
+    void TellCount()
     {
         All.RemoveAll(letter => letter.Ends <= Work.Seconds);
         Owner.Tell(new rs_post_count { postCount = All.Count });
@@ -47,7 +60,7 @@ public sealed class Mailbox : PlayerPart
     [Answers]
     public static void Open(Work work, rq_read_post asked)
     {
-        Letter letter = work.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new Refused(Refusal.GoodsShort);
+        Letter letter = work.Player.Get<Mailbox>().Take(asked.postSerial) ?? throw new Refused(Refusal.MailGone);
         var (type, index, first, second) = letter.Contents;
         work.Answer(new rs_read_post { postSerial = letter.Serial, postType = type, itemIndex = index, itemParam1 = first, itemParam2 = second });
     }
@@ -77,10 +90,18 @@ public sealed class Mailbox : PlayerPart
     /// <summary>Null when it isn't there, or not any more.</summary>
     Letter? Take(long serial)
     {
+        if (Unheard.Find(letter => letter.Serial == serial) is { } unheard)
+        {
+            Unheard.Remove(unheard);
+            if (unheard.Coupon != 0) Owner.ShowReward(RewardKind.ShopReward, unheard.Coupon, unheard.Drawn);
+            return unheard;
+        }
+
         if (All.Find(letter => letter.Serial == serial && letter.Ends > Work.Seconds) is not { } letter) return null;
         All.Remove(letter);
+        Opened.Add(letter);
         if (letter.Gift != null) letter.Gift.GiveTo(Owner);
-        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, Drops.OfBox(Work, Work.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
+        else Owner.Reward(RewardKind.ShopReward, letter.Coupon, letter.Drawn = Drops.OfBox(Work, Work.Row<BS_SHOPTABLE>(letter.Coupon).shop_ItemIndex));
         return letter;
     }
 

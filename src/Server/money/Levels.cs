@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Mail;
 using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -20,6 +21,7 @@ static class Levels
                 purse.Level++;
                 if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_GOLD) purse.Gold += next.lvl_LvLUpRewardValue;
                 else if (next.lvl_LvLUpRewardType == ELVL_LVLUP_REWARD_TYPE.ELVL_LVLUP_REWARD_TYPE_CASH) purse.Diamonds += next.lvl_LvLUpRewardValue;
+                LevelBoxes.Send(player, purse.Level);
             }
 
             if (purse.Level > before) player.Tell(new rs_level_up { level = purse.Level });

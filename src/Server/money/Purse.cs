@@ -19,6 +19,9 @@ public sealed class Purse : PlayerPart
     /// <summary>For the slot machines: bronze, silver, rose gold, platinum.</summary>
     public int[] SlotCoins { get; set; } = new int[4];
 
+    /// <summary>Earned for the player's club.</summary>
+    public int ClubPoints { get; set; }
+
     public int Level { get; set; } = 1;
 
     public int Experience { get; set; }
@@ -38,6 +41,7 @@ public sealed class Purse : PlayerPart
             case ServerMoneyType.Diamond: Diamonds += (int)amount; break;
             case ServerMoneyType.Crystal: Crystals += (int)amount; break;
             case ServerMoneyType.BattleCoin: PvpCoins += (int)amount; break;
+            case ServerMoneyType.ClubPoint: ClubPoints = (int)Enough(ClubPoints + amount, Refusal.GoodsShort); break;
             case >= ServerMoneyType.Bronze and <= ServerMoneyType.Platinum:
                 ref int coins = ref SlotCoins[money - ServerMoneyType.Bronze];
                 coins = (int)Enough(coins + amount, Refusal.CoinsShort);

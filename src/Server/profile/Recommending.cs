@@ -1,4 +1,8 @@
+using Felthaven.Core.Data;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Mail;
+using Felthaven.Server.World;
 
 namespace Felthaven.Server.Profile;
 
@@ -7,13 +11,28 @@ static class Recommending
     const int Unknown = 1;
     const int Refused = 2;
 
+    /// <summary>For both of them.</summary>
+    const int Gift = 1000;
+
     [Answers]
     public static void Name(Work work, rq_register_recommender asked)
     {
         Account account = work.Player.Account;
         Player? recommender = Names.Find(work, asked.nickname.Trim());
         int result = recommender == null ? Unknown : recommender == work.Player || account.Recommender != 0 ? Refused : 0;
-        if (result == 0) account.Recommender = recommender!.Value.Serial;
+        if (result == 0)
+        {
+            account.Recommender = recommender!.Value.Serial;
+            Thank(recommender.Value, "@70230009");
+            Thank(work.Player, "@70230010");
+        }
+
         work.Answer(new rs_register_recommender { result = (sbyte)result });
+    }
+
+    static void Thank(Player player, string text)
+    {
+        // Nobody ever opens the mails of a made-up player.
+        if (Neighbour.Find(player.Serial) == null) player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
     }
 }

@@ -1,3 +1,4 @@
+using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Profile;
@@ -25,6 +26,15 @@ public sealed class Record : PlayerPart
     public Dictionary<long, int> WonAgainst { get; set; } = [];
 
     public Dictionary<long, int> LostAgainst { get; set; } = [];
+
+    [Order("lets a player have won and lost so many games; KIND 0 is 8-ball, 2 3-cushion, 4 9-ball")]
+    public static void Games(Work _, Player player, int kind, int won, int lost)
+    {
+        Record record = player.Get<Record>();
+        if (kind < 0 || kind >= record.Played.Length) throw new FormatException($"There is no kind {kind}.");
+        (record.Won[kind], record.Played[kind]) = (won, won + lost);
+        record.Prizes = record.Won.Sum() * 400L;
+    }
 
     /// <summary>A match against somebody is over.</summary>
     public void Count(EGAME_ROOM_TYPE game, long opponent, bool hasWon, int points, long prize)

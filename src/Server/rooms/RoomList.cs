@@ -34,7 +34,7 @@ static class RoomList
     }
 
     /// <summary>The club that holds a room; every third room is free.</summary>
-    static SeededClub HolderOf(int room) => room % 3 == 0 ? SeededClub.None : SeededClub.All[room * 7 % SeededClub.All.Count];
+    public static SeededClub HolderOf(int room) => room % 3 == 0 ? SeededClub.None : SeededClub.All[room * 7 % SeededClub.All.Count];
 
     /// <summary>Made-up players come and go one by one.</summary>
     static int CountPlayers(int room, long seconds) => 4 + (room % 9) + (int)Math.Abs(((seconds / StepSeconds) + (room * 13)) % 40 - 20);

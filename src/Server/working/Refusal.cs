@@ -17,6 +17,9 @@ public enum Refusal
     NoStore = 58,
     NotOnSale = 65,
 
+    /// <summary>It has run out, or was opened before. The game asks for the list anew.</summary>
+    MailGone = 66,
+
     /// <summary>Of the mission stages: not reached yet, not at this wave, without a file.</summary>
     StageClosed = 106,
     StepUnknown = 107,

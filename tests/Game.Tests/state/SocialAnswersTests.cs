@@ -17,16 +17,14 @@ public sealed class SocialAnswersTests : StateTest
     public void Mails_arrive_together_and_each_once()
     {
         Document.Instant.Table.Put(new BS_SHOPTABLE { index = 1, shop_Group = BS_DATA.ESHOP_SHOP_GROUP.CHARACTER }, new BS_SHOPTABLE { index = 2 });
-        IReadOnlyList<PostDatas> handed = [];
-        ReferenceManager.PostData += mails => handed = mails;
         Hear(Mails(0, (5, 8, 1), (7, 8, 2)), Mails(1, (5, 2, 1), (9, 2, 1)), new rs_post_list_end());
-        Assert.Equal([(5L, true), (7L, false), (9L, false)], handed.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
+        Assert.Equal([(5L, true), (7L, false), (9L, false)], ReceivePostMenuModel.Instant.PostData.Select(mail => (mail.PostSerial, mail.GachaTypeIsCharacter)));
         Assert.Equal(3, State.PostCount);
         Hear(new rs_new_post());
         Assert.Equal((4, true), (State.PostCount, State.isCheckPost));
 
         Hear(new rs_read_post_list { result = [1, 0], postSerial = [5, 7], postType = [1, 1], itemIndex = [1, 2], itemParam1 = [10, 20], itemParam2 = [0, 0] });
-        Assert.Equal([(7L, ReceiveItemType.CASH, 20)], ReceivePostMenuModel.Instant.ReadPosts.Select(read => (read.PostSerial, read.Kind, read.ItemAmount)));
+        Assert.Equal([(7L, ReceiveItemType.CASH, 20L)], ReceivePostMenuModel.Instant.Cards.Select(read => (read.PostSerial, read.Kind, read.ItemAmount)));
     }
 
     [Fact]

@@ -142,7 +142,7 @@ public sealed class FirstStepsTests : GameTest
         PopupManager.Instant.HideLoadingScreen();
         for (int tries = 0; tries < 40; tries++)
         {
-            bool isFree = open is { GlobalPopups.Count: 0, ActivePopups.Count: 0 };
+            bool isFree = open is { GlobalPopups.Count: 0, ActivePopups.Count: 0, ActiveMenus.Count: 0 };
             if (IsHome && isFree && !TutorialManager.IsTutorialMode) break;
             if (!IsAtTable && isFree && Shining() is { } wanted) hand.PressAt(Hand.OnScreen(wanted.Object, wanted.Centre));
             else if (IsAtTable && open.GlobalPopups is [.., { AcceptButton: var leave }]) hand.PressAt(Hand.OnScreen(leave));

@@ -94,8 +94,9 @@ public sealed class GiftTests : ServerTest
     public void A_coupon_brings_its_mail_once()
     {
         TestGame anna = SignIn("Anna");
+        int before = anna.Ask<rs_post_count>(new rq_post_count()).postCount;
         Assert.Equal([1, 0, 2], new[] { "' OR 1=1", " chalk ", "CHALK" }.Select(code => (int)anna.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = code }).result));
-        Assert.Equal(1, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
+        Assert.Equal(before + 1, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 
     void ToFirstOfMonth(TestGame game)

@@ -2,44 +2,93 @@ namespace Felthaven.Server.Tests.Mail;
 
 public class MailTests : ServerTest
 {
+    const int Gone = 66;
+
     [Fact]
     public void Every_mail_is_opened_once_and_gives_what_it_says()
     {
-        TestGame anna = SignIn("Anna's computer");
-        foreach (string gift in new[] { "money 1 500", "money 13 2", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2" })
+        TestGame anna = Enter();
+        foreach (string gift in new[] { "money 1 500", "money 13 2", "money 10 30", "cue 1302", "cuepiece 5302 3", "material 2001 5", "character 3104 2" })
             Server.Order($"mail {anna.Serial} {gift}");
         Server.Order($"coupon {anna.Serial} 180001");
         Server.Order($"present {anna.Serial} 70 CopperFox");
         anna.Listen();
-        Assert.Equal(8, anna.Heard.OfType<rs_new_post>().Count());
+        Assert.Equal(9, anna.Heard.OfType<rs_new_post>().Count());
         rs_post_list mails = anna.Ask<rs_post_list>(new rq_post_list());
-        Assert.Equal([1, 8, 7, 6, 5, 2, 1, 1], mails.postType);
+        Assert.Equal([1, 8, 7, 6, 5, 2, 1, 1, 1], mails.postType);
         Assert.Equal(("CopperFox", ""), (mails.fromNickName[0], mails.fromNickName[1]));
 
         List<Message> heard = anna.Ask(new rq_read_post { postSerial = mails.postSerial[0] });
         Assert.Equal(["rs_user_update", "rs_read_post"], heard.Select(static message => message.GetType().Name));
-        Assert.Single(anna.Ask(new rq_read_post { postSerial = mails.postSerial[0] }).OfType<rs_error>());
+        Assert.Equal(Gone, Assert.IsType<rs_error>(Assert.Single(anna.Ask(new rq_read_post { postSerial = mails.postSerial[0] }))).cmd);
 
         Server.Order($"jammail {anna.Serial} 1");
         heard = anna.Ask(new rq_read_post_list { postSerial = [.. mails.postSerial, mails.postSerial[3]] });
-        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0], Assert.IsType<rs_read_post_list>(heard[^1]).result);
+        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0, 0], Assert.IsType<rs_read_post_list>(heard[^1]).result);
         Assert.Single(heard.OfType<rs_reward_item_list>());
         Assert.Single(heard.OfType<rs_cue_create>());
         Assert.Equal(0, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 
     [Fact]
+    public void Whoever_lost_the_line_hears_once_more_what_was_in_a_mail_but_gets_it_once()
+    {
+        TestGame anna = Enter();
+        Server.Order($"coupon {anna.Serial} 181001");
+        Server.Order($"mail {anna.Serial} money 2 20");
+        List<long> mails = anna.Ask<rs_post_list>(new rq_post_list()).postSerial;
+        rs_reward_item_list drawn = Assert.Single(anna.Ask(new rq_read_post { postSerial = mails[1] }).OfType<rs_reward_item_list>());
+        anna.Ask(new rq_read_post { postSerial = mails[0] });
+        anna = Return(anna);
+
+        List<Message> heard = anna.Ask(new rq_read_post { postSerial = mails[1] });
+        Assert.Equal(["rs_reward_item_list", "rs_read_post"], heard.Select(static message => message.GetType().Name));
+        Assert.Equal(drawn.itemIndex, ((rs_reward_item_list)heard[0]).itemIndex);
+        Assert.Equal([0], Assert.IsType<rs_read_post_list>(Assert.Single(anna.Ask(new rq_read_post_list { postSerial = [mails[0]] }))).result);
+        Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mails[0]] }).result);
+    }
+
+    [Fact]
     public void A_mail_that_nobody_opens_is_thrown_away()
     {
-        TestGame anna = SignIn("Anna's computer");
+        TestGame anna = Enter();
         Server.Order($"mail {anna.Serial} money 1 500");
         long mail = Assert.Single(anna.Ask<rs_post_list>(new rq_post_list()).postSerial);
         anna.Disconnect();
         Leap(hours: 31 * 24);
+        anna = Return(anna);
+        Assert.Equal(0, anna.Heard.OfType<rs_post_count>().Single().postCount);
+        Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mail] }).result);
+    }
+
+    [Fact]
+    public void The_house_writes_to_new_players_at_some_levels_and_to_those_who_bring_friends()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        anna.Ask(new rq_create_nickname { nickName = "Anna" });
+        Assert.Equal([1], anna.Ask<rs_post_list>(new rq_post_list()).postType);
+        for (int level = 1; level < 10; level++) Server.Order($"levelup {anna.Serial}");
+        Assert.Equal([180001, 181001, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
+
+        for (int i = 0; i < 2; i++) ben.Ask(new rq_register_recommender { nickname = "Anna" });
+        Assert.Equal((4, 2), (Count(anna), Count(ben)));
+        static int Count(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
+    }
+
+    /// <summary>A new player who has read the welcome already.</summary>
+    TestGame Enter()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_read_post_list { postSerial = anna.Ask<rs_post_list>(new rq_post_list()).postSerial });
+        return anna;
+    }
+
+    TestGame Return(TestGame anna)
+    {
+        anna.Disconnect();
         anna = Connect();
         anna.Register("Anna's computer", again: true);
         anna.SignIn();
-        Assert.Equal(0, anna.Heard.OfType<rs_post_count>().Single().postCount);
-        Assert.Equal([1], anna.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = [mail] }).result);
+        return anna;
     }
 }

@@ -23,6 +23,12 @@ public class ProfileTests : ServerTest
         rs_user_info neighbour = anna.Ask<rs_user_info>(new rq_user_info { userSerial = 17 });
         Assert.Equal((6, 6), (neighbour.winCnt.Count, neighbour.playCnt.Count));
         Assert.Equal(38, anna.Ask<rs_error>(new rq_user_info { userSerial = 999_999 }).cmd);
+
+        rs_guild_info club = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = neighbour.guildSerial });
+        Assert.True(club.memberCount > 0 && club.totalRank is > 0 and <= 40);
+        Assert.Equal(club.guildSerial, anna.Ask<rs_guild_info>(new rq_guild_info { guildName = club.guildName.ToUpperInvariant() }).guildSerial);
+        Assert.Equal((0, ""), Unknown(anna.Ask<rs_guild_info>(new rq_guild_info { guildName = "Nobody's" })));
+        static (int, string) Unknown(rs_guild_info club) => (club.guildSerial, club.guildName);
     }
 
     [Fact]

@@ -101,6 +101,7 @@ static class PlayerPanel
                 At = new(-side * 32f, -30f),
             },
             view.Luck = new LuckRing { At = new(side * 33f, -30f) },
+            new SceneObject($"Person{view.playerIndex}") { Components = [new HitArea { Area = Rect.Centred(default, 94f, 94f) }, new UIButtonX { WhenClicked = view.OpenProfile }] },
         ],
     };
 

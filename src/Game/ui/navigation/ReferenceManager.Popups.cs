@@ -87,7 +87,6 @@ public static partial class ReferenceManager
     public delegate void _OpenDailyMissionPopup();
     public delegate void _OpenComboModeInfoPopup();
     [HubEvent(Name = "CloseComboModePopup")] public delegate void _CloseComboMedePopup();
-    public delegate void _OpenReceivePostPopup(bool isMulti);
     public delegate void _OpenKakaotalkSharePopup(FacebookPlatform.PostType messageType);
     public delegate void _OpenKakaoStorySharePopup(FacebookPlatform.PostType messageType);
     [HubEvent(Raiser = "ShowGuidePagePopup")] public delegate void _OpenGuidePagePopupIndex(int index);

@@ -3,7 +3,6 @@ namespace Felthaven.Game.Ui.Navigation;
 /// <summary>The server's answers, for screens and models.</summary>
 public static partial class ReferenceManager
 {
-    public delegate void _PostData(List<PostDatas> postData);
     public delegate void _WeekResultData(rs_rb_confirm_weekresult weekResultData);
     [HubEvent(Raiser = "ReceivedDailyResultData")] public delegate void _DailyRewardData(rs_confirm_daily_rank_reward weekResultData);
     public delegate void _LastWeekRankData(rs_rb_weekresult data);

@@ -22,6 +22,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
     readonly SceneObject waiting = LoadingSign.Build();
     readonly Label nothing;
     readonly TRow[] rows;
+    readonly ScrollTrack track;
+    readonly float edge;
     bool asked;
 
     /// <param name="width">Of the part that one sees.</param>
@@ -45,15 +47,22 @@ public sealed class RowList<TRow> : Component where TRow : Component
         };
         area = new ScrollArea(width + 2 * (int)ends.X, height + 2 * (int)ends.Y) { Name = "Area", Sideways = sideways, Children = [list] };
         area.Panel.Softness = area.View.Margin = ends;
-        Vector2 beside = sideways ? new Vector2(0f, -height / 2f - Space.Gap) : new Vector2(width / 2f + Space.Gap, 0f);
         Children =
         [
             area,
-            new ScrollTrack(area, length) { Name = "Track", At = beside },
+            track = new ScrollTrack(area, length) { Name = "Track" },
             nothing = new Label("", Letters.Body) { Name = "Nothing", On = false },
             waiting,
         ];
         waiting.On = false;
+        edge = (sideways ? height : width) / 2f;
+        TrackAway = Space.Gap;
+    }
+
+    /// <summary>From the rows to the bar that shows how far one has scrolled.</summary>
+    public float TrackAway
+    {
+        set => track.At = area.Sideways ? new Vector2(0f, -edge - value) : new Vector2(edge + value, 0f);
     }
 
     /// <summary>Writes an entry, counted from 0, on a row. The row has shown another one before.</summary>

@@ -1,18 +1,23 @@
-namespace Felthaven.Game.Rankings;
+namespace Felthaven.Game.Mail;
 
 /// <summary>Mails.</summary>
 sealed partial class MailAnswers : Answers
 {
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
 
+    [Hears]
+    void Back(rs_login message)
+    {
+        if (message.result == 1) Model.AskAgain();
+    }
+
     [Hears] void Page(rs_post_list message) => Model.Add(message);
 
     [Hears]
     void End(rs_post_list_end message)
     {
-        List<PostDatas> mails = Model.TakeAll();
-        ReferenceManager.ReceivedPostData(mails);
-        NetData.Instant.PostCount = mails.Count;
+        Model.TakeAll();
+        NetData.Instant.PostCount = Model.Waiting;
     }
 
     [Hears] void Count(rs_post_count message) => NetData.Instant.PostCount = message.postCount;
@@ -21,10 +26,17 @@ sealed partial class MailAnswers : Answers
     void New(rs_new_post message)
     {
         PopupManager.Instant.AddNewPostPopup();
+        Model.AddNewer();
         NetData.Instant.PostCount++;
     }
 
     [Hears] void Open(rs_read_post message) => Model.ReceiveReadPostData(message);
 
     [Hears] void OpenAll(rs_read_post_list message) => Model.ReceiveReadPostDatas(message);
+
+    [Hears]
+    void Refuse(rs_error message)
+    {
+        if (message.cmd == (int)ERROR_CMD.ERROR_EXPIRED_POST) Model.Refuse();
+    }
 }

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Rankings;
+namespace Felthaven.Game.Mail;
 
 /// <summary>A mail.</summary>
 public sealed class PostDatas
@@ -31,4 +31,12 @@ public sealed class PostDatas
 
     /// <summary>The player has taken what was in it.</summary>
     public bool Received { get; set; }
+
+    public ReceiveItemType Kind => ReceivePostMenuModel.PostItemParase(PostType, ItemIndex);
+
+    /// <summary>It is opened by itself.</summary>
+    public bool IsBox => Kind == ReceiveItemType.GACHA;
+
+    /// <summary>The message in the player's language.</summary>
+    public string Text => Message.StartsWith('@') ? Texts.Get(Message[1..]) : Message;
 }

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Rankings;
+namespace Felthaven.Game.Mail;
 
 /// <summary>What a mail can bring.</summary>
 public enum ReceiveItemType

@@ -1,0 +1,74 @@
+namespace Felthaven.Game.Mail;
+
+/// <summary>What a mail brings, on a piece of cloth.</summary>
+sealed class PostGift : Widget
+{
+    const int IconSide = 44;
+    const float Round = 16f, Rim = 8f;
+
+    static readonly LeaningCue leaning = new(angle: 41f, length: 800f, thickness: 20f);
+    static readonly Vector2 cuePlace = new(-30f, 4f);
+    static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round), blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
+
+    /// <summary>The row around the cloth, once more, so that a cue ends at the round corners.</summary>
+    static readonly PlaneStyle rim = new() { Radius = Round + Rim, Edge = new EdgeLine(Rim, new GradientStop(0f, Palette.Ink1)) };
+
+    readonly Sprite picture = new("", IconSide, IconSide) { At = new(-36f, 0f) };
+    readonly Slab pieceMark = new(Planes.White, 30, 30) { Colour = Palette.Ink0.WithAlpha(0.9f), At = new(-52f, -15f), Children = [new Sprite("cue_piece", 22, 22)] };
+    readonly Label amount = new("", Letters.Rank) { Pivot = Pivot.Left, At = new(-2f, 0f), Sizing = TextSizing.Shrink, Size = (70, 26) };
+
+    PlaneStyle cloth = green;
+    Texture? cue;
+
+    public PostGift()
+    {
+        Size = (148, 71);
+        Children = [picture, pieceMark, amount];
+    }
+
+    public void Show(PostDatas mail)
+    {
+        bool isPieces = mail.Kind == ReceiveItemType.CUEPIECE;
+        bool isOne = mail.Kind is ReceiveItemType.CUE or ReceiveItemType.CHARACTER or ReceiveItemType.GACHA;
+        amount.Text = $"x {(isOne ? "1" : AmountText.ConvertNumberText(mail.ItemAmount))}";
+        cloth = mail.Kind switch
+        {
+            ReceiveItemType.CASH => blue,
+            ReceiveItemType.CUE or ReceiveItemType.CUEPIECE or ReceiveItemType.CRYSTAL => violet,
+            _ => green,
+        };
+        cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row ? new CuePieceData { Serial = 0, Table = row }.Image : null;
+        pieceMark.On = isPieces;
+        picture.On = !isPieces;
+        picture.Picture = PictureOf(mail);
+        picture.FitInto(IconSide);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        canvas.Plane(cloth, Area, Colour);
+        if (cue == null) return;
+        canvas.PushClip(Area);
+        leaning.Paint(canvas, cue, cuePlace, Colour);
+        canvas.PopClip();
+        canvas.Plane(rim, Area.Grown(Rim), Colour);
+    }
+
+    static string PictureOf(PostDatas mail) => mail.Kind switch
+    {
+        ReceiveItemType.COIN => "gold_single",
+        ReceiveItemType.CASH => "diamond_single",
+        ReceiveItemType.CRYSTAL => UIDefine.CrystalSprite,
+        ReceiveItemType.PVPCOIN => UIDefine.PVPCoinSprite,
+        ReceiveItemType.CUE => UIDefine.CueSprite,
+        ReceiveItemType.MATERIAL => TableUtil.Find<BS_MATERIAL>(mail.ItemIndex)?.Icon_Name ?? "",
+        ReceiveItemType.CHARACTER => "icon_char",
+        ReceiveItemType.GACHA => mail.GachaTypeIsCharacter ? "gachacoupon_char" : "gachacoupon_cue",
+        ReceiveItemType.CLUBPOINT => UIDefine.GuildPointSprite,
+        ReceiveItemType.SLOTBRONZE => UIDefine.BronzeCoinSprite,
+        ReceiveItemType.SLOTSILVER => UIDefine.SilverCoinSprite,
+        ReceiveItemType.SLOTROSEGOLD => UIDefine.RosegoldCoinSprite,
+        ReceiveItemType.SLOTPLETINUM => UIDefine.PlatinumCoinSprite,
+        _ => "",
+    };
+}

@@ -1,0 +1,86 @@
+namespace Felthaven.Game.Mail;
+
+/// <summary>The player's mails, and what is in them.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/ReceivePostMenu")]
+sealed partial class ReceivePostMenuController : MenuController
+{
+    const int ListHeight = 624;
+    const float Step = 116f;
+
+    static readonly PlaneStyle side = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
+
+    readonly RowList<PostCard> mails;
+    readonly MenuButton send = new("12100103", size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
+    readonly MenuButton collectAll = new("62004094", ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
+
+    bool isHere, hasMails;
+
+    public ReceivePostMenuController()
+    {
+        mails = new(PostCard.CardWidth, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
+        mails.Nothing.Key = "70230003";
+        mails.Nothing.FontSize = 22f;
+        collectAll.Clicked = CollectAll;
+        Window =
+        [
+            mails,
+            new TitleBar("70100006") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new Slab(side, 344, 592)
+            {
+                At = new(436f, -32f),
+                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_02", 104, 104) { At = new(22f, 90f) }, collectAll, send],
+            },
+        ];
+    }
+
+    static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
+
+    protected override void InitData()
+    {
+        isHere = hasMails = false;
+        send.On = ReferenceManager.IsHeard(ReferenceManager.ShowSendPostMenu);
+        collectAll.At = new(0f, send.On ? -154f : -234f);
+        mails.Wait();
+        NetworkSession.Instant.On_rq_post_list();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        isHere = true;
+        ShowMails();
+    }
+
+    protected override void ResetData() => NetData.Instant.PostCount = Model.Waiting;
+
+    [Hears(nameof(ReferenceManager.OpenReceivePostMenu))] void Open() => ShowView();
+
+    [Hears]
+    void OnMails(rs_post_list_end message)
+    {
+        hasMails = true;
+        ShowMails();
+    }
+
+    [Hears] void OnOpened(rs_read_post message) => mails.Refresh();
+
+    [Hears]
+    void OnAllOpened(rs_read_post_list message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        mails.Refresh();
+    }
+
+    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    void ShowMails()
+    {
+        if (!isHere || !hasMails) return;
+        mails.Count = Model.PostData.Count;
+        mails.Refresh();
+    }
+
+    static void CollectAll()
+    {
+        if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? "22020030" : "12100301"));
+    }
+}

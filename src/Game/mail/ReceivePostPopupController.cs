@@ -1,0 +1,88 @@
+using Felthaven.Game.Rewards.Boxes;
+
+namespace Felthaven.Game.Mail;
+
+/// <summary>
+/// Names whatever has come out of mails: small things in texts that float up, all others on cards, one after the other. What a broken line or
+/// another pop-up has kept from the player comes as soon as he can see it.
+/// </summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ReceivePost")]
+sealed partial class ReceivePostPopupController : Controller
+{
+    const float BetweenTexts = 0.3f;
+    const string Received = "12100205";
+
+    /// <summary>By the time all are taken the first text is gone.</summary>
+    const int Rows = 6;
+    const float FirstRow = 160f, FromRowToRow = 64f, Aside = -432f;
+
+    double next;
+    int row;
+
+    static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
+
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        On = true;
+    }
+
+    public override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        Object.DestroyChildren();
+        On = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Model.Names.Count > 0 && Clock.Game >= next)
+        {
+            next = Clock.Game + BetweenTexts;
+            if (TextFor(Model.Names.Dequeue()) is { } text) Float(text);
+        }
+
+        if (Model.Cards.Count > 0 && BackButtonManager.Instant.ActivePopups.Count == 0) ShowCard(Model.Cards.Dequeue());
+    }
+
+    void Float(string text)
+    {
+        row = Object.Children.Count == 0 ? 0 : (row + 1) % Rows;
+        // Beside a card, not over it.
+        float x = Model.Cards.Count > 0 || BackButtonManager.Instant.ActivePopups.Count > 0 ? Aside : 0f;
+        Children = [new SceneObject("Text") { Position = new(x, FirstRow - FromRowToRow * row, 0f), Children = [new PostReceiveToast(text)] }];
+    }
+
+    /// <summary>Null for what the tables don't know.</summary>
+    static string? TextFor(ReadPostData read) => read.Kind switch
+    {
+        ReceiveItemType.COIN => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("12100203")}",
+        ReceiveItemType.PVPCOIN => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("22000292")}",
+        ReceiveItemType.CLUBPOINT => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("22000693")}",
+        ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
+            $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Texts.Format("22000235", read.ItemAmount)}",
+        ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>
+            $"{Texts.Get(Received)} {Texts.Get($"{row.Material_Name}")} {Texts.Format("22000234", read.ItemAmount)}",
+        ReceiveItemType.CHARACTER when TableUtil.Find<BS_CHAR_GLOBAL>(read.ItemIndex) is { } row =>
+            $"{Texts.Get(Received)} {Texts.Get(row.Char_Name)} {Texts.Get("62004123")}",
+        _ => null,
+    };
+
+    static void ShowCard(ReadPostData read)
+    {
+        string title = Model.TextOf(read.PostSerial);
+        ObtainCashFullPopupModel.Instant.CashAmount = (int)read.ItemAmount;
+        switch (read.Kind)
+        {
+            case ReceiveItemType.CASH: ReferenceManager.ShowObtainCashFXPopup(title); break;
+            case ReceiveItemType.CRYSTAL: ReferenceManager.ShowObtainCrystalFXPopup(title, null); break;
+            case ReceiveItemType.CUE: ReferenceManager.ReceivedPostCue(read.ItemIndex, (int)read.ItemAmount); break;
+            case ReceiveItemType.GACHA: GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false); break;
+            case ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } material:
+                ReferenceManager.ShowObtainRareMaterialRewardPopup(title, material, (int)read.ItemAmount, null);
+                break;
+            case ReceiveItemType.MATERIAL: break;
+            default: ReferenceManager.ShowObtainSlotCoinPopup(title, read.Kind, null); break;
+        }
+    }
+}

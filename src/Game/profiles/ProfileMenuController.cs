@@ -1,0 +1,101 @@
+namespace Felthaven.Game.Profiles;
+
+/// <summary>The player himself: who he is, how far he has come, and what he has won in each game.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/ProfileMenu")]
+sealed partial class ProfileMenuController : MenuController
+{
+    const int TileWidth = 275, FactHeight = 100;
+    const float Step = 291f;
+
+    static readonly (int Kind, string Game, string Ball)[] games =
+    [
+        (WinRate.EightBall, "12500012", "UI_BALL_08"), (WinRate.NineBall, "1000004", "UI_BALL_09"), (WinRate.ThreeCushion, "22020009", "ball_red"),
+        (WinRate.Tournament, "10300020", "UI_BALL_08"), (WinRate.NineBallRace, "53000022", "UI_BALL_09"), (WinRate.CushionRace, "10300017", "ball_red"),
+    ];
+
+    static readonly string[] captions = ["70230022", "70230021", "70230023", "70230027", "70230028", "70230029"];
+
+    readonly PlayerSign sign = new() { At = new(0f, 152f) };
+    readonly Label level = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-410f, 0f) };
+    readonly ThinRail experience = new(330) { At = new(-128f, 0f) };
+    readonly Label progress = new("", Letters.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
+    readonly Label number = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
+    readonly WinTile[] tiles = [.. games.Select(static (game, place) => new WinTile(game.Game, game.Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) })];
+    readonly Label[] facts = [.. captions.Select(static _ => new Label("", Letters.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) })];
+
+    public ProfileMenuController() => Window =
+    [
+        new TitleBar("70100030") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+        new ClothPlane(Palette.EightBall, 344, 592)
+        {
+            At = new(-436f, -32f),
+            Children =
+            [
+                sign,
+                new MenuButton("70230025") { Name = "Nickname", Width = 296, At = new(0f, -194f), Clicked = ReferenceManager.ShowNicknameRegisterPopup },
+                new MenuButton("76000001") { Name = "Level rewards", Width = 296, At = new(0f, -254f), Clicked = ReferenceManager.ShowLevelUpRewardPopup },
+            ],
+        },
+        .. tiles,
+        .. facts.Select(static (fact, place) => FactPlane(fact, captions[place], Place(place, -62f, FactHeight + 16f))),
+        new Slab(Planes.Row, 857, 84) { At = new(181f, -286f), Children = [level, experience, progress, number] },
+    ];
+
+    static ProfileAccount Account => NetData.Instant.AccountProfile.account;
+
+    protected override void InitData()
+    {
+        ShowPlayer();
+        ShowRecord();
+        NetworkSession.Instant.On_rq_user_info(Account.serialID);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenProfileMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.NicknameChange))]
+    [Hears(nameof(ReferenceManager.UserUpdateData))]
+    void ShowPlayer()
+    {
+        if (!IsActive) return;
+        ProfileAccount account = Account;
+        sign.Show(account.serialID, account.nickName, account.profileURL, account.lv, account.grade, account.location);
+        sign.ShowClub(account.guildName == "" ? Texts.Get("62003013") : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
+        level.Text = $"{Texts.Get("11500208")} {account.lv}";
+        int needed = TableUtil.Find<BS_LVLTABLE>(account.lv)?.lvl_NeedEXP ?? 0;
+        experience.Value = needed > 0 ? account.lvExp / (float)needed : 0f;
+        progress.Text = needed > 0 ? $"{account.lvExp} / {needed}" : "";
+        number.Text = Texts.Format("70230026", account.userID);
+    }
+
+    [Hears]
+    void OnRecord(rs_user_info info)
+    {
+        if (IsActive && info.userSerial == Account.serialID) ShowRecord();
+    }
+
+    void ShowRecord()
+    {
+        ProfileAccount account = Account;
+        for (int i = 0; i < tiles.Length; i++) tiles[i].Show(WinRate.Of(account.winCnt, account.playCnt, games[i].Kind));
+        string[] values =
+        [
+            AmountText.ConvertNumberText(account.wonPrize, isConvert: false), $"{account.consWinCnt}", account.totalRank == 0 ? Texts.Get("22000364") : $"{account.totalRank}",
+            $"{account.inPocketCnt8Ball}", $"{account.inPocketCnt9Ball}", $"{account.successCushion}",
+        ];
+        for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];
+    }
+
+    static Slab FactPlane(Label value, string caption, Vector2 at)
+    {
+        const float Left = 18f - TileWidth / 2f;
+        value.At = new(Left, -14f);
+        return new Slab(Planes.Row, TileWidth, FactHeight)
+        {
+            At = at,
+            Children = [new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = new(Left, 20f), Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 22) }, value],
+        };
+    }
+
+    /// <summary>Three beside each other.</summary>
+    static Vector2 Place(int place, float first, float down) => new(-110f + place % 3 * Step, first - place / 3 * down);
+}

@@ -1,0 +1,165 @@
+namespace Felthaven.Game.Profiles;
+
+/// <summary>
+/// Whoever's picture was pressed. The button says by its name, or else by its ID, which player it shows.
+/// <code>new PlayerFace().Show(player, picture, grade, level)</code>
+/// </summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ProfilePopup")]
+sealed partial class ProfilePopupController : PopupController
+{
+    const int RightX = 180;
+
+    /// <summary>One's own profile needs no line on how the two stand.</summary>
+    const float LineRoom = 96f;
+
+    readonly Portrait own = new("face_1", 50);
+    readonly Label between = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
+    readonly Label score = new("", Letters.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
+    readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
+    readonly WinTile eightBall = new("12500012", "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
+    readonly WinTile nineBall = new("1000004", "UI_BALL_09", 200, isOnChalk: true) { At = new(0f, 127f) };
+    readonly WinTile cushion = new("22020009", "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
+    readonly Label series, prizes, rank;
+    readonly PlayedCue cue = new();
+    readonly PlayerSign sign = new() { At = new(-336f, 136f) };
+    readonly MenuButton invite = new("70230024", ButtonKind.Primary, ButtonSize.Large) { Width = 296, At = new(-336f, -220f) };
+
+    long player;
+    int club;
+    bool isUnknown;
+
+    public ProfilePopupController()
+    {
+        invite.Clicked = Invite;
+        against = new Slab(Planes.RowOnChalk with { Face = 0xE6DFD0, Side = Palette.ChalkSide, Depth = 4f }, 632, 80)
+        {
+            Name = "Against",
+            At = new(0f, 244f),
+            Children = [own, between, score],
+        };
+        own.At = new(-268f, 2f);
+        rest.Children = [eightBall, nineBall, cushion, .. Fact("70230021", -198f, out series), .. Fact("70230022", 18f, out prizes), .. Fact("70230023", 234f, out rank)];
+        right.Position = new(RightX, 0f, 0f);
+        right.Children = [against, rest, cue];
+        waiting.Position = new(-336f, 40f, 0f);
+        Window =
+        [
+            new PopUpPlane(1056, 608) { With = [new HitArea()] },
+            new TableBed(Palette.EightBall, 344, 560) { At = new(-336f, 4f) },
+            sign, right, waiting, invite,
+            new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
+        ];
+    }
+
+    static NetData State => NetData.Instant;
+
+    protected override void InitData()
+    {
+        UIButtonX? pressed = UIButtonX.current;
+        player = long.TryParse(pressed?.Name, out long named) ? named : pressed?.ID ?? 0;
+        sign.On = right.On = invite.On = isUnknown = false;
+        waiting.On = true;
+        club = 0;
+        NetworkSession.Instant.On_rq_user_info(player);
+    }
+
+    /// <summary>It can't close before it has come in.</summary>
+    protected override void AfterMoveIn()
+    {
+        if (isUnknown) HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenProfilePopup))] void Open() => ShowView();
+
+    [Hears]
+    void OnPlayer(rs_user_info info)
+    {
+        if (!IsActive || !waiting.On || info.userSerial != player) return;
+        bool isOwn = State.isMySerialID(player);
+        waiting.On = false;
+        sign.On = right.On = true;
+        ShowInviting(!isOwn);
+        ShowPerson(info);
+        ShowRecord(info, isOwn);
+        AskForClub(info.guildSerial);
+    }
+
+    [Hears]
+    void OnRefusal(rs_error error)
+    {
+        if (!IsActive || !waiting.On || error.cmd != (int)ERROR_CMD.ERROR_INVALID_FRIEND_SERIAL) return;
+        isUnknown = true;
+        HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.OtherGuildData))]
+    void OnClub(rs_guild_info info)
+    {
+        State.isOtherGuildInfo = false;
+        if (IsActive && club != 0 && info.guildSerial == club) sign.ShowClub(info.guildName, info.guildEmblem);
+    }
+
+    [Hears(nameof(ReferenceManager.InviteGuildData))]
+    void OnInvited(rs_guild_invite answer)
+    {
+        if (!IsActive || answer.result is < 0 or > 3) return;
+        string[] sentences = ["22020133", "22020044", "22020134", "22020135"];
+        PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
+    }
+
+    void Invite() => NetworkSession.Instant.On_rq_guild_invite(player);
+
+    /// <summary>Only leaders can, and only once there are menus for clubs.</summary>
+    void ShowInviting(bool isOther)
+    {
+        invite.On = isOther && MyClubMenuModel.Instant.MyClubData.LeaderSerial == State.GetMySerialID() && ReferenceManager.IsHeard(ReferenceManager.ShowClubMenu);
+        sign.ClubLower = invite.On ? 0f : 62f;
+    }
+
+    void ShowPerson(rs_user_info info)
+    {
+        MatchPlayerInfo rival = State.MatchPlayer;
+        // A computer player keeps the face and the country that he has at the table.
+        bool isMade = rival.aiPlayer && rival.serialID == player && info.profile == "";
+        sign.Show(player, info.nickname, isMade ? rival.profileURL : info.profile, info.lv, NetData.LowByte(info.grade), isMade ? rival.aiLocation : info.location);
+    }
+
+    void ShowRecord(rs_user_info info, bool isOwn)
+    {
+        float up = isOwn ? LineRoom : 0f;
+        against.On = !isOwn;
+        own.League = PlayerFace.LeagueOf(State.AccountProfile.account.grade);
+        State.DownloadPicture(State.AccountProfile.account.profileURL, own);
+        between.Text = Texts.Format("70230020", info.nickname);
+        score.Text = $"{info.myWinCount}{Texts.Get("22000195")} / {info.myLoseCount}{Texts.Get("22000196")}";
+        rest.Position = new(0f, up, 0f);
+        eightBall.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.EightBall));
+        nineBall.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.NineBall));
+        cushion.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.ThreeCushion));
+        series.Text = $"{info.consWinCnt}";
+        prizes.Text = AmountText.ConvertNumberText(info.wonPrize);
+        rank.Text = info.totalRank == 0 ? Texts.Get("22000364") : $"#{info.totalRank}";
+        cue.Size = (632, 256 + (int)up);
+        cue.At = new(0f, -148f + up / 2f);
+        cue.Show((isOwn ? CueModel.MyEquippedCueData() : null) ?? CueModel.CreateProfileCueData(State.UserInfo));
+    }
+
+    void AskForClub(int serial)
+    {
+        club = serial;
+        if (serial == 0)
+        {
+            sign.ShowClub(Texts.Get("22010093"), 0);
+            return;
+        }
+
+        State.isOtherGuildInfo = true;
+        NetworkSession.Instant.On_rq_guild_info(serial);
+    }
+
+    static SceneObject[] Fact(string caption, float x, out Label value) =>
+    [
+        new Label("", Letters.Detail.OnChalk()) { Key = caption, Pivot = Pivot.Left, At = new(x - 100f, 34f), Sizing = TextSizing.Shrink, Size = (196, 22) },
+        value = new Label("", Letters.SmallCard.OnChalk()) { Pivot = Pivot.Left, At = new(x - 100f, 8f), Sizing = TextSizing.Shrink, Size = (196, 32) },
+    ];
+}

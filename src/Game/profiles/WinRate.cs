@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Profiles;
+
+/// <summary>How many games of one kind a player has won, out of how many.</summary>
+readonly record struct WinRate(int Won, int Played)
+{
+    const float Good = 50f;
+
+    /// <summary>The server counts these kinds in this order.</summary>
+    public const int EightBall = 0, Tournament = 1, ThreeCushion = 2, CushionRace = 3, NineBall = 4, NineBallRace = 5;
+
+    public float Percent => Played == 0 ? 0f : (float)Won / Played * 100f;
+
+    public bool IsGood => Percent >= Good;
+
+    public string Wins => $"{Won}{Texts.Get("22000195")}";
+
+    public string Losses => $"{Played - Won}{Texts.Get("22000196")}";
+
+    /// <summary>A half counts as a whole.</summary>
+    public string Rate => string.Create(CultureInfo.InvariantCulture, $"({MathF.Round(Percent, MidpointRounding.AwayFromZero)}%)");
+
+    /// <summary>Lists may be shorter as long as the server hasn't told all.</summary>
+    public static WinRate Of(IReadOnlyList<int> won, IReadOnlyList<int> played, int kind) =>
+        new(kind < won.Count ? won[kind] : 0, kind < played.Count ? played[kind] : 0);
+}

@@ -1,0 +1,43 @@
+namespace Felthaven.Game.Profiles;
+
+/// <summary>A game, and how often a player has won it.</summary>
+sealed class WinTile : Slab
+{
+    static readonly PlaneStyle chalk = Planes.RowOnChalk with { Face = 0xE6DFD0, Side = Palette.ChalkSide, Depth = 4f };
+    static readonly PlaneStyle ink = Planes.Panel with { Radius = Corner.Large, Side = 0x0F121A, Depth = 4f };
+    static readonly Colour darkGreen = 0x0B6B4B, lightRed = 0xF2716B;
+
+    readonly bool isOnChalk;
+    readonly Label score, rate;
+    readonly ThinRail rail;
+
+    /// <param name="game">Key of its name.</param>
+    /// <param name="ball">Its sign.</param>
+    /// <param name="width">Of the tile.</param>
+    /// <param name="isOnChalk">In a pop-up; there the whole score has one colour.</param>
+    public WinTile(string game, string ball, int width, bool isOnChalk) : base(isOnChalk ? chalk : ink, width, 122)
+    {
+        this.isOnChalk = isOnChalk;
+        float left = -width / 2f + 18f;
+        Children =
+        [
+            new Sprite(ball, 34, 34) { At = new(left + 16f, 28f) },
+            new Label("", isOnChalk ? Letters.Name.Quiet() : Letters.Name) { Key = game, Pivot = Pivot.Left, At = new(left + 44f, 28f), Sizing = TextSizing.Shrink, Size = (width - 76, 24) },
+            score = new Label("", isOnChalk ? Letters.Number.OnChalk() : Letters.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
+            rate = new Label("", Letters.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
+            rail = new ThinRail(width - 106) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
+        ];
+        if (isOnChalk) rail.Style = Planes.RailOnChalk;
+    }
+
+    public void Show(WinRate wins)
+    {
+        Colour colour = wins.IsGood ? isOnChalk ? darkGreen : Palette.GoodLight : isOnChalk ? Palette.RedOnChalk : lightRed;
+        bool isPlayed = isOnChalk || wins.Played > 0;
+        score.Text = isOnChalk ? $"{wins.Wins} / {wins.Losses}" : isPlayed ? $"[37C98B]{wins.Wins}[-] / [F2716B]{wins.Losses}[-]" : "0";
+        (rate.Text, rate.Colour) = (wins.Rate, colour);
+        rate.On = rail.On = isPlayed;
+        rail.Value = wins.Percent / 100f;
+        rail.Bar.Fill!.Colour = colour;
+    }
+}
