@@ -86,7 +86,7 @@ public sealed partial class TextLayout
         face.Shape(plain, from, to - from, EvenDigits, shaped);
         foreach (ShapedGlyph glyph in shaped)
         {
-            bool space = char.IsWhiteSpace(plain[glyph.Position]);
+            bool space = plain[glyph.Position] != NoBreak && char.IsWhiteSpace(plain[glyph.Position]);
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
             letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space));
         }

@@ -29,6 +29,9 @@ public readonly record struct TextShadow(float X, float Y, float Blur, Colour Co
 /// </summary>
 public sealed partial class TextLayout : ICopiedWithOwner
 {
+    /// <summary>A space at which no line breaks.</summary>
+    public const char NoBreak = '\u00A0';
+
     public TextLayout(string text = "", float size = 18, Weight weight = Weight.Regular)
     {
         Text = text;

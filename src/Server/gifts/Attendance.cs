@@ -82,7 +82,10 @@ public sealed class Attendance : PlayerPart
         work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = card?.Days ?? 0 });
     }
 
-    /// <summary>The player pays for a day of this month on which he wasn't here.</summary>
+    /// <summary>
+    /// The player pays for a day of this month on which he wasn't here. Days before his first one count, too: whoever comes late can still
+    /// reach the month's last prize.
+    /// </summary>
     [Answers]
     public static void MakeUp(Work work, rq_additional_attendance _)
     {

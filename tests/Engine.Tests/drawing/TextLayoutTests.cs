@@ -39,6 +39,11 @@ public sealed class TextLayoutTests
         Assert.InRange(layout.Width, 200, 260);
         layout.Text = "One\n\nTwo";
         Assert.Equal(3, layout.LineCount);
+
+        const string Together = "2d\u00A023h\u00A032min\u00A047s";
+        layout.Text = $"Time left until it goes: {Together}";
+        Assert.Equal(2, layout.LineCount);
+        Assert.Equal(new TextLayout("Time left until it goes: ", 18).Width, layout.Width, 6f);
     }
 
     [Fact]

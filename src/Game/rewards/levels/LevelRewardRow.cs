@@ -62,12 +62,14 @@ sealed class LevelRewardRow : Widget
 
     static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, Step / 2f - down);
 
-    static IEnumerable<SceneObject> CueParts(CueData shown, Colour ink)
+    IEnumerable<SceneObject> CueParts(CueData shown, Colour ink)
     {
         yield return new Label(shown.Name, Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
         Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), Letters.Label with { Colour = ink }) { Pivot = Pivot.Left, At = Place(500f, 68f) };
         yield return rareness;
-        for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = Place(524f + rareness.Writing.Width + 20f * i, 68f) };
+        // Gold pales on chalk.
+        Colour gold = isOpen ? Colour.White : Colour.White.MixedWith(Palette.Ink0, 0.35f);
+        for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = Place(524f + rareness.Writing.Width + 20f * i, 68f), Colour = gold };
     }
 
     IEnumerable<SceneObject> MoneyParts(ObtainedItem prize, int place, Colour ink)
