@@ -101,6 +101,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 
     public void UpdateEquipCharacter(rs_char_equip message)
     {
+        PopupManager.Instant.LoadingScreen?.CancelCall(GiveUp);
         if (message.result == 0 && message.equipSlot >= 0 && message.equipSlot < Places.Count) Places[message.equipSlot] = message.charSerial;
         else if (Refusal(message.result) is { } text) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         EquipCheck();
@@ -130,8 +131,16 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 
     static void Change(int place, long serial)
     {
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        const float Patience = 8f;
+        PopupManager.Instant.AddLoadingScreen(blockInput: true)?.CallLater(GiveUp, Patience);
         NetworkSession.Instant.On_rq_char_equip(place, serial);
+    }
+
+    /// <summary>Nobody has answered. If the answer still comes, it counts.</summary>
+    static void GiveUp()
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("72900041"));
     }
 
     static void Set(CharacterData_Global character, int level, int pieces) =>

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Characters;
 
 /// <summary>How often a character's skill may still fire today, as a number and a bar.</summary>
-sealed class SkillUses : Widget
+public sealed class SkillUses : Widget
 {
     const int High = 7;
 
@@ -27,7 +27,7 @@ sealed class SkillUses : Widget
     }
 
     /// <summary>Full is green, from two fifths downwards it is red. In single precision: two of five are no more than that.</summary>
-    internal static (int Length, Colour Fill) Measure(int left, int most, int room)
+    public static (int Length, Colour Fill) Measure(int left, int most, int room)
     {
         float share = left < 1 ? 0f : left / (float)most;
         return (share > 0f ? (int)(share * room) : 1, share >= 0.8f ? Palette.GoodLight : share > 0.4f ? Palette.One : Palette.RedLight);

@@ -25,8 +25,8 @@ sealed class TeamPlace : Pressable
     {
         character = shown;
         face.On = suit.On = shown != null;
+        Name = shown == null ? "Free place" : $"Team {shown.charIndex}";
         if (shown == null) return;
-        Name = $"Team {shown.charIndex}";
         face.Face = shown.Table.Portrait_name;
         suit.Suit = shown.CharacterType;
     }

@@ -26,7 +26,7 @@ static class CharacterHelp
                     break;
                 case CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD when TableUtil.Find<BS_CHAR_GLOBAL>(character.Index) is { } who:
                     // The table counts in thousandths, the match in percent.
-                    player.SetFoulGuard(Texts.Get(who.Char_Name), who.Portrait_name, row.Passive_Rate * 100 / 1000);
+                    player.SetFoulGuard(Texts.Get(who.Char_Name), who.CharSprite_name, row.Passive_Rate * 100 / 1000);
                     break;
             }
         }

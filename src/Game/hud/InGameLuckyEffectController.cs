@@ -14,12 +14,12 @@ public sealed class InGameLuckyEffectController : Component
     static readonly (float X, float Delay)[] places = [(0f, 0f), (-Apart, 0.5f), (Apart, 0.8f)];
 
     readonly SkillCard[] cards = [.. places.Select(static place => new SkillCard(place.X, place.Delay))];
-    readonly TopBanner nobody;
+    readonly AwayBanner nobody;
 
     public InGameLuckyEffectController()
     {
         Name = "LuckyEffect";
-        Children = [.. cards, nobody = new TopBanner("LuckyFail", HideFail)];
+        Children = [.. cards, nobody = new AwayBanner(HideFail)];
     }
 
     /// <summary>Pairs without a character, and characters that no table knows, are left out.</summary>
@@ -30,7 +30,7 @@ public sealed class InGameLuckyEffectController : Component
         for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < MostCards; i++)
         {
             if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level) continue;
-            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.Portrait_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
+            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.CharSprite_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
         }
 
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
@@ -47,7 +47,8 @@ public sealed class InGameLuckyEffectController : Component
 
     public void ShowLuckyFail()
     {
-        nobody.Show(Texts.Get("22010082"));
+        int shooter = MatchHelper.GetCurrTurnPlayer()?.arrayIndex ?? 0;
+        nobody.ShowAway(InGameUI.Instant!.GetPlayerUIComponent(shooter).GetCharacterPicture());
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class PlayerUI
     internal Label Nickname { get; set; } = null!;
 
     /// <summary>Sprite of the character who looks out of the frame; empty without one.</summary>
-    public string GetCharacterPicture() => charPicture;
+    public string GetCharacterPicture() => charPicture != "" ? charPicture : playerIndex == 1 ? "face_1" : "face_2";
 
     /// <summary>Only where somebody else plays along.</summary>
     public void OpenProfile()
@@ -100,7 +100,7 @@ public sealed partial class PlayerUI
         ProfileImage.On = false;
     }
 
-    void SetCharPicture() => ProfileImage.Face = charPicture != "" ? charPicture : playerIndex == 1 ? "face_1" : "face_2";
+    void SetCharPicture() => ProfileImage.Face = GetCharacterPicture();
 
     /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
     void InitCharacters(IReadOnlyList<MatchCharacter> characters)

@@ -5,7 +5,7 @@ public sealed class FoulGuard
 {
     public string charName { get; set; } = "";
 
-    /// <summary>Sprite of his face.</summary>
+    /// <summary>Sprite of his figure.</summary>
     public string portrait { get; set; } = "";
 
     /// <summary>Percent of the shots that it saves.</summary>

@@ -191,7 +191,7 @@ public sealed class LiveMatchTests : TogetherTest
         {
             Player player = MatchHelper.GetPlayer(seat)!;
             string picture = InGameUI.Instant!.GetPlayerUIComponent(seat).GetCharacterPicture();
-            return $"{(picture == "" ? "nobody" : picture)}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
+            return $"{(picture.StartsWith("face_", StringComparison.Ordinal) ? "nobody" : picture)}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
         }
     }
 

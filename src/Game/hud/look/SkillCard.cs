@@ -1,24 +1,26 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A character who helps in a match, and what he brings. He goes by himself.</summary>
+/// <summary>A character who helps in a match: he jumps for joy behind the card that tells what he brings. He goes by himself.</summary>
 public sealed class SkillCard : Slab
 {
-    const int Wide = 180, High = 214;
-    const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f;
+    const int Wide = 184, High = 116, FigureSide = 176;
+    const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f, Row = -28f;
 
-    readonly Portrait face = new("", 96) { At = new(0f, 46f) };
-    readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, -22f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
-    readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, -46f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
+    readonly float delay;
+    readonly MovingFigure figure = new(FigureSide) { At = new(0f, High / 2f - 36f) };
+    readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, 34f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
+    readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, 9f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
     readonly Sprite icon = new("", 30, 30);
     readonly Label amount = new("", Letters.Item.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left };
 
     /// <param name="x">Right of the middle.</param>
     /// <param name="delay">Seconds until he comes.</param>
     public SkillCard(float x, float delay)
-        : base(Planes.ChalkCard, Wide, High)
     {
+        this.delay = delay;
         Name = "SkillCard";
-        At = new(x, -44f);
+        Size = (Wide, High);
+        At = new(x, -96f);
         On = false;
         With =
         [
@@ -26,17 +28,18 @@ public sealed class SkillCard : Slab
             new AlphaTween { From = 0f, Delay = delay, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = delay + InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
         ];
-        Children = [face, name, skill, icon, amount];
+        Children = [figure, new Slab(Planes.ChalkCard, Wide, High), name, skill, icon, amount];
     }
 
-    /// <param name="portrait">Sprite of his face.</param>
-    /// <param name="who">His name.</param>
+    /// <param name="who">Sprite of his figure.</param>
+    /// <param name="called">His name.</param>
     /// <param name="what">What he can do.</param>
     /// <param name="brings">How much; may be empty.</param>
-    public void Show(string portrait, string who, BS_CHAR_SKILL_GLOBAL what, string brings)
+    public void Show(string who, string called, BS_CHAR_SKILL_GLOBAL what, string brings)
     {
-        face.Face = portrait;
-        name.Text = who;
+        figure.Figure = who;
+        figure.Jump(delay + InTime);
+        name.Text = called;
         skill.Text = Texts.Get(what.SkillName);
         icon.Picture = what.SkillIcon;
         amount.Text = brings;
@@ -49,7 +52,7 @@ public sealed class SkillCard : Slab
     protected override void OnLayout()
     {
         float wide = amount.Text == "" ? 0f : 6f + amount.Writing.Width;
-        icon.At = new(-wide / 2f, -76f);
+        icon.At = new(-wide / 2f, Row);
         amount.At = icon.At + new Vector2(21f, 0f);
     }
 

@@ -89,6 +89,18 @@ static class HudPlace
         InGameUI.Instant.GetPlayerUIComponent(0).ActiveSkill();
     });
 
+    [Place("hud-luck-away", "... or look away")]
+    public static SceneObject LuckAway() => Open(then: static match =>
+    {
+        const int AuntOdile = 3105;
+        NetData.Instant.MaxLuckyGauge = match.GetPlayer(0)!.luckyGauge = 100;
+        NetworkEvent server = NetworkSession.Instant.NetworkEvent;
+        server.Call_rs_char_load(new rs_char_load { charSerial = [AuntOdile], charIndex = [AuntOdile], charLevel = [5], pieceCount = [0] });
+        server.Call_rs_equip_info(new rs_equip_info { charSerial = [AuntOdile, 0, 0] });
+        InGameUI.Instant!.GetPlayerUIComponent(0).SetUserData();
+        InGameUI.Instant.ActiveSkillFail();
+    });
+
     [Place("hud-bonus", "... rewards wait at the pockets, and one has been won")]
     public static SceneObject Bonus() => Open(GameMode.Mode9Ball, static _ =>
     {

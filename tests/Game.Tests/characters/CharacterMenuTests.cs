@@ -1,0 +1,85 @@
+namespace Felthaven.Game.Tests.Characters;
+
+/// <summary>Who plays along is chosen in a menu, but nothing changes before the server has agreed.</summary>
+public sealed class CharacterMenuTests : GameTest
+{
+    const int Wren = 3100, Cuby = 3101, Lee = 3102;
+    const string Add = "72900032", Remove = "72900033", HowToGet = "72900034", GaveUp = "72900041";
+
+    readonly Hand hand = new();
+
+    public CharacterMenuTests()
+    {
+        OpenPlace("home");
+        hand.Run(1);
+        PrefsX.SetBool("CharTutorialClear", true);
+        // Complete pieces change nothing about the button.
+        Server.Call_rs_char_load(new rs_char_load { charSerial = [Wren, Cuby, Lee], charIndex = [Wren, Cuby, Lee], charLevel = [2, 5, 0], pieceCount = [1, 4, 4] });
+        Server.Call_rs_equip_info(new rs_equip_info { charSerial = [Wren, 0, 0] });
+        ReferenceManager.ShowOpenMyCharacterMenu();
+        hand.Run(0.5);
+    }
+
+    static NetworkEvent Server => NetworkSession.Instant.NetworkEvent;
+
+    [Fact]
+    public void The_team_changes_when_the_server_agrees_and_only_then()
+    {
+        Assert.Equal((Remove, Add, HowToGet), (ButtonOf(Wren), ButtonOf(Cuby), ButtonOf(Lee)));
+        hand.Press($"Act {Cuby}");
+        hand.Run(3);
+        Assert.Equal((false, true), (IsInTeam(Cuby), IsWaiting));
+        Answer(place: 1, Cuby);
+        Assert.Equal((true, false, Remove), (IsInTeam(Cuby), IsWaiting, ButtonOf(Cuby)));
+        Answer(place: 1, Cuby);
+        Assert.Equal([Wren, Cuby, 0], Team);
+
+        // No answer: the player may try again, and a late one still counts.
+        hand.Press($"Act {Cuby}");
+        hand.Until("the game gives up", () => !IsWaiting && hand.Sees(GaveUp), 10);
+        Assert.True(IsInTeam(Cuby));
+        Answer(place: 1, 0);
+        Assert.Equal((false, Add), (IsInTeam(Cuby), ButtonOf(Cuby)));
+        hand.Run(10);
+        Assert.False(hand.Sees(GaveUp));
+    }
+
+    [Fact]
+    public void Whoever_is_missing_tells_where_he_is_to_be_found()
+    {
+        hand.Press($"Act {Lee}");
+        hand.Until("he is seen from near", () => hand.Sees("72900021"), 1);
+        hand.Run(0.3);
+        hand.Press("10200006");
+        hand.Until("the list is back", static () => BackButtonManager.Instant.ActivePopups.Count == 0, 1);
+    }
+
+    /// <summary>In single precision two of five are exactly two fifths, which is red; a hair more would be yellow.</summary>
+    [Theory]
+    [InlineData(5, 52, 57, 0)]
+    [InlineData(4, 41, 45, 0)]
+    [InlineData(3, 31, 34, 1)]
+    [InlineData(2, 20, 22, 2)]
+    [InlineData(0, 1, 1, 2)]
+    [InlineData(-1, 1, 1, 2)]
+    public void A_bar_tells_how_often_a_skill_may_still_fire(int left, int onCard, int onPopup, int colour)
+    {
+        Colour[] colours = [Palette.GoodLight, Palette.One, Palette.RedLight];
+        Assert.Equal((onCard, colours[colour]), SkillUses.Measure(left, 5, 52));
+        Assert.Equal(onPopup, SkillUses.Measure(left, 5, 57).Length);
+    }
+
+    static bool IsWaiting => PopupManager.Instant.LoadingScreen is { On: true };
+
+    static IEnumerable<long> Team => NetData.Instant.AccountProfile.account.equippedcharSerial;
+
+    bool IsInTeam(int character) => hand.Find($"Team {character}") != null;
+
+    string ButtonOf(int character) => Stage.FindAll<MenuButton>().Single(button => button.Name == $"Act {character}").Text;
+
+    void Answer(int place, long character)
+    {
+        Server.Call_rs_char_equip(new rs_char_equip { equipSlot = place, charSerial = character });
+        hand.Run(0.1);
+    }
+}
