@@ -43,7 +43,7 @@ public sealed class InGameIntroUI : Component
         goal.Text = $"{Texts.Get("22020008")}: {MatchHelper.GetGoalScore()}{Texts.Get("22020076")}";
         rules.Text = Cushion3Match.Rules;
         time.Text = ((int)MatchHelper.GetTotalMatchTime() / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get("22020071");
-        stake.Text = bets ? $"x {RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture)}" : "";
+        stake.Text = bets ? AmountText.Times(RoomUtils.RoomScoreGold()) : "";
         coin.On = bets;
         card.On = true;
         card.Object.RestartTweens();

@@ -43,7 +43,7 @@ sealed class DailyMissionRow : Slab
         rail.Value = shown.Goal > 0 ? shown.Amount / (float)shown.Goal : 0f;
         ratio.Text = $"{shown.Amount}/{shown.Goal}";
         prize.Picture = UIDefine.ServerMoneyTypeToMaterialName(shown.RewardKind);
-        amount.Text = $"x{shown.Reward}";
+        amount.Text = AmountText.Times(shown.Reward);
         collect.Name = $"Collect {shown.Table.index}";
         collect.On = shown.IsWaiting;
         collect.Text = $"{Texts.Get("62004092")} x2";

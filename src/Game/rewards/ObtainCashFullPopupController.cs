@@ -14,7 +14,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
         Window = [frame];
     }
 
-    static string Counted => Times(AmountText.ConvertNumberText(ObtainCashFullPopupModel.Instant.CashAmount, isConvert: false));
+    static string Counted => AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount);
 
     protected override void InitData()
     {
@@ -30,7 +30,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>
-        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get("12100203"), Times($"{ObtainCashFullPopupModel.Instant.CashAmount}"), then);
+        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get("12100203"), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
     void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get("22000380"), Counted, then);
@@ -39,7 +39,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get("53200000"), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainShareRewardPopup))]
-    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get("62003030"), Times($"{amount}"), then);
+    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get("62003030"), AmountText.Times(amount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
     void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>
@@ -50,7 +50,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
         ShowMaterial(title, $"fx_lvupcard_{(material.index is 2001 or 2002 or 2003 ? material.index - 1999 : 1)}", material, amount, then);
 
     void ShowMaterial(string title, string picture, BS_MATERIAL material, int amount, Action? then) =>
-        Show(title, picture, $"{Texts.Get($"{material.Material_Name}")} {Texts.Format("22000234", amount)}", Times($"{amount}"), then);
+        Show(title, picture, $"{Texts.Get($"{material.Material_Name}")} {AmountText.Times(amount)}", AmountText.Times(amount), then);
 
     void Show(string title, string picture, string kind, string amount, Action? then)
     {
@@ -61,8 +61,6 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
         frame.Amount.Text = amount;
         ShowView();
     }
-
-    static string Times(string amount) => $"x{amount}";
 
     static string PictureOf(ReceiveItemType coin) => coin switch
     {

@@ -93,7 +93,7 @@ public sealed class PrizeCard : Widget
     {
         if (TableUtil.Find<BS_CUE_PIECE>(index) is not { } row) return;
         ShowCue(new CuePieceData { Serial = 0, Table = row });
-        count.Text = $"x{amount}";
+        count.Text = AmountText.Times(amount);
         Sign("cue_piece");
     }
 

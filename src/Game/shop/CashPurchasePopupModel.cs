@@ -5,13 +5,7 @@ public sealed class CashPurchasePopupModel : MenuModel<CashPurchasePopupModel>
 {
     public DailyPack Pack { get; private set; } = DailyPack.None;
 
-    public event Action? ReceivedDailyPackData;
-
-    public void SetReceiveState(rs_check_attendance message, int index)
-    {
-        Pack = DailyPack.From(message, index);
-        ReceivedDailyPackData?.Invoke();
-    }
+    public void SetReceiveState(rs_check_attendance message, int index) => Pack = DailyPack.From(message, index);
 
     public void TakeToday() => Pack = Pack with { ReadyToReceive = 1 };
 }

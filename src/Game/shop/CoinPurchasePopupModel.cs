@@ -5,11 +5,7 @@ public sealed class CoinPurchasePopupModel : MenuModel<CoinPurchasePopupModel>
 {
     public DailyPack Pack { get; private set; } = DailyPack.None;
 
-    public event Action? ReceivedDailyPackData;
+    public void SetReceiveState(rs_check_attendance message, int index) => Pack = DailyPack.From(message, index);
 
-    public void SetReceiveState(rs_check_attendance message, int index)
-    {
-        Pack = DailyPack.From(message, index);
-        ReceivedDailyPackData?.Invoke();
-    }
+    public void TakeToday() => Pack = Pack with { ReadyToReceive = 1 };
 }

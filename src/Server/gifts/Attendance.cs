@@ -53,7 +53,8 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
         DateTime today = player.Work.Now.Date;
-        var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && !player.Work.Get<Greetings>().AreOff).ToArray();
+        bool areGiftsOff = player.Work.Get<Greetings>().AreOff;
+        var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && (IsPack(card.Key) || !areGiftsOff)).ToArray();
         player.Tell(new rs_check_attendance
         {
             month = today.Month,
@@ -72,7 +73,8 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = work.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard? card = attendance.Cards.GetValueOrDefault(kind);
-        bool isDue = card != null && card.IsOpen(work.Now.Date) && card.Last != work.Now.Date;
+        if (card?.IsOpen(work.Now.Date) == false) card = null;
+        bool isDue = card != null && card.Last != work.Now.Date;
         if (isDue)
         {
             card!.Last = work.Now.Date;
@@ -123,7 +125,7 @@ public sealed class Attendance : PlayerPart
     void Stamp(AttendanceKind kind, StampCard card)
     {
         card.Days++;
-        if (kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold)
+        if (IsPack(kind))
         {
             Owner.Purse.Add(kind == AttendanceKind.DailyGold ? ServerMoneyType.Gold : ServerMoneyType.Diamond, card.Amount);
             return;
@@ -131,6 +133,8 @@ public sealed class Attendance : PlayerPart
 
         foreach (BS_ATTENDANCE row in RowsOf(kind).Where(row => row.Attendance_Day == card.Days)) ItemOf(row).GiveTo(Owner);
     }
+
+    static bool IsPack(AttendanceKind kind) => kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold;
 
     /// <summary>Of a month also the extras for so many days.</summary>
     IEnumerable<BS_ATTENDANCE> RowsOf(AttendanceKind kind)

@@ -18,6 +18,33 @@ public sealed class CurrencyShopTests : TogetherTest
         PressAll(anna, first, prices);
     }
 
+    [Theory]
+    [InlineData("gold", 130001, 3000)]
+    [InlineData("diamonds", 120001, 30)]
+    public void A_bought_pack_brings_its_part_once_a_day(string shop, int pack, int part)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"dailypack {anna.Ask(Seat.Account)} {pack}");
+        long before = anna.Ask(Owned, shop);
+        anna.Do(Open, shop);
+        Run(0.5);
+        for (int press = 0; press < 2; press++)
+        {
+            anna.Do(Press, "Buy daily pack");
+            Run(1);
+            Assert.Equal(before + part, anna.Ask(Owned, shop));
+            anna.Do(CloseReward);
+            Run(0.5);
+        }
+    }
+
+    static void CloseReward()
+    {
+        if (Seat.Reads(Ok)) Seat.Press(Ok);
+    }
+
+    static long Owned(string shop) => shop == "gold" ? NetData.Instant.AccountProfile.money.Coin : NetData.Instant.AccountProfile.money.Cash;
+
     [Fact]
     public void In_a_match_it_is_the_same()
     {

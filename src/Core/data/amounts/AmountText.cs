@@ -18,6 +18,9 @@ public static class AmountText
     /// <summary>The same without K.</summary>
     public static string ConvertNumberText_fromM(long amount) => Shorten(amount, steps.AsSpan(..2));
 
+    /// <summary>How many there are of something: x3, x12 000</summary>
+    public static string Times(long amount) => "x" + Grouped(amount);
+
     /// <summary>1,234</summary>
     public static string PriceNumberFormat(float price) => price.ToString("n0", CultureInfo.InvariantCulture);
 

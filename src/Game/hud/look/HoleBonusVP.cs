@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>One pocket and what waits there: the reward flies in, lies in the pocket, and is won with its amount.</summary>
@@ -139,7 +137,7 @@ public sealed class HoleBonusVP : Component
     {
         const float Gap = 8f;
         icon.Picture = item.Reward_Image;
-        amount.Text = string.Create(CultureInfo.InvariantCulture, $"x{item.Reward_Value}");
+        amount.Text = AmountText.Times(item.Reward_Value);
         float wide = IconSide + Gap + amount.Writing.Width;
         won.Width = (int)wide + 36;
         icon.At = new Vector2((IconSide - wide) / 2f, 0f);

@@ -21,13 +21,13 @@ sealed class StagePrize : Slab
         switch (stage.rewardType[place])
         {
             case SINGLE_MISSION_REWARD_TYPE.Money:
-                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), $"x{value}", Wording.SingleMissionMoneyName(index));
+                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), AmountText.Times(value), Wording.SingleMissionMoneyName(index));
                 return true;
             case SINGLE_MISSION_REWARD_TYPE.Material when TableUtil.Find<BS_MATERIAL>(index) is { } material:
-                Fill(material.Icon_Name, $"x{value}", Texts.Get(material.Material_Name));
+                Fill(material.Icon_Name, AmountText.Times(value), Texts.Get(material.Material_Name));
                 return true;
             case SINGLE_MISSION_REWARD_TYPE.CuePiece when TableUtil.Find<BS_CUE_PIECE>(index) is { } piece:
-                Fill("cue_piece", $"x{value}", new CuePieceData { Serial = 0, Table = piece }.Name);
+                Fill("cue_piece", AmountText.Times(value), new CuePieceData { Serial = 0, Table = piece }.Name);
                 return true;
             case SINGLE_MISSION_REWARD_TYPE.Cue:
                 Fill("cue", "", CueModel.CreateShopCueData(index, value).Name);

@@ -56,7 +56,7 @@ sealed partial class FreeMoneyPopupController : PopupController
         {
             wasReady = State.FreeMoneyReady;
             frame.Reason.Text = Texts.Get(State.FreeMoneyReady ? "70100013" : "70100203");
-            frame.Amount.Text = $"X {AmountText.ConvertNumberText(Amount, isConvert: false)}";
+            frame.Amount.Text = AmountText.Times(Amount);
             frame.Button.Text = Texts.Get(State.FreeMoneyReady ? "12300000" : "10500000");
         }
 

@@ -37,7 +37,7 @@ sealed class DayCard : Widget
             At = isLine ? new(-size.Width / 2f + 28f, 0f) : new(0f, half - (isLarge ? 29f : 16f)),
         };
         int number = LoginDataModel.IsCue(row) ? 1 : (int)row.Attendance_Reward_Param1;
-        amount = new Label(Texts.Format("12300006", number), isLine || isLarge ? Letters.SmallCard : Letters.Value)
+        amount = new Label(AmountText.Times(number), isLine || isLarge ? Letters.SmallCard : Letters.Value)
         {
             Pivot = isLine ? Pivot.Right : Pivot.Centre,
             At = isLine ? new(size.Width / 2f - 28f, 0f) : new(0f, -half + (isLarge ? 35f : 16f)),

@@ -35,7 +35,7 @@ sealed class MonthPrize : Widget
         heap.On = !isCue;
         heap.Picture = index == (int)ServerMoneyType.Gold ? "shop_gold_06" : "Cash_6";
         heap.FitInto(150);
-        name.Text = shown?.Name ?? $"x {row.Attendance_Reward_Param1}";
+        name.Text = shown?.Name ?? AmountText.Times((long)row.Attendance_Reward_Param1);
         rareness.Text = shown == null ? UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)index) : Texts.Get(CueUtils.CueRarenessText(shown.Rareness));
         for (int i = 0; i < Grades; i++) stars[i].On = isCue && i < value;
     }

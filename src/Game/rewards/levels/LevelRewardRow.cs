@@ -78,7 +78,7 @@ sealed class LevelRewardRow : Widget
         float[] apart = [0f, 124f, 280f];
         float left = First + apart[place];
         yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36) { At = Place(left, 51f), Alpha = reward.IsTaken ? 0.5f : 1f };
-        yield return new Label($"X{prize.Value}", Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = Place(left + 25f, 51f) };
+        yield return new Label(AmountText.Times(prize.Value), Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = Place(left + 25f, 51f) };
     }
 
     IEnumerable<SceneObject> StateParts(bool isReached)
@@ -90,7 +90,7 @@ sealed class LevelRewardRow : Widget
             {
                 Name = $"Collect {reward.Level}",
                 Icon = "video_com_recommended",
-                Text = "X2",
+                Text = "x2",
                 Width = 168,
                 At = Place(Middle, 49f),
                 Clicked = () => Collected?.Invoke(reward),

@@ -97,7 +97,7 @@ public sealed partial class LevelUpPopupController : PopupController
     void ShowPrize(int shown)
     {
         const float Side = 60f, Gap = 20f, High = -138f;
-        prize.Text = $"X {AmountText.ConvertNumberText(shown, isConvert: false)}";
+        prize.Text = AmountText.Times(shown);
         float width = prize.Writing.Width;
         coin.At = new(-(width + Gap) / 2f, High);
         prize.At = new((Side + Gap) / 2f, High);

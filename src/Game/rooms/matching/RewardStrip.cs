@@ -21,9 +21,9 @@ sealed class RewardStrip : Component
     {
         (string Picture, string Count)[] things =
         [
-            .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), $"x{times * money.amount}")),
-            .. groups[1].Select(piece => (CharacterPicture(piece.index), $"x{times * piece.amount}")),
-            .. groups[2].Select(_ => ("cue", times > 1 ? $"x{times}" : "")),
+            .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount))),
+            .. groups[1].Select(piece => (CharacterPicture(piece.index), AmountText.Times(times * piece.amount))),
+            .. groups[2].Select(_ => ("cue", times > 1 ? AmountText.Times(times) : "")),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
         twice.On = times == 1 && things.Length > 0;

@@ -10,6 +10,8 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
 
     protected override DailyPack Pack => CashPurchasePopupModel.Instant.Pack;
 
+    protected override int PackKind => 5;
+
     [Hears(nameof(ReferenceManager.OpenCashShopPopup))] void Open() => ShowView();
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
@@ -28,9 +30,7 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
         if (message.result != 0) return;
         CashPurchasePopupModel.Instant.TakeToday();
         ShowPrices();
-        ShopProductsData? pack = ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL)
-            .Find(static product => product.data.shop_Type == ESHOP_SHOP_TYPE.GEM && DailyPackCard.IsPack(product.data));
-        if (pack != null) Present(pack.data.shop_Param_1, "22000188");
+        Present(DailyPart, "22000188");
     }
 
     static void Present(int diamonds, string title)

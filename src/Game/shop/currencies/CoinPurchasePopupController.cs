@@ -10,6 +10,8 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController("125000
 
     protected override DailyPack Pack => CoinPurchasePopupModel.Instant.Pack;
 
+    protected override int PackKind => 6;
+
     [Hears(nameof(ReferenceManager.OpenCoinShopPopup))]
     void Open()
     {
@@ -17,4 +19,14 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController("125000
     }
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
+
+    /// <summary>The day's part of the pack; the special offers fetch it too.</summary>
+    [Hears(nameof(ReferenceManager.DailyGold))]
+    void OnDailyPart(rs_register_attendance message)
+    {
+        if (message.result != 0) return;
+        CoinPurchasePopupModel.Instant.TakeToday();
+        ShowPrices();
+        PopupManager.Instant.AddToastMsg(null, $"{Texts.Get("70210001")} {AmountText.Times(DailyPart)}");
+    }
 }

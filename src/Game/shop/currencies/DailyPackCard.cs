@@ -38,15 +38,17 @@ sealed class DailyPackCard : Widget
     public void Show(DailyPack own)
     {
         if (Product is not { data: { } row }) return;
-        bool isGold = row.shop_GoldValue > 0, runs = own.ReadyToReceive >= 0;
+        bool isGold = row.shop_GoldValue > 0, runs = own.ReadyToReceive >= 0, waits = own.ReadyToReceive == 0;
         int now = isGold ? row.shop_GoldValue : row.shop_GemValue;
         picture.Picture = isGold ? "shop_gold_05" : "Cash_5";
         atOnce.Text = Texts.Format(texts[0], AmountText.ConvertNumberText(now));
         eachDay.Text = Texts.Format(texts[1], AmountText.ConvertNumberText(row.shop_Param_1), row.shop_Param_2);
-        total.Text = Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
-        former.Text = runs || row.shop_DiscountRate == 0 ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
-        Price.Usable = !runs;
-        Price.Text = runs ? Texts.Format("65000003", own.DaysRemaining) : ShopProducts.Instant.ConvertInAppItemPrice(row);
+        string left = Texts.Format("65000003", own.DaysRemaining), price = ShopProducts.Instant.ConvertInAppItemPrice(row);
+        total.Text = waits ? left : Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
+        // The table knows it in dollars only.
+        former.Text = runs || row.shop_DiscountRate == 0 || !price.Contains('$') ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
+        Price.Usable = !runs || waits;
+        Price.Text = waits ? Texts.Get("62004092") : runs ? left : price;
     }
 
     protected override void Paint(Canvas canvas) { }

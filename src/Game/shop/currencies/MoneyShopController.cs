@@ -18,7 +18,7 @@ abstract partial class MoneyShopController : PopupController
     {
         this.cloth = cloth;
         pack = new DailyPackCard(cloth, packTitle, packTexts) { At = new(-392f, -32f) };
-        pack.Price.Clicked = () => Buy(pack.Product);
+        pack.Price.Clicked = BuyPack;
         Window =
         [
             new PopUpPlane(1184, 640) { With = [new HitArea()] },
@@ -31,7 +31,11 @@ abstract partial class MoneyShopController : PopupController
 
     protected abstract ESHOP_SHOP_TYPE Sold { get; }
 
+    /// <summary>The player's own.</summary>
     protected abstract DailyPack Pack { get; }
+
+    /// <summary>What the server calls the days of the pack.</summary>
+    protected abstract int PackKind { get; }
 
     /// <summary>The pack comes first.</summary>
     IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL)
@@ -65,6 +69,12 @@ abstract partial class MoneyShopController : PopupController
 
     protected abstract string PictureOf(BS_SHOPTABLE row);
 
+    /// <summary>What each day of the pack brings.</summary>
+    protected int DailyPart => Products.FirstOrDefault(static product => DailyPackCard.IsPack(product.data))?.data.shop_Param_1 ?? 0;
+
+    /// <summary>A pack was bought, or a day has begun.</summary>
+    [Hears] void OnDays(rs_check_attendance message) => ShowPrices();
+
     [Hears(nameof(ReferenceManager.PurchaseItemData))]
     void OnPurchase(rs_purchase_item message)
     {
@@ -83,6 +93,12 @@ abstract partial class MoneyShopController : PopupController
         };
         card.Price.Clicked = () => Buy(product);
         return card;
+    }
+
+    void BuyPack()
+    {
+        if (Pack.ReadyToReceive == 0) NetworkSession.Instant.On_rq_register_attendance(PackKind);
+        else Buy(pack.Product);
     }
 
     void Buy(ShopProductsData? product)

@@ -32,7 +32,7 @@ sealed class DailyShopCard : ProductCard
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue?.Image, Thing = material?.Icon_Name ?? "", At = Place(146, ClothHeight / 2f) },
             new Sprite(row.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE ? "cue_piece" : "", 52, 52) { At = Place(44, 46) },
-            new Badge($"x{amount}") { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 196), Label = { Style = Letters.Item } },
+            new Badge(AmountText.Times(amount)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 196), Label = { Style = Letters.Item } },
             new Label(cue?.Name ?? (material == null ? "" : Texts.Get($"{material.Material_Name}")), Letters.Item)
             {
                 Pivot = Pivot.Left, At = Place(22, 262), Sizing = TextSizing.Shrink, Size = (248, 30),

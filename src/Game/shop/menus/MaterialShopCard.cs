@@ -21,7 +21,7 @@ sealed class MaterialShopCard : ProductCard
         front.Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = row?.Grade ?? 1, Thing = row?.Icon_Name ?? "", At = Place(146, ClothHeight / 2f) },
-            new Badge($"x{product.data.shop_Param_1}") { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = Place(250, 92), Label = { Style = Letters.Name } },
+            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = Place(250, 92), Label = { Style = Letters.Name } },
             Line(name, Letters.Rank, 142),
             Line(KindOf(product.data.shop_MaterialIndex), Letters.Caption, 166),
             Price, TurnButton("What for"),

@@ -26,7 +26,7 @@ sealed partial class ShopDetailPopupController : PopupController
         [
             new PopUpPlane(896, 584),
             new Label("", Letters.Question.OnChalk()) { Key = "10100041", At = new(0f, 242f) },
-            new IconButton("icon_close") { Name = "Close", At = new(398f, 242f), Clicked = HideView },
+            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(398f, 242f), Clicked = HideView },
             chest, cues, offers,
         ];
     }

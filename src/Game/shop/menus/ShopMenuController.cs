@@ -28,12 +28,12 @@ sealed partial class ShopMenuController : ComponentMenuController
     /// <summary>Whoever opens the shop may have said where.</summary>
     protected override void InitData()
     {
-        if (UIDefine.isShopDetailRareness) grades.Index = Array.IndexOf(rarenesses, (CueRareness)UIDefine.ShopDetailRareness);
+        if (UIDefine.isShopDetailRareness) grades.Index = Math.Max(0, Array.IndexOf(rarenesses, (CueRareness)UIDefine.ShopDetailRareness));
         int section = UIDefine.isShopDetailFlow ? (int)UIDefine.ShopDetailFlow : 0;
         UIDefine.isShopDetailRareness = UIDefine.isShopDetailFlow = false;
         sections.Index = IsOpen(section) ? section : 0;
         ShowSection(sections.Index);
-        ShowTrial();
+        ShowSales();
     }
 
     protected override void AfterMoveOut()
@@ -45,7 +45,11 @@ sealed partial class ShopMenuController : ComponentMenuController
 
     /// <summary>A cue that can be tried for nothing is marked on its tab.</summary>
     [Hears(nameof(ReferenceManager.SalesItemData))]
-    void ShowTrial() => grades.Marked = Array.IndexOf(rarenesses, (CueRareness)GoodsSaleManager.GetTrialCueGrade);
+    void ShowSales()
+    {
+        grades.Marked = Array.IndexOf(rarenesses, (CueRareness)GoodsSaleManager.GetTrialCueGrade);
+        sections.Shut = ShopMaterialChipController.IsOpen ? -1 : (int)ShopDetailFlowType.Shop_Special;
+    }
 
     static bool IsOpen(int section)
     {

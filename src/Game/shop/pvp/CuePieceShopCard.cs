@@ -30,7 +30,7 @@ sealed class CuePieceShopCard : ProductCard
         Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = Place(146, ClothHeight / 2f) },
-            new Badge($"+{row.shop_Param_1}") { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
+            new Badge(Texts.Format("22000162", row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
             new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (248, 30) },
             new Sprite("cue_piece", 40, 40) { At = Place(34, 34) },
             count, Price, Missing,

@@ -6,10 +6,11 @@ namespace Felthaven.Game.Shop.Pvp;
 [Menu("GUI/UI_Lobby/ComponentMenu/PvPShop")]
 sealed partial class PvPShopMenuController : ComponentMenuController
 {
-    const int Balls = 1, Today = 3;
+    const int Pieces = 0, Balls = 1, Today = 3;
 
     readonly Controller?[] pages = [new PvPShopCuePiecesController(), null, new ShopMessageController(), new ShopDailyController()];
-    readonly Tabs sections = new("70210007", "70210008", "70200005", "70210009") { TopLeft = (32, 96) };
+    readonly Tabs sections = new("70210007", "70210008", "70200005", "70210009") { TopLeft = (32, 96), Shut = Balls };
+    readonly Label purpose = new("", Letters.Detail) { Key = "70210011", Pivot = Pivot.Right, At = new(-32f, -122f) };
 
     public PvPShopMenuController()
     {
@@ -17,7 +18,7 @@ sealed partial class PvPShopMenuController : ComponentMenuController
         Money = [ServerMoneyType.Diamond, ServerMoneyType.BattleCoin];
         sections.MayChoose = IsOpen;
         sections.Chosen = ShowSection;
-        Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }];
+        Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }, new Anchor(Pivot.TopRight) { Children = [purpose] }];
         Window = [.. pages.OfType<Controller>()];
     }
 
@@ -26,8 +27,8 @@ sealed partial class PvPShopMenuController : ComponentMenuController
 
     protected override void InitData()
     {
-        sections.Index = 0;
-        ShowSection(0);
+        sections.Index = Pieces;
+        ShowSection(Pieces);
     }
 
     protected override void AfterMoveOut()
@@ -51,5 +52,6 @@ sealed partial class PvPShopMenuController : ComponentMenuController
         }
 
         pages[section]?.ShowView();
+        purpose.On = section == Pieces;
     }
 }

@@ -68,10 +68,13 @@ public sealed class Tabs : Widget
     /// <param name="keepsWord">The word stays.</param>
     public void ShowSign(int tab, string sprite, Colour onChalk, bool keepsWord = false) => tabs[tab].ShowSign(sprite, onChalk, keepsWord);
 
-    /// <summary>A tab with nothing behind it yet stays dimmer. What a press of it tells, <see cref="MayChoose"/> says.</summary>
+    /// <summary>This tab has nothing behind it yet and is dimmer; -1 for none. What a press of it tells, <see cref="MayChoose"/> says.</summary>
     public int Shut
     {
-        set => tabs[value].IsShut = true;
+        set
+        {
+            for (int i = 0; i < tabs.Length; i++) tabs[i].IsShut = i == value;
+        }
     }
 
     public override int Width
