@@ -6,6 +6,9 @@ sealed partial class ShopDetailPopupController : PopupController
 {
     const float Step = 280f;
 
+    /// <summary>Whoever can't get in there still reads what it is.</summary>
+    static readonly Colour unlit = 0x808080;
+
     readonly ModeCard chest, cues, offers;
     readonly Badge chestMark = new() { At = new(112f, 206f) }, cuesMark = new() { At = new(112f, 206f) };
 
@@ -88,7 +91,7 @@ sealed partial class ShopDetailPopupController : PopupController
     {
         shownSeconds = -1;
         cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
-        offers.Button.NormalColour = Colour.White.WithAlpha(GoodsSaleManager.isEventPackageAvailable ? 1f : 0.45f);
+        offers.Button.NormalColour = GoodsSaleManager.isEventPackageAvailable ? Colour.White : unlit;
     }
 
     void ShowChest(long seconds)
