@@ -30,7 +30,7 @@ sealed class PostGift : Widget
     {
         bool isPieces = mail.Kind == ReceiveItemType.CUEPIECE;
         bool isOne = mail.Kind is ReceiveItemType.CUE or ReceiveItemType.CHARACTER or ReceiveItemType.GACHA;
-        amount.Text = $"x {(isOne ? "1" : AmountText.ConvertNumberText(mail.ItemAmount))}";
+        amount.Text = AmountText.Times(isOne ? 1 : mail.ItemAmount);
         cloth = mail.Kind switch
         {
             ReceiveItemType.CASH => blue,

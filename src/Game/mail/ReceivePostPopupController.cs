@@ -62,7 +62,7 @@ sealed partial class ReceivePostPopupController : Controller
         ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Texts.Format("22000235", read.ItemAmount)}",
         ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>
-            $"{Texts.Get(Received)} {Texts.Get($"{row.Material_Name}")} {Texts.Format("22000234", read.ItemAmount)}",
+            $"{Texts.Get(Received)} {Texts.Get($"{row.Material_Name}")} {AmountText.Times(read.ItemAmount)}",
         ReceiveItemType.CHARACTER when TableUtil.Find<BS_CHAR_GLOBAL>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {Texts.Get(row.Char_Name)} {Texts.Get("62004123")}",
         _ => null,

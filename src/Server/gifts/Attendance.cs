@@ -73,15 +73,16 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = work.Player.Get<Attendance>();
         attendance.DealCards();
         StampCard? card = attendance.Cards.GetValueOrDefault(kind);
-        if (card?.IsOpen(work.Now.Date) == false) card = null;
-        bool isDue = card != null && card.Last != work.Now.Date;
+        bool isOpen = card?.IsOpen(work.Now.Date) == true, isDue = isOpen && card!.Last != work.Now.Date;
         if (isDue)
         {
             card!.Last = work.Now.Date;
             attendance.Stamp(kind, card);
         }
 
-        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = card?.Days ?? 0 });
+        // To the game a pack runs as long as there are days.
+        int days = card == null || (IsPack(kind) && !isOpen) ? 0 : card.Days;
+        work.Answer(new rs_register_attendance { result = isDue ? Done : NothingDue, type = asked.type, month = work.Now.Month, count = days });
     }
 
     /// <summary>
