@@ -19,6 +19,7 @@ static class RoomsPlace
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
             new rs_stage_event_data { stageIndex = [2102], eventIndex = [2201], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_group_data(new rs_stage_event_group_data { count = [2], maxCount = [5] });
         ShowRooms(RoomSelectionType.Room3Cushion);
     });
 

@@ -1,16 +1,20 @@
 namespace Felthaven.Game.Rooms;
 
-/// <summary>Tells above the rooms which of them is a race now, when, and how many of its prizes the player has had.</summary>
+/// <summary>Tells above the rooms which of them is a race now, when, and how many of its gifts the player has had today.</summary>
 sealed class RaceNotice : Widget
 {
-    readonly Label line = new("", Letters.Item);
+    const float Inset = 20f, Bell = 24f, Gap = 8f, Gift = 30f;
+
+    readonly Label line = new("", Letters.Item) { Pivot = Pivot.Left };
+    readonly Sprite gift = new("place_gift", (int)Gift, (int)Gift) { Name = "Gift" };
+    readonly Label gifts = new("", Letters.Item) { Name = "Gifts", Pivot = Pivot.Left };
 
     public RaceNotice()
     {
         Name = "Race notice";
         Size = (0, 44);
         On = false;
-        Children = [new Sprite("icon_bell", 24, 24) { Name = "Bell" }, line];
+        Children = [new Sprite("icon_bell", (int)Bell, (int)Bell) { Name = "Bell" }, line, gift, gifts];
     }
 
     /// <param name="rooms">Those that stand in the list.</param>
@@ -20,15 +24,21 @@ sealed class RaceNotice : Widget
         BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.ContainsKey(room.index));
         On = room != null;
         if (room == null) return;
-        line.Text = $"{Texts.Get("22000219")}: {Texts.Get(room.game_RoomName)}, {RoomUtils.RaceEventTime(lobby.RaceModeDataDic[room.index])}"
-            + (lobby.RewardMaxCount > 0 ? $"  {lobby.RewardCurrCount}/{lobby.RewardMaxCount}" : "");
-        Size = ((int)line.Width + 80, 44);
+        line.Text = $"{Texts.Get("22000219")}: {Texts.Get(room.game_RoomName)}, {RoomUtils.RaceEventTime(lobby.RaceModeDataDic[room.index])}";
+        gift.On = gifts.On = lobby.RewardMaxCount > 0;
+        gifts.Text = Texts.Format("22000390", lobby.RewardCurrCount, lobby.RewardMaxCount);
+        float counted = gifts.On ? (2 * Gap) + Gift + gifts.Width : 0f;
+        Size = ((int)(Inset + Bell + Gap + line.Width + counted + Inset), 44);
     }
 
     protected override void OnLayout()
     {
-        Children[0].Position = new Vector3(Area.Left + 30f, Area.Centre.Y, 0f);
-        line.At = new Vector2(Area.Centre.X + 14f, Area.Centre.Y);
+        Rect area = Area;
+        float middle = area.Centre.Y, text = area.Left + Inset + Bell + Gap;
+        Children[0].Position = new Vector3(area.Left + Inset + (Bell / 2), middle, 0f);
+        line.At = new Vector2(text, middle);
+        gift.At = new Vector2(text + line.Width + Gap + (Gift / 2), middle + 2f);
+        gifts.At = new Vector2(text + line.Width + (2 * Gap) + Gift, middle);
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Pill, Area, Colour);
