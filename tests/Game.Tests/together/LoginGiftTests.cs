@@ -71,6 +71,29 @@ public sealed class LoginGiftTests : TogetherTest
         Assert.Equal(1000, anna.Ask(Gold) - before);
     }
 
+    [Fact]
+    public void Whoever_plays_past_midnight_is_greeted_back_home()
+    {
+        const double MinutesToMidnight = 15 * 60;
+        Server.Order("logingifts on");
+        Wait(MinutesToMidnight - 1);
+        Client anna = EnterLobby("Anna");
+        for (int kinds = 0; kinds < 2; kinds++)
+        {
+            Until("gifts greet her", () => anna.Ask(Greeting) != 0 && anna.Ask(IsDue));
+            TakeStamp(anna);
+        }
+
+        Until("the lobby is free", () => anna.Ask(Greeting) == 0);
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Play"));
+        Until("she chooses a room", () => anna.Ask(Seat.SeesRooms));
+        Until("a new day has begun", () => anna.Ask(static () => NetData.Instant.LoginBonusData.Verify), seconds: 60);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("its gifts greet her", () => anna.Ask(Greeting) == (int)LoginBonusType.EVENT_NEW);
+        TakeStamp(anna);
+    }
+
     void TakeStamp(Client anna)
     {
         Run(0.5);
