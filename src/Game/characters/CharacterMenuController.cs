@@ -66,7 +66,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
         else suits.Index = 0;
     }
 
-    /// <summary>The server has agreed: whoever plays along comes first now. The cards stay under the finger.</summary>
+    /// <summary>The server has agreed: whoever plays along comes first now.</summary>
     [Hears(nameof(ReferenceManager.CharEquip))]
     void Refresh()
     {

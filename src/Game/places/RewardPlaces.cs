@@ -19,6 +19,9 @@ static class RewardPlaces
     [Place("cue-new", "a cue that the player has just got")]
     public static SceneObject NewCue() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedPostCue(1302, 3));
 
+    [Place("character-new", "pieces of a legend")]
+    public static SceneObject NewCharacter() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedGachaCharacter(new CharacterData(TableUtil.Find<BS_CHAR_GLOBAL>(3401)!, 2), null));
+
     [Place("rewards", "ten things out of a draw, of every kind")]
     public static SceneObject Rewards() => LobbyPlaces.Open(static () => Draw(
         (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2),

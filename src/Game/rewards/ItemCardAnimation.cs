@@ -1,9 +1,10 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Turns up one prize. Cues and won diamonds are celebrated first, each in its own pop-up.</summary>
+/// <summary>Turns up one prize. Cues, legends and won diamonds are celebrated first, each in its own pop-up.</summary>
 sealed class ItemCardAnimation : Component
 {
     const float PopTime = 0.12f, LineTime = 0.4f;
+    const int Legend = 4;
 
     /// <summary>The strokes around a card run behind all others.</summary>
     readonly PrizeCard card = new() { Depth = 1 };
@@ -35,6 +36,9 @@ sealed class ItemCardAnimation : Component
         {
             case ObtainedKind.Cue when ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCue):
                 ReferenceManager.ReceivedGachaCue(CueModel.CreateShopCueData(prize.Index, prize.Value), PlayAnimation);
+                break;
+            case ObtainedKind.Character when TableUtil.Find<BS_CHAR_GLOBAL>(prize.Index) is { Grade: Legend } who && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter):
+                ReferenceManager.ReceivedGachaCharacter(new CharacterData(who, prize.Pieces), PlayAnimation);
                 break;
             case ObtainedKind.Money when prize.Index == (int)ServerMoneyType.Diamond && diamonds != null:
                 ObtainCashFullPopupModel.Instant.CashAmount = prize.Value;
