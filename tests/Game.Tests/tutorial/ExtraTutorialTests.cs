@@ -1,0 +1,39 @@
+using Felthaven.Engine.Services.Resources;
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Tutorial;
+
+namespace Felthaven.Game.Tests.Tutorial;
+
+/// <summary>What menus teach when they are first of use.</summary>
+public sealed class ExtraTutorialTests : GameTest
+{
+    const string Pieces = "71290003";
+
+    readonly Hand hand = new();
+
+    [Fact]
+    public void Somebody_with_a_single_cue_and_chips_learns_once_where_pieces_are()
+    {
+        Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
+        OpenPlace("home");
+        hand.Run(2);
+        TutorialManager.IsTutorialClear = true;
+        NetworkSession.Instant.NetworkEvent.Call_rs_consumable_load(new rs_consumable_load { consumableSerial = [1], consumableIndex = [2000], consumableAmount = [99], createDate = [0] });
+        CueModel.MyCueData.Clear();
+        CueModel.MyCueData[7] = new CueData { Serial = 7, Index = 1101, Grade = 1, CurrLvl = 1 };
+        NetData.Instant.AccountProfile.account.equippedCueSerial = 7;
+
+        ReferenceManager.ShowMyEquipmentMenu();
+        hand.Until("Cuby tells about it", () => hand.Sees(Texts.Get("79000701")), 3);
+        hand.Press(Texts.Get("79000104"));
+        hand.Until("an arrow points at the pieces", () => hand.Sees(Texts.Get("79000702")) && hand.Find(Pieces) is { Object.LayerName: "Tutorial" }, 4);
+        hand.Press(Pieces);
+        hand.Until("it is over", static () => !TutorialManager.IsTutorialMode, 2);
+
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        ReferenceManager.ShowMyEquipmentMenu();
+        hand.Run(1);
+        Assert.False(TutorialManager.IsTutorialMode);
+    }
+}
