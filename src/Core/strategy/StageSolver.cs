@@ -11,6 +11,9 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
 {
     /// <summary>So often each of the solutions is tried again with a trembling hand, in degrees and as a part of the power.</summary>
     const int Repeats = 20, Favourites = 25;
+
+    /// <summary>At a cushion most ideas lead past all balls, and nobody plays those; so many are thought of for each that counts.</summary>
+    const int MostNonsense = 40;
     const double Unsteadiness = 0.6, PowerError = 0.03;
 
     readonly StageTrial table = new(isFourBall);
@@ -23,14 +26,17 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
     {
         table.LayOut(wave);
         List<PlannedShot> found = [];
-        for (int i = 0; i < ideas; i++)
+        int sensible = 0;
+        for (int i = 0; sensible < ideas && i < ideas * MostNonsense; i++)
         {
             PlannedShot shot = Think(wave);
-            if (Solves(wave, shot)) found.Add(shot);
+            bool solves = Solves(wave, shot);
+            if (solves) found.Add(shot);
+            if (solves || table.HasBegunRight(wave)) sensible++;
         }
 
         (double sureness, PlannedShot best) = found.Take(Favourites).Select(shot => (Imagine(wave, shot), shot)).DefaultIfEmpty().MaxBy(one => one.Item1);
-        return new Difficulty((double)found.Count / ideas, sureness, best);
+        return new Difficulty((double)found.Count / Math.Max(1, sensible), sureness, best);
     }
 
     bool Solves(StageWave wave, in PlannedShot shot) => table.Solves(wave, shot, speed, mostSpin);
@@ -38,6 +44,8 @@ public sealed class StageSolver(bool isFourBall, double speed, double mostSpin, 
     /// <summary>At any part of a ball that may be hit first, or at any cushion where the wave asks for one.</summary>
     PlannedShot Think(StageWave wave)
     {
+        // The last idea has moved the balls.
+        table.BringBack();
         double angle = wave.bankcount > 0 ? chance.NextDouble() * 360 : Towards(Target(wave.cueball));
         double power = isFourBall ? Between(0.15, 0.7) : Between(0.4, 1);
         // Down is positive on the table.

@@ -67,6 +67,9 @@ public sealed class StageTrial : TrialTable
         return points > 0 && (wave.freeplay || wave.IsPlayedRight(analyser, isFourBall));
     }
 
+    /// <summary>Whether the last stroke began as the wave wants: at a ball, or at so many cushions before it.</summary>
+    public bool HasBegunRight(StageWave wave) => analyser.Facts.FirstHitBallId >= 0 && (wave.bankcount <= 0 || analyser.Facts.BankCount == wave.bankcount);
+
     void Play(in PlannedShot shot, double speed)
     {
         Strike(shot, speed, isBreak: false);
