@@ -52,6 +52,8 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
         else tabs.Index = first;
     }
 
+    protected override void ResetData() => TutorialManager.LeaveMenu();
+
     [Hears(nameof(ReferenceManager.OpenMyEquipmentMenu))] void Open() => ShowView();
 
     [Hears(nameof(ReferenceManager.CloseMyEquipmentMenu))] void Close() => HideView();
