@@ -7,10 +7,14 @@ namespace Felthaven.Game.Hud;
 public sealed class CommentaryBubble : Component
 {
     const float Stay = 1.8f;
-    const int Wide = 252, High = 52;
+    /// <summary>A word about pool has one line. At carom there may be two, and long ones.</summary>
+    const int Wide = 252, High = 52, CaromWide = 316, CaromHigh = 64;
 
-    /// <summary>Beside the ball, and on the table: near its right edge the words change sides.</summary>
-    const float Aside = 156f, Above = 44f, Edge = 330f;
+    /// <summary>What the face and the edge leave of it on both sides.</summary>
+    const int Left = 51, Right = 11;
+
+    /// <summary>From the ball, and on the screen: words that would pass its right edge change sides.</summary>
+    const float Aside = 30f, Above = 44f, Edge = 612f;
 
     const string Good = "INGAME_NARRATION_GOOD", Bad = "INGAME_NARRATION_BAD";
     const int FirstText = 62006001, OtherTexts = 100;
@@ -21,7 +25,7 @@ public sealed class CommentaryBubble : Component
     static readonly Vector3 lowerRest = new(342f, -312f, 0f), upperRest = new(342f, 202f, 0f);
 
     readonly Slab chalk;
-    readonly Sprite face = new("", 38, 38) { Name = "MsgIcon", At = new(-101f, 3f) };
+    readonly Sprite face = new("", 38, 38) { Name = "MsgIcon" };
     readonly Label words = new("", Letters.Label.OnChalk())
     {
         Name = "Commentary words",
@@ -42,28 +46,21 @@ public sealed class CommentaryBubble : Component
     public static CommentaryBubble? Instant { get; private set; }
 
     /// <summary>About a carom shot, beside the cue ball.</summary>
-    public void Show(string text)
-    {
-        face.On = false;
-        (words.At, words.Size) = (new Vector2(0f, 2f), (Wide - 24, High - 10));
-        Show(text, MatchHelper.GetCurrCueBallIndex());
-    }
+    public void Show(CommentaryFace look, string text) => Show(look, text, MatchHelper.GetCurrCueBallIndex(), CaromWide, CaromHigh);
 
     /// <summary>About a shot at pool: one of two sentences, and a face.</summary>
     public void Show(NarrationType type, int aboutBall)
     {
-        (string look, string sound) = type switch
+        (CommentaryFace look, string sound) = type switch
         {
-            NarrationType.BreakShotPocket or NarrationType.Ball9Pocket or NarrationType.SlowBallPocket => ("BallCat_5", Good),
-            NarrationType.DoublePocket or NarrationType.PowerBallPocket => ("BallCat_3", Good),
-            NarrationType.LastBallRemain => ("BallCat_2", Good),
-            NarrationType.Ball8Pocket or NarrationType.NearPocketCollision => ("BallCat_1", Bad),
-            _ => ("BallCat_4", Bad),
+            NarrationType.BreakShotPocket or NarrationType.Ball9Pocket or NarrationType.SlowBallPocket => (CommentaryFace.Happy, Good),
+            NarrationType.DoublePocket or NarrationType.PowerBallPocket => (CommentaryFace.Best, Good),
+            NarrationType.LastBallRemain => (CommentaryFace.Smile, Good),
+            NarrationType.Ball8Pocket or NarrationType.NearPocketCollision => (CommentaryFace.Flat, Bad),
+            _ => (CommentaryFace.Sorry, Bad),
         };
-        (face.On, face.Picture) = (true, look);
-        (words.At, words.Size) = (new Vector2(20f, 2f), (190, 24));
         int key = FirstText + (int)type + Stage.Random.Whole(0, 2) * OtherTexts;
-        Show(Texts.Get(key.ToString(CultureInfo.InvariantCulture)), aboutBall);
+        Show(look, Texts.Get(key.ToString(CultureInfo.InvariantCulture)), aboutBall, Wide, High);
         JukeBox.Instant.Play(sound, false);
     }
 
@@ -82,14 +79,25 @@ public sealed class CommentaryBubble : Component
         else Follow();
     }
 
-    void Show(string text, int aboutBall)
+    void Show(CommentaryFace look, string text, int aboutBall, int wide, int high)
     {
         ball = aboutBall;
-        words.Text = text;
+        (chalk.Width, chalk.Height) = (wide, high);
+        (face.Picture, face.At) = (PictureOf(look), new Vector2((Left - wide) / 2f, 3f));
+        (words.Text, words.At, words.Size) = (text, new Vector2((Left - Right) / 2f, 2f), (wide - Left - Right, high - 10));
         left = Stay;
         chalk.On = true;
         FollowBall();
     }
+
+    static string PictureOf(CommentaryFace look) => look switch
+    {
+        CommentaryFace.Happy => "BallCat_5",
+        CommentaryFace.Sorry => "BallCat_4",
+        CommentaryFace.Best => "BallCat_3",
+        CommentaryFace.Smile => "BallCat_2",
+        _ => "BallCat_1",
+    };
 
     void Follow()
     {
@@ -102,6 +110,6 @@ public sealed class CommentaryBubble : Component
     {
         chalk.Object.ScenePosition = new Vector3(BPUIHelper.BallToUIPosition(ball), 0f);
         Vector3 place = chalk.Object.Position;
-        chalk.Object.Position = new Vector3(place.X + (place.X > Edge ? -Aside : Aside), place.Y + Above, 0f);
+        chalk.Object.Position = new Vector3(place.X + (place.X + Aside + chalk.Width > Edge ? -1 : 1) * (Aside + chalk.Width / 2f), place.Y + Above, 0f);
     }
 }

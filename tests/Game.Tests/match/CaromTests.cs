@@ -66,15 +66,15 @@ public sealed class CaromTests : TableTest
         CaromEventAnalData shot = new(Table);
         CaromCommentary commentary = new();
         commentary.Begin();
-        shot.SetNarration(NARRATION.SCORENARROWLY);
+        shot.SetNarration(NARRATION.CAN_COLLIDE);
         commentary.Update(shot);
         Run(0.04);
         shot.SetNarration(NARRATION.NEAR_MISS);
         commentary.Update(shot);
         Run(0.1);
         // Said already.
-        shot.SetNarration(NARRATION.SCORENARROWLY);
+        shot.SetNarration(NARRATION.CAN_COLLIDE);
         commentary.Update(shot);
-        Assert.Equal("2202009752000063\n22020083", Commentary);
+        Assert.Equal("2202008052000063\n22020083", Commentary);
     }
 }

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
-/// Says what happens during a shot, once each, and not before one can see it. Two lines that come together and don't fit each
-/// other's mood are joined by a word.
+/// Says what happens during a shot, once each, and not before one can see it. Where the next line comes at once and with another
+/// face, a word joins both.
 /// </summary>
 public sealed class CaromCommentary
 {
@@ -13,7 +13,7 @@ public sealed class CaromCommentary
     NARRATION waiting;
     float since;
     string lastMessage = "";
-    bool lastIsGood;
+    CommentaryFace lastFace;
     float? lastTime;
 
     public void Begin()
@@ -60,27 +60,33 @@ public sealed class CaromCommentary
         if (isScore && MatchHelper.is3CushionOutsideRailScore() && shot.BankCount == 0) return;
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
-        bool isGood = IsGood(line);
-        string whole = message;
-        if (lastTime is { } time && Clock.Game - time < Together && isGood != lastIsGood && !lastMessage.Contains(message))
+        CommentaryFace face = FaceOf(line);
+        if (lastTime is { } time && Clock.Game - time < Together && face != lastFace && !lastMessage.Contains(message))
         {
-            whole = lastMessage[(lastMessage.LastIndexOf('\n') + 1)..] + Texts.Get(isGood ? "52000062" : "52000063") + "\n" + message;
+            string join = Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? "52000062" : "52000063");
+            message = lastMessage[(lastMessage.LastIndexOf('\n') + 1)..] + join + "\n" + message;
         }
 
-        (lastMessage, lastIsGood, lastTime) = (whole, isGood, Clock.Game);
-        CommentaryBubble.Instant?.Show(whole);
+        (lastMessage, lastFace, lastTime) = (message, face, Clock.Game);
+        CommentaryBubble.Instant?.Show(face, message);
     }
 
     static float DelayOf(NARRATION line) => line switch
     {
         NARRATION.SCOREDNICE or NARRATION.CAN_BECOME_FOUL or NARRATION.FOUL => 0f,
         NARRATION.FIRSTHITBALL_KISS1 or NARRATION.TARGETKISSEDAWAY or NARRATION.NOTSCORED_HIT or NARRATION.SCOREDBYTARGETKISS
-            or NARRATION.SCOREDBYFIRSTKISS or NARRATION.SCOREDGRANDROTATION => 0.2f,
+            or NARRATION.SCOREDBYFIRSTKISS or NARRATION.SCOREDGRANDROTATION or NARRATION.TARGETKISSEDCANFOUL => 0.2f,
         _ => 0.05f,
     };
 
-    static bool IsGood(NARRATION line) => line is (>= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT)
-        or NARRATION.NEAR_MISS_FOUL or NARRATION.FINISH_ME_GOOD or NARRATION.FINISH_RIVAL_WORST;
+    static CommentaryFace FaceOf(NARRATION line) => line switch
+    {
+        (>= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) or NARRATION.FINISH_ME_GOOD or NARRATION.FINISH_RIVAL_WORST => CommentaryFace.Best,
+        NARRATION.NEAR_MISS_FOUL => CommentaryFace.Happy,
+        NARRATION.ULTRA_THIN or NARRATION.KISS_SAVE_FOUL => CommentaryFace.Smile,
+        NARRATION.CAN_COLLIDE or NARRATION.CAN_COLLIDE_SLOW or NARRATION.TARGETKISSED or NARRATION.TRYKISSSHOT or NARRATION.DOT3 => CommentaryFace.Flat,
+        _ => CommentaryFace.Sorry,
+    };
 
     static string TextOf(NARRATION line, int streak)
     {

@@ -122,6 +122,10 @@ static class HudPlace
         NotifyDisplayUI.Instant!.ShowComboUI(4);
     });
 
+    [Place("hud-comment-carom", "... about a carom ball that has just missed")]
+    public static SceneObject CommentCarom() => Open(GameMode.Mode3Cushion, static _ =>
+        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get("22020100")}{Texts.Get("52000063")}\n{Texts.Get("22020099")}"));
+
     [Place("hud-legend", "... whose rare cue earns a point more")]
     public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>
     {
