@@ -9,7 +9,7 @@ static class CuesPlace
     [
         "cue all 1501 4 36", "cue all 1401 4 31", "cue all 1402 3 30", "cue all 1302 3 26", "cue all 1105 3 30", "cue all 1307 2 20 5",
         "piece all 5401 40", "piece all 5403 26", "piece all 5303 20", "piece all 5304 13", "piece all 5306 4",
-        "character all 3405 9 0", "character all 3401 7 0", "character all 3403 6 0",
+        "character all 3405 9 0", "character all 3401 7 0", "character all 3403 6 0", "team all 3405 3401 3403",
         "material all 2000 12", "material all 2001 3", "material all 2100 1", "pack all 100010", "pack all 100020",
     ];
 
@@ -38,8 +38,6 @@ static class CuesPlace
         Then = () =>
         {
             NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(static cue => cue.Index == Best).Serial);
-            CharacterData_Global[] team = [.. CharacterModel_Global.Instant.myCharacterData.Values.Where(static character => character.Owned)];
-            for (int i = 0; i < team.Length; i++) NetworkSession.Instant.On_rq_char_equip(i, team[i].charSerial);
             // Once the server has agreed.
             UIControllerManager.Instant!.CallLater(menu, 0.5f);
         },

@@ -1,11 +1,13 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>A character of the team that makes each cue of its player better.</summary>
-sealed class HelpingCharacter : Component
+/// <summary>A character of the team that makes each cue of its player better. Pressed, it tells more about itself.</summary>
+sealed class HelpingCharacter : Pressable
 {
     const int Side = 84;
 
     static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink2, Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)) };
+
+    static readonly PlaneStyle disc = new() { Radius = PlaneStyle.Round, Face = Palette.Ink2 };
 
     readonly Portrait face = new("", Side);
     readonly Label level = new("", Letters.Badge with { Colour = Palette.Chalk, EvenDigits = true });
@@ -13,17 +15,30 @@ sealed class HelpingCharacter : Component
     readonly Label kind = new("", Letters.Label.OnChalk() with { Colour = Palette.QuietOnChalk }) { At = new(0f, -80f), Sizing = TextSizing.Shrink, Size = (126, 22) };
     readonly Label value = new("", Letters.SmallCard.OnChalk() with { EvenDigits = true }) { At = new(0f, -108f) };
 
+    CharacterData_Global? who;
+
     public HelpingCharacter()
     {
+        Size = (Side + 6, Side + 6);
+        Clicked = Open;
         levelPlace.Children = [level];
-        Children = [new Slab(Planes.White, Side + 6, Side + 6) { Colour = Palette.Ink2 }, face, levelPlace, kind, value];
+        Children = [face, levelPlace, kind, value];
     }
 
     public void Set(CharacterData_Global character, CueStat helps, int by)
     {
+        who = character;
+        Name = $"Helper {character.charIndex}";
         face.Face = character.Table.Portrait_name;
         level.Text = $"LV. {character.charLevel}";
         kind.Text = Texts.Get(CueStatBars.NameOf(helps));
         value.Text = $"+{by}";
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(disc, Area, Colour);
+
+    void Open()
+    {
+        if (who != null) ReferenceManager.ShowCharInfoPopup(who);
     }
 }
