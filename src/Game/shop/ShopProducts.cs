@@ -26,6 +26,10 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
     public List<ShopProductsData> GetDataList(BS_DATA.ESHOP_SHOP_GROUP shop_Group) =>
         [.. products.Values.Where(product => product.data.shop_Group == shop_Group)];
 
+    /// <summary>Boxes for members of a club.</summary>
+    public IReadOnlyList<ShopProductsData> ClubDraws => [.. GetDataList(BS_DATA.ESHOP_SHOP_GROUP.CLUB)
+        .Where(static product => product.data.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.GACHA).OrderBy(static product => product.data.shop_TabOrder)];
+
     /// <summary>One page; the first one ends all earlier sales.</summary>
     public void SetItemSaleData(rs_item_sale_data_list message)
     {

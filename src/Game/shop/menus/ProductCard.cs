@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Shop.Menus;
 
 /// <summary>Something on sale, with its price on a button.</summary>
-abstract class ProductCard : Widget
+public abstract class ProductCard : Widget
 {
     protected ProductCard(ShopProductsData product, int width, int height, ButtonSize priceSize = ButtonSize.Medium)
     {

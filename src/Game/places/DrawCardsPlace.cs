@@ -1,0 +1,27 @@
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Shop.Draws;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Boxes that a club could sell. No menu has them.</summary>
+static class DrawCardsPlace
+{
+    [Place("draw-cards", "two boxes of a club, one for sale and one sold out")]
+    public static SceneObject Build()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        ShopProducts.Instant.Initialize();
+        DrawCard[] cards = [.. ShopProducts.Instant.ClubDraws.Select(static (product, place) =>
+        {
+            product.remainBuyCount = 1 - place;
+            product.remainPeriodTime = ServerTime.In(3725);
+            DrawCard card = new(product) { At = new(320f * place - 160f, 0f), Ended = static () => { } };
+            card.Refresh();
+            return card;
+        })];
+        InterfaceRoot root = InterfaceRoot.WithCamera("Draws");
+        root.Children = [new Panel { Children = [.. cards] }];
+        return new SceneObject { Children = [root] };
+    }
+}

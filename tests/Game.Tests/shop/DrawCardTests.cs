@@ -1,0 +1,34 @@
+using Felthaven.Game.Shop.Draws;
+
+namespace Felthaven.Game.Tests.Shop;
+
+public sealed class DrawCardTests : GameTest
+{
+    [Theory]
+    [InlineData(125, 7, 3, "125:07:03")]
+    [InlineData(1, 0, 0, "01:00:00")]
+    [InlineData(0, 59, 59, "59:59")]
+    [InlineData(0, 0, 45, "45")]
+    [InlineData(0, 0, 0, "")]
+    public void Its_time_is_as_short_as_it_can_be(int hours, int minutes, int seconds, string text) =>
+        Assert.Equal(text, DrawCard.CountdownOf(new TimeSpan(hours, minutes, seconds)));
+
+    [Fact]
+    public void A_box_that_is_sold_out_counts_down_and_tells_once()
+    {
+        int ended = 0;
+        DateTime now = new(2030, 1, 1);
+        ServerTime.Clock = () => now;
+        ShopProductsData product = new() { data = new BS_SHOPTABLE(), remainPeriodTime = ServerTime.In(2) };
+        DrawCard card = new(product) { Ended = () => ended++ };
+        InterfaceRoot root = InterfaceRoot.WithCamera("Draws");
+        root.Children = [new Panel { Children = [card] }];
+        Stage.Add(root);
+        card.Refresh();
+        Run(0.1);
+        Assert.Equal(0, ended);
+        now = now.AddSeconds(2);
+        Run(0.1);
+        Assert.Equal(1, ended);
+    }
+}
