@@ -81,6 +81,23 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
+    public void New_goods_come_for_diamonds()
+    {
+        const string Today = "70210009";
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
+        Run(1);
+        anna.Do(static () => Seat.Press(Today));
+        Run(0.5);
+        string before = anna.Ask(ForSale);
+        anna.Do(static () => Seat.Hand.Press("Renew"));
+        Run(0.5);
+        anna.Do(static () => Seat.Press(Ok));
+        Until("others are there", () => anna.Ask(ForSale) is { Length: > 0 } now && now != before, seconds: 2);
+        Assert.Equal(20, anna.Ask(static () => NetData.Instant.AccountProfile.money.Cash));
+    }
+
+    [Fact]
     public void The_way_into_the_shop_has_a_free_chest_once_and_comes_back_after_the_shop()
     {
         Client anna = EnterLobby("Anna");

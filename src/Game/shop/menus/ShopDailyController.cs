@@ -10,7 +10,7 @@ sealed partial class ShopDailyController : ShopPage
     readonly Label renewals = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(424f, -318f) };
     readonly MenuButton renew = new("70200004") { Name = "Renew", Icon = "icon_refresh", Width = 176, At = new(520f, -318f) };
 
-    public ShopDailyController() : base(NewList(), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
+    public ShopDailyController() : base(NewList(DailyShopCard.CardHeight + 30), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
     {
         renew.Clicked = AskToRenew;
         Children = [new Label("", Letters.Detail) { Key = "22000165", Pivot = Pivot.Left, At = new(-608f, -318f) }, renewals, renew];
