@@ -8,7 +8,7 @@ public sealed class StageMatchTests : TableTest
 {
     const string TwoWaves = """
         { "gamemode": 3, "waves": [
-          { "trylimit": 3, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] },
+          { "message": "76301110", "trylimit": 3, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] },
           { "trylimit": 1, "initballs": [{ "index": 0, "pos": [0, 0] }, { "index": 2, "pos": [0.2, 0.2] }, { "index": 3, "pos": [0.2, -0.2] }] }] }
         """;
 
@@ -47,6 +47,14 @@ public sealed class StageMatchTests : TableTest
         Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
         Assert.True(Played.EndOf);
         Assert.Equal(1, MatchHelper.GetGoalScore());
+    }
+
+    [Fact]
+    public void After_a_miss_a_wave_without_a_hint_says_once_more_what_is_to_be_done()
+    {
+        Begin(TwoWaves);
+        NetworkSession.Instant.NetworkEvent.Call_rs_step_mission_stage(new rs_step_mission_stage { result = 3, tryremains = 2 });
+        Assert.Equal(Texts.Get("76301110"), Stage.Find<GenericToast>()?.PopupText.Text);
     }
 
     void Begin(string stage)

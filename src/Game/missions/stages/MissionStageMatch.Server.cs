@@ -32,7 +32,7 @@ public sealed partial class MissionStageMatch
                 state = State.Match;
                 if (message.tryremains != 0) StageData.GetRemainTryCount = message.tryremains;
                 TryAgain();
-                if (StageData.CurrentWave is { hint: not "" }) PopupManager.Instant.AddToastMsg(null, StageData.Hint, 2.5f);
+                if (StageData.Hint is not "" and var hint) PopupManager.Instant.AddToastMsg(null, hint, 2.5f);
                 break;
             case Completed:
                 StageData.MoveWave(StageData.GetWaveCount);
