@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Mail;
 
 /// <summary>A line that floats up and is gone. Several may be on their way at once.</summary>
-sealed class PostReceiveToast : Component
+public sealed class PostReceiveToast : Component
 {
     const float FadeInTime = 0.25f, StayTime = 0.5f, FloatTime = 1f;
 

@@ -1,0 +1,200 @@
+using System.Text.RegularExpressions;
+using Felthaven.Game.Mail;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Whatever comes by mail is named on the screen, once, and lies in the account then.</summary>
+public sealed partial class MailTests : TogetherTest
+{
+    static readonly string[] oneOfEach =
+    [
+        "money 1 500", "money 2 20", "money 3 7", "money 5 3", "money 10 30", "money 11 2", "money 12 4", "money 13 1", "money 14 5", "cue 1302", "cuepiece 5302 3",
+        "material 2001 5", "material 2100 2", "character 3104 2",
+    ];
+
+    static readonly HashSet<PostReceiveToast> seenTexts = [];
+    static readonly List<string> texts = [];
+    static Dictionary<string, long> before = [], cards = [];
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_the_screens_name_is_what_the_player_gets(bool atOnce)
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"endmail {account}");
+        foreach (string gift in oneOfEach) Server.Order($"mail {account} {gift}");
+        for (int i = 0; i < 50; i++) Server.Order($"mail {account} money 1 10");
+        Server.Order($"coupon {account} 181001");
+        OpenMenu(anna);
+        Assert.Equal(65, anna.Ask(static () => Model.Waiting));
+
+        if (atOnce)
+        {
+            anna.Do(static () => Seat.Press("62004094"));
+            SeeAll(anna);
+            Assert.Contains("1000", anna.Ask(static () => string.Join('|', texts)).Split('|')[0]);
+            Assert.Equal(1, anna.Ask(static () => Model.Waiting));
+        }
+
+        for (int left = anna.Ask(static () => Model.Waiting); left > 0; left--)
+        {
+            // The second press gets nothing.
+            for (int i = 0; i < 2; i++) anna.Do(OpenNext);
+            Run(0.1);
+            Assert.Equal(left - 1, anna.Ask(static () => Model.Waiting));
+            if (left % 10 == 0 || left < 20) SeeAll(anna);
+        }
+
+        SeeAll(anna);
+        Assert.Equal("", anna.Ask(Difference));
+        Assert.Contains("30", anna.Ask(static () => texts.Find(static text => text.Contains(Texts.Get("22000693"), StringComparison.Ordinal)) ?? ""));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        Assert.Equal(0, anna.Ask(static () => NetData.Instant.PostCount));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nothing_is_lost_whenever_the_line_breaks(bool isBox)
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        for (int heard = 0, most = int.MaxValue; heard <= most; heard++)
+        {
+            Server.Order($"endmail {account}");
+            foreach (string gift in isBox ? ["coupon"] : new[] { "money 1 500", "money 2 20", "material 2100 2", "cuepiece 5302 3" })
+                Server.Order(isBox ? $"coupon {account} 181001" : $"mail {account} {gift}");
+            OpenMenu(anna);
+            int came = 0;
+            WireOf(anna).IsMute = heard == 0;
+            WireOf(anna).Listener = _ => WireOf(anna).IsMute = ++came == heard;
+            if (isBox) anna.Do(OpenNext);
+            else anna.Do(static () => Seat.Press("62004094"));
+            Run(0.1);
+            if (!WireOf(anna).IsMute) most = came;
+            WireOf(anna).Listener = null;
+            WireOf(anna).Cut();
+            WireOf(anna).IsMute = false;
+            Until("she is asked to connect again", () => anna.Ask(static () => Read() && BackButtonManager.Instant.GlobalPopups.Count > 0));
+            Run(0.5);
+            // A card below has an OK too.
+            anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(BackButtonManager.Instant.GlobalPopups[^1].ConfirmButton)));
+            Until("she is back", () => anna.Ask(static () => Read() && Seat.IsPlaying()), 30);
+            Run(1);
+            SeeAll(anna);
+            Assert.True(anna.Ask(Difference) == "", $"After {heard} messages: {anna.Ask(Difference)}");
+            anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Run(1);
+            Assert.Equal(0, anna.Ask(static () => NetData.Instant.PostCount));
+        }
+    }
+
+    static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
+
+    void OpenMenu(Client anna)
+    {
+        anna.Do(Begin);
+        anna.Do(static () => ReferenceManager.ShowReceivePostMenu());
+        Run(1);
+    }
+
+    /// <summary>Closes card after card, each with one press, until nothing is left to be seen.</summary>
+    void SeeAll(Client anna) => Until("all has been seen", () =>
+    {
+        anna.Do(Look);
+        return anna.Ask(static () => Model.Names.Count + Model.Cards.Count + BackButtonManager.Instant.ActivePopups.Count == 0);
+    }, 120);
+
+    static void OpenNext()
+    {
+        if (Model.PostData.FirstOrDefault(static mail => !mail.Received) is { } mail) Model.Open(mail);
+    }
+
+    static void Look()
+    {
+        Read();
+        if (BackButtonManager.Instant.ActivePopups.Count > 0) Seat.Hand.Hit(Key.Escape);
+    }
+
+    /// <summary>Texts go by themselves.</summary>
+    static bool Read()
+    {
+        foreach (PostReceiveToast toast in Stage.FindAll<PostReceiveToast>())
+        {
+            if (seenTexts.Add(toast)) texts.Add(toast.Object.AllBelow<Label>()[0].Text);
+        }
+
+        return true;
+    }
+
+    static void Begin()
+    {
+        (before, cards) = (Owned(), []);
+        texts.Clear();
+        ReferenceManager.OpenObtainCashFXPopup -= Diamonds;
+        ReferenceManager.OpenObtainCashFXPopup += Diamonds;
+        ReferenceManager.OpenObtainCrystalPopup -= Crystals;
+        ReferenceManager.OpenObtainCrystalPopup += Crystals;
+        ReferenceManager.OpenObtainSlotCoinPopup -= SlotCoins;
+        ReferenceManager.OpenObtainSlotCoinPopup += SlotCoins;
+        ReferenceManager.OpenObtainRareMaterialRewardPopup -= Material;
+        ReferenceManager.OpenObtainRareMaterialRewardPopup += Material;
+        ReferenceManager.ReceivePostCue -= Cue;
+        ReferenceManager.ReceivePostCue += Cue;
+        ReferenceManager.PostGachaData -= Drawn;
+        ReferenceManager.PostGachaData += Drawn;
+    }
+
+    static void Diamonds(string _) => Add("CASH", ObtainCashFullPopupModel.Instant.CashAmount);
+
+    static void Crystals(string _, Action? then) => Add("CRYSTAL", ObtainCashFullPopupModel.Instant.CashAmount);
+
+    static void SlotCoins(string _, ReceiveItemType coin, Action? then) => Add($"{coin}", ObtainCashFullPopupModel.Instant.CashAmount);
+
+    static void Material(string _, BS_MATERIAL material, int amount, Action? then) => Add(Texts.Get($"{material.Material_Name}"), amount);
+
+    static void Cue(int index, int grade) => Add($"cue {index}", 1);
+
+    static void Drawn() => ObtainItemsFullPopupModel.Instant.GachaItems.ForEach(static item => Add(NameOf(TableUtil.Find<BS_CUE_PIECE>(item.Index)!), item.Value));
+
+    static void Add(string thing, long amount)
+    {
+        // Without a lobby nobody sees it.
+        if (UIControllerManager.Instant is { isReady: true }) cards[thing] = cards.GetValueOrDefault(thing) + amount;
+    }
+
+    static string Difference()
+    {
+        Dictionary<string, long> now = Owned();
+        return string.Join(", ", now.Keys.Union(cards.Keys).Select(thing => (thing, Got: now.GetValueOrDefault(thing) - before.GetValueOrDefault(thing), Named: Named(thing)))
+            .Where(static one => one.Got != one.Named).Select(static one => $"{one.thing}: {one.Got} but {one.Named}"));
+    }
+
+    /// <summary>Rare materials have both a text and a card when many mails are opened at once.</summary>
+    static long Named(string thing)
+    {
+        long inTexts = texts.Where(text => text.Contains($" {thing}", StringComparison.Ordinal)).Sum(static text => long.Parse(Amount().Match(text).Value));
+        long onCards = cards.GetValueOrDefault(thing);
+        return TableUtil.All<BS_MATERIAL>().Any(row => Texts.Get($"{row.Material_Name}") == thing) ? Math.Max(inTexts, onCards) : inTexts + onCards;
+    }
+
+    static Dictionary<string, long> Owned()
+    {
+        ProfileMoney money = NetData.Instant.AccountProfile.money;
+        Dictionary<string, long> all = new()
+        {
+            [$"{Texts.Get("12100203")}"] = money.Coin,
+            [$"{Texts.Get("22000292")}"] = money.PVPCoin,
+            ["CASH"] = money.Cash,
+            ["CRYSTAL"] = money.Crystal,
+        };
+        for (int i = 0; i < money.SlotCoin.Count; i++) all[$"{ReceiveItemType.SLOTBRONZE + i}"] = money.SlotCoin[i];
+        foreach (MaterialData material in InventoryModel.MyMaterialsIndex.Values) all[Texts.Get($"{TableUtil.Find<BS_MATERIAL>(material.Index)!.Material_Name}")] = material.Count;
+        foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[NameOf(pieces.Table)] = pieces.CurrAmount;
+        foreach (CueData cue in CueModel.MyCueData.Values) all[$"cue {cue.Index}"] = all.GetValueOrDefault($"cue {cue.Index}") + 1;
+        return all;
+    }
+
+    static string NameOf(BS_CUE_PIECE row) => new CuePieceData { Serial = 0, Table = row }.Name;
+
+    [GeneratedRegex("[0-9]+")] private static partial Regex Amount();
+}
