@@ -13,6 +13,9 @@ public sealed class TableBed : Widget
         this.rail = rail;
         sight = rail < 16 ? 5f : 8f;
         Cloth = cloth;
+        IsWhole = height > width;
+        Across = width > 800 ? 16 : width > 200 ? 8 : 4;
+        Down = IsWhole ? 8 : 4;
     }
 
     public Colour Cloth
@@ -20,11 +23,14 @@ public sealed class TableBed : Widget
         set => style = Planes.Cloth(value, rail < 16f ? 12f : 24f);
     }
 
-    /// <summary>Parts between the sights of the upper rail: eight on a large table, twice as many where it fills the screen.</summary>
-    int Across => Width > 800 ? 16 : Width > 200 ? 8 : 4;
+    /// <summary>Parts between the sights of the upper rail: eight on a large table, twice as many where it fills the screen. 0: words stand there.</summary>
+    public int Across { get; init; }
+
+    /// <summary>The same on the rails at its sides.</summary>
+    public int Down { get; init; }
 
     /// <summary>A table that fills its pop-up is seen whole; else words stand at its foot.</summary>
-    bool IsWhole => Height > Width;
+    public bool IsWhole { get; init; }
 
     protected override void Paint(Canvas canvas)
     {
@@ -38,10 +44,9 @@ public sealed class TableBed : Widget
             if (IsWhole) PaintSight(canvas, x, area.Bottom - aside);
         }
 
-        int down = IsWhole ? 8 : 4;
-        for (int i = 1; i < down; i++)
+        for (int i = 1; i < Down; i++)
         {
-            float y = area.Top - area.Height * i / down;
+            float y = area.Top - area.Height * i / Down;
             PaintSight(canvas, area.Left - aside, y);
             PaintSight(canvas, area.Right + aside, y);
         }

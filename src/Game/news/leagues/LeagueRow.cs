@@ -1,0 +1,44 @@
+namespace Felthaven.Game.News.Leagues;
+
+/// <summary>A league that can be chosen, to see what it brings.</summary>
+sealed class LeagueRow : Pressable
+{
+    const int Wide = 432, High = 67, TextWide = 340;
+
+    static readonly PlaneStyle plain = Planes.RowOnChalk with { Radius = 16f, Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.65f) };
+    static readonly PlaneStyle chosen = Planes.ChosenTabOnChalk with { Radius = 16f };
+
+    readonly Label name, step;
+
+    public LeagueRow(int league)
+    {
+        League = league;
+        Name = $"League {league}";
+        Size = (Wide, High);
+        Children =
+        [
+            new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
+            name = new Label("", Letters.Money) { Key = $"{60000000 + league - 1}", Pivot = Pivot.Left, At = new(-142f, 11f), Sizing = TextSizing.Shrink, Size = (TextWide, 24) },
+            step = new Label(Texts.Format("22000215", Texts.Get("11200004"), league), Letters.Caption)
+            {
+                Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),
+            },
+        ];
+        IsChosen = false;
+    }
+
+    public int League { get; }
+
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            field = value;
+            name.Colour = value ? Palette.Chalk : Palette.Ink0;
+            step.Colour = value ? Palette.QuietOnInk : Palette.QuietOnChalk;
+        }
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(IsChosen ? chosen : plain, Area, Colour);
+}
