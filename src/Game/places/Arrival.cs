@@ -35,6 +35,7 @@ sealed partial class Arrival : Component
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         ShopProducts.Instant.Initialize();
+        PAM.ParseConfigText($"GLOBAL_GUIDE_IMAGE_URL\thttp://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/");
         AssetObject.DontDestroyOnLoad(player);
         Stage.Add(player);
         KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);

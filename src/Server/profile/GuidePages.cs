@@ -6,6 +6,8 @@ namespace Felthaven.Server.Profile;
 /// <summary>The pages of the guide that a player has read and been paid for.</summary>
 public sealed class GuidePages : PlayerPart
 {
+    const int TooEarly = 1;
+
     public SortedSet<int> Read { get; set; } = [];
 
     public void TellAll() => Owner.Tell(new rs_user_guide_list { index = [.. Read] });
@@ -15,7 +17,9 @@ public sealed class GuidePages : PlayerPart
     {
         BS_GUIDETABLE page = work.Row<BS_GUIDETABLE>(asked.index);
         Purse purse = work.Player.Purse;
-        if (purse.Level >= page.Reward_Level && work.Player.Get<GuidePages>().Read.Add(page.index)) purse.Add(page.Reward_Type, page.Reward_Value);
-        work.Answer(new rs_complete_user_guide { index = page.index });
+        bool isReached = purse.Level >= page.Reward_Level;
+        if (isReached && work.Player.Get<GuidePages>().Read.Add(page.index)) purse.Add(page.Reward_Type, page.Reward_Value);
+        // Whoever asks again hasn't heard the first answer.
+        work.Answer(new rs_complete_user_guide { result = isReached ? 0 : TooEarly, index = page.index });
     }
 }

@@ -24,8 +24,8 @@ sealed class LobbyAlerts : Component
         int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
         level.On = level.CanOpen && rewarded > 0;
         if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";
-        guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck)
-            && TableUtil.Find<BS_GUIDETABLE>(GuidePopupModel.Instant.g_guideGetRewardLastIndex) is { } page && playerLevel >= page.Reward_Level;
+        guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck, defaultValue: true)
+            && GuidePopupModel.Instant.NextReward is { } page && playerLevel >= page.Reward_Level;
         float place = First;
         foreach (IconAlert alert in new[] { mail, daily, level })
         {

@@ -1,0 +1,69 @@
+namespace Felthaven.Game.News;
+
+/// <summary>A page whose picture comes over the web. Until it is there, and if it never comes, words say what it is about.</summary>
+sealed class PicturePage : Widget
+{
+    const float Edge = 40f, PatienceSeconds = 10f;
+    const int TextWide = 640;
+
+    readonly Textures? holder;
+    readonly Picture picture = new() { Name = "Picture", Size = (PageTable.Wide, PageTable.High) };
+    readonly SceneObject words = new("Words"), waiting = LoadingSign.Build();
+    float waited;
+
+    /// <param name="title">Large.</param>
+    /// <param name="text">Below it.</param>
+    /// <param name="holder">None for a page without a picture.</param>
+    public PicturePage(string title, string text, Textures? holder)
+    {
+        this.holder = holder;
+        Size = (PageTable.Wide, PageTable.High);
+        With = [new DragHelper()];
+        Label heading = new(title, Letters.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
+        words.Children =
+        [
+            heading,
+            new Label(text, Letters.Item with { LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, At = heading.At - new Vector2(0f, heading.Height + 24f), LineWidth = TextWide },
+        ];
+        waiting.Position = new Vector3(380f, 0f, 0f);
+        Children = [picture, words, waiting];
+        Refresh();
+    }
+
+    /// <summary>The picture has no words of its own.</summary>
+    public bool KeepsWords { get; init; }
+
+    /// <summary>The page leads somewhere.</summary>
+    public Action? Clicked
+    {
+        init
+        {
+            if (value != null) With = [new HitArea(), new TouchListener { WhenClicked = value }];
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        waited += Clock.RealDelta;
+        Refresh();
+    }
+
+    protected override void Paint(Canvas canvas) { }
+
+    void Refresh()
+    {
+        Texture? come = holder?.Texture == UIDefine.WhiteTexture ? null : holder?.Texture;
+        waiting.On = holder != null && come == null && waited < PatienceSeconds;
+        words.On = come == null || KeepsWords;
+        if (picture.Texture == come) return;
+        picture.Texture = come;
+        picture.Source = Middle(come!);
+    }
+
+    /// <summary>Of a picture in other proportions, the part that fills the page.</summary>
+    static Rect Middle(Texture shown)
+    {
+        float share = shown.Width / (float)shown.Height * PageTable.High / PageTable.Wide;
+        return share > 1f ? new Rect((1f - 1f / share) / 2f, 0f, 1f / share, 1f) : new Rect(0f, (1f - share) / 2f, 1f, share);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Felthaven.Game.News.Guide;
+
+/// <summary>A page of the guide. Its picture has words, so there is one for each language.</summary>
+public sealed class GuidePage
+{
+    public GuidePage(BS_GUIDETABLE row, int place)
+    {
+        Row = row;
+        string name = row.Image_Name.Split('_')[0];
+        NetData.Instant.DownloadPictureLocalCache($"{PAM.Instant.GlobalGuideImageURL}{name}_{LanguageCode}.jpg", Texture, UIDefine.GuidePageBaseID + place);
+    }
+
+    public BS_GUIDETABLE Row { get; }
+
+    public Textures Texture { get; } = new();
+
+    public string Title => Texts.Get(Row.Title_Name_Local);
+
+    public string Description => Texts.Get(Row.Title_Des_Local);
+
+    static string LanguageCode => Texts.Language switch
+    {
+        "Spanish" => "es",
+        "Portuguese" => "pt",
+        _ => "en",
+    };
+}

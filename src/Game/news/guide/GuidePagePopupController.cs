@@ -1,0 +1,108 @@
+namespace Felthaven.Game.News.Guide;
+
+/// <summary>The guide's pages: all of them to turn over, a single one, or the one that brings the next reward.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Guide/GuidePagePopup")]
+sealed partial class GuidePagePopupController : FSPopupController
+{
+    readonly PageTable table = new(Palette.EightBall);
+    readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
+    readonly Sprite prizeSign = new("", 44, 44) { At = new(-506f, -272f) };
+    readonly Label prize = new("", Letters.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
+
+    /// <summary>Row of the page whose reward was asked for; 0 for none.</summary>
+    int claimed;
+
+    public GuidePagePopupController()
+    {
+        collect.Clicked = Claim;
+        Window =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
+            table, prizeSign, prize, collect,
+            new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
+        ];
+    }
+
+    static GuidePopupModel Data => GuidePopupModel.Instant;
+
+    /// <summary>All pages, with this one on the table.</summary>
+    public void ShowAll(int first) => Show(Data.GuidePages, first, reward: null);
+
+    protected override void ResetData() => claimed = 0;
+
+    [Hears(nameof(ReferenceManager.OpenGuidePagePopup))] void ShowViewGuide() => ShowAll(0);
+
+    [Hears(nameof(ReferenceManager.OpenGuidePagePopupIndex))]
+    void ShowViewGuideIndex(int page)
+    {
+        if (Data.GuidePages.ElementAtOrDefault(page) is { } shown) Show([shown], 0, reward: null);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenGuideRewardPagePopup))]
+    void ShowViewGuideReward()
+    {
+        if (Data.NextReward is { } reward && Data.GuidePages.FirstOrDefault(page => page.Row == reward) is { } page) Show([page], 0, reward);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenGuideRewardResult))]
+    void GuideRewardResult(rs_complete_user_guide message)
+    {
+        if (claimed == 0 || message.index != claimed) return;
+        if (message.result == 0) Give();
+        else Refuse();
+    }
+
+    /// <summary>The line broke before the answer came, but the server knows what it has given.</summary>
+    [Hears]
+    void OnList(rs_user_guide_list message)
+    {
+        if (claimed == 0) return;
+        if (message.index.Contains(claimed)) Give();
+        else EndClaim();
+    }
+
+    void Show(IReadOnlyList<GuidePage> pages, int first, BS_GUIDETABLE? reward)
+    {
+        if (pages.Count == 0) return;
+        collect.On = prize.On = prizeSign.On = reward != null;
+        EndClaim();
+        if (reward != null)
+        {
+            prizeSign.Picture = UIDefine.ServerMoneyTypeToMaterialName(reward.Reward_Type);
+            prize.Text = AmountText.ConvertNumberText(reward.Reward_Value, isConvert: false);
+        }
+
+        ShowView();
+        table.Fill([.. pages.Select(static page => new PicturePage(page.Title, page.Description, page.Texture))], first);
+    }
+
+    void Claim()
+    {
+        if (claimed != 0 || Data.NextReward is not { } reward || !NetworkSession.isConnected) return;
+        claimed = reward.index;
+        collect.Usable = false;
+        NetworkSession.Instant.On_rq_complete_user_guide(claimed);
+    }
+
+    void EndClaim()
+    {
+        claimed = 0;
+        collect.Usable = true;
+    }
+
+    void Refuse()
+    {
+        HideView();
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004014"));
+    }
+
+    void Give()
+    {
+        BS_GUIDETABLE row = TableUtil.Find<BS_GUIDETABLE>(claimed)!;
+        HideView();
+        Data.Reward(row.index);
+        PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
+        ReferenceManager.LobbyAlarmChange();
+        RewardSeries.Show(Texts.Get("22000735"), [new ObtainedItem(ObtainedKind.Money, (int)row.Reward_Type, row.Reward_Value)], static () => { });
+    }
+}
