@@ -3,6 +3,7 @@ using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Data.Views;
 using Felthaven.Core.Rules.Stages;
+using Felthaven.Server.Notices;
 
 namespace Felthaven.Server;
 
@@ -25,6 +26,8 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
     /// <summary>By their files' names.</summary>
     public IReadOnlyDictionary<string, StageFile> Stages { get; init; } = new Dictionary<string, StageFile>();
 
+    public IReadOnlyList<WeeklyEvent> WeeklyEvents { get; init; } = [];
+
     /// <summary>The data that ships with the game.</summary>
     public static GameData Load(string resourceFolder, Action<string> report)
     {
@@ -33,7 +36,11 @@ public sealed class GameData(DocumentTable tables, PAM parameters, TextBook text
         var stages = new Dictionary<string, StageFile>();
         foreach (var path in Directory.EnumerateFiles(Path.Combine(resourceFolder, StageFile.Folder)))
             if (StageFile.Parse(File.ReadAllText(path)) is { } stage) stages.Add(Path.GetFileNameWithoutExtension(path), stage);
-        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv"))) { Stages = stages };
+        return new(tables, new PAM().With(Read("BPConfig.txt").Text, report), new(Read($"Table/{TextBook.Languages[0]}.txt")), new(Read("Table/BlockWord_Table.csv")))
+        {
+            Stages = stages,
+            WeeklyEvents = WeeklyEvent.Parse(Read(WeeklyEvent.FileName).Text),
+        };
 
         TextAsset Read(string path) => new(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(Path.Combine(resourceFolder, path)));
     }

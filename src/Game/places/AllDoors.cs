@@ -18,8 +18,6 @@ sealed partial class AllDoors : Component
     [Hears(nameof(ReferenceManager.OpenCoinShopPopup))]
     [Hears(nameof(ReferenceManager.OpenCashShopPopup))]
     [Hears(nameof(ReferenceManager.OpenCrystalShopPopup))]
-    [Hears(nameof(ReferenceManager.OpenEventPurchasePopup))]
-    [Hears(nameof(ReferenceManager.OpenMultiEventPagePopup))]
     [Hears(nameof(ReferenceManager.OpenAttendancePopup))]
     [Hears(nameof(ReferenceManager.OpenLevelUpRewardPopup))]
     [Hears(nameof(ReferenceManager.OpenFreeMoneyPopup))]

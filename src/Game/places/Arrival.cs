@@ -58,6 +58,7 @@ sealed partial class Arrival : Component
     {
         if (message.result != 1) return;
         if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
+        ServerRoad.Current!.Order("noevents");
         foreach (string order in Orders) ServerRoad.Current!.Order(order);
         if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
         if (Nickname == "") return;

@@ -16,6 +16,8 @@ static class LobbyPlaces
     [Place("home-full", "... with all doors open, and offers")]
     public static SceneObject FullHome()
     {
+        // Beside two things to collect there is no room for offers.
+        PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         SceneObject doors = new("Doors") { Children = [new AllDoors()] };
         AssetObject.DontDestroyOnLoad(doors);
         Stage.Add(doors);

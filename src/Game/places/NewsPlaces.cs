@@ -17,4 +17,25 @@ static class NewsPlaces
 
     [Place("guide-reward", "... the page that brings the next reward", HasServer = true)]
     public static SceneObject GuideReward() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowGuideRewardPagePopup });
+
+    [Place("event-pages", "what is on, as it greets a player", HasServer = true)]
+    public static SceneObject EventPages() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
+    });
+
+    [Place("event-offer", "packages for real money, and the deals of the day", HasServer = true)]
+    public static SceneObject EventOffer() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["openstore on"], Then = ReferenceManager.ShowEventPurchasePopup });
+
+    [Place("notice", "a new level has opened cues", HasServer = true)]
+    public static SceneObject Notice() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level all 30"], Then = ReferenceManager.ShowNoticeNewCuePopup });
+
+    [Place("notice-trial", "a better cue can be tried for nothing", HasServer = true)]
+    public static SceneObject TrialNotice() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ShowTrial });
+
+    static void ShowTrial()
+    {
+        if (NoticeNewCuePopupModel.CheckNoticeTrialCue()) ReferenceManager.ShowNoticeTrialCuePopup();
+    }
 }

@@ -24,14 +24,24 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
 
     public static bool CheckNoticeNewCue() => PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && GetNewCueListData().Count > 0;
 
+    /// <summary>The cue that is offered, with all that it can become.</summary>
+    public static CueData CueOf(ShopProductsData product)
+    {
+        CueData cue = CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
+        cue.CurrLvl = cue.MaxLvl;
+        return cue;
+    }
+
     /// <summary>A cue for nothing that is better than the player's own.</summary>
     public static bool CheckNoticeTrialCue()
     {
         if (CueModel.MyCue.ThisCueData is not { } own) return false;
         ShopProductsData? better = ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.NORMAL).Find(product =>
-            product.data is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: 0 } row && product.remainBuyCount > 0
-            && (row.shop_Param_1 > own.Rareness || row.shop_Param_2 > own.CurrLvl));
+            product is { data: { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: 0 }, remainBuyCount: > 0 } && IsBetter(CueOf(product), own));
         if (better != null) Instant.trialCueData = better;
         return better != null;
     }
+
+    static bool IsBetter(CueData offered, CueData own) =>
+        offered.Rareness > own.Rareness || (offered.Rareness == own.Rareness && offered.CurrLvl > own.CurrLvl);
 }

@@ -12,6 +12,8 @@ sealed class Events : Passing
 
     public List<Event> All { get; set; } = [];
 
+    public bool HasWeekly { get; set; } = true;
+
     [Order("shows everybody a page after the login: a text, or the link of a picture")]
     public static void EventPage(Work work, int days, string text) => Begin(work, days, new(Page, "News", text));
 
@@ -25,10 +27,12 @@ sealed class Events : Passing
     [Order("gives everybody more; KIND is 1 gold, 2 PvP coins or 3 chips")]
     public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
 
-    [Order("ends all events")]
+    [Order("ends all events, the weekly ones until the server starts again")]
     public static void NoEvents(Work work)
     {
-        work.Get<Events>().All.Clear();
+        Events events = work.Get<Events>();
+        events.All.Clear();
+        events.HasWeekly = false;
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
@@ -36,7 +40,9 @@ sealed class Events : Passing
     public static void Tell(Player player)
     {
         Work work = player.Work;
-        List<Event> running = work.Get<Events>().All.FindAll(one => one.Ends > work.Seconds);
+        Events events = work.Get<Events>();
+        IEnumerable<Event> weekly = events.HasWeekly ? work.Data.WeeklyEvents.Select(one => one.On(work)).OfType<Event>() : [];
+        List<Event> running = [.. events.All.Where(one => one.Ends > work.Seconds), .. weekly];
         List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
         List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
         player.Tell(new rs_login_event_data
@@ -67,9 +73,20 @@ sealed class Events : Passing
     public static Event PackageOf(Offer offer, string picture, DateTime begins, DateTime ends) =>
         new(Package, "", picture, offer.Serial, offer.Row.index, ServerTime.SecondsOf(begins), ServerTime.SecondsOf(ends));
 
+    public static Event PageOf(string title, string text, DateTime begins, DateTime ends) =>
+        new(Page, title, text, Begins: ServerTime.SecondsOf(begins), Ends: ServerTime.SecondsOf(ends));
+
+    public static Event LinkOf(string address, string text, DateTime begins, DateTime ends) => PageOf(address, text, begins, ends) with { Type = PageWithLink };
+
+    public static Event BoostOf(int kind, string amount, DateTime begins, DateTime ends) => PageOf(amount, "", begins, ends) with { Type = Bonus, Param1 = kind };
+
+    /// <summary>The house's own pictures go by their file's name.</summary>
+    public static string Shown(Work work, string text) =>
+        text.EndsWith(".jpg", StringComparison.Ordinal) && !text.Contains('/', StringComparison.Ordinal) ? work.PictureLink(text) : text;
+
     static void Begin(Work work, int days, Event one)
     {
-        work.Get<Events>().All.Add(one with { Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
+        work.Get<Events>().All.Add(one with { Text = Shown(work, one.Text), Begins = work.Seconds, Ends = work.Seconds + (days * 86_400L) });
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 

@@ -125,8 +125,9 @@ public abstract class TogetherTest : IDisposable
         };
         // Only who tests the tutorial wants to be led by it.
         server.Order("experienced");
-        // They would lie over what tests press.
+        // They and event pages would lie over what tests press.
         server.Order("logingifts off");
+        server.Order("noevents");
         return server;
     }
 }

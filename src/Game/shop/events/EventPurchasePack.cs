@@ -7,6 +7,8 @@ public sealed class EventPurchasePack
     public Textures Texture { get; } = new();
     public Textures BannerTexture { get; } = new();
 
+    public bool HasPicture => Message == "";
+
     /// <summary>In place of a picture.</summary>
     public string Message { get; init; } = "";
 

@@ -1,0 +1,24 @@
+namespace Felthaven.Game.News;
+
+/// <summary>How long something still lasts, counted down at the lower left.</summary>
+sealed class EndTime : Component
+{
+    readonly Label caption = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(-528f, -256f) };
+    readonly Label time = new("", Letters.Countdown with { Size = 24 }) { Pivot = Pivot.Left, At = new(-528f, -286f) };
+    long shown = -1;
+
+    public EndTime() => Children = [caption, time];
+
+    /// <summary>In seconds of the game's clock.</summary>
+    public long Ends { get; set; }
+
+    protected override void OnFrame()
+    {
+        long left = Ends - (long)Clock.Fixed;
+        if (left == shown) return;
+        shown = left;
+        // The sentence stands above its number.
+        caption.Text = Texts.Format("24000005", "").Trim();
+        time.Text = RemainingTime.ParseRemainingCueTime(Ends, Clock.Fixed).Trim();
+    }
+}

@@ -1,0 +1,93 @@
+using Felthaven.Game.Shop.Events;
+
+namespace Felthaven.Game.News;
+
+/// <summary>What is on at present. It greets the player first of all.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/EventPageFullPopup")]
+sealed partial class EventPageFullPopupController : FSPopupController
+{
+    const string NextPageKey = "selEventId";
+
+    readonly PageTable table;
+    readonly EndTime ends = new();
+    readonly MenuButton more = new("70500011", size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
+
+    /// <summary>This visit of the lobby has begun with a page already.</summary>
+    bool hasBegun;
+
+    public EventPageFullPopupController()
+    {
+        table = new PageTable(Palette.NineBall) { Chosen = ShowPage };
+        more.Clicked = RedirectWebPage;
+        Window =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
+            table, ends, more,
+            new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
+        ];
+    }
+
+    static EventPageFullPopupModel Data => EventPageFullPopupModel.Instant;
+
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        hasBegun = false;
+    }
+
+    public override void HideView()
+    {
+        if (!IsActive) return;
+        base.HideView();
+        QueueManager.IterateAfterLoginQueue();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenMultiEventPagePopup))] void ShowMultiPage() => Show(hasBegun ? table.Page : NextPage());
+
+    [Hears(nameof(ReferenceManager.OpenSingleEventPagePopup))] void ShowSinglePage() => Show(Data.CurrEventPageIndex);
+
+    /// <summary>Each visit begins with another one.</summary>
+    int NextPage()
+    {
+        int page = PrefsX.GetInt(NextPageKey);
+        if (page >= Data.EventPages.Count) page = 0;
+        PrefsX.SetInt(NextPageKey, (page + 1) % Math.Max(1, Data.EventPages.Count));
+        hasBegun = true;
+        return page;
+    }
+
+    void Show(int first)
+    {
+        IReadOnlyList<EventPage> pages = Data.EventPages;
+        if (pages.Count == 0)
+        {
+            QueueManager.IterateAfterLoginQueue();
+            return;
+        }
+
+        ShowView();
+        table.Fill([.. pages.Select(NewPage)], first);
+        ShowPage(table.Page);
+    }
+
+    PicturePage NewPage(EventPage page) => new(Texts.Get(page.Title), Texts.Get(page.Message), page.URL == "" ? null : page.Texture)
+    {
+        KeepsWords = page.Title != "",
+        Clicked = page.linkURL == "" ? null : RedirectWebPage,
+    };
+
+    void ShowPage(int page)
+    {
+        ends.Ends = Data.EventPages[page].EndsTime;
+        more.On = Data.EventPages[page].linkURL != "";
+    }
+
+    /// <summary>Only to the web: whatever else the address means isn't opened.</summary>
+    void RedirectWebPage()
+    {
+        string link = Data.EventPages[table.Page].linkURL;
+        if (!Uri.TryCreate(link, UriKind.Absolute, out Uri? place) || (place.Scheme != Uri.UriSchemeHttp && place.Scheme != Uri.UriSchemeHttps)) return;
+        NetworkSession.Instant.On_rq_set_event(0);
+        Stage.Links.Open(link);
+    }
+}

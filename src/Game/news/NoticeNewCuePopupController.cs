@@ -1,0 +1,25 @@
+using static Felthaven.Game.Ui.Names.UIDefine;
+
+namespace Felthaven.Game.News;
+
+/// <summary>Cues that the player's new level has opened.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/NoticeNewCuePopup")]
+sealed partial class NoticeNewCuePopupController : CueNoticeController
+{
+    public NoticeNewCuePopupController() : base("62004074", "10100041") { }
+
+    protected override IReadOnlyList<CueData> Cues => NoticeNewCuePopupModel.GetNewCueListData();
+
+    [Hears(nameof(ReferenceManager.OpenNoticeNewCuePopup))] void Open() => ShowView();
+
+    /// <summary>To the shop, where their rareness is chosen. The match's result closes first, and opens it.</summary>
+    protected override void GoOn()
+    {
+        (isShopDetailFlow, ShopDetailFlow) = (true, ShopDetailFlowType.Shop_Cue);
+        if (Cues is [{ } first, ..]) (isShopDetailRareness, ShopDetailRareness) = (true, (ShopDetailRarenessType)first.Rareness);
+        BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find("ShopMenu");
+        BackButtonManager.Instant.isDirectMoveMenu = true;
+        HideView();
+        ReferenceManager.HideMaching1v1();
+    }
+}

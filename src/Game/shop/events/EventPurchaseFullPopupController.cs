@@ -1,0 +1,116 @@
+namespace Felthaven.Game.Shop.Events;
+
+/// <summary>Packages that are only sold for a time, and on the last page the two deals of the day.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/EventPurchasePopup")]
+sealed partial class EventPurchaseFullPopupController : FSPopupController
+{
+    const int AnyGold = 6, DailyDeals = 3;
+
+    static readonly Colour cloth = 0x9A2036;
+
+    readonly PageTable table;
+    readonly EndTime ends = new();
+    readonly MenuButton buy = new("", ButtonKind.Primary, ButtonSize.Large) { Name = "Buy", Width = 248, At = new(404f, -272f) };
+
+    public EventPurchaseFullPopupController()
+    {
+        table = new PageTable(cloth) { Chosen = ShowPage };
+        buy.Clicked = Buy;
+        Window =
+        [
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
+            table, ends, buy,
+            new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
+        ];
+    }
+
+    static EventPurchaseFullPopupModel Data => EventPurchaseFullPopupModel.Instant;
+
+    /// <summary>None on the page of the deals.</summary>
+    EventPurchasePack? Pack => Data.EventPurchasePacks.ElementAtOrDefault(table.Page);
+
+    public override void HideView()
+    {
+        if (!IsActive) return;
+        base.HideView();
+        QueueManager.IterateAfterLoginQueue();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenEventPurchasePopup))]
+    void Open()
+    {
+        if (InFocus) return;
+        NetworkSession.Instant.On_rq_register_attendance(AnyGold);
+        if (!GoodsSaleManager.isEventPackageAvailable)
+        {
+            QueueManager.IterateAfterLoginQueue();
+            return;
+        }
+
+        ShopProducts.Instant.CheckInAppItemCode();
+        ShowView();
+        Fill(Data.CurrEventPageIndex);
+    }
+
+    [Hears(nameof(ReferenceManager.PurchaseItemData))]
+    void OnPurchaseSuccess(rs_purchase_item message)
+    {
+        if (!IsActive) return;
+        bool isDeal = Data.dealItem.Any(deal => deal.shopData?.data.index == message.shopIndex), isPack = !isDeal && Pack?.ShopIndex == message.shopIndex;
+        if (!isDeal && !isPack) return;
+        PopupManager.Instant.HideLoadingScreen();
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
+        if (isDeal)
+        {
+            NetworkSession.Instant.On_rq_time_event(DailyDeals);
+            return;
+        }
+
+        Pack!.Purchased = true;
+        HideView();
+    }
+
+    /// <summary>Offers have come, gone or been used up.</summary>
+    [Hears]
+    void OnSales(rs_item_sale_data_list_end message) => Refresh();
+
+    [Hears]
+    void OnDeals(rs_time_event message)
+    {
+        if (message.timeEventType == DailyDeals) Refresh();
+    }
+
+    [Hears]
+    void OnPackages(rs_login_event_data message) => Refresh();
+
+    void Refresh()
+    {
+        if (!IsActive) return;
+        if (GoodsSaleManager.isEventPackageAvailable) Fill(table.Page);
+        else HideView();
+    }
+
+    void Fill(int first)
+    {
+        List<SceneObject> pages = [.. Data.EventPurchasePacks.Select(static pack => (SceneObject)new PackPage(pack))];
+        if (Data.isDealReady) pages.Add(new DealsPage(Data.dealItem));
+        table.Fill(pages, first);
+        ShowPage(table.Page);
+    }
+
+    void ShowPage(int page)
+    {
+        buy.On = Pack != null;
+        ends.Ends = Pack?.EndsTime ?? Data.dealItem[1].remainTime;
+        if (Pack is not { } pack) return;
+        buy.Text = TableUtil.Find<BS_SHOPTABLE>(pack.ShopIndex) is { } row ? ShopProducts.Instant.ConvertInAppItemPrice(row) : "";
+        buy.Usable = !pack.Purchased && buy.Text != "";
+    }
+
+    void Buy()
+    {
+        if (Pack is not { Purchased: false } pack) return;
+        buy.Button.TempDisable();
+        NetworkSession.Instant.On_rq_purchase_item(pack.ShopSerial, pack.ShopIndex);
+    }
+}

@@ -1,0 +1,101 @@
+using Felthaven.Game.Rewards.Daily;
+using Felthaven.Game.Shop.Events;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>What greets a player who comes back every day, and how fast it is gone.</summary>
+public sealed class GreetingDaysTests : TogetherTest
+{
+    const int Most = 4;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Ten_days_of_greetings_each_gone_with_one_press_and_the_calendar_with_two(bool isBusy)
+    {
+        Server.Order("logingifts on");
+        if (isBusy)
+        {
+            Server.Order("openstore on");
+            Server.Order("eventpage 20 The harbour cup begins");
+        }
+
+        Client anna = EnterLobby("Anna");
+        for (int day = 1; day <= 10; day++)
+        {
+            List<string> seen = GreetingsOf(anna);
+            Assert.InRange(seen.Count, 1, Most);
+            List<string> wanted = [];
+            if (anna.Ask(static () => EventPageFullPopupModel.Instant.EventPages.Count > 0)) wanted.Add("EventPageFullPopupController");
+            if (isBusy) wanted.Add("EventPurchaseFullPopupController");
+            Assert.Equal([.. wanted, nameof(LoginBonusAniController)], seen.Distinct());
+            Wait(24 * 60);
+            anna.Do(Seat.StartAgain);
+            ReachLobby(anna);
+        }
+    }
+
+    [Fact]
+    public void A_reward_of_the_guide_comes_once_for_two_presses_and_after_the_line_broke()
+    {
+        Client anna = EnterLobby("Anna");
+        long before = anna.Ask(Diamonds);
+        anna.Do(static () => ReferenceManager.ShowGuideRewardPagePopup());
+        Run(0.5);
+        anna.Do(static () =>
+        {
+            Seat.Hand.Press("Collect");
+            NetworkSession.Instant.On_rq_complete_user_guide(1);
+        });
+        Until("it is counted", () => anna.Ask(Diamonds) > before);
+        Run(1);
+        Assert.Equal(6, anna.Ask(Diamonds) - before);
+        Assert.Equal(2, anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+
+        Server.Order($"level {anna.Ask(Seat.Account)} 5");
+        Run(2);
+        long gold = anna.Ask(Gold);
+        anna.Do(static () => ReferenceManager.ShowGuideRewardPagePopup());
+        Run(0.5);
+        WireOf(anna).IsMute = true;
+        anna.Do(static () => Seat.Hand.Press("Collect"));
+        Run(0.5);
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, "10200006"));
+        Run(0.5);
+        anna.Do(static () => Seat.Press("10200006"));
+        Until("it is there all the same", () => anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex) == 3, seconds: 30);
+        Assert.Equal(1000, anna.Ask(Gold) - gold);
+        Assert.DoesNotContain("Guide", anna.Ask(Foremost), StringComparison.Ordinal);
+    }
+
+    /// <summary>The names of all that came, in their order.</summary>
+    List<string> GreetingsOf(Client anna)
+    {
+        List<string> seen = [];
+        int presses = 0;
+        Until("the lobby is free", () =>
+        {
+            string foremost = anna.Ask(Foremost);
+            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController));
+            if (seen.LastOrDefault() != foremost) (presses, seen) = (0, [.. seen, foremost]);
+            Run(0.6);
+            if (anna.Ask(Foremost) != foremost) return false;
+            anna.Do(static () => Seat.Hand.Press("Close"));
+            Run(0.6);
+            // New players have two calendars, which follow each other in one pop-up.
+            Assert.InRange(++presses, 1, foremost == nameof(LoginBonusAniController) ? 4 : 1);
+            return false;
+        }, seconds: 30);
+        return seen;
+    }
+
+    static string Foremost() => BackButtonManager.Instant.ActivePopups.LastOrDefault()?.GetType().Name ?? "";
+
+    static long Diamonds() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Diamond);
+
+    static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
+}
