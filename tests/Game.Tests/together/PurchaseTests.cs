@@ -3,15 +3,12 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Whoever pays gets it, and pays once, whatever happens in between.</summary>
 public sealed class PurchaseTests : TogetherTest
 {
-    const int Ash = 201102, Diamonds = 120002;
+    const int Ash = 201102, Diamonds = 120002, Gold = 130002;
 
     [Fact]
     public void A_game_that_was_killed_after_paying_gets_its_goods_at_the_next_start_and_once()
     {
-        Server.Order("openstore on");
-        Client anna = Enter("Anna");
-        anna.Do(OpenStore);
-        SeeLobby(anna);
+        Client anna = EnterWithStore();
         anna.Do(Buy, Diamonds);
         Until("the store has been paid", () => anna.Ask(HasReceipt), seconds: 2);
         Assert.Equal(30, anna.Ask(OwnDiamonds));
@@ -39,6 +36,46 @@ public sealed class PurchaseTests : TogetherTest
         Assert.Equal((2100L, 1), (anna.Ask(static () => NetData.Instant.AccountProfile.money.Coin), anna.Ask(Ashes)));
 
         static int Ashes() => CueModel.MyCueData.Values.Count(static cue => cue.Index == 1102);
+    }
+
+    [Fact]
+    public void A_double_click_pays_once()
+    {
+        Client anna = EnterWithStore();
+        anna.Do(static () => ReferenceManager.ShowCoinShopPopup());
+        Run(0.5);
+        anna.Do(PressGold);
+        Until("the goods are there", () => anna.Ask(OwnGold) == 15000, seconds: 3);
+        anna.Do(PressGold);
+        Run(1.5);
+        Assert.Equal(15000, anna.Ask(OwnGold));
+        anna.Do(PressGold);
+        Until("more can be bought", () => anna.Ask(OwnGold) == 27000, seconds: 3);
+
+        static long OwnGold() => NetData.Instant.AccountProfile.money.Coin;
+
+        static void PressGold() => Seat.Hand.Press($"Buy {Gold}");
+    }
+
+    [Fact]
+    public void The_door_to_the_offers_never_leads_nowhere()
+    {
+        Client anna = EnterWithStore();
+        Assert.True(anna.Ask(static () => GoodsSaleManager.isEventPackageAvailable));
+        anna.Do(static () => ReferenceManager.ShowShopDetailPopup());
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("card_offers"));
+        Run(1);
+        Assert.True(anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count > 0));
+    }
+
+    Client EnterWithStore()
+    {
+        Server.Order("openstore on");
+        Client anna = Enter("Anna");
+        anna.Do(OpenStore);
+        SeeLobby(anna);
+        return anna;
     }
 
     void SeeLobby(Client client)

@@ -8,11 +8,15 @@ abstract partial class MoneyShopController : PopupController
     const int Columns = 3, MostHeaps = 6;
     const float First = -85f, Step = 261f;
 
+    /// <summary>Seconds after a purchase in which a press still belongs to a double click.</summary>
+    const double DoubleClick = 1;
+
     readonly Colour cloth;
     readonly SceneObject heaps = new("Heaps");
     readonly DailyPackCard pack;
     MoneyCard[] cards = [];
     ShopProductsData? wanted;
+    double boughtAt = double.MinValue;
 
     protected MoneyShopController(string title, Colour cloth, string packTitle, string[] packTexts)
     {
@@ -80,6 +84,7 @@ abstract partial class MoneyShopController : PopupController
     {
         if (!IsActive || wanted?.data.index != message.shopIndex) return;
         wanted = null;
+        boughtAt = Clock.Fixed;
         PopupManager.Instant.HideLoadingScreen();
         Present(message);
         ShowPrices();
@@ -103,7 +108,7 @@ abstract partial class MoneyShopController : PopupController
 
     void Buy(ShopProductsData? product)
     {
-        if (product == null) return;
+        if (product == null || Clock.Fixed < boughtAt + DoubleClick) return;
         wanted = product;
         product.SendPurchasePacket();
     }

@@ -91,7 +91,7 @@ sealed partial class ShopDetailPopupController : PopupController
     {
         shownSeconds = -1;
         cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
-        offers.Button.NormalColour = GoodsSaleManager.isEventPackageAvailable ? Colour.White : unlit;
+        offers.Button.NormalColour = OfferBanner.IsDue ? Colour.White : unlit;
     }
 
     void ShowChest(long seconds)
@@ -118,7 +118,7 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void OpenOffers()
     {
-        if (!GoodsSaleManager.isEventPackageAvailable) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004084"));
+        if (!OfferBanner.IsDue) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004084"));
         else if (!MovingIn) Leave(ReferenceManager.ShowEventPurchasePopup);
     }
 
