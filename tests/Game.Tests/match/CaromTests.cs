@@ -43,6 +43,77 @@ public sealed class CaromTests : TableTest
         Assert.Equal("22020108", Commentary);
     }
 
+    [Theory]
+    [InlineData(GameMode.Mode4Ball)]
+    [InlineData(GameMode.Mode3Cushion)]
+    public void Practice_is_won_with_the_tenth_point(GameMode mode)
+    {
+        OpenPractice(mode);
+        for (int point = 1; point <= 10; point++)
+        {
+            Assert.Null(Ending());
+            Score(mode);
+            Assert.Equal(point, MatchHelper.GetPlayer(0)!.CushionScore);
+        }
+
+        Assert.Equal(("Player 1 wins", ""), Ending());
+    }
+
+    [Theory]
+    [InlineData(GameMode.Mode4Ball)]
+    [InlineData(GameMode.Mode3Cushion)]
+    public void When_the_time_is_over_the_leader_has_won_and_between_equals_the_next_point_decides(GameMode mode)
+    {
+        OpenPractice(mode);
+        Score(mode);
+        RunningMatch.Current!.SetRemainTime(1);
+        Run(1.1);
+        Assert.Equal(("Player 1 wins", "11110001"), Ending());
+
+        OpenPractice(mode);
+        RunningMatch.Current!.SetRemainTime(1);
+        Run(1.1);
+        Assert.Null(Ending());
+        Assert.Equal("11100153", InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
+        Score(mode);
+        Assert.Equal(("Player 1 wins", ""), Ending());
+    }
+
+    void OpenPractice(GameMode mode)
+    {
+        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100102\t{0} wins\r\n");
+        Open(mode, MatchType.Exercise);
+        // The balls roll up first.
+        Run(20);
+    }
+
+    /// <summary>A shot that makes a point.</summary>
+    static void Score(GameMode mode)
+    {
+        if (mode == GameMode.Mode4Ball)
+        {
+            Place(new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.031, 0, 0), new(0.031, 0, 0));
+            Strike(0, 0.4);
+        }
+        else
+        {
+            // The yellow one, three cushions, and the red one.
+            Place(new(0, -0.4, 0), new(-0.2, -0.1, 0), new(0.13, 0.27, 0));
+            Strike(37, 0.8);
+        }
+
+        Run(0.1);
+    }
+
+    /// <summary>Who has won, and why; null while they play.</summary>
+    static (string Who, string Why)? Ending()
+    {
+        Run(0.6);
+        return InGameResultUI.Instant is null or { resultState: InGameResultUI.ResultState.Play } ? null : (Said("WinMsg"), Said("ResultMsg"));
+
+        static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
+    }
+
     [Fact]
     public void A_shot_that_is_taken_back_takes_its_turn_and_its_points_with_it()
     {

@@ -1,4 +1,6 @@
+using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Races;
 using Felthaven.Server.Tests.Matches;
@@ -144,19 +146,27 @@ public sealed class RaceTests : MatchTest
         Assert.Equal(1, Ask());
         Server.Do(work => Assert.Equal(10, work.PlayerOf(anna.Serial).Purse.Diamonds));
 
-        void Miss()
-        {
-            // After a foul one has to wait.
-            Wait(10, anna);
-            anna.Send(TableGame.Shot);
-            anna.Report(1);
-        }
+        void Miss() => Play(anna, TableGame.Shot);
 
-        int Ask()
-        {
-            anna.Send(new rq_pvp_second_chance());
-            return anna.Last<rs_pvp_second_chance>().result;
-        }
+        int Ask() => TakeBack(anna);
+    }
+
+    [Fact]
+    public void A_shot_that_scored_can_t_be_taken_back()
+    {
+        (TableGame anna, _) = Race(2);
+        Server.Do(work => work.PlayerOf(anna.Serial).Purse.Diamonds = 100);
+        Play(anna, TableGame.Shot);
+        // The first ball lies before a side pocket, the others out of the way.
+        Vect[] balls = [new(0.25, 0, 0), new(0.35, 0, 1), .. Enumerable.Range(2, 8).Select(static ball => new Vect(-0.3, (0.15 * ball) - 0.8, ball))];
+        Server.Do(work => work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match).Layout = new(ShotBytes.PackList(balls.ToList()), ShotBytes.PackList(new Vect[balls.Length * 3].ToList())));
+        int score = anna.Last<rs_pvp_shot_precheck>().score;
+        rq_pvp_shot_b shot = TableGame.Shot;
+        shot.cueDir = ShotBytes.Pack(90.0);
+        Play(anna, shot);
+        Assert.True(anna.Last<rs_pvp_shot_precheck>().score > score);
+        Assert.Equal(1, TakeBack(anna));
+        Server.Do(work => Assert.Equal(100, work.PlayerOf(anna.Serial).Purse.Diamonds));
     }
 
     [Fact]
@@ -165,6 +175,20 @@ public sealed class RaceTests : MatchTest
         TableGame anna = Come("Anna's computer");
         anna.Send(new rq_pvp_register { battleStage = NineRace });
         Assert.Equal((int)RegisterAnswer.RoomClosed, anna.Last<rs_pvp_register>().result);
+    }
+
+    void Play(TableGame game, rq_pvp_shot_b shot)
+    {
+        // After a foul one has to wait.
+        Wait(10, game);
+        game.Send(shot);
+        game.Report(1);
+    }
+
+    static int TakeBack(TableGame game)
+    {
+        game.Send(new rq_pvp_second_chance());
+        return game.Last<rs_pvp_second_chance>().result;
     }
 
     /// <summary>Two persons, and computers for the other places.</summary>

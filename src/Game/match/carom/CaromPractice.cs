@@ -79,11 +79,15 @@ public sealed class CaromPractice
     /// <summary>The turn that is due, or that runs.</summary>
     public CaromTurn Next => next;
 
+    /// <summary>The clock has ended it, with one player ahead.</summary>
+    public bool IsOverByTime { get; private set; }
+
     void EndByTime()
     {
         CaromVerdict verdict = CaromJudge.JudgeTimeUp(next);
         winner = verdict.Winner;
-        if (winner == null) GiveTurn(verdict.Next);
+        IsOverByTime = winner != null;
+        if (!IsOverByTime) GiveTurn(verdict.Next);
     }
 
     void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);

@@ -8,8 +8,9 @@ public sealed partial class Cushion3Match
     bool isShotTold, isFinishTold, isSuddenDeath;
     int toldPoints;
 
-    /// <summary>Each mission stage has a task of its own.</summary>
+    /// <summary>Each mission stage has a task of its own. That a match goes on after its time no clock tells.</summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
+        : isSuddenDeath ? Texts.Get("11100153")
         : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
 
     /// <summary>The same for somebody who has never seen the game.</summary>
@@ -19,6 +20,8 @@ public sealed partial class Cushion3Match
 
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
+
+    public override string EndReason => practice is { IsOverByTime: true } ? Texts.Get("11110001") : "";
 
     string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
 
