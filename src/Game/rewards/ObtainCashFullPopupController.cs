@@ -4,7 +4,7 @@ namespace Felthaven.Game.Rewards;
 [Menu("GUI/UI_Lobby/PopupMenu/ObtainCashFullPopup")]
 sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 {
-    const int UpgradeChip = 2100;
+    const int UpgradeChip = 2100, CopyChip = 2200;
 
     readonly RewardFrame frame = new();
 
@@ -43,7 +43,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 
     [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
     void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>
-        ShowMaterial(title, material.index == UpgradeChip ? "fx_exp_bonus_upgrade" : "fx_exp_bonus_copy", material, amount, then);
+        ShowMaterial(title, PictureOf(material), material, amount, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainLevelUpCardMaterialRewardPopup))]
     void ShowLevelUpChips(string title, BS_MATERIAL material, int amount, Action? then) =>
@@ -61,6 +61,13 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
         frame.Amount.Text = amount;
         ShowView();
     }
+
+    static string PictureOf(BS_MATERIAL material) => material.index switch
+    {
+        UpgradeChip => "fx_exp_bonus_upgrade",
+        CopyChip => "fx_exp_bonus_copy",
+        _ => material.Icon_Name,
+    };
 
     static string PictureOf(ReceiveItemType coin) => coin switch
     {
