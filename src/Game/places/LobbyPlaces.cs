@@ -22,6 +22,8 @@ static class LobbyPlaces
         AssetObject.DontDestroyOnLoad(doors);
         Stage.Add(doors);
         SceneObject scene = Lobby();
+        // Whoever knows the tutorial is greeted with the offers, and they would lie over the doors.
+        TutorialManager.IsTutorialClear = false;
         NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
         {
             types = [2, 2],
@@ -64,6 +66,7 @@ static class LobbyPlaces
         TableUtil.SortData();
         NetData state = NetData.Instant;
         state.AccountProfile.account.nickName = "Mika";
+        TutorialManager.IsTutorialClear = TutorialManager.IsTutorialSlotClear = true;
         NetworkEvent server = NetworkSession.Instant.NetworkEvent;
         server.Call_rs_user_update(new rs_user_update { coin = 128_400, cash = 640, crystal = 35, lv = 24, exp = 980, grade = 103, battleCoin = 4, slotCoin = [0, 0, 0, 0] });
         server.Call_rs_time_event(new rs_time_event { timeEventType = 1, timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 8076 });
