@@ -49,13 +49,5 @@ sealed partial class ShopAnswers : Answers
 
     [Hears] void OpenBox(rs_open_box message) => Chests.ReceivedOpenBoxProtocol(message);
 
-    [Hears]
-    void Events(rs_login_event_data message)
-    {
-        EventPageFullPopupModel.Instant.Set(message);
-        EventPurchaseFullPopupModel.Instant.Set(message);
-        EventBoostFullPopupModel.Instant.Set(message);
-    }
-
-    [Hears] void EventLinks(rs_redirect_event message) => EventPageFullPopupModel.Instant.Set(message);
+    [Hears] void Packages(rs_login_event_data message) => EventPurchaseFullPopupModel.Instant.Set(message);
 }

@@ -1,5 +1,5 @@
 using Felthaven.Game.Rewards.Daily;
-using Felthaven.Game.Shop.Events;
+using Felthaven.Game.News.Events;
 
 namespace Felthaven.Game.Tests.Together;
 

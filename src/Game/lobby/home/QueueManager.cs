@@ -1,4 +1,4 @@
-using Felthaven.Game.Shop.Events;
+using Felthaven.Game.News.Events;
 
 namespace Felthaven.Game.Lobby.Home;
 

@@ -1,3 +1,5 @@
+using Felthaven.Game.News.Events;
+
 namespace Felthaven.Game.Shop.Events;
 
 /// <summary>Packages that are only sold for a time, and the deals of the day.</summary>

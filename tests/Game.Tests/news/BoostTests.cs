@@ -1,6 +1,6 @@
-using Felthaven.Game.Shop.Events;
+using Felthaven.Game.News.Events;
 
-namespace Felthaven.Game.Tests.Shop;
+namespace Felthaven.Game.Tests.News;
 
 public sealed class BoostTests : GameTest
 {

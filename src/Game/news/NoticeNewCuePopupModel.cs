@@ -1,6 +1,6 @@
 using static Felthaven.Core.Data.Records.BS_DATA;
 
-namespace Felthaven.Game.Shop;
+namespace Felthaven.Game.News;
 
 /// <summary>Cues of which a player should hear: a new level has opened them, or they cost nothing.</summary>
 public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shop.Events;
+namespace Felthaven.Game.News.Events;
 
 /// <summary>For some days everybody gets more of something.</summary>
 /// <param name="Kind">1 gold, 2 PvP coins, 3 cards for cues.</param>

@@ -1,6 +1,4 @@
-using Felthaven.Game.Shop.Events;
-
-namespace Felthaven.Game.News;
+namespace Felthaven.Game.News.Events;
 
 /// <summary>What is on at present. It greets the player first of all.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EventPageFullPopup")]

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shop.Events;
+namespace Felthaven.Game.News.Events;
 
 /// <summary>Pages about current events. They come in two messages after each login, in any order.</summary>
 public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>

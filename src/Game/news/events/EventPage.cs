@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shop.Events;
+namespace Felthaven.Game.News.Events;
 
 /// <summary>A page that tells of a current event.</summary>
 public sealed class EventPage

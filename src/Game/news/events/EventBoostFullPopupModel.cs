@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shop.Events;
+namespace Felthaven.Game.News.Events;
 
 /// <summary>What there is more of at present.</summary>
 public sealed class EventBoostFullPopupModel : MenuModel<EventBoostFullPopupModel>

@@ -1,0 +1,14 @@
+namespace Felthaven.Game.News.Events;
+
+/// <summary>What is on these days. The server tells it after each login.</summary>
+sealed partial class EventAnswers : Answers
+{
+    [Hears]
+    void Events(rs_login_event_data message)
+    {
+        EventPageFullPopupModel.Instant.Set(message);
+        EventBoostFullPopupModel.Instant.Set(message);
+    }
+
+    [Hears] void Links(rs_redirect_event message) => EventPageFullPopupModel.Instant.Set(message);
+}
