@@ -12,12 +12,13 @@ sealed class Guest : IDisposable
     readonly MessageConnection connection;
     readonly SessionKey key = new(settings);
     readonly ConcurrentQueue<(Func<Message, bool> Fits, TaskCompletionSource<Message> Told)> waiting = [];
-    readonly TaskCompletionSource connected = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    TaskCompletionSource connected = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    (List<sbyte> Public, List<sbyte> Private)? ids;
 
     public Guest()
     {
         connection = new(codec, static _ => true) { Wake = () => connection!.Poll() };
-        connection.Connected += connected.SetResult;
+        connection.Connected += () => connected.SetResult();
         connection.Received += Hear;
         connection.Disconnected += () =>
         {
@@ -27,15 +28,27 @@ sealed class Guest : IDisposable
 
     public long Serial { get; private set; }
 
-    public async Task SignIn(int port)
+    public Task SignIn(int port)
     {
         connection.Connect("127.0.0.1", port);
-        await connected.Task;
-        key.Accept((await Ask<rs_handshake>(new rq_handshake())).key);
-        rs_regist_account ids = await Ask<rs_regist_account>(new rq_regist_account());
-        // They come hidden under this connection's key, and go back the same way.
-        Serial = (await Ask<rs_login>(new rq_uid_login { publicId = ids.publicId, privateId = ids.privateId })).userSerial;
+        return SignIn();
     }
+
+    /// <summary>To a server in this process, which answers at once. Who comes back is the same player.</summary>
+    public Task SignIn(GameServer server)
+    {
+        connection.Connect(server.Join);
+        return SignIn();
+    }
+
+    public void Leave()
+    {
+        connection.Disconnect();
+        connected = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
+
+    /// <summary>Without waiting for an answer.</summary>
+    public void Tell(Request request) => connection.Send(request);
 
     public async Task<T> Ask<T>(Request request) where T : Response
     {
@@ -54,6 +67,19 @@ sealed class Guest : IDisposable
     }
 
     public void Dispose() => connection.Dispose();
+
+    async Task SignIn()
+    {
+        await connected.Task;
+        key.Accept((await Ask<rs_handshake>(new rq_handshake())).key);
+        if (ids == null)
+        {
+            rs_regist_account account = await Ask<rs_regist_account>(new rq_regist_account());
+            ids = (key.Decipher(account.publicId), key.Decipher(account.privateId));
+        }
+
+        Serial = (await Ask<rs_login>(new rq_uid_login { publicId = key.Encipher(ids.Value.Public), privateId = key.Encipher(ids.Value.Private) })).userSerial;
+    }
 
     void Hear(Message message)
     {

@@ -6,12 +6,14 @@ return args switch
     ["players", .. var counts] => Print(await Crowd.Measure([.. counts.Select(int.Parse)])),
     ["kills", var count] => Print([await Kills.Check(int.Parse(count))]),
     ["frames", var count] => Print([await Storm.Check(int.Parse(count))]),
+    ["month"] => Print(await Month.Play(100)),
     [Trader.Command, var folder] => Trader.Run(folder),
     [Host.Command, var folder] => Host.Run(folder),
     _ => Print(
     [
         "players [COUNT ...]   exchanges a second and the time of an answer with so many players",
         "kills COUNT           kills a server that moves coins and cues, and counts both afterwards",
+        "month                 a hundred players play for thirty days: who gets rich, and who can't pay any table",
         "frames COUNT          throws damaged, cut, huge and senseless frames at a server while somebody plays",
     ]),
 };

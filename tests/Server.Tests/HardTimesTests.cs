@@ -1,4 +1,3 @@
-using Felthaven.ServerBench;
 
 namespace Felthaven.Server.Tests;
 

@@ -1,5 +1,5 @@
 using Felthaven.Server;
-using Felthaven.Server.Tests;
+using Felthaven.ServerBench;
 
 namespace Felthaven.Game.Tests.Together;
 

@@ -1,6 +1,6 @@
-namespace Felthaven.Server.Tests;
+namespace Felthaven.ServerBench;
 
-/// <summary>A clock that stands still until a test moves it.</summary>
+/// <summary>A clock that stands still until somebody moves it.</summary>
 public sealed class HandClock : TimeProvider
 {
     /// <summary>A Monday morning.</summary>

@@ -1,0 +1,48 @@
+using Felthaven.Server.Money;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>Made-up players with good and bad hands, careful and greedy ones, play for thirty days, twice a day.</summary>
+static class Month
+{
+    const int Days = 30;
+    static readonly int[] skills = [30, 40, 50, 60, 70];
+
+    public static async Task<IEnumerable<string>> Play(int count)
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-month-");
+        GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
+        HandClock clock = new();
+        GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), clock, new Random(1), Console.Error.WriteLine);
+        Regular[] players = [.. Enumerable.Range(0, count).Select(i => new Regular(server, clock, data, i, skills[i % skills.Length], isGreedy: i / skills.Length % 2 == 1))];
+        try
+        {
+            for (int day = 0; day < Days; day++)
+            {
+                DateTimeOffset morning = clock.GetUtcNow();
+                foreach (Regular player in players) await player.Visit();
+                clock.Move(TimeSpan.FromHours(6));
+                foreach (Regular player in players) await player.Visit();
+                clock.Move(morning.AddDays(1) - clock.GetUtcNow());
+            }
+
+            return [$"{"wins",-5}{"stakes",-9}{"matches",8}{"broke",7}{"gold: least",13}{"middle",12}{"most",12}{"level",7}{"cues",6}", .. Describe(players)];
+        }
+        finally
+        {
+            foreach (Regular player in players) player.Dispose();
+            server.Dispose();
+            folder.Delete(recursive: true);
+        }
+    }
+
+    static IEnumerable<string> Describe(Regular[] players)
+    {
+        foreach (var group in players.GroupBy(static player => (player.Skill, player.IsGreedy)).OrderBy(static group => group.Key.IsGreedy).ThenBy(static group => group.Key.Skill))
+        {
+            Purse[] purses = [.. group.Select(static player => player.Purse).OrderBy(static purse => purse.Gold)];
+            yield return $"{group.Key.Skill,3} %{(group.Key.IsGreedy ? "all" : "a tenth"),8} {group.Sum(static player => player.Matches),8}{group.Sum(static player => player.TimesBroke),7}"
+                + $"{purses[0].Gold,13:n0}{purses[purses.Length / 2].Gold,12:n0}{purses[^1].Gold,12:n0}{purses.Average(static purse => purse.Level),7:n0}{group.Average(static player => player.CuesBought),6:n1}";
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>A player who comes every day, takes what is given and plays against the computer. He talks to the server as his game would.</summary>
+/// <param name="skill">How many of 100 matches he wins.</param>
+/// <param name="isGreedy">Sits down in the dearest room he can pay, and buys the dearest cue. Others stake a tenth of what they have.</param>
+sealed class Regular(GameServer server, HandClock clock, GameData data, int seed, int skill, bool isGreedy) : IDisposable
+{
+    const int MatchesAVisit = 5;
+
+    readonly Random chance = new(seed);
+    readonly Guest guest = new();
+
+    public int Skill => skill;
+
+    public bool IsGreedy => isGreedy;
+
+    public int Matches { get; private set; }
+
+    /// <summary>Visits at whose end no room was cheap enough.</summary>
+    public int TimesBroke { get; private set; }
+
+    public int CuesBought { get; private set; }
+
+    public Purse Purse
+    {
+        get
+        {
+            Purse purse = null!;
+            server.Do(work => purse = work.PlayerOf(guest.Serial).Purse);
+            return purse;
+        }
+    }
+
+    public async Task Visit()
+    {
+        await guest.SignIn(server);
+        await TakeGifts();
+        bool isBroke = false;
+        for (int i = 0; i < MatchesAVisit && !isBroke; i++) isBroke = !await Play();
+        if (isBroke) TimesBroke++;
+        await TakeMissions();
+        if (isGreedy) await Buy();
+        guest.Leave();
+        server.CatchUp();
+    }
+
+    public void Dispose() => guest.Dispose();
+
+    async Task TakeGifts()
+    {
+        rs_check_attendance stamps = await guest.Ask<rs_check_attendance>(new rq_check_attendance());
+        for (int i = 0; i < stamps.type.Count; i++)
+        {
+            if (stamps.received[i] == 0) await guest.Ask<rs_register_attendance>(new rq_register_attendance { type = stamps.type[i] });
+        }
+
+        if ((await guest.Ask<rs_post_count>(new rq_post_count())).postCount > 0)
+        {
+            rs_post_list mails = await guest.Ask<rs_post_list>(new rq_post_list());
+            await guest.Ask<rs_read_post_list>(new rq_read_post_list { postSerial = mails.postSerial });
+        }
+
+        const int FreeCoins = 0, Chest = 1;
+        foreach (int gift in new[] { FreeCoins, Chest }) await guest.Ask<rs_time_event>(new rq_time_event { timeEventType = gift });
+        await guest.Ask<rs_reward_win_box>(new rq_reward_win_box());
+        rs_box_load boxes = await guest.Ask<rs_box_load>(new rq_box_load());
+        for (int i = 0; i < boxes.boxSerial.Count; i++)
+        {
+            for (int left = boxes.boxAmount[i]; left > 0; left--) await guest.Ask<rs_open_box>(new rq_open_box { boxSerial = boxes.boxSerial[i] });
+        }
+    }
+
+    async Task TakeMissions()
+    {
+        foreach (MISSION_GROUP_TYPE group in Enum.GetValues<MISSION_GROUP_TYPE>())
+        {
+            rs_mission_status list = await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = (int)group });
+            foreach (int mission in list.missions)
+            {
+                while ((await guest.Ask<rs_collect_mission_reward>(new rq_collect_mission_reward { missionIndex = mission })).result == 0)
+                {
+                }
+            }
+        }
+    }
+
+    /// <returns>False when no room is cheap enough.</returns>
+    async Task<bool> Play()
+    {
+        Purse purse = Purse;
+        long most = isGreedy ? purse.Gold : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
+        if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most).MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
+            return false;
+        await guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room.index });
+        Pass(TimeSpan.FromSeconds(3));
+        await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
+        await guest.Ask<rs_pvp_start>(new rq_pvp_start());
+        Pass(TimeSpan.FromSeconds(20));
+        server.Order($"{(chance.Next(100) < skill ? "wins" : "loses")} {guest.Serial}");
+        Matches++;
+        return true;
+    }
+
+    IEnumerable<BS_GAMETABLE> Rooms => data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
+        room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);
+
+    async Task Buy()
+    {
+        Purse purse = Purse;
+        BS_SHOPTABLE? cue = data.Tables.Rows<BS_SHOPTABLE>()
+            .Where(row => row is { shop_Group: ESHOP_SHOP_GROUP.NORMAL, shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GOLD } && row.shop_PaymentCost <= purse.Gold)
+            .MaxBy(static row => row.shop_PaymentCost);
+        if (cue == null) return;
+        long before = purse.Gold;
+        guest.Tell(new rq_purchase_item { index = cue.index });
+        if (Purse.Gold < before) CuesBought++;
+    }
+
+    void Pass(TimeSpan time)
+    {
+        clock.Move(time);
+        server.CatchUp();
+    }
+}
