@@ -1,4 +1,24 @@
+using Felthaven.Core.Data.Views;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Game.Slots;
 
 /// <summary>A slot machine and what it can pay.</summary>
-public sealed class SlotMachineInfo;
+public sealed record SlotMachineInfo(BS_SLOT_TABLE tableSlot)
+{
+    /// <summary>Its number for the server.</summary>
+    public int Index => tableSlot.index;
+
+    public SLOT_TYPE slotType => tableSlot.slot_Type;
+
+    public SLOT_COIN_TYPE coinType => tableSlot.need_Coin_Type;
+
+    /// <summary>What a spin costs; slot coins and money have the same numbers.</summary>
+    public ServerMoneyType Currency => (ServerMoneyType)coinType;
+
+    /// <summary>The least that each kind of outcome pays; null for a machine without outcomes.</summary>
+    public SlotGachaGroupInfo? Prizes => TableUtil.Slots.SlotGacha_ByGroupInfo.GetValueOrDefault(tableSlot.spin_Reward);
+
+    /// <summary>Whose pieces it can bring.</summary>
+    public IEnumerable<BS_CHAR_GLOBAL> Characters => tableSlot.Char_reward_index.Select(TableUtil.Find<BS_CHAR_GLOBAL>).OfType<BS_CHAR_GLOBAL>();
+}

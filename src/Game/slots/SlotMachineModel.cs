@@ -1,9 +1,20 @@
 namespace Felthaven.Game.Slots;
 
-/// <summary>What the last spins brought, and the jackpot.</summary>
+/// <summary>The machine that is played and what its last spins brought, and what the player has before their prizes land.</summary>
 public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
 {
-    /// <summary>The spins of the last answer, in the server's order; none after a refusal.</summary>
+    static readonly ServerMoneyType[] shown =
+    [
+        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal,
+        ServerMoneyType.Bronze, ServerMoneyType.Silver, ServerMoneyType.RoseGold, ServerMoneyType.Platinum,
+    ];
+
+    readonly Dictionary<int, FXCharacterData_Global> PrevCharDataDic = [];
+
+    /// <summary>Null until one is chosen.</summary>
+    public SlotMachineInfo? slotinfo { get; set; }
+
+    /// <summary>The spins of the last answer in the order in which they are shown; none after a refusal.</summary>
     public List<SlotResultData> resultDataList { get; } = [];
 
     /// <summary>What ten spins together have brought on top.</summary>
@@ -17,10 +28,47 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
     /// <summary>Spins that are still to be shown.</summary>
     public int spinCount { get; set; }
 
-    /// <summary>Also after a refusal, with the server's reason: the reels wait for an answer.</summary>
-    public event Action<int>? ReceiveSlotResultDataEvent;
+    /// <summary>The reels turn: nothing else may come between.</summary>
+    public bool isBlockInput { get; set; }
 
     public event Action<JackpotInfo>? ReceiveSlotJackpotInfo;
+
+    /// <summary>
+    /// The player has pressed. From now on his purse shows what he had less the price, and his characters count from where they were:
+    /// the server's news would tell what the reels don't show yet.
+    /// </summary>
+    public void ProcBeforeSlotStart(int coins, int gold)
+    {
+        resultDataList.Clear();
+        slotBonusReward.Clear();
+        foreach (ServerMoneyType money in shown) GlobalProfileInfo.Instant.SetTemp(money, UIDefine.GetProfileMoneyAmount(money));
+        if (slotinfo != null) GlobalProfileInfo.Instant.AddTemp(slotinfo.Currency, -coins);
+        GlobalProfileInfo.Instant.AddTemp(ServerMoneyType.Gold, -gold);
+        PrevCharDataDic.Clear();
+        foreach (CharacterData_Global one in CharacterModel_Global.Instant.myCharacterData.Values)
+            PrevCharDataDic[one.charIndex] = new(one.charSerial, one.charIndex, one.charLevel, one.pieceCount, one.pieceMaxCount);
+    }
+
+    /// <summary>A prize has landed in front of the player: money is in his purse from now on.</summary>
+    public static void Land(SlotRewardData reward)
+    {
+        if (reward.Kind == ServerRewardItemType.Money) GlobalProfileInfo.Instant.AddTemp((ServerMoneyType)reward.itemIndex, reward.itemParam1);
+    }
+
+    /// <summary>How far a character was before these pieces. The next ones of the same spins start from where these have brought him.</summary>
+    public FXCharacterData_Global LandPieces(SlotRewardData reward)
+    {
+        if (!CharacterModel_Global.Instant.myCharacterData.TryGetValue(reward.itemIndex, out CharacterData_Global? now)) return default;
+        FXCharacterData_Global before = PrevCharDataDic.GetValueOrDefault(reward.itemIndex, new(now.charSerial, now.charIndex, now.charLevel, now.pieceCount, now.pieceMaxCount));
+        (int level, int pieces) = (before.charLevel, before.pieceCount + reward.Amount);
+        // Some wait for others with all their pieces.
+        for (; pieces >= before.pieceMaxCount && level < now.charLevel; level++) pieces -= before.pieceMaxCount;
+        PrevCharDataDic[reward.itemIndex] = before with { charLevel = level, pieceCount = pieces };
+        return before;
+    }
+
+    /// <summary>The machine rests: the purse shows what there is.</summary>
+    public static void RestoreQueuedMoneyData() => GlobalProfileInfo.Instant.ForceUpdateUserMoney();
 
     public void ReceivedSlotResultData(rs_run_slotmachine message)
     {
@@ -30,20 +78,14 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
             for (int i = 0; i < message.slotResult.Count; i++)
                 if (TableUtil.Find<BS_SLOTGATCHA_TABLE>(message.slotResult[i]) is { } outcome) resultDataList.Add(new() { table = outcome, reelOrder = i + 1 });
             AddRewards(message);
+            Stage.Random.Shuffle(resultDataList);
         }
 
         currDataIndex = 0;
         spinCount = resultDataList.Count;
-        ReceiveSlotResultDataEvent?.Invoke(message.result);
     }
 
     public SlotResultData? FindSlotResultData(int reelOrder) => resultDataList.Find(spin => spin.reelOrder == reelOrder);
-
-    public void ResetSlotMachineReward()
-    {
-        resultDataList.Clear();
-        slotBonusReward.Clear();
-    }
 
     public void Received10BonusReward(rs_reward_item_list message)
     {

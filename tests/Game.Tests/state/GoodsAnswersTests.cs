@@ -91,9 +91,7 @@ public sealed class GoodsAnswersTests : StateTest
     public void Each_spin_keeps_its_own_rewards_and_a_refusal_leaves_none()
     {
         Document.Instant.Table.Put(new BS_SLOTGATCHA_TABLE { index = 1, meno = "0" }, new BS_SLOTGATCHA_TABLE { index = 2, meno = "0" });
-        int answers = 0;
         SlotMachineModel model = SlotMachineModel.Instant;
-        model.ReceiveSlotResultDataEvent += _ => answers++;
         rs_run_slotmachine spins = new() { slotResult = [1, 2, 77] };
         foreach ((int type, int spin) in new[] { (1, 2), (2, 1), (1, 9) })
         {
@@ -104,9 +102,9 @@ public sealed class GoodsAnswersTests : StateTest
 
         Hear(spins);
         Assert.Equal((2, 2), (model.spinCount, model.resultDataList.Count));
-        Assert.Equal([0, 1], model.resultDataList.Select(spin => spin.rewardList.Count));
+        Assert.Equal([0, 1], model.resultDataList.OrderBy(spin => spin.reelOrder).Select(spin => spin.rewardList.Count));
         Hear(new rs_run_slotmachine { result = 3, slotResult = [1] });
-        Assert.Equal((0, 2), (model.spinCount, answers));
+        Assert.Equal(0, model.spinCount);
     }
 
     static rs_cue_load Cues(params (long Serial, int Grade, int Level)[] cues)
