@@ -19,12 +19,12 @@ static class FirstData
     public static void Tell(Work work, Player player)
     {
         Features.Tell(work);
-        OwnClub.Tell(work);
+        OwnClub.Tell(work, player);
         player.Characters.TellTeam();
         player.CuePieces.TellAll();
         player.Characters.TellUse();
         player.Get<GuidePages>().TellAll();
-        OwnClub.TellStatus(work);
+        OwnClub.TellStatus(player);
         Seasons.Tell(work);
         player.Get<TimedGifts>().TellAll();
         if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);

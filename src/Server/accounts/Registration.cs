@@ -1,3 +1,4 @@
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rooms;
 
@@ -32,6 +33,7 @@ static class Registration
     {
         Matchmaking.StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
+        work.Player.Club?.Remove(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

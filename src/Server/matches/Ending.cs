@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Missions;
 using Felthaven.Server.Money;
@@ -61,7 +62,12 @@ static class Ending
         player.Get<MissionList>().Count(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
         List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
-        if (hasWon) items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
+        if (hasWon)
+        {
+            items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
+            player.Club?.Earn(player.Serial, Club.PointsPerWin);
+        }
+
         player.Get<MatchReward>().Give(items);
     }
 }

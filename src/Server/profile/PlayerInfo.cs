@@ -1,4 +1,5 @@
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
 using Felthaven.Server.World;
@@ -20,6 +21,15 @@ static class PlayerInfo
 
     public static rs_user_info Of(Work work, long player) =>
         Neighbour.Find(player) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(player));
+
+    /// <summary>Since the player was here last; 0 while he is.</summary>
+    public static long SecondsAway(Work work, long player)
+    {
+        const int Visit = 30 * 60;
+        if (Neighbour.Find(player) == null) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
+        // Made-up players come again and again, some rarely.
+        return Math.Max(0, (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit) - Visit);
+    }
 
     static rs_user_info Of(Player player)
     {
@@ -45,6 +55,7 @@ static class PlayerInfo
             equippedCueGrade = cue?.Grade ?? 0,
             equippedCueLv = cue?.Level ?? 0,
             cueAdvStat = [.. cue?.Parts ?? new int[4]],
+            guildSerial = player.Get<Membership>().Club,
         };
     }
 
@@ -67,6 +78,6 @@ static class PlayerInfo
         equippedCueGrade = 1,
         equippedCueLv = neighbour.Level,
         cueAdvStat = [.. new int[4]],
-        guildSerial = neighbour.Club,
+        guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
     };
 }

@@ -57,7 +57,7 @@ static class Purchases
         param1 = player.Customer.Find(row.index)?.Left ?? 0,
     });
 
-    static ServerMoneyType MoneyOf(ESHOP_PAYMENT_TYPE payment) => payment switch
+    public static ServerMoneyType MoneyOf(ESHOP_PAYMENT_TYPE payment) => payment switch
     {
         ESHOP_PAYMENT_TYPE.GOLD => ServerMoneyType.Gold,
         ESHOP_PAYMENT_TYPE.GEM => ServerMoneyType.Diamond,

@@ -1,6 +1,10 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Rooms;
+
 namespace Felthaven.Server.World;
 
-/// <summary>A club that was there before the first player.</summary>
+/// <summary>A club that was there before the first player. From its first day on it lives like any other, see <see cref="Club"/>.</summary>
 public sealed record SeededClub(int Serial, string Name, int Emblem, int Country)
 {
     /// <summary>Below it the game shows the mark of its own club.</summary>
@@ -11,6 +15,26 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     static readonly string[] places = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] kinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
+    static readonly string[] words =
+    [
+        "We play late and we play fair.",
+        "Coffee first, then the break.",
+        "Everybody learns here, and somebody always explains.",
+        "Three tables, one kettle, no hurry.",
+        "We lose with style and win by accident.",
+        "Beginners welcome. So are their grandparents.",
+        "Quiet people, loud breaks.",
+    ];
+
+    static readonly string[] notices =
+    [
+        "Room battle tonight: bring your good cue.",
+        "Whoever took the blue chalk: please bring it back.",
+        "Don't forget to check in.",
+        "New cloth on table two. Be kind to it.",
+        "Sunday is carom day.",
+    ];
+
     /// <summary>What the game shows where no club holds a room.</summary>
     public static SeededClub None { get; } = new(0, "QuellmoorClub", 1, 224);
 
@@ -19,4 +43,21 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         .. Enumerable.Range(0, places.Length * kinds.Length).Select(place =>
             new SeededClub(place + 1, $"{places[place % places.Length]} {kinds[place / places.Length]}", FirstEmblem + (place % Emblems), (place * 5 % 200) + 1)),
     ];
+
+    /// <summary>Its first day.</summary>
+    internal void Begin(Club club)
+    {
+        (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
+        (club.Description, club.Notice) = (words[Serial % words.Length], notices[Serial % notices.Length]);
+        club.IsOpen = Serial % 4 != 3;
+        club.Members =
+        [
+            .. Neighbour.All.Where(one => one.Club == Serial).Select(static one =>
+                new ClubMember { Player = one.Serial, Points = one.Won.Sum() * Club.PointsPerWin, WeekPoints = one.Won.Sum() % 40 * Club.PointsPerWin }),
+        ];
+        foreach (BS_GAMETABLE room in club.Work.Data.Tables.Rows<BS_GAMETABLE>())
+            if (room.trophy_index != 0 && RoomList.HolderOf(room.index) == this) club.Trophies[room.trophy_index] = 1 + (room.index % 3);
+        club.Points = club.Members.Sum(static member => member.Points);
+        club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
+    }
 }

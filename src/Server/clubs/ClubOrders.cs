@@ -1,0 +1,42 @@
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Clubs;
+
+static class ClubOrders
+{
+    [Order("puts a player into a club, like Harbour Cues, out of the one that he is in")]
+    public static void JoinClub(Work work, Player player, string club)
+    {
+        Club found = Find(work, club);
+        player.Club?.Remove(player);
+        found.Add(player);
+        player.Tell(new rs_join_guild { guildSerial = found.Serial });
+        OwnClub.TellStatus(player);
+    }
+
+    [Order("makes a player the leader of his club")]
+    public static void LeadClub(Work _, Player player) => ClubOf(player).Lead(player);
+
+    [Order("has a club invite a player")]
+    public static void ClubInvites(Work work, Player player, string club)
+    {
+        List<int> invitations = player.Get<Membership>().Invitations;
+        int serial = Find(work, club).Serial;
+        if (!invitations.Contains(serial)) invitations.Add(serial);
+    }
+
+    [Order("lets a player earn points for his club; levels come with them")]
+    public static void ClubPoints(Work _, Player player, int points) => ClubOf(player).Earn(player.Serial, points);
+
+    [Order("doubles the points of a player's club for so many hours")]
+    public static void ClubBonus(Work work, Player player, int hours = 24)
+    {
+        Club club = ClubOf(player);
+        club.BonusEnds = work.Seconds + (hours * 3600L);
+        foreach (ClubMember member in club.Members) OwnClub.TellStatus(work.PlayerOf(member.Player));
+    }
+
+    static Club Find(Work work, string name) => work.Clubs.Find(name) ?? throw new FormatException($"There is no club \"{name}\".");
+
+    static Club ClubOf(Player player) => player.Club ?? throw new FormatException($"{ClubPeople.NameOf(player)} is in no club.");
+}

@@ -1,0 +1,77 @@
+using Felthaven.Server.Rankings;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Clubs;
+
+/// <summary>Which clubs there are, and how they stand.</summary>
+public sealed class ClubRegister : Kept
+{
+    /// <summary>Those that were there before the first player, and all that were founded since.</summary>
+    public List<int> Serials { get; set; } = [.. SeededClub.All.Select(static club => club.Serial)];
+
+    /// <summary>The day up to which days and weeks have been counted.</summary>
+    public DateTime Today { get; set; }
+
+    /// <summary>By points: the place in the list is the rank.</summary>
+    public List<Club> Ranked() => [.. All.OrderByDescending(static club => club.Points).ThenBy(static club => club.Serial)];
+
+    IEnumerable<Club> All => Serials.Select(serial => Find(serial)!);
+
+    /// <summary>Null for one that doesn't exist, or not any more.</summary>
+    public Club? Find(int serial)
+    {
+        if (!Serials.Contains(serial)) return null;
+        Club club = Work.Get<Club>(serial);
+        if (club.Name == "") SeededClub.All[serial - 1].Begin(club);
+        return club;
+    }
+
+    public Club? Find(string name) => All.FirstOrDefault(club => club.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public int RankOf(Club club) => 1 + Ranked().IndexOf(club);
+
+    /// <summary>A new club, with its leader as the only member.</summary>
+    public Club Found(string name, Player leader)
+    {
+        Club club = Work.Get<Club>(Work.NewSerial());
+        (club.Name, club.Leader) = (name, leader.Serial);
+        Serials.Add(club.Serial);
+        club.Add(leader);
+        return club;
+    }
+
+    public void End(Club club)
+    {
+        Serials.Remove(club.Serial);
+        Work.Remove(club);
+    }
+
+    /// <summary>Ends days and weeks that have passed unseen.</summary>
+    internal ClubRegister CatchUp()
+    {
+        DateTime before = Today;
+        if (before == Work.Now.Date) return this;
+        Today = Work.Now.Date;
+        if (before != default && Seasons.WeekEnd(before) <= Today) EndWeek();
+        foreach (Club club in All) BeginDay(club, isNextDay: before == Today.AddDays(-1));
+        return this;
+    }
+
+    void EndWeek()
+    {
+        Club[] ranked = [.. All.OrderByDescending(static club => club.WeekPoints).ThenBy(static club => club.Serial)];
+        for (int place = 0; place < ranked.Length; place++)
+        {
+            if (ranked[place].WeekPoints > 0) ranked[place].Note(ClubEventKind.WeekRank, place + 1);
+            foreach (ClubMember member in ranked[place].Members) member.WeekPoints = 0;
+        }
+    }
+
+    /// <summary>Made-up members come by on most days.</summary>
+    void BeginDay(Club club, bool isNextDay)
+    {
+        (club.CheckInsBefore, club.CheckIns) = (isNextDay ? club.CheckIns : 0, 0);
+        foreach (ClubMember member in club.Members)
+            if (Neighbour.Find(member.Player) != null && (member.Player + Today.DayOfYear) % 3 != 0) CheckIn.Count(Work.PlayerOf(member.Player), club);
+    }
+}

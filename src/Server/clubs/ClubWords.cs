@@ -1,0 +1,24 @@
+using Felthaven.Core.Data;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Clubs;
+
+/// <summary>What clubs may be called, and what they may say of themselves.</summary>
+static class ClubWords
+{
+    public const int LongestText = 200;
+
+    const int ShortestName = 2, LongestName = 20;
+
+    public static bool IsRightLength(string name) => name.Length is >= ShortestName and <= LongestName;
+
+    /// <summary>Letters, digits and single blanks.</summary>
+    public static bool IsAllowed(Work work, string name) =>
+        !NicknameLetters.ContainsWrongChar(name.Replace(" ", "", StringComparison.Ordinal)) && !name.Contains("  ", StringComparison.Ordinal) && !work.Data.BlockedWords.Holds(name);
+
+    /// <param name="work">The request.</param>
+    /// <param name="name">However its letters are written.</param>
+    /// <param name="own">The club that may keep it.</param>
+    public static bool IsTaken(Work work, string name, Club? own = null) =>
+        name.Equals(SeededClub.None.Name, StringComparison.OrdinalIgnoreCase) || (work.Clubs.Find(name) is { } club && club != own);
+}

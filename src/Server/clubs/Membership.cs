@@ -1,0 +1,23 @@
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Clubs;
+
+/// <summary>A player's side of it: his club, and those that would like to have him. Made-up players have one, too.</summary>
+public sealed class Membership : PlayerPart
+{
+    /// <summary>Serial of the club since he has changed it once.</summary>
+    public int? Moved { get; set; }
+
+    /// <summary>Clubs that have invited him.</summary>
+    public List<int> Invitations { get; set; } = [];
+
+    /// <summary>The last day on which he has checked in, in whatever club.</summary>
+    public DateTime CheckedIn { get; set; }
+
+    /// <summary>0 for none.</summary>
+    public int Club => Moved ?? Neighbour.Find(Number)?.Club ?? 0;
+
+    public bool HasCheckedIn => CheckedIn == Work.Now.Date;
+
+    public void Move(int club) => Moved = club;
+}

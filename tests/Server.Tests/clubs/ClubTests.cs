@@ -1,0 +1,191 @@
+namespace Felthaven.Server.Tests.Clubs;
+
+public sealed class ClubTests : ServerTest
+{
+    const int Price = 1_000_000, NamePrice = 200;
+
+    [Fact]
+    public void A_founded_club_can_be_found_joined_and_read_about()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben");
+        int club = Found(anna);
+        Assert.Equal([club], ben.Ask<rs_guild_search_name>(new rq_guild_search_name { name = "night" }).guildSerial);
+        Assert.Equal("", InfoOf(ben, club).guildNotice);
+        Assert.Equal([0, 1], new[] { Join(ben, club), Join(ben, 5) });
+        rs_guild_info info = InfoOf(ben, club);
+        Assert.Equal(("Night Rails", 2, 20, anna.Serial, "Tonight"), (info.guildName, info.memberCount, info.maxMemberCount, info.leaderSerial, info.guildNotice));
+        Assert.Equal([anna.Serial, ben.Serial], Members(ben).memberSerials);
+        Assert.Equal(["Ben", "Anna"], History(ben).strParam);
+        Assert.Equal(club, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).guildSerial);
+    }
+
+    [Fact]
+    public void A_refused_club_costs_nothing()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben");
+        (string, int)[] cases = [("harbour cues", 2), ("QUELLMOORCLUB", 2), ("N", 5), ("Night!", 6), ("Night  Rails", 6)];
+        foreach ((string name, int result) in cases)
+        {
+            List<Message> heard = anna.Ask(Wish(name));
+            Assert.Equal(result, Assert.IsType<rs_create_guild>(Assert.Single(heard)).result);
+        }
+
+        Assert.Equal(3, ben.Ask<rs_create_guild>(Wish("Night")).result);
+        Server.Order("level ben 10");
+        Assert.Equal(4, ben.Ask<rs_create_guild>(Wish("Night")).result);
+        Assert.Equal(8, anna.Ask<rs_create_guild>(Wish("Night", emblem: 1010)).result);
+        Found(anna);
+        Assert.Equal(1, anna.Ask<rs_create_guild>(Wish("Night")).result);
+    }
+
+    [Fact]
+    public void Only_invited_players_enter_a_closed_club()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben"), cleo = Named("Cleo");
+        int club = Found(anna, isOpen: 0);
+        Assert.Equal(4, Join(ben, club));
+        Assert.Equal([0, 3, 1], new[] { Invite(anna, ben.Serial), Invite(anna, ben.Serial), Invite(ben, cleo.Serial) });
+        Assert.Equal([club], ben.Ask<rs_guildlist>(new rq_guildlist { type = 1, count = 50 }).guildSerial);
+        Assert.Equal(0, Join(ben, club));
+        // Made-up players like to be asked: the third has no club yet, the fourth has.
+        Assert.Equal([0, 2, 1], new[] { Invite(anna, 3), Invite(anna, 4), Invite(anna, 999_999) });
+        Assert.Equal(3, Members(anna).memberSerials.Count);
+    }
+
+    [Fact]
+    public void A_leader_hands_over_before_he_leaves_and_ends_the_club_alone()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben"), cleo = Named("Cleo");
+        int club = Found(anna);
+        Join(ben, club);
+        Join(cleo, club);
+        Assert.Equal([2, 2, 3], new[] { Leave(anna), Remove(ben, cleo), Remove(anna, anna, 999_999) });
+        Assert.Equal(0, Remove(anna, cleo));
+        cleo.Listen();
+        Assert.Equal(0, Assert.IsType<rs_leave_guild>(cleo.Heard[^1]).result);
+        Assert.Equal(1, Leave(cleo));
+        Assert.Equal(0, anna.Ask<rs_delegate_master>(new rq_delegate_master { userSerial = ben.Serial }).result);
+        Assert.Equal([0, 0, 1], new[] { Leave(anna), Leave(ben), Leave(ben) });
+        Assert.Equal(0, InfoOf(ben, club).guildSerial);
+    }
+
+    [Fact]
+    public void Who_deletes_his_account_leaves_his_club_to_another()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben");
+        int club = Found(anna);
+        Join(ben, club);
+        anna.Ask(new rq_unregist_account());
+        Assert.Equal((ben.Serial, 1), (InfoOf(ben, club).leaderSerial, InfoOf(ben, club).memberCount));
+    }
+
+    [Fact]
+    public void Checking_in_pays_once_a_day_in_whatever_club()
+    {
+        TestGame anna = Rich("Anna"), ben = Named("Ben");
+        int club = Found(anna);
+        Assert.Equal(2, CheckIn(ben));
+        Assert.Equal([0, 1], new[] { CheckIn(anna), CheckIn(anna) });
+        Leave(anna);
+        Join(anna, 5);
+        Assert.Equal(1, CheckIn(anna));
+        Leap(hours: 24);
+        anna.Ask(new rq_alive());
+        List<Message> heard = anna.Ask(new rq_donate_guild());
+        Assert.Equal((1000, 10), (Assert.IsType<rs_donate_guild>(heard[^1]).gainGold, ((rs_donate_guild)heard[^1]).gainGuildPoint));
+        Assert.IsType<rs_user_update>(heard[0]);
+        rs_guild_member_list members = Members(anna);
+        Assert.Equal((10, 0), (members.totalScores[^1], members.donateCheck[^1]));
+    }
+
+    [Fact]
+    public void Points_bring_levels_seats_and_a_rank_for_the_week()
+    {
+        TestGame anna = Rich("Anna");
+        int club = Found(anna);
+        Server.Order("clubpoints anna 500");
+        Server.Order("clubbonus anna");
+        Assert.Equal(20, anna.Ask<rs_donate_guild>(new rq_donate_guild()).gainGuildPoint);
+        rs_guild_info info = InfoOf(anna, club);
+        Assert.Equal((2, 25, 520), (info.guildLevel, info.maxMemberCount, info.totalScore));
+        Leap(hours: 24 * 7);
+        rs_guild_history history = History(anna);
+        Assert.Equal([7, 5, 1], history.historyType);
+        Assert.True(history.intParam[0] is > 0 and <= 41);
+        Assert.Equal((520, 0), (Members(anna).totalScores[0], Members(anna).weeklyScores[0]));
+    }
+
+    [Fact]
+    public void A_new_name_is_paid_for_and_belongs_to_one_club()
+    {
+        TestGame anna = Rich("Anna");
+        int club = Found(anna);
+        Assert.Equal([0, 3, 4, 5], new[] { "Night Rails", "Harbour Cues", "Night!", "Late Rails" }.Select(Rename));
+        Server.Order($"money anna diamond {NamePrice}");
+        Assert.Equal(0, Rename("Late Rails"));
+        Assert.Equal([6, 1], History(anna).historyType);
+        Assert.Equal("Late Rails", InfoOf(anna, club).guildName);
+
+        int Rename(string name) => anna.Ask<rs_guild_change_info>(new rq_guild_change_info { name = name, desc = "Hello", notice = "Tonight", isAutoJoin = 1 }).result;
+    }
+
+    [Fact]
+    public void Refreshing_the_recommended_clubs_brings_others_until_all_were_there()
+    {
+        TestGame anna = Named("Anna");
+        HashSet<int> seen = [];
+        rs_guildlist list = Recommend(0);
+        for (int first = list.guildSerial[0], round = 0; round == 0 || list.guildSerial[0] != first; round++)
+        {
+            Assert.All(list.guildSerial, club => Assert.True(seen.Add(club)));
+            list = Recommend(list.totalRank[^1]);
+        }
+
+        Assert.True(seen.Count > 20);
+
+        rs_guildlist Recommend(int after) => anna.Ask<rs_guildlist>(new rq_guildlist { type = 2, start = after, count = after + 49 });
+    }
+
+    static int Join(TestGame game, int club) => game.Ask<rs_join_guild>(new rq_join_guild { guildSerial = club }).result;
+
+    static int Leave(TestGame game) => game.Ask<rs_leave_guild>(new rq_leave_guild()).result;
+
+    static int Invite(TestGame game, long player) => game.Ask<rs_guild_invite>(new rq_guild_invite { userSerial = player }).result;
+
+    static int Remove(TestGame game, TestGame member, long? serial = null) =>
+        game.Ask<rs_kick_guild_member>(new rq_kick_guild_member { userSerial = serial ?? member.Serial }).result;
+
+    static int CheckIn(TestGame game) => game.Ask<rs_donate_guild>(new rq_donate_guild()).result;
+
+    static rs_guild_info InfoOf(TestGame game, int club) => game.Ask<rs_guild_info>(new rq_guild_info { guildSerial = club });
+
+    static rs_guild_member_list Members(TestGame game) => game.Ask<rs_guild_member_list>(new rq_guild_members());
+
+    static rs_guild_history History(TestGame game) => game.Ask<rs_guild_history>(new rq_guild_history());
+
+    static rq_create_guild Wish(string name, int emblem = 1004, byte isOpen = 1) =>
+        new() { name = name, desc = "Hello", notice = "Tonight", emblem = emblem, location = 69, isAutoJoin = isOpen };
+
+    static int Found(TestGame game, byte isOpen = 1)
+    {
+        rs_create_guild answer = game.Ask<rs_create_guild>(Wish("Night Rails", isOpen: isOpen));
+        Assert.Equal(0, answer.result);
+        return answer.guildSerial;
+    }
+
+    TestGame Named(string name)
+    {
+        TestGame game = SignIn(name);
+        game.Ask(new rq_create_nickname { nickName = name });
+        return game;
+    }
+
+    TestGame Rich(string name)
+    {
+        TestGame game = Named(name);
+        Server.Order($"money {name} gold {Price}");
+        Server.Order($"level {name} 10");
+        game.Listen();
+        return game;
+    }
+}
