@@ -18,7 +18,7 @@ sealed partial class ClubAnswers : Answers
         if (state.isFirstMyGuildLoad)
         {
             state.isFirstMyGuildLoad = false;
-            (Account.guildSerial, Account.guildName) = (message.guildSerial, message.guildName);
+            Account.guildSerial = message.guildSerial;
             OwnInfo(message);
         }
         else if (state.isSelGuildInfo)
@@ -39,15 +39,25 @@ sealed partial class ClubAnswers : Answers
         }
     }
 
-    [Hears] void Found(rs_create_guild message) => ReferenceManager.ReceivedCreateGuildData(message);
+    [Hears]
+    void Found(rs_create_guild message)
+    {
+        if (message.result == 0) Account.guildSerial = message.guildSerial;
+        ReferenceManager.ReceivedCreateGuildData(message);
+    }
 
-    [Hears] void Join(rs_join_guild message) => ReferenceManager.ReceivedJoinGuildData(message);
+    [Hears]
+    void Join(rs_join_guild message)
+    {
+        if (message.result == 0) Account.guildSerial = message.guildSerial;
+        ReferenceManager.ReceivedJoinGuildData(message);
+    }
 
     [Hears]
     void Leave(rs_leave_guild message)
     {
         PopupManager.Instant.HideLoadingScreen();
-        if (message.result == 0) Account.guildSerial = 0;
+        if (message.result == 0) (Account.guildSerial, Account.guildName) = (0, "");
         ReferenceManager.ReceivedLeaveGuildData(message);
     }
 
@@ -113,6 +123,7 @@ sealed partial class ClubAnswers : Answers
 
     static void OwnInfo(rs_guild_info message)
     {
+        Account.guildName = message.guildName;
         MyClub.ParseClubInfo(message);
         ReferenceManager.ReceivedGuildData(message);
     }

@@ -15,7 +15,7 @@ public sealed class ClubData
     public int Level { get; init; }
     public int MemberCount { get; init; }
     public int MaxMemberCount { get; init; }
-    public int Emblem { get; init; }
+    public int Emblem { get; init; } = UIDefine.ClubDefaultEmblem;
 
     /// <summary>Country.</summary>
     public int Location { get; init; } = UIDefine.ClubDefaultFlag;
@@ -27,14 +27,28 @@ public sealed class ClubData
     /// <summary>Nobody has to agree to a new member.</summary>
     public bool IsAutoJoin { get; init; }
 
-    /// <summary>How many members have given something: today and the day before.</summary>
+    /// <summary>How many members have checked in: today and the day before.</summary>
     public int NewAttendanceCount { get; init; }
 
     /// <inheritdoc cref="NewAttendanceCount"/>
     public int OldAttendanceCount { get; init; }
 
-    /// <summary>Trophies that it has won, and how often.</summary>
-    public IReadOnlyList<(int Index, int Count)> Trophies { get; init; } = [];
+    public ClubTrophies Trophies { get; init; } = ClubTrophies.None;
+
+    public string EmblemSprite => SpriteNames.ClubEmblemSprite(Emblem);
+
+    public string FlagSprite => Country?.FlagName ?? "";
+
+    public string FlagName => Texts.Get(Country?.CountryName ?? "");
+
+    /// <summary>17/30 members</summary>
+    public string MemberText => Texts.Format("22000629", MemberCount, MaxMemberCount);
+
+    public string RankText => Texts.Format("22000572", TotalRank);
+
+    public string JoinText => Texts.Get(IsAutoJoin ? "62004030" : "22000446");
+
+    BS_COUNTRY_TABLE? Country => TableUtil.Find<BS_COUNTRY_TABLE>(Location);
 
     public static ClubData From(rs_guild_info message) => new()
     {
@@ -53,6 +67,6 @@ public sealed class ClubData
         IsAutoJoin = message.isAutoJoin != 0,
         NewAttendanceCount = message.currDonateCount,
         OldAttendanceCount = message.lastDonateCount,
-        Trophies = [.. message.trophyIndex.Zip(message.trophyCount)],
+        Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount),
     };
 }

@@ -91,7 +91,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
             totalRank = message.totalRank,
             isAutoJoin = message.isAutoJoin != 0,
             isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
-            Trophies = Trophies(message.trophyIndex, message.trophyCount),
+            Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
         };
         receiveCurrClub = true;
         if (menuState == RoomBattleMenuState.RANKPOPUP) ReferenceManager.ShowClubRBPopup();
@@ -115,7 +115,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
             totalRank = message.totalRank,
             isAutoJoin = message.isAutoJoin != 0,
             isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
-            Trophies = Trophies(message.trophyIndex, message.trophyCount),
+            Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
         };
         if (otherClub.guildSerial != 0) ReferenceManager.ShowClubRBClubInfoPopup();
     }
@@ -181,25 +181,13 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     };
 
     /// <summary>Stands for whoever holds a room that no club has won. It has won everything.</summary>
-    RoomBattleClubData House(int room) => new()
+    static RoomBattleClubData House(int room) => new()
     {
         stageIndex = room,
         guildName = "QuellmoorGames",
         guildLevel = 99,
         guildEmblem = 1,
         guildLocation = UIDefine.ClubDefaultFlag,
-        Trophies = [.. RoomTrophies.Select(static trophy => new RoomTrophyData(trophy, 99))],
+        Trophies = ClubTrophies.Every(99, PAM.Instant.isComboMatchRoomEnable),
     };
-
-    IReadOnlyList<RoomTrophyData> Trophies(List<int> won, List<int> counts) =>
-    [
-        .. RoomTrophies.Select(trophy => new RoomTrophyData(trophy, won.LastIndexOf(trophy.index) is >= 0 and var i ? counts[i] : 0)),
-    ];
-
-    IEnumerable<BS_TROPHY> RoomTrophies => stageGuildList
-        .Select(static room => TableUtil.Find<BS_GAMETABLE>(room.stageIndex))
-        .OfType<BS_GAMETABLE>()
-        .Where(static room => PAM.Instant.isComboMatchRoomEnable || room.index is < 5101 or > 5398)
-        .Select(static room => TableUtil.Find<BS_TROPHY>(room.trophy_index))
-        .OfType<BS_TROPHY>();
 }

@@ -12,6 +12,12 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
     /// <summary>The player first, then the leader, then the others by this week's points.</summary>
     public IReadOnlyList<ClubMemberData> MyClubMembers { get; private set; } = [];
 
+    /// <summary>For who leads the club: the leader first, then the others by this week's points.</summary>
+    public IReadOnlyList<ClubMemberData> ClubManagementMembers { get; private set; } = [];
+
+    /// <summary>The account tells whether he is in a club at all.</summary>
+    public bool IsLeader => NetData.Instant.AccountProfile.account.guildSerial != 0 && NetData.Instant.isMySerialID(MyClubData.LeaderSerial);
+
     public IReadOnlyList<ClubHistoryData> MyClubHistory { get; private set; } = [];
 
     public event Action? ReceivedGuildData;
@@ -22,6 +28,8 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
     {
         MyClubData = ClubData.From(message);
         ReceivedGuildData?.Invoke();
+        // At the title nobody wants to know yet.
+        if (MyClubData.GuildSerial != 0 && TitleScene.Instant == null) NetworkSession.Instant.On_rq_guild_members();
     }
 
     public void ParseGuildStatusData(rs_guild_status message) => isBuffActive = message.statusIndex.Count > 0;
@@ -35,13 +43,9 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
 
     public void ParseClubMemberDataEnd()
     {
-        MyClubMembers =
-        [
-            .. arriving.DistinctBy(static member => member.UserSerial)
-                .OrderByDescending(static member => member.IsMyData)
-                .ThenByDescending(static member => member.IsClubMaster)
-                .ThenByDescending(static member => member.ThisWeekScore),
-        ];
+        ClubMemberData[] members = [.. arriving.DistinctBy(static member => member.UserSerial).OrderByDescending(static member => member.ThisWeekScore)];
+        MyClubMembers = [.. members.OrderByDescending(static member => member.IsMyData).ThenByDescending(static member => member.IsClubMaster)];
+        ClubManagementMembers = [.. members.OrderByDescending(static member => member.IsMyData && member.IsClubMaster)];
         ReceivedGuildMemberData?.Invoke();
     }
 

@@ -30,6 +30,5 @@ public sealed class RoomBattleClubData
     public bool isAutoJoin { get; init; }
     public bool isMyClub { get; init; }
 
-    /// <summary>One for each room, won or not.</summary>
-    public IReadOnlyList<RoomTrophyData> Trophies { get; init; } = [];
+    public ClubTrophies Trophies { get; init; } = ClubTrophies.None;
 }

@@ -109,10 +109,10 @@ sealed partial class ProfilePopupController : PopupController
 
     void Invite() => NetworkSession.Instant.On_rq_guild_invite(player);
 
-    /// <summary>Only leaders can, and only once there are menus for clubs.</summary>
+    /// <summary>Only leaders can.</summary>
     void ShowInviting(bool isOther)
     {
-        invite.On = isOther && MyClubMenuModel.Instant.MyClubData.LeaderSerial == State.GetMySerialID() && ReferenceManager.IsHeard(ReferenceManager.ShowClubMenu);
+        invite.On = isOther && MyClubMenuModel.Instant.IsLeader;
         sign.ClubLower = invite.On ? 0f : 62f;
     }
 

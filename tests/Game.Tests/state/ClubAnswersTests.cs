@@ -65,16 +65,44 @@ public sealed class ClubAnswersTests : StateTest
     }
 
     [Fact]
+    public void The_leader_stands_first_in_both_orders_and_old_members_stay_until_the_new_are_complete()
+    {
+        MyClubMenuModel model = MyClubMenuModel.Instant;
+        Hear(new rs_guild_info { guildSerial = 10, leaderSerial = Me });
+        Hear(Members(0, [5, Me, 4]), new rs_guild_member_list_end(), Members(0, [6]));
+        Assert.Equal([Me, 5, 4], model.MyClubMembers.Select(member => member.UserSerial));
+        Assert.Equal([Me, 5, 4], model.ClubManagementMembers.Select(member => member.UserSerial));
+        Assert.True(model.IsLeader);
+        Hear(new rs_leave_guild());
+        Assert.False(model.IsLeader);
+    }
+
+    [Fact]
+    public void Won_trophies_come_first_and_the_dearest_rooms_fill_up()
+    {
+        BS_GAMETABLE[] rooms = [.. new[] { 11, 12, 21, 31 }.Select((trophy, place) => new BS_GAMETABLE { index = place + 1, trophy_index = trophy, game_RoomEntranceMoney = 100 * place })];
+        Document.Instant.Table.Put(rooms);
+        Document.Instant.Table.Put([.. rooms.Select(room => new BS_TROPHY { index = room.trophy_index, groupIndex = room.trophy_index / 10, groupOrder = room.trophy_index % 10 })]);
+        List<int> indexes = [1, 2, 3, 4], none = [0, 0, 0, 0];
+        Hear(new rs_stage_list { stageIndex = indexes, guildSerial = none, guildName = ["", "", "", ""], guildEmblem = none, guildLocation = none, userCount = none });
+        Hear(new rs_guild_info { guildSerial = 10, trophyIndex = [21, 12, 99], trophyCount = [1, 3, 5] });
+        ClubTrophies trophies = MyClubMenuModel.Instant.MyClubData.Trophies;
+        Assert.Equal(4, trophies.TrophyTotalCount);
+        Assert.Equal([(12, 3), (21, 1), (31, 0), (21, 0)], trophies.trophy_best.Select(trophy => (trophy.table.index, trophy.count)));
+        Assert.Equal([(11, 0), (12, 3)], trophies.trophy_8ball.Select(trophy => (trophy.table.index, trophy.count)));
+    }
+
+    [Fact]
     public void A_room_without_a_club_belongs_to_the_house()
     {
         Document.Instant.Table.Put(new BS_GAMETABLE { index = 1, trophy_index = 11 }, new BS_GAMETABLE { index = 2, trophy_index = 12 });
-        Document.Instant.Table.Put(new BS_TROPHY { index = 11 }, new BS_TROPHY { index = 12 });
+        Document.Instant.Table.Put(new BS_TROPHY { index = 11, groupIndex = 1 }, new BS_TROPHY { index = 12, groupIndex = 1 });
         Hear(new rs_stage_list { stageIndex = [1, 2], guildSerial = [0, 7], guildName = ["", "Seven"], guildEmblem = [0, 4], guildLocation = [0, 0], userCount = [0, 0] });
         ClubRoomBattleModel model = ClubRoomBattleModel.Instant;
         Hear(new rs_stage_guild_info { stageIndex = 1 });
-        Assert.Equal(("QuellmoorGames", 198), (model.currClub.guildName, model.currClub.Trophies.Sum(trophy => trophy.count)));
+        Assert.Equal(("QuellmoorGames", 198), (model.currClub.guildName, model.currClub.Trophies.TrophyTotalCount));
         Hear(new rs_stage_guild_info { stageIndex = 2, guildSerial = 7, trophyIndex = [12, 99], trophyCount = [3, 5] });
-        Assert.Equal([0, 3], model.currClub.Trophies.Select(trophy => trophy.count));
+        Assert.Equal([0, 3], model.currClub.Trophies.trophy_8ball.Select(trophy => trophy.count));
     }
 
     static rs_guild_info Club(int serial) => new() { guildSerial = serial, guildName = $"Club {serial}" };
