@@ -1,0 +1,127 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Slots;
+
+/// <summary>What a spin costs, and what the reels bring. Nobody but the house knows it before they stand still.</summary>
+static class SlotMachines
+{
+    const int TenSpins = 1;
+
+    /// <summary>The account's mark for the first ten spins, which are free.</summary>
+    const int FirstSpins = 1 << 4;
+
+    /// <summary>Ten spins together also draw from the group of this number and the machine's.</summary>
+    const int FirstBonus = 920;
+
+    [Answers]
+    public static void Run(Work work, rq_run_slotmachine asked)
+    {
+        const int CoinsShort = 3;
+        Player player = work.Player;
+        BS_SLOT_TABLE machine = work.Row<BS_SLOT_TABLE>(asked.machineIndex);
+        bool isTen = asked.runType == TenSpins;
+        if (!(isTen && TakeFirstSpins(player, machine)) && !Pay(player.Purse, machine, isTen))
+        {
+            work.Answer(new rs_run_slotmachine { result = CoinsShort });
+            return;
+        }
+
+        if (isTen && Drops.Draw(work, FirstBonus + machine.index) is { Count: > 0 } bonus) player.Reward(RewardKind.TenSpins, machine.index, bonus);
+        Spin(work, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
+    }
+
+    /// <summary>Nobody has seen a jackpot's amount yet: it is what the machine's row says.</summary>
+    [Answers]
+    public static void Jackpot(Work work, rq_jackpot_info asked)
+    {
+        BS_SLOTGATCHA_TABLE jackpot = Outcomes(work, work.Row<BS_SLOT_TABLE>(asked.machineIndex).jackpot_Reward).First();
+        work.Answer(new rs_jackpot_info { rewardType = jackpot.Reward_Index2, jackpotReward = jackpot.Reward_Value2_1, bonusReward = jackpot.Reward_Value1_1 });
+    }
+
+    [Order("decides what the player's next spin shows")]
+    public static void NextSpin(Work _, Player player, SpinKind kind) => player.Get<NextSpin>().Kind = kind;
+
+    /// <summary>Once for each player, at the machine whose coins matches bring.</summary>
+    static bool TakeFirstSpins(Player player, BS_SLOT_TABLE machine)
+    {
+        if (machine.slot_Type != SLOT_TYPE.ROSEGOLD || (player.Account.EventMask & FirstSpins) != 0) return false;
+        player.Account.EventMask |= FirstSpins;
+        player.Tell(new rs_set_event { result = 1, eventMask = player.Account.EventMask });
+        return true;
+    }
+
+    static bool Pay(Purse purse, BS_SLOT_TABLE machine, bool isTen)
+    {
+        int price = isTen ? machine.spin10_Coin_Value : machine.spin_Coin_Value, gold = isTen ? machine.spin10_Need_Gold : 0;
+        ServerMoneyType currency = (ServerMoneyType)machine.need_Coin_Type;
+        int coins = currency == ServerMoneyType.Diamond ? purse.Diamonds : purse.SlotCoins[currency - ServerMoneyType.Bronze];
+        if (coins < price || purse.Gold < gold) return false;
+        purse.Add(currency, -price);
+        purse.Gold -= gold;
+        return true;
+    }
+
+    static void Spin(Work work, int group, int spins)
+    {
+        BS_SLOTGATCHA_TABLE[] outcomes = [.. Outcomes(work, group)];
+        rs_run_slotmachine answer = new();
+        for (int spin = 1; spin <= spins; spin++)
+        {
+            BS_SLOTGATCHA_TABLE outcome = work.Player.Get<NextSpin>().Take(outcomes) ?? Draw(work, outcomes);
+            answer.slotResult.Add(outcome.index);
+            foreach (Item item in Prizes(work, outcome))
+            {
+                item.GiveTo(work.Player);
+                Note(answer, spin, outcome.Reward_Exp, item);
+            }
+        }
+
+        work.Answer(answer);
+    }
+
+    static IEnumerable<BS_SLOTGATCHA_TABLE> Outcomes(Work work, int group) => work.Data.Tables.Rows<BS_SLOTGATCHA_TABLE>().Where(row => row.Result_Group == group);
+
+    static BS_SLOTGATCHA_TABLE Draw(Work work, BS_SLOTGATCHA_TABLE[] outcomes)
+    {
+        int lot = work.Chance.Next(outcomes.Sum(static outcome => outcome.Rate));
+        return outcomes.First(outcome => (lot -= outcome.Rate) < 0);
+    }
+
+    static IEnumerable<Item> Prizes(Work work, BS_SLOTGATCHA_TABLE row)
+    {
+        (int Type, int Index, int First, int Second)[] prizes =
+        [
+            (row.Reward_Type1, row.Reward_Index1, row.Reward_Value1_1, row.Reward_Value1_2),
+            (row.Reward_Type2, row.Reward_Index2, row.Reward_Value2_1, row.Reward_Value2_2),
+            (row.Reward_Type3, row.Reward_Index3, row.Reward_Value3_1, row.Reward_Value3_2),
+        ];
+        foreach ((int type, int index, int first, int second) in prizes)
+        {
+            switch ((SLOT_REWARD_TYPE)type)
+            {
+                case SLOT_REWARD_TYPE.MONEY: yield return Item.Of((ServerMoneyType)index, first); break;
+                case SLOT_REWARD_TYPE.CUE: yield return new(ItemKind.Cue, index, Grade: first, Level: second); break;
+                case SLOT_REWARD_TYPE.MATERIAL: yield return new(ItemKind.Material, index, first); break;
+                case SLOT_REWARD_TYPE.CHARACTER: yield return new(ItemKind.Character, index, second, work.Row<BS_CHAR_GLOBAL>(index).Grade); break;
+            }
+        }
+    }
+
+    static void Note(rs_run_slotmachine answer, int spin, int experience, Item item)
+    {
+        const int OfSpin = 1;
+        answer.rewardExp.Add(experience);
+        answer.rewardType.Add(OfSpin);
+        answer.rewardReelOrder.Add(spin);
+        answer.rewardItemType.Add((int)item.Kind);
+        answer.rewardItemIndex.Add(item.Index);
+        answer.rewardItemParam1.Add(item.Parameters.First);
+        answer.rewardItemParam2.Add(item.Parameters.Second);
+    }
+}
