@@ -1,3 +1,5 @@
+using Felthaven.Game.Friends.Notices;
+
 namespace Felthaven.Game.Lobby;
 
 /// <summary>Where players choose what to do next: ground, and above it all menus.</summary>
@@ -20,6 +22,7 @@ public sealed partial class LobbyScene : Component
             new Panel { Name = "MainBG", Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh)] },
             home,
             menus,
+            new FriendPopupMenu(),
         ];
         return new SceneObject { Children = [root, new LobbyScene { Name = "LobbyScene" }] };
     }

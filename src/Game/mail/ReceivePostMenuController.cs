@@ -7,8 +7,6 @@ sealed partial class ReceivePostMenuController : MenuController
     const int ListHeight = 624;
     const float Step = 116f;
 
-    static readonly PlaneStyle side = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
-
     readonly RowList<PostCard> mails;
     readonly MenuButton send = new("12100103", size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
     readonly MenuButton collectAll = new("62004094", ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
@@ -17,7 +15,7 @@ sealed partial class ReceivePostMenuController : MenuController
 
     public ReceivePostMenuController()
     {
-        mails = new(PostCard.CardWidth, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
+        mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
         mails.Nothing.Key = "70230003";
         mails.Nothing.FontSize = 22f;
         collectAll.Clicked = CollectAll;
@@ -25,7 +23,7 @@ sealed partial class ReceivePostMenuController : MenuController
         [
             mails,
             new TitleBar("70100006") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
-            new Slab(side, 344, 592)
+            new Slab(CardPlane.Side, 344, 592)
             {
                 At = new(436f, -32f),
                 Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_02", 104, 104) { At = new(22f, 90f) }, collectAll, send],

@@ -16,6 +16,12 @@ public sealed class PlayerFace : Pressable
         level.At = new Vector2(28f, -25f) * (side / 63f);
     }
 
+    /// <summary>From the middle of the face.</summary>
+    public Vector2 LevelAt
+    {
+        set => level.At = value;
+    }
+
     /// <summary>Stands for those who have no picture; whoever is met again has the same face.</summary>
     public static string FaceOf(long player) => NetData.Instant.isMySerialID(player) ? "face_1" : $"face_{2 + player % OtherFaces}";
 

@@ -19,6 +19,9 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public MatchState CurrMatchState { get; set; }
 
+    /// <summary>The friend whom the player waits for, or has met; 0 where anybody may come. Nobody takes a friend's place.</summary>
+    public long Friend { get; set; }
+
     /// <summary>A match has ended, and the player hasn't seen yet what it has brought.</summary>
     public bool ResultDue { get; set; }
 

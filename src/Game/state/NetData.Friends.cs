@@ -9,6 +9,9 @@ public sealed partial class NetData
     /// <summary>From the social network; they play too.</summary>
     public List<Friend> KAppFriends { get; } = [];
 
+    /// <summary>Their numbers there; the server finds out which of them play.</summary>
+    public List<string> KAppFriendsRawData { get; } = [];
+
     [Hears]
     void OnFriends(rs_friend_list page)
     {

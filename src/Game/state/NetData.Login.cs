@@ -133,6 +133,7 @@ public sealed partial class NetData
         UserInfo = new();
         GameFriends.Clear();
         KAppFriends.Clear();
+        KAppFriendsRawData.Clear();
         charSkillUseCount.Clear();
         LoginBonusData = default;
         freeCoins.Stop();

@@ -1,6 +1,7 @@
 using Felthaven.Server.Characters;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Gifts;
 using Felthaven.Server.Mail;
 using Felthaven.Server.Notices;
@@ -30,6 +31,7 @@ static class FirstData
         if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
         GiftBoxes.Remind(player);
         player.Get<Mailbox>().Welcome();
+        player.Get<FriendBook>().Welcome();
         // Nothing else is advertised, but the game waits for it.
         work.Answer(new rs_cross_promotion());
         Events.Tell(player);

@@ -1,4 +1,5 @@
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rooms;
 
@@ -34,6 +35,7 @@ static class Registration
         Matchmaking.StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
         work.Player.Club?.Remove(work.Player);
+        Challenges.Forget(work.Player, InviteAnswer.Away);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Missions;
 using Felthaven.Server.Money;
@@ -52,6 +53,7 @@ static class Ending
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         BS_GAMETABLE room = match.Table;
+        player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player);
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
         if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);
     }

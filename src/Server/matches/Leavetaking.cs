@@ -1,3 +1,4 @@
+using Felthaven.Server.Friends;
 using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
 
@@ -36,6 +37,7 @@ static class Leavetaking
         bool hasSeenOpponent = match.Phase == MatchPhase.Entering || match.Frames > 0;
         GetUp(match, left);
         if (hasSeenOpponent) match.Work.Tell(other.Player, new rs_pvp_closed());
+        else if (match.IsAmongFriends) Challenges.TellWhy(match.Work.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
         else if (match.Work.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Work.PlayerOf(other.Player), match.Room);
     }
 

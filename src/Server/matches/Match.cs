@@ -32,6 +32,9 @@ public sealed class Match : Kept
     /// <summary>Both tables set up their balls from it.</summary>
     public int Seed { get; set; }
 
+    /// <summary>They have asked for each other: where one goes, nobody else takes his place.</summary>
+    public bool IsAmongFriends { get; set; }
+
     /// <summary>What each has staked.</summary>
     public long Fee { get; set; }
 

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
@@ -108,7 +109,12 @@ static class Meeting
     static void SitDown(Match match, int seed)
     {
         Work work = match.Work;
-        foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, -match.Fee);
+        foreach (Seat seat in match.Seats)
+        {
+            Stakes.Pay(match, seat, -match.Fee);
+            if (seat.IsPerson) Challenges.Forget(work.PlayerOf(seat.Player), InviteAnswer.Playing);
+        }
+
         match.Seed = seed;
         match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
         match.Tell(new rs_pvp_ready());

@@ -16,13 +16,15 @@ static class Rivals
     {
         int level = player.Purse.Level;
         Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
-        return new()
-        {
-            Player = near[player.Work.Chance.Next(near.Length)].Serial,
-            Kind = PoolJudge.For(player.Work.Row<BS_GAMETABLE>(room).game_RoomRule1) == null ? SeatKind.Computer : kind,
-            Coins = CoinsFor(player.Work, room),
-        };
+        return SeatOf(player.Work, near[player.Work.Chance.Next(near.Length)].Serial, room, kind);
     }
+
+    public static Seat SeatOf(Work work, long neighbour, int room, SeatKind kind) => new()
+    {
+        Player = neighbour,
+        Kind = PoolJudge.For(work.Row<BS_GAMETABLE>(room).game_RoomRule1) == null ? SeatKind.Computer : kind,
+        Coins = CoinsFor(work, room),
+    };
 
     public static long CoinsFor(Work work, int room) => work.Row<BS_GAMETABLE>(room).game_RoomEntranceMoney * (long)RichEnough;
 }

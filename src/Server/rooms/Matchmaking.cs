@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Races;
 
@@ -37,7 +38,11 @@ static class Matchmaking
     }
 
     [Leaves]
-    public static void StopLooking(Player player) => player.Work.Get<WaitingLine>().Leave(player.Serial);
+    public static void StopLooking(Player player)
+    {
+        player.Work.Get<WaitingLine>().Leave(player.Serial);
+        Challenges.StopWaiting(player);
+    }
 
     /// <summary>From now on the player waits for an opponent.</summary>
     public static void LookFor(Player player, int room)

@@ -12,6 +12,13 @@ public enum Refusal
     /// <summary>The last opponent doesn't play any more.</summary>
     OpponentGone = 24,
     UnknownPlayer = 38,
+    FriendAlready = 43,
+
+    /// <summary>Nobody is his own friend.</summary>
+    Oneself = 45,
+
+    /// <summary>The friend has had one today.</summary>
+    PresentTooEarly = 57,
 
     /// <summary>It costs real money, and there is no store that takes any.</summary>
     NoStore = 58,
@@ -19,6 +26,9 @@ public enum Refusal
 
     /// <summary>It has run out, or was opened before. The game asks for the list anew.</summary>
     MailGone = 66,
+
+    /// <summary>The other one doesn't want to be asked for friendship.</summary>
+    NoRequests = 105,
 
     /// <summary>Of the mission stages: not reached yet, not at this wave, without a file.</summary>
     StageClosed = 106,

@@ -3,6 +3,6 @@ namespace Felthaven.Server.Working;
 /// <summary>What games tell without waiting for an answer, and nothing here needs to know.</summary>
 static class Unanswered
 {
-    public static bool Holds(Message message) => message is rq_device_resolution or rq_log_game_step or rq_enter_single_game
-        or rq_leave_single_game or rq_advertisement_finish or rq_recharge_gold;
+    public static bool Holds(Message message) => message is rq_device_resolution or rq_log_game_step
+        or rq_advertisement_finish or rq_recharge_gold;
 }

@@ -133,6 +133,15 @@ sealed partial class Matching1v1Controller
         if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(HideView, Texts.Get("12600012"), Wording.OK);
     }
 
+    /// <summary>The friend doesn't come; the lobby tells why.</summary>
+    [Hears]
+    void OnFriendRefused(rs_pvp_invite message)
+    {
+        if (!IsActive || message.result == 0 || message.partnerSerial != Data.Friend || Data.CurrMatchState != Matching1v1Model.MatchState.Start) return;
+        AllowExit(true);
+        HideView();
+    }
+
     void Refuse(string reason)
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
@@ -152,22 +161,26 @@ sealed partial class Matching1v1Controller
     /// <summary>The opponent went when both were at the table already, but before the first turn.</summary>
     void LookOn()
     {
-        BackButtonManager back = BackButtonManager.Instant;
-        bool wasInvited = back.EnterFriendMatch1v1 || back.EnterFriendMatch;
-        if (!wasInvited && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
+        if (Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
         else OpenNext();
     }
 
     /// <summary>The opponent went before the table was there: the player goes on looking for another one.</summary>
     void LookAgain()
     {
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+        if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
         LookAnew();
     }
 
     void LookAnew()
     {
         story?.Stop();
+        if (Data.Friend != 0)
+        {
+            Refuse("10700008");
+            return;
+        }
+
         if (meets) other.MoveOut();
         AllowExit(true);
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;

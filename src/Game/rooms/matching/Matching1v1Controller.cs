@@ -48,10 +48,14 @@ sealed partial class Matching1v1Controller : Controller
 
     static NetData State => NetData.Instant;
 
-    /// <summary>The player waits in the queue of the current room.</summary>
-    public void EnterMatching1v1()
+    /// <summary>A match is about to begin; nobody leaves any more.</summary>
+    public bool IsOnTheWay => IsActive && meets;
+
+    /// <summary>The player waits in the queue of the current room, or for a friend.</summary>
+    public void EnterMatching1v1(long friend = 0)
     {
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
+        Data.Friend = friend;
         ShowView();
         ShowOwn();
         own.MoveIn();
@@ -92,7 +96,7 @@ sealed partial class Matching1v1Controller : Controller
         ownScore.Show(null);
         otherScore.Show(null);
         rewards.Show([[], [], []]);
-        tip.Show(Texts.Get(Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)));
+        tip.Show(Texts.Get(Data.Friend != 0 ? "11100045" : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }
 
     protected override void OnFrame()
@@ -105,6 +109,7 @@ sealed partial class Matching1v1Controller : Controller
             return;
         }
 
+        if (Data.Friend != 0) return;
         waited += Clock.Delta;
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;

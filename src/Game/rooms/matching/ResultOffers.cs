@@ -49,6 +49,7 @@ sealed class ResultOffers : Component
     {
         friend.Usable = false;
         NetworkSession.Instant.On_rq_invite_friend_serial(State.MatchPlayer.serialID);
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000371"));
     }
 
     static void Share()

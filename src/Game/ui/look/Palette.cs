@@ -71,6 +71,9 @@ public static class Palette
     /// <summary>The same in their order, for grades from 1 to 4.</summary>
     public static readonly Colour[] Grades = [Common, Rare, Epic, Legend];
 
+    /// <summary>What players of each league stand on.</summary>
+    public static readonly Colour[] LeagueCloths = [0x7A4526, 0x4E576D, 0x875004, 0x15675A, 0x1A5BA8, 0xA8244A];
+
     /// <summary>Light, middle and dark of each league's metal or stone.</summary>
     public static readonly (Colour Light, Colour Middle, Colour Dark)[] Leagues =
     [

@@ -1,3 +1,5 @@
+using Felthaven.Game.Friends.Notices;
+
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>What the back key closes, and how all menus close at once.</summary>
@@ -22,7 +24,8 @@ public sealed partial class BackButtonManager
 
     public void LobbySceneBackButtonFlow()
     {
-        if (!CloseNewest(ActivePopups, ActiveMatchingMenus, ActiveMenus) && !CloseScreen()) ReferenceManager.ShowExitPopup();
+        bool closed = CloseNewest(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView() || CloseNewest(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
+        if (!closed) ReferenceManager.ShowExitPopup();
         Button.Current = null;
     }
 

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Friends;
 
 /// <summary>A friend, from the game or from the social network.</summary>
 public sealed class Friend

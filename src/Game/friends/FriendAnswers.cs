@@ -1,0 +1,78 @@
+using Felthaven.Game.Friends.Notices;
+using Felthaven.Game.Friends.Presents;
+
+namespace Felthaven.Game.Friends;
+
+/// <summary>Friends, invitations and presents.</summary>
+sealed partial class FriendAnswers : Answers
+{
+    /// <summary>Seconds that the server waits for an answer to a challenge, and for who has to confirm one.</summary>
+    const float TimeToAnswer = 60f, TimeToConfirm = 30f;
+
+    /// <summary>Who was at a table meanwhile needn't hear any more why somebody didn't come.</summary>
+    const float TimeToTell = 15f;
+
+    static FriendMenuModel Friends => FriendMenuModel.Instant;
+
+    [Hears] void End(rs_friend_list_end message) => ReferenceManager.ReceivedGameFriendDataReady();
+
+    [Hears]
+    void NetworkEnd(rs_facebook_friend_list_end message)
+    {
+        SendPostMenuModel.Instant.Count(message);
+        ReferenceManager.ReceivedFBFriendEndData(message);
+        ReferenceManager.ReceivedKakaoFriendDataReady();
+    }
+
+    [Hears] void InviteInfo(rs_invite_info message) => ReferenceManager.ReceivedInviteInfoData(message);
+
+    [Hears] void InviteLink(rs_invite_link message) => ReferenceManager.ReceivedInviteLinkData(message);
+
+    [Hears]
+    void Request(rs_friend_invited message)
+    {
+        Friends.News.RemoveAll(news => news.Kind == FriendNewsKind.Request && news.Player == message.userSerial);
+        Friends.News.Add(new FriendNews(FriendNewsKind.Request, message.userSerial) { Nickname = message.nickname });
+    }
+
+    /// <summary>The new list tells who it is.</summary>
+    [Hears]
+    void Friendship(rs_invite_friend_serial message)
+    {
+        Friends.News.Add(new FriendNews(FriendNewsKind.Friendship, message.userSerial));
+        FriendMenuModel.RequestGameFriendData();
+    }
+
+    [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
+
+    [Hears]
+    void Invitation(rs_pvp_invited message)
+    {
+        for (int i = 0; i < message.userSerial.Count; i++)
+        {
+            bool isOwn = Friends.Challenged.Remove(message.userSerial[i]);
+            Friends.News.Add(new FriendNews(isOwn ? FriendNewsKind.Confirmation : FriendNewsKind.Invitation, message.userSerial[i], isOwn ? TimeToConfirm : TimeToAnswer)
+            {
+                Nickname = message.nickname[i],
+                Room = message.battleStage[i],
+            });
+        }
+    }
+
+    /// <summary>Asked for a match, a friend doesn't come. Whatever he has proposed himself is over, too.</summary>
+    [Hears]
+    void Refusal(rs_pvp_invite message)
+    {
+        if (message.result == 0) return;
+        Friends.Challenged.Remove(message.partnerSerial);
+        Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
+        string name = FriendMenuModel.NameOf(message.partnerSerial);
+        string[] sentences = ["22000415", "22000416", "12000304", "12000305"];
+        string text = message.result is >= 1 and <= 4 ? Texts.Format(sentences[message.result - 1], name) : name;
+        Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
+    }
+
+    [Hears] void Present(rs_send_post message) => SendPostMenuModel.Instant.Sent(message);
+
+    [Hears] void Presents(rs_send_post_all message) => SendPostMenuModel.Instant.Sent(message);
+}

@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Friends;
+
+/// <summary>Where the player wants to meet the friend whom he challenges.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendAreaSelect")]
+sealed partial class FriendAreaSelectPopupController : PopupController
+{
+    const int Wide = 1136, High = 480, NineBall = 1;
+    const float CardScale = 0.65f, Step = RoomCard.Width * CardScale + Space.Gap;
+
+    readonly Tabs games = new("1000002", "1000004", "1000003") { IsOnChalk = true };
+    readonly Grid grid = new(Step, RoomCard.Height);
+    readonly ScrollArea area;
+
+    public FriendAreaSelectPopupController()
+    {
+        games.Chosen = ShowRooms;
+        area = new ScrollArea(Wide - 64, (int)(RoomCard.Height * CardScale) + 24) { Sideways = true, At = new(0f, -56f), Children = [new SceneObject("Rooms") { Components = [grid] }] };
+        Window =
+        [
+            new PopUpPlane(Wide, High),
+            new Label("", Letters.Title.OnChalk()) { Key = "70260008", Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
+            games, area,
+            new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, High / 2f - 8f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        if (games.Index == NineBall) ShowRooms(NineBall);
+        else games.Index = NineBall;
+    }
+
+    protected override void OnLayout() => games.At = new(Wide / 2f - 40f - games.Width / 2f, High / 2f - 58f);
+
+    /// <summary>Without a room nobody is challenged.</summary>
+    protected override void ResetData() => FriendMenuModel.Instant.ChanllengeFriendUserSerial = 0;
+
+    [Hears(nameof(ReferenceManager.OpenFriendAreaSelectPopup))] void Open() => ShowView();
+
+    void ShowRooms(int game)
+    {
+        List<BS_GAMETABLE> rooms = game switch
+        {
+            0 => TableUtil.Rooms.GameTable8Ball,
+            NineBall => TableUtil.Rooms.GameTable9Ball,
+            _ => TableUtil.Rooms.GameTable3Cushions,
+        };
+        grid.Fill(rooms.Where(static room => !RoomUtils.IsAllIn(room)), room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
+        area.View.ToStart();
+    }
+
+    void OnClickFriendRoom(BS_GAMETABLE room)
+    {
+        if (!RoomUtils.UserLvCheckToEnter(room))
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Format("22010131", room.game_RoomEntranceLv));
+            return;
+        }
+
+        if (RoomUtils.IsEntranceFeeCheckFail(room)) return;
+        FriendMenuModel friends = FriendMenuModel.Instant;
+        friends.Challenged.Add(friends.ChanllengeFriendUserSerial);
+        NetworkSession.Instant.On_rq_pvp_invite(friends.ChanllengeFriendUserSerial, room.index, 0);
+        HideView();
+    }
+}

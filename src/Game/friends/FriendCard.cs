@@ -1,0 +1,95 @@
+namespace Felthaven.Game.Friends;
+
+/// <summary>A friend, what he has won, and the button to challenge him. While the list is edited it deletes him instead.</summary>
+sealed class FriendCard : Slab
+{
+    public const int CardWidth = 292, CardHeight = 244;
+
+    const int HeadHeight = 92, BallSide = 108, FaceSide = 70, ButtonWidth = 260;
+    const float Round = 26f, FlipTime = 0.14f;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Round, Side = 0x0F121A, Depth = 6f };
+
+    readonly Head head = new();
+    readonly PlayerFace face = new(FaceSide) { At = Place(72, 82), LevelAt = new(35f, -36f) };
+    readonly Label name = Line(Letters.Item, 38), title = Line(Letters.Label, 66);
+    readonly Sprite medal = new("", 34, 34) { At = Place(35, 119) };
+    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = Place(168, 122) };
+    readonly MenuButton challenge = new("70260005") { Name = "Challenge", Width = ButtonWidth, At = Place(146, 196) };
+    readonly MenuButton delete = new("70260006", ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = Place(146, 196), On = false, Alpha = 0f };
+
+    public FriendCard() : base(plane, CardWidth, CardHeight)
+    {
+        name.Writing.Markup = false;
+        challenge.Clicked = Challenge;
+        delete.Clicked = Delete;
+        Children =
+        [
+            head, new Slab(Planes.PrizeShadow, 104, 96) { At = Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = Place(72, 82) }, face, medal,
+            name, title, new Sprite("gold_single", 22, 22) { At = Place(151, 122) }, money, challenge, delete,
+        ];
+    }
+
+    public bool IsEdited { get; set; }
+
+    public void Show(Friend friend)
+    {
+        Name = $"Friend {friend.userSerial}";
+        face.Show(friend.userSerial, friend.profileImageUrl, friend.grade, friend.lvl);
+        head.Cloth = Palette.LeagueCloths[(int)PlayerFace.LeagueOf(friend.grade)];
+        name.Text = friend.nickName;
+        title.Text = Texts.Get(TableUtil.Find<BS_LVLTABLE>(friend.lvl)?.lvl_Title);
+        medal.Picture = SpriteNames.GradeSprite(friend.grade);
+        money.Text = $"{friend.score}";
+        challenge.Button.ID = delete.Button.ID = friend.userSerial;
+        Flip(IsEdited ? 1f : 0f);
+    }
+
+    protected override void OnMotion()
+    {
+        float to = IsEdited ? 1f : 0f;
+        if (delete.Alpha != to) Flip(IsEdited ? MathF.Min(1f, delete.Alpha + Clock.RealDelta / FlipTime) : MathF.Max(0f, delete.Alpha - Clock.RealDelta / FlipTime));
+    }
+
+    void Flip(float way)
+    {
+        (challenge.Alpha, delete.Alpha) = (1f - way, way);
+        (challenge.On, delete.On) = (way < 1f, way > 0f);
+        (challenge.Button.Enabled, delete.Button.Enabled) = (!IsEdited, IsEdited);
+    }
+
+    void Challenge()
+    {
+        FriendMenuModel.Instant.ChanllengeFriendUserSerial = challenge.Button.ID;
+        ReferenceManager.ShowFriendAreaSelectPopup();
+    }
+
+    void Delete()
+    {
+        PopupManager.Instant.AddLoadingScreen(blockInput: false);
+        NetworkSession.Instant.On_rq_remove_friend(delete.Button.ID);
+    }
+
+    static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };
+
+    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+
+    /// <summary>Cloth in the colour of the friend's league.</summary>
+    sealed class Head : Widget
+    {
+        static readonly Colour seam = new Colour(0x05, 0x07, 0x0C).WithAlpha(0.35f);
+
+        public Head() => Size = (CardWidth, CardHeight);
+
+        public Colour Cloth { get; set; }
+
+        protected override void Paint(Canvas canvas)
+        {
+            Rect area = Area, top = Rect.Between(area.Left, area.Top - HeadHeight, area.Right, area.Top);
+            canvas.PushClip(top);
+            canvas.Plane(Planes.Cloth(Cloth, Round), area, Colour);
+            canvas.Box(top with { Height = 3f }, seam);
+            canvas.PopClip();
+        }
+    }
+}

@@ -1,0 +1,121 @@
+namespace Felthaven.Game.Friends;
+
+/// <summary>The player's friends: whom he challenges, and whom he doesn't want to see here any more.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/FriendMenu")]
+sealed partial class FriendMenuController : MenuController
+{
+    const int Columns = 4, ListHeight = 564;
+    const float ColumnStep = FriendCard.CardWidth + Space.Gap, RowStep = FriendCard.CardHeight + Space.Gap;
+
+    readonly List<FriendCard> cards = [];
+    readonly RowList<CardRow> rows;
+    readonly MenuButton edit = new("70260002") { Name = "Edit" };
+    readonly MenuButton add = new("70260003") { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
+    readonly MenuButton invite = new("70260004") { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
+
+    bool isHere, hasFriends;
+
+    public FriendMenuController()
+    {
+        rows = new(Columns * (int)ColumnStep - (int)Space.Gap, ListHeight, RowStep, NewRow) { At = new(0f, -78f), TrackAway = Space.Near, Fill = ShowRow };
+        rows.Nothing.Key = "70260007";
+        rows.Nothing.FontSize = 22f;
+        edit.Clicked = Edit;
+        Window =
+        [
+            rows,
+            new TitleBar("11100001") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new Anchor(Pivot.TopLeft) { Children = [new Tabs("70260001") { TopLeft = (32, 96) }] },
+            edit, add, invite,
+        ];
+    }
+
+    static List<Friend> Friends => NetData.Instant.GameFriends;
+
+    protected override void InitData()
+    {
+        isHere = hasFriends = false;
+        invite.On = PAM.Instant.isEnableLinkFriend && ReferenceManager.IsHeard(ReferenceManager.ShowShareLinkPopup);
+        ShowEditing(false);
+        rows.Wait();
+        FriendMenuModel.RequestGameFriendData();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        isHere = true;
+        PopulateData();
+    }
+
+    protected override void OnLayout()
+    {
+        float right = Screen.UnitsWide / 2f - Space.Edge;
+        foreach (MenuButton button in (ReadOnlySpan<MenuButton>)[invite, add, edit])
+        {
+            if (!button.On) continue;
+            button.At = new(right - button.Width / 2f, 238f);
+            right -= button.Width + 12f;
+        }
+    }
+
+    [Hears(nameof(ReferenceManager.OpenFriendMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.GameFriendDataReady))]
+    void OnFriends()
+    {
+        hasFriends = true;
+        PopulateData();
+    }
+
+    [Hears]
+    void OnDeleteFriendSuccess(rs_remove_friend message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        PopulateData();
+    }
+
+    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    void PopulateData()
+    {
+        if (!IsActive || !isHere || !hasFriends) return;
+        rows.Count = (Friends.Count + Columns - 1) / Columns;
+        rows.Refresh();
+        edit.On = Friends.Count > 0;
+        add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
+    }
+
+    void Edit() => ShowEditing(!cards[0].IsEdited);
+
+    void ShowEditing(bool on)
+    {
+        foreach (FriendCard card in cards) card.IsEdited = on;
+    }
+
+    CardRow NewRow()
+    {
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(static column => new FriendCard { At = new((column - (Columns - 1) / 2f) * ColumnStep, 0f) })]);
+        cards.AddRange(row.Cards);
+        return row;
+    }
+
+    static void ShowRow(CardRow row, int place)
+    {
+        for (int column = 0; column < Columns; column++)
+        {
+            int friend = place * Columns + column;
+            row.Cards[column].On = friend < Friends.Count;
+            if (friend < Friends.Count) row.Cards[column].Show(Friends[friend]);
+        }
+    }
+
+    sealed class CardRow : Component
+    {
+        public CardRow(FriendCard[] cards)
+        {
+            Cards = cards;
+            Children = [.. cards];
+        }
+
+        public FriendCard[] Cards { get; }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Felthaven.Game.Friends;
+
+/// <summary>Asks somebody for friendship whose nickname the player knows.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendRegisterPopup")]
+sealed partial class FriendRegisterPopupController : PopupController
+{
+    const int MostLetters = 16, Wide = 480;
+
+    readonly InputField nickname = new("20000013", Wide) { Name = "Nickname", Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 16f) };
+    readonly MenuButton ask = new("70260009", ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -68f) };
+
+    public FriendRegisterPopupController()
+    {
+        ask.Clicked = OnClickNicknameRegisterButton;
+        nickname.Submitted = _ => OnClickNicknameRegisterButton();
+        Window =
+        [
+            new PopUpPlane(560, 280),
+            new Label("", Letters.Title.OnChalk()) { Key = "70260003", Pivot = Pivot.Left, At = new(-Wide / 2f, 86f) },
+            nickname, ask,
+            new IconButton("icon_close") { Name = "Close", At = new(272f, 132f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        ask.Usable = true;
+        nickname.Value = "";
+        nickname.Input.DefaultText = Texts.Get("20000013");
+        nickname.Input.Focused = true;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenFriendRegisterPopup))] void Open() => ShowView();
+
+    [Hears]
+    void FriendRegistered(rs_invite_friend_nickname message)
+    {
+        if (!IsActive) return;
+        ask.Usable = false;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000371"));
+        FriendMenuModel.RequestGameFriendData();
+        HideView();
+    }
+
+    void OnClickNicknameRegisterButton()
+    {
+        string name = nickname.Value.Trim();
+        if (name == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000124"));
+        else NetworkSession.Instant.On_rq_invite_friend_nickname(name);
+    }
+}

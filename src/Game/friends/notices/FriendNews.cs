@@ -1,0 +1,39 @@
+namespace Felthaven.Game.Friends.Notices;
+
+/// <summary>Something that a friend wants, or has answered.</summary>
+/// <param name="Kind">What it is.</param>
+/// <param name="Player">Whom it is about.</param>
+/// <param name="Lasts">Seconds after which nobody needs to know any more.</param>
+public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = float.PositiveInfinity)
+{
+    readonly long came = Clock.Real;
+
+    public string Nickname { get; init; } = "";
+
+    /// <summary>Where he wants to play.</summary>
+    public int Room { get; init; }
+
+    public string Text { get; init; } = "";
+
+    public bool IsOver => Clock.Real - came > Lasts * 1000f;
+
+    public bool IsInvitation => Kind is FriendNewsKind.Invitation or FriendNewsKind.Confirmation;
+}
+
+public enum FriendNewsKind
+{
+    /// <summary>Asks for a match.</summary>
+    Invitation,
+
+    /// <summary>Has agreed to one, and waits.</summary>
+    Confirmation,
+
+    /// <summary>Doesn't come to one.</summary>
+    Refusal,
+
+    /// <summary>Would like to be a friend.</summary>
+    Request,
+
+    /// <summary>Is one now.</summary>
+    Friendship,
+}

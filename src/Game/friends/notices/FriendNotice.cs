@@ -1,0 +1,99 @@
+namespace Felthaven.Game.Friends.Notices;
+
+/// <summary>Chalk that drops from above: what a friend wants, and the buttons to answer.</summary>
+sealed class FriendNotice : Component
+{
+    const int Height = 116, QuestionWidth = 720, MessageWidth = 480;
+
+    const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
+    const int Inside = 28, PictureSide = 68, ButtonWidth = 116;
+
+    static readonly Vector2 place = new(0f, 288f);
+
+    readonly PositionTween slide = new() { Enabled = false };
+    readonly Vector3 from;
+    readonly MenuButton[] buttons;
+    readonly int width;
+
+    /// <param name="news">What it tells.</param>
+    /// <param name="answer">Whether the player has agreed; called once.</param>
+    public FriendNotice(FriendNews news, Action<FriendNotice, bool> answer)
+    {
+        News = news;
+        from = new(0f, news.Kind == FriendNewsKind.Friendship ? FriendshipAway : Away, 0f);
+        width = news.Kind == FriendNewsKind.Friendship ? MessageWidth : QuestionWidth;
+        buttons = news.Kind switch
+        {
+            FriendNewsKind.Friendship => [],
+            FriendNewsKind.Refusal => [Button("AcceptButton", "12000306", ButtonKind.OnChalk, 0, yes: true)],
+            _ => [Button("AcceptButton", "12000307", ButtonKind.Primary, 0, yes: true), Button("DeclineButton", "12000308", ButtonKind.OnChalk, 1, yes: false)],
+        };
+        With = [new Panel(), slide];
+        Children = [new Slab(Planes.Notice, width, Height) { At = place, With = [new HitArea()], Children = [.. Content(), .. buttons] }];
+
+        MenuButton Button(string name, string text, ButtonKind kind, int fromRight, bool yes) => new(text, kind)
+        {
+            Name = name,
+            Width = ButtonWidth,
+            At = new((width / 2f) - Inside - (ButtonWidth / 2f) - (fromRight * (ButtonWidth + 12)), 3f),
+            Clicked = () => answer(this, yes),
+        };
+    }
+
+    public FriendNews News { get; }
+
+    /// <summary>On its way out; it can't be answered any more.</summary>
+    public bool IsClosing { get; private set; }
+
+    public void Close()
+    {
+        if (IsClosing) return;
+        IsClosing = true;
+        foreach (MenuButton button in buttons) button.Button.Enabled = false;
+        TweenUtils.Set(slide, slide.Value, from, SlideTime, Curve.EaseOut);
+        slide.Finished.AddOnce(Object.Destroy);
+    }
+
+    protected override void OnStart()
+    {
+        DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
+        TweenUtils.Set(slide, from, Vector3.Zero, SlideTime, Curve.BounceIn);
+        if (News.Kind == FriendNewsKind.Friendship) CallLater(Close, SlideTime + ReadingTime);
+    }
+
+    IEnumerable<SceneObject> Content()
+    {
+        BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(News.Room);
+        float left = -width / 2f + Inside;
+        if (News.IsInvitation) yield return new Sprite(room?.game_RoomIcon ?? "", PictureSide, PictureSide) { At = new(left + PictureSide / 2f, 3f) };
+        else yield return Face(left + PictureSide / 2f);
+        float text = left + PictureSide + 20;
+        bool hasPrize = News.IsInvitation && room != null;
+        Label sentence = new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = width / 2f - text - Inside - buttons.Length * (ButtonWidth + 12) - 8, At = new(text, hasPrize ? 16f : 3f) };
+        sentence.Writing.Markup = false;
+        yield return sentence;
+        if (!hasPrize) yield break;
+        Label prize = new($"{Texts.Get("10300007")} {CoinText.MoneyLimitParse(room!.game_RoomPrizeGold)}", Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left };
+        sentence.At = new(text, 3f + prize.Height / 2f);
+        prize.At = new(text, sentence.At.Y - sentence.Height / 2f - prize.Height / 2f - 2f);
+        yield return prize;
+    }
+
+    string Sentence => News.Kind switch
+    {
+        FriendNewsKind.Invitation => $"{News.Nickname} {Texts.Get("12000300")}",
+        FriendNewsKind.Confirmation => Texts.Format("12000303", News.Nickname),
+        FriendNewsKind.Request => Texts.Format("12000400", News.Nickname),
+        FriendNewsKind.Friendship => Texts.Format("12000403", FriendMenuModel.NameOf(News.Player)),
+        _ => News.Text,
+    };
+
+    Portrait Face(float x)
+    {
+        Portrait face = new(PlayerFace.FaceOf(News.Player), PictureSide - 8) { Sights = false, At = new(x, 3f) };
+        if (FriendMenuModel.Find(News.Player) is not { } friend) return face;
+        face.League = PlayerFace.LeagueOf(friend.grade);
+        NetData.Instant.DownloadPicture(friend.profileImageUrl, face);
+        return face;
+    }
+}

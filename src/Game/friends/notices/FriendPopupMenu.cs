@@ -1,0 +1,116 @@
+namespace Felthaven.Game.Friends.Notices;
+
+/// <summary>Tells in the lobby what friends want: invitations, requests and their answers, the newest in front.</summary>
+public sealed partial class FriendPopupMenu : Component
+{
+    readonly List<FriendNotice> open = [];
+
+    /// <summary>Null outside the lobby.</summary>
+    public static FriendPopupMenu? Instant { get; private set; }
+
+    static FriendMenuModel Friends => FriendMenuModel.Instant;
+
+    static Matching1v1Controller? Matching => UIControllerManager.Find<Matching1v1Controller>();
+
+    /// <summary>Somebody who is led by the hand, or has found an opponent, isn't disturbed.</summary>
+    static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && Matching is not { IsOnTheWay: true };
+
+    /// <summary>The back key: closes the newest notice, and declines what it has proposed. False where none is open.</summary>
+    public bool HideView()
+    {
+        if (open.FindLast(static notice => !notice.IsClosing) is not { } newest) return false;
+        Answer(newest, yes: false);
+        return true;
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    /// <summary>Who was a friend already can't be asked after a match.</summary>
+    protected override void OnStart()
+    {
+        if (NetData.Instant.GameFriends.Count == 0) FriendMenuModel.RequestGameFriendData();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        open.RemoveAll(static notice => !notice.IsAlive());
+        foreach (FriendNotice notice in open)
+            if (notice.News.IsInvitation && (notice.News.IsOver || Matching is { IsOnTheWay: true })) notice.Close();
+        if (Friends.News.Count == 0 || !CanListen) return;
+        Friends.News.RemoveAll(static news => news.IsOver);
+        int next = Friends.News.FindIndex(CanShow);
+        if (next < 0) return;
+        FriendNews news = Friends.News[next];
+        Friends.News.RemoveAt(next);
+        Show(news);
+    }
+
+    /// <summary>Who has just become a friend stands in the list that is on its way. Several are told one after the other.</summary>
+    bool CanShow(FriendNews news) => news.Kind != FriendNewsKind.Friendship
+        || (FriendMenuModel.Find(news.Player) != null && !open.Exists(static notice => notice.News.Kind == FriendNewsKind.Friendship));
+
+    void Show(FriendNews news)
+    {
+        // Of the same friend only the last word counts.
+        foreach (FriendNotice old in open)
+            if (old.News.Player == news.Player) old.Close();
+        FriendNotice notice = new(news, Answer);
+        open.Add(notice);
+        Children = [notice];
+    }
+
+    void Answer(FriendNotice notice, bool yes)
+    {
+        if (notice.IsClosing) return;
+        FriendNews news = notice.News;
+        // Who can't enter the room reads why, and his friend doesn't wait for him.
+        bool comes = yes && (!news.IsInvitation || CanEnter(news.Room));
+        notice.Close();
+        if (news.Kind == FriendNewsKind.Request && comes) NetworkSession.Instant.On_rq_invite_friend_serial(news.Player);
+        if (!news.IsInvitation) return;
+        if (!comes)
+        {
+            Decline(news);
+            return;
+        }
+
+        foreach (FriendNotice other in open)
+        {
+            if (other.IsClosing || !other.News.IsInvitation) continue;
+            Decline(other.News);
+            other.Close();
+        }
+
+        Run(EnterMatching(news));
+    }
+
+    static void Decline(FriendNews invitation) => NetworkSession.Instant.On_rq_pvp_accept(0, invitation.Player);
+
+    static bool CanEnter(int number)
+    {
+        if (TableUtil.Find<BS_GAMETABLE>(number) is not { } room)
+        {
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600009"), Wording.OK);
+            return false;
+        }
+
+        if (!room.game_ServiceType) return !RoomUtils.IsEntranceFeeCheckFail(room);
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000241"));
+        return false;
+    }
+
+    /// <summary>The other one may be there at once, so the server hears the yes only when the screen stands.</summary>
+    static IEnumerator<Wait> EnterMatching(FriendNews invitation)
+    {
+        BackButtonManager.Instant.CloseAllActive();
+        yield return Wait.Until(static () => !BackButtonManager.Instant.CloseMenuLoop);
+        RoomUtils.SetGameInfo(invitation.Room);
+        Matching?.EnterMatching1v1(invitation.Player);
+        NetworkSession.Instant.On_rq_pvp_accept(1, invitation.Player);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Felthaven.Game.Friends.Presents;
+
+/// <summary>A friend who can get a present, or has had one today.</summary>
+sealed class PresentCard : Slab
+{
+    const long Day = 24 * 60 * 60;
+    const string Amount = "25";
+
+    readonly PlayerLine player = new(rise: 0f) { At = new(-CardPlane.Width / 2f, 2.5f) };
+    readonly MenuButton send = new("12100103") { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
+
+    public PresentCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
+    {
+        send.Clicked = () => NetworkSession.Instant.On_rq_send_post(send.Button.ID);
+        Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, Letters.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
+    }
+
+    public static bool CanHaveOne(Friend friend) => friend.elapsePresentTime >= Day;
+
+    public void Show(Friend friend)
+    {
+        Name = $"Friend {friend.userSerial}";
+        player.Show(friend.userSerial, friend.nickName, friend.profileImageUrl, friend.grade, friend.lvl);
+        bool canHaveOne = CanHaveOne(friend);
+        send.Button.ID = friend.userSerial;
+        send.Text = Texts.Get(canHaveOne ? "12100103" : "12100104");
+        send.Usable = canHaveOne;
+    }
+}

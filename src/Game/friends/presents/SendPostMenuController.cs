@@ -1,0 +1,72 @@
+namespace Felthaven.Game.Friends.Presents;
+
+/// <summary>A little gold for each friend, once a day.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/SendPostMenu")]
+sealed partial class SendPostMenuController : MenuController
+{
+    const int ListHeight = 624;
+    const float Step = 116f;
+
+    readonly RowList<PresentCard> friends;
+    readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
+    readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f), Clicked = static () => NetworkSession.Instant.On_rq_send_post_all() };
+
+    bool inFocus, dataReady;
+
+    public SendPostMenuController()
+    {
+        friends = new(CardPlane.Width, ListHeight, Step, static () => new PresentCard()) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Friends[place]) };
+        friends.Nothing.Key = "70260022";
+        friends.Nothing.FontSize = 22f;
+        Window =
+        [
+            friends,
+            new TitleBar("70260020") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new Slab(CardPlane.Side, 344, 592)
+            {
+                At = new(436f, -32f),
+                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_01", 104, 104) { At = new(22f, 90f) }, sent, sendAll],
+            },
+        ];
+    }
+
+    static List<Friend> Friends => NetData.Instant.KAppFriends;
+
+    protected override void InitData()
+    {
+        inFocus = dataReady = sent.On = false;
+        sendAll.Usable = false;
+        friends.Wait();
+        FriendMenuModel.Instant.RequestKakaoFriendData();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        inFocus = true;
+        PopulateData();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenSendPostMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.KakaoFriendDataReady))]
+    void KakaoFriendDataReady()
+    {
+        dataReady = true;
+        PopulateData();
+    }
+
+    [Hears] void OnSendPostSuccess(rs_send_post message) => PopulateData();
+
+    [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
+
+    void PopulateData()
+    {
+        if (!IsActive || !inFocus || !dataReady) return;
+        friends.Count = Friends.Count;
+        friends.Refresh();
+        SendPostMenuModel model = SendPostMenuModel.Instant;
+        sent.On = Friends.Count > 0;
+        sent.Text = Texts.Format("22000312", model.sentPresentFBFriendCount, model.sentTotalFBFriendCount);
+        sendAll.Usable = Friends.Exists(PresentCard.CanHaveOne);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Felthaven.Game.Friends.Presents;
+
+/// <summary>How many presents the player has sent today.</summary>
+public sealed class SendPostMenuModel : MenuModel<SendPostMenuModel>
+{
+    public int sentPresentFBFriendCount { get; private set; }
+
+    /// <summary>As many as he can send in a day.</summary>
+    public int sentTotalFBFriendCount { get; private set; }
+
+    public void Count(rs_facebook_friend_list_end message) =>
+        (sentPresentFBFriendCount, sentTotalFBFriendCount) = (message.presentFacebookFriendCount, message.maxDailyPresentCount);
+
+    /// <summary>The server has taken one along.</summary>
+    public void Sent(rs_send_post message)
+    {
+        sentPresentFBFriendCount = message.presentFriendCount;
+        NetData.Instant.KAppFriends.Find(friend => friend.userSerial == message.toUserSerial)?.elapsePresentTime = 0;
+    }
+
+    public void Sent(rs_send_post_all message)
+    {
+        sentPresentFBFriendCount += message.toUserSerial.Count;
+        for (int i = 0; i < message.toUserSerial.Count; i++)
+            NetData.Instant.KAppFriends.Find(friend => friend.userSerial == message.toUserSerial[i])?.elapsePresentTime = message.elapsePresentTime[i];
+    }
+}

@@ -1,0 +1,64 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Friends;
+
+/// <summary>A player's friends, and who would like to be one.</summary>
+public sealed class FriendBook : PlayerPart
+{
+    /// <summary>The oldest friend first.</summary>
+    public List<Friend> All { get; set; } = [];
+
+    /// <summary>Who has asked for friendship and got no answer yet.</summary>
+    public List<Asker> Askers { get; set; } = [];
+
+    /// <summary>When a made-up friend last sent something.</summary>
+    public long LastGift { get; set; }
+
+    /// <summary>Without those who have deleted their account.</summary>
+    internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
+
+    internal static bool Exists(Work work, long player) => Neighbour.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
+
+    internal Friend? Find(long player) => All.Find(friend => friend.Player == player);
+
+    /// <summary>False for who is a friend already.</summary>
+    internal bool Add(long player)
+    {
+        Askers.RemoveAll(asker => asker.Player == player);
+        if (Find(player) != null) return false;
+        All.Add(new Friend { Player = player });
+        return true;
+    }
+
+    /// <summary>These two have finished a match.</summary>
+    internal void Remember(long opponent) => Find(opponent)?.LastMatch = Work.Seconds;
+
+    /// <summary>The player signs in, and hears who has asked for him meanwhile.</summary>
+    internal void Welcome()
+    {
+        foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Work, asker.Player))) FriendRequests.Tell(Owner, asker);
+        GoodNeighbours.ThinkOf(Owner);
+    }
+}
+
+/// <summary>One of two: the other one's book has an entry, too, unless he is made up.</summary>
+public sealed class Friend
+{
+    public long Player { get; set; }
+
+    /// <summary>When the two last played; 0 for never. All times are seconds as messages carry them.</summary>
+    public long LastMatch { get; set; }
+
+    /// <summary>When the book's owner last sent a present.</summary>
+    public long LastPresent { get; set; }
+}
+
+/// <summary>Somebody who waits for an answer.</summary>
+public sealed class Asker
+{
+    public long Player { get; set; }
+
+    /// <summary>The game has heard of it; once is enough.</summary>
+    public bool IsKnown { get; set; }
+}

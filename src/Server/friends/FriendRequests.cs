@@ -1,0 +1,68 @@
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Profile;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Friends;
+
+/// <summary>Two become friends once each has asked for the other: who answers a request asks back.</summary>
+static class FriendRequests
+{
+    [Answers]
+    public static void AskByName(Work work, rq_invite_friend_nickname asked)
+    {
+        Player other = Names.Find(work, asked.nickname.Trim()) ?? throw new Refused(Refusal.UnknownPlayer);
+        work.Answer(new rs_invite_friend_nickname { nickname = PlayerInfo.Of(work, other.Serial).nickname, userSerial = other.Serial });
+        Ask(work.Player, other);
+    }
+
+    /// <summary>The answer comes when the other one has agreed.</summary>
+    [Answers]
+    public static void Ask(Work work, rq_invite_friend_serial asked) => Ask(work.Player, work.PlayerOf(asked.userSerial));
+
+    [Answers]
+    public static void Part(Work work, rq_remove_friend asked)
+    {
+        Remove(work.Player, asked.userSerial);
+        if (Neighbour.Find(asked.userSerial) == null) Remove(work.PlayerOf(asked.userSerial), work.Player.Serial);
+        work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
+
+        static void Remove(Player player, long friend) => player.Get<FriendBook>().All.RemoveAll(one => one.Player == friend);
+    }
+
+    public static void Befriend(Player player, Player other)
+    {
+        Add(player, other);
+        Add(other, player);
+
+        static void Add(Player player, Player other)
+        {
+            if (Neighbour.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Tell(new rs_invite_friend_serial { userSerial = other.Serial });
+        }
+    }
+
+    public static void Tell(Player player, Asker asker)
+    {
+        asker.IsKnown = true;
+        player.Tell(new rs_friend_invited { userSerial = asker.Player, nickname = PlayerInfo.Of(player.Work, asker.Player).nickname });
+    }
+
+    static void Ask(Player player, Player other)
+    {
+        if (other.Serial == player.Serial) throw new Refused(Refusal.Oneself);
+        if (!FriendBook.Exists(player.Work, other.Serial)) throw new Refused(Refusal.UnknownPlayer);
+        FriendBook book = player.Get<FriendBook>();
+        if (book.Find(other.Serial) != null) throw new Refused(Refusal.FriendAlready);
+        if (book.Askers.Exists(asker => asker.Player == other.Serial)) Befriend(player, other);
+        else if (Neighbour.Find(other.Serial) != null) GoodNeighbours.Befriend(player, other);
+        else if (other.Account.RefusesFriends) throw new Refused(Refusal.NoRequests);
+        else AskPerson(player, other);
+    }
+
+    static void AskPerson(Player player, Player other)
+    {
+        List<Asker> askers = other.Get<FriendBook>().Askers;
+        if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
+        asker.IsKnown = false;
+        if (player.Work.PlayersHere.Contains(other.Serial)) Tell(other, asker);
+    }
+}

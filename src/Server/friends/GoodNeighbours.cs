@@ -1,0 +1,50 @@
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Friends;
+
+/// <summary>Made-up players are glad about friends, so that nobody who plays alone is without. What they do takes a person's time.</summary>
+static class GoodNeighbours
+{
+    /// <summary>Of so many challenges one finds them without time.</summary>
+    const int Busy = 6;
+
+    /// <summary>So many seconds one of them leaves the player without a present, at least.</summary>
+    const long Rest = 20 * 60 * 60;
+
+    public static void Befriend(Player player, Player neighbour) =>
+        Later(player, neighbour.Serial, from: 3, to: 8, static (player, neighbour) =>
+        {
+            if (!FriendBook.Exists(player.Work, player.Serial)) return;
+            FriendRequests.Befriend(player, player.Work.PlayerOf(neighbour));
+            // Whoever has made a friend hears of him soon.
+            Later(player, neighbour, from: 90, to: 200, Send);
+        });
+
+    public static void Answer(Player challenger, Challenge challenge) =>
+        Later(challenger, challenge.To, from: 2, to: 5, (player, _) => Challenges.Answer(challenge, player.Work.PlayerOf(challenge.To), player.Work.Chance.Next(Busy) > 0));
+
+    /// <summary>The player is back: a friend may have a present for him.</summary>
+    public static void ThinkOf(Player player)
+    {
+        long[] friends = [.. player.Get<FriendBook>().All.Select(friend => friend.Player).Where(friend => Neighbour.Find(friend) != null)];
+        if (friends.Length == 0) return;
+        Later(player, friends[player.Work.Chance.Next(friends.Length)], from: 120, to: 600, static (player, neighbour) =>
+        {
+            if (player.Work.Seconds - player.Get<FriendBook>().LastGift > Rest) Send(player, neighbour);
+        });
+    }
+
+    static void Send(Player player, long neighbour)
+    {
+        FriendBook book = player.Get<FriendBook>();
+        if (book.Find(neighbour) == null) return;
+        book.LastGift = player.Work.Seconds;
+        Presents.Deliver(neighbour, player);
+    }
+
+    static void Later(Player player, long neighbour, int from, int to, Action<Player, long> deed)
+    {
+        long serial = player.Serial;
+        player.Work.After(TimeSpan.FromSeconds(player.Work.Chance.Next(from, to)), work => deed(work.PlayerOf(serial), neighbour));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Felthaven.Server.Friends;
+
+/// <summary>What becomes of a challenge. For each but the first the game has a sentence that names the friend.</summary>
+public enum InviteAnswer
+{
+    /// <summary>The friend has been asked.</summary>
+    Asked,
+
+    /// <summary>Isn't here.</summary>
+    Away,
+    Playing,
+    Declined,
+
+    /// <summary>Lacks the level or the coins for the room.</summary>
+    KeptOut,
+}

@@ -1,0 +1,53 @@
+using Felthaven.Core.Data;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Mail;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Friends;
+
+/// <summary>Friends send each other a little gold, each of them once a day.</summary>
+static class Presents
+{
+    const int Gold = 25;
+    const long Day = 24 * 60 * 60;
+
+    [Answers]
+    public static void Send(Work work, rq_send_post asked)
+    {
+        Friend friend = work.Player.Get<FriendBook>().Current.FirstOrDefault(one => one.Player == asked.toUserSerial) ?? throw new Refused(Refusal.UnknownPlayer);
+        if (HasOne(work, friend)) throw new Refused(Refusal.PresentTooEarly);
+        Send(work.Player, friend);
+        work.Answer(new rs_send_post { toUserSerial = friend.Player, presentFriendCount = CountersOf(work.Player).presentFacebookFriendCount });
+    }
+
+    [Answers]
+    public static void SendAll(Work work, rq_send_post_all _)
+    {
+        Friend[] friends = [.. work.Player.Get<FriendBook>().Current.Where(friend => !HasOne(work, friend))];
+        foreach (Friend friend in friends) Send(work.Player, friend);
+        work.Answer(new rs_send_post_all { toUserSerial = [.. friends.Select(friend => friend.Player)], elapsePresentTime = [.. friends.Select(_ => 0L)] });
+    }
+
+    public static rs_facebook_friend_list_end CountersOf(Player player)
+    {
+        List<Friend> friends = player.Get<FriendBook>().All;
+        return new()
+        {
+            presentFacebookFriendCount = friends.Count(friend => HasOne(player.Work, friend)),
+            presentRewardType = (int)ServerMoneyType.Gold,
+            presentRewardValue = Gold,
+            maxDailyPresentCount = friends.Count,
+        };
+    }
+
+    public static void Deliver(long from, Player to) => to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
+
+    static bool HasOne(Work work, Friend friend) => work.Seconds - friend.LastPresent < Day;
+
+    static void Send(Player player, Friend friend)
+    {
+        friend.LastPresent = player.Work.Seconds;
+        // Nobody ever opens the mails of a made-up player.
+        if (Neighbour.Find(friend.Player) == null) Deliver(player.Serial, player.Work.PlayerOf(friend.Player));
+    }
+}

@@ -1,0 +1,20 @@
+namespace Felthaven.Server.Friends;
+
+/// <summary>Who practises or plays a stage. They sit at a table like all others, and can't be asked for a match.</summary>
+public sealed class Soloists : Passing
+{
+    public HashSet<long> All { get; set; } = [];
+
+    [Answers]
+    public static void Begin(Work work, rq_enter_single_game _)
+    {
+        work.Get<Soloists>().All.Add(work.Player.Serial);
+        Challenges.Forget(work.Player, InviteAnswer.Playing);
+    }
+
+    [Answers]
+    public static void End(Work work, rq_leave_single_game _) => Leave(work.Player);
+
+    [Leaves]
+    public static void Leave(Player player) => player.Work.Get<Soloists>().All.Remove(player.Serial);
+}

@@ -1,0 +1,132 @@
+namespace Felthaven.Server.Tests.Friends;
+
+public class ChallengeTests : ServerTest
+{
+    const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4;
+
+    readonly TestGame anna, ben;
+
+    public ChallengeTests()
+    {
+        (anna, ben) = (SignIn("Anna's computer"), SignIn("Ben's computer"));
+        Server.Order($"befriend {anna.Serial} {ben.Serial}");
+    }
+
+    [Fact]
+    public void Who_agrees_waits_in_no_queue_until_the_challenger_says_yes()
+    {
+        ben.Ask(new rq_pvp_register { battleStage = 1102 });
+        Assert.Equal(Asked, Invite(anna, ben));
+        // Two that cross are one.
+        Assert.Equal(Asked, Invite(ben, anna));
+        Assert.Equal(anna.Serial, Invitation(ben));
+        Assert.Equal(0, Invitation(anna));
+        ben.Ask(Accept(anna));
+        Assert.Equal(ben.Serial, Invitation(anna));
+        Pass(10);
+        anna.Ask<rs_alive>(new rq_alive());
+        ben.Ask<rs_alive>(new rq_alive());
+        Pass(12);
+        Assert.Empty(ben.Heard.OfType<rs_pvp_matched>());
+        anna.Ask<rs_pvp_matched>(Accept(ben));
+        anna.Ask(new rq_pvp_ready());
+        Assert.Equal(anna.Serial, ben.Ask<rs_pvp_match_info_b>(new rq_pvp_ready()).userSerial);
+    }
+
+    /// <summary>Whoever is left hears why, and has paid nothing.</summary>
+    [Theory]
+    [InlineData("refuses", Declined)]
+    [InlineData("is silent", Declined)]
+    [InlineData("goes", Away)]
+    [InlineData("practises", Playing)]
+    public void At_each_step_one_doesnt_come_and_the_other_hears_why(string what, int why)
+    {
+        Invite(anna, ben);
+        Leave(ben, anna);
+        Assert.Equal(why, Answer(anna));
+        if (what == "goes") return;
+
+        ben.Ask(new rq_leave_single_game());
+        Invite(anna, ben);
+        ben.Ask(Accept(anna));
+        Leave(anna, ben);
+        Assert.Equal(why, Answer(ben));
+        // He is free for others.
+        Assert.Equal(what == "practises" ? Playing : Asked, Invite(ben, anna));
+
+        void Leave(TestGame game, TestGame other)
+        {
+            switch (what)
+            {
+                case "refuses": game.Ask(new rq_pvp_accept { result = 0, partnerSerial = other.Serial }); break;
+                case "goes": game.Disconnect(); break;
+                case "practises": game.Ask(new rq_enter_single_game()); break;
+                default: Stay(61); break;
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_goes_before_the_table_is_there_leaves_nobody_to_a_stranger()
+    {
+        Invite(anna, ben);
+        ben.Ask(Accept(anna));
+        anna.Ask(Accept(ben));
+        anna.Ask(new rq_pvp_unregister());
+        Assert.Equal(Declined, Answer(ben));
+        ben.Heard.Clear();
+        Stay(25);
+        Assert.Empty(ben.Heard.OfType<rs_pvp_matched>());
+        // Too late.
+        Assert.Equal(Declined, anna.Ask<rs_pvp_invite>(Accept(ben)).result);
+    }
+
+    [Fact]
+    public void Only_friends_who_can_play_there_are_asked()
+    {
+        TestGame cleo = SignIn("Cleo's computer");
+        anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = cleo.Serial, battleStage = Room });
+        anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = ben.Serial, battleStage = 1105 });
+        Server.Order($"level {anna.Serial} 20");
+        Server.Order($"money {anna.Serial} gold 90000");
+        Assert.Equal(KeptOut, Invite(anna, ben, 1105));
+        anna.Ask<rs_error>(new rq_pvp_invite { partnerSerial = ben.Serial, battleStage = 1108 });
+        ben.Ask(new rq_option { inviteMatchDeny = 1 });
+        Assert.Equal(Declined, Invite(anna, ben));
+        ben.Disconnect();
+        Assert.Equal(Away, Invite(anna, ben));
+    }
+
+    int Invite(TestGame from, TestGame to, int room = Room) =>
+        from.Ask<rs_pvp_invite>(new rq_pvp_invite { partnerSerial = to.Serial, battleStage = room }).result;
+
+    static rq_pvp_accept Accept(TestGame other) => new() { result = 1, partnerSerial = other.Serial };
+
+    static long Invitation(TestGame game)
+    {
+        game.Listen();
+        return game.Heard.OfType<rs_pvp_invited>().SingleOrDefault()?.userSerial[0] ?? 0;
+    }
+
+    static int Answer(TestGame game)
+    {
+        game.Listen();
+        return game.Heard.OfType<rs_pvp_invite>().Last().result;
+    }
+
+    /// <summary>Both stay connected.</summary>
+    void Stay(int seconds)
+    {
+        for (int i = 0; i < seconds; i++)
+        {
+            Pass(1);
+            foreach (TestGame game in new[] { anna, ben })
+            {
+                game.Listen();
+                List<Message> before = [.. game.Heard];
+                game.Ask(new rq_alive());
+                game.Heard.InsertRange(0, before);
+            }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+namespace Felthaven.Server.Tests.Friends;
+
+public class FriendTests : ServerTest
+{
+    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Neighbour = 7;
+
+    [Fact]
+    public void Two_are_friends_once_each_has_asked_for_the_other()
+    {
+        TestGame anna = Enter("Anna"), ben = Enter("Ben");
+        Assert.Equal(ben.Serial, anna.Ask<rs_invite_friend_nickname>(new rq_invite_friend_nickname { nickname = " ben " }).userSerial);
+        Assert.Empty(FriendsOf(anna));
+        ben.Listen();
+        Assert.Equal("Anna", ben.Heard.OfType<rs_friend_invited>().Single().nickname);
+        Assert.Equal(anna.Serial, ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial }).userSerial);
+        anna.Listen();
+        Assert.Equal(ben.Serial, anna.Heard.OfType<rs_invite_friend_serial>().Single().userSerial);
+        Assert.Equal([ben.Serial], FriendsOf(anna));
+        Assert.Equal([anna.Serial], FriendsOf(ben));
+
+        Assert.Equal(FriendAlready, Refusal(anna, new rq_invite_friend_nickname { nickname = "Ben" }));
+        Assert.Equal(Oneself, Refusal(anna, new rq_invite_friend_nickname { nickname = "Anna" }));
+        Assert.Equal(Unknown, Refusal(anna, new rq_invite_friend_nickname { nickname = "Cleo" }));
+        Assert.Equal(Unknown, Refusal(anna, new rq_invite_friend_serial { userSerial = 999_999 }));
+        anna.Ask(new rq_remove_friend { userSerial = ben.Serial });
+        Assert.Empty(FriendsOf(ben));
+        ben.Ask(new rq_option { inviteFriendDeny = 1 });
+        Assert.Equal(NoRequests, Refusal(anna, new rq_invite_friend_serial { userSerial = ben.Serial }));
+    }
+
+    [Fact]
+    public void A_request_waits_for_who_is_away_and_is_told_once()
+    {
+        TestGame anna = Enter("Anna"), ben = Enter("Ben");
+        ben.Disconnect();
+        anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        ben = Return(ben);
+        Assert.Single(ben.Heard.OfType<rs_friend_invited>());
+        ben = Return(ben);
+        Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
+        ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
+    }
+
+    [Fact]
+    public void Who_plays_alone_makes_friends_gets_presents_and_is_taken_up_on_a_challenge()
+    {
+        TestGame anna = Enter("Anna");
+        anna.Ask(new rq_invite_friend_serial { userSerial = Neighbour });
+        Pass(10);
+        Assert.Equal([Neighbour], FriendsOf(anna));
+        int mails = Mails(anna);
+        for (int i = 0; i < 22; i++)
+        {
+            Pass(10);
+            anna.Ask<rs_alive>(new rq_alive());
+        }
+
+        Assert.Equal(mails + 1, Mails(anna));
+
+        rs_pvp_invited? ready = null;
+        for (int tries = 0; ready == null && tries < 5; tries++)
+        {
+            Assert.Equal(0, anna.Ask<rs_pvp_invite>(new rq_pvp_invite { partnerSerial = Neighbour, battleStage = 1101 }).result);
+            Pass(6);
+            anna.Listen();
+            ready = anna.Heard.OfType<rs_pvp_invited>().SingleOrDefault();
+        }
+
+        Assert.Equal((Neighbour, 1101), (ready!.userSerial[0], ready.battleStage[0]));
+        anna.Ask<rs_pvp_matched>(new rq_pvp_accept { result = 1, partnerSerial = Neighbour });
+        Assert.Equal(Neighbour, anna.Ask<rs_pvp_match_info_b>(new rq_pvp_ready()).userSerial);
+    }
+
+    [Fact]
+    public void A_friend_gets_one_present_a_day()
+    {
+        TestGame anna = Enter("Anna"), ben = Enter("Ben");
+        Server.Order($"friends {anna.Serial} 60");
+        Server.Order($"befriend {anna.Serial} Ben");
+        int mails = Mails(ben);
+        Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
+        Assert.Equal(TooEarly, Refusal(anna, new rq_send_post { toUserSerial = ben.Serial }));
+        Assert.Equal(Unknown, Refusal(ben, new rq_send_post { toUserSerial = Neighbour }));
+        Assert.Equal(60, anna.Ask<rs_send_post_all>(new rq_send_post_all()).toUserSerial.Count);
+        Assert.Equal(mails + 1, Mails(ben));
+        List<Message> told = anna.Ask(new rq_facebook_friend_list_end());
+        Assert.Equal([50, 11], told.OfType<rs_facebook_friend_list>().Select(static page => page.userSerial.Count));
+        Assert.Equal(61, Assert.IsType<rs_facebook_friend_list_end>(told[^1]).presentFacebookFriendCount);
+        Leap(24);
+        Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
+    }
+
+    static int Refusal(TestGame game, Request request) => game.Ask<rs_error>(request).cmd;
+
+    static int Mails(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
+
+    static List<long> FriendsOf(TestGame game) => game.Ask(new rq_friend_list()).OfType<rs_friend_list>().FirstOrDefault()?.userSerial ?? [];
+
+    TestGame Enter(string name)
+    {
+        TestGame game = SignIn($"{name}'s computer");
+        game.Ask(new rq_create_nickname { nickName = name });
+        return game;
+    }
+
+    TestGame Return(TestGame game)
+    {
+        game.Disconnect();
+        TestGame again = Connect();
+        again.SignInWith(game.Ids);
+        return again;
+    }
+}
