@@ -6,7 +6,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Boxes that a club could sell. No menu has them.</summary>
 static class DrawCardsPlace
 {
-    [Place("draw-cards", "two boxes of a club, one for sale and one sold out")]
+    [Place("draw-cards", "two boxes of a club, one for sale and one sold out, with a picture from the web", HasServer = true)]
     public static SceneObject Build()
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
@@ -20,6 +20,7 @@ static class DrawCardsPlace
             card.Refresh();
             return card;
         })];
+        cards[1].Art = $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/offer_1.jpg";
         InterfaceRoot root = InterfaceRoot.WithCamera("Draws");
         root.Children = [new Panel { Children = [.. cards] }];
         return new SceneObject { Children = [root] };

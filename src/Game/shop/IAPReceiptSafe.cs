@@ -11,8 +11,6 @@ public static class IAPReceiptSafe
     // Stores whose purchases the machine forgets once they are paid for.
     const sbyte Unknown = 0, Forgetful = 3;
 
-    public static bool CheckPendingReceipt() => Stage.Preferences.Get(Key, "") != "";
-
     public static void Save(sbyte market, int tranid, string marketpid, string receipt, string signature)
     {
         if (market is not (Unknown or Forgetful)) return;
@@ -23,14 +21,22 @@ public static class IAPReceiptSafe
     public static void Confirm() => Stage.Preferences.Set(Key, "");
 
     /// <summary>Sends it again. One that can't be read would block every later purchase, so it goes.</summary>
-    public static void Process()
+    /// <returns>Whether there was one.</returns>
+    public static bool Process()
     {
         string stored = Stage.Preferences.Get(Key, "");
-        if (stored == "") return;
-        if (stored.Split(Gap) is [var market, var tranid, var product, var receipt, var signature, _]
+        if (stored == "") return false;
+        string[] fields = stored.Split(Gap);
+        if (fields is [var market, var tranid, var product, var receipt, var signature, _]
             && sbyte.TryParse(market, CultureInfo.InvariantCulture, out sbyte store)
             && int.TryParse(tranid, CultureInfo.InvariantCulture, out int transaction))
+        {
             NetworkSession.Instant.On_rq_confirm_inapp(store, transaction, product, receipt, signature);
-        else Confirm();
+            return true;
+        }
+
+        LogFile.Write($"A kept receipt can't be read; it has {fields.Length} fields.");
+        Confirm();
+        return false;
     }
 }

@@ -18,19 +18,12 @@ sealed partial class StoreAnswers : Answers
     [Hears]
     void Open(rs_open_transaction message)
     {
-        if (IAPReceiptSafe.CheckPendingReceipt())
-        {
-            IAPReceiptSafe.Process();
-            NetworkSession.Instant.ClearTimeOut();
-        }
-        else if (Stage.Host.Can(Buy))
+        if (IAPReceiptSafe.Process()) NetworkSession.Instant.ClearTimeOut();
+        else if (!Stage.Host.Can(Buy)) ZVRAndroidManager.Instance.GiveUpPurchase(message.tranid);
+        else
         {
             NetworkSession.Instant.InApp_enterBackgroundParam = 1;
             Stage.Host.Call(Buy, message.tranid, message.marketpid);
-        }
-        else
-        {
-            ZVRAndroidManager.Instance.GiveUpPurchase(message.tranid);
         }
     }
 

@@ -3,6 +3,8 @@ namespace Felthaven.Game.State;
 /// <summary>Downloads run here, so that they outlive the menu that asked.</summary>
 public sealed partial class NetData
 {
+    const int Tries = 10;
+
     readonly PictureStore pictures = new();
 
     static NetData() => Stage.Ended += static () => FinishedDownload = null;
@@ -23,16 +25,19 @@ public sealed partial class NetData
     /// <param name="link">Where it lies in the web.</param>
     /// <param name="widget">Only its latest link counts.</param>
     /// <param name="show">Called at once, with null as long as the picture is on its way, and again when it has come.</param>
-    public void DownloadPicture(string link, Widget widget, Action<Texture?> show)
+    /// <param name="kept">It also stays on the disk, and is asked for again for some seconds where the web doesn't answer.</param>
+    public void DownloadPicture(string link, Widget widget, Action<Texture?> show, bool kept = false)
     {
         pictures.Want(widget, link);
         Texture? known = pictures.Find(link);
         show(known);
         if (known != null || !PictureStore.CanLoad(link)) return;
-        Run(pictures.Load(link, kept: false, picture =>
+        Run(pictures.Load(link, kept, ShowIfWanted, kept ? Tries : 1));
+
+        void ShowIfWanted(Texture picture)
         {
             if (pictures.IsWanted(widget, link)) show(picture);
-        }));
+        }
     }
 
     /// <summary>For pages and banners, which also stay on the disk.</summary>

@@ -7,6 +7,8 @@ namespace Felthaven.Server.Shop;
 /// <summary>What the shop sells to everybody.</summary>
 public sealed class Assortment : Kept
 {
+    const long Week = 7 * TimeSpan.TicksPerDay;
+
     /// <summary>No menu uses chips and the like yet, so nobody should pay for them.</summary>
     public bool HasMaterials { get; set; }
 
@@ -26,6 +28,10 @@ public sealed class Assortment : Kept
         return Sales.TryGetValue(row.index, out int percent) ? percent : row.index == CueOfTheWeek ? Usual : 0;
     }
 
+    /// <summary>Seconds until another cue has its week; 0 for what doesn't take turns.</summary>
+    public long TurnOf(BS_SHOPTABLE row) =>
+        row.index == CueOfTheWeek && !Sales.ContainsKey(row.index) ? (Week - Work.Now.Ticks % Week) / TimeSpan.TicksPerSecond : 0;
+
     public bool Holds(BS_SHOPTABLE row) => row.shop_PaymentType == ESHOP_PAYMENT_TYPE.REALMONEY
         ? row.shop_OSType == 0 && Work.Get<TestStore>().IsOpen
         : HoldsForGameMoney(row);
@@ -36,7 +42,7 @@ public sealed class Assortment : Kept
         {
             BS_SHOPTABLE[] cues = [.. Work.Data.Tables.Rows<BS_SHOPTABLE>().Where(static row => row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GEM })];
             // The calendar's first day was a Monday.
-            return cues[Work.Now.Ticks / (7 * TimeSpan.TicksPerDay) % cues.Length].index;
+            return cues[Work.Now.Ticks / Week % cues.Length].index;
         }
     }
 

@@ -81,7 +81,9 @@ public sealed class Customer : PlayerPart
         long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
         int left = LeftOf(row);
         long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
-        return new(row, serial, left, row.shop_DailyBuy > 0 ? midnight : 0, period, Work.Get<Assortment>().DiscountOf(row));
+        Assortment assortment = Work.Get<Assortment>();
+        long renewal = row.shop_Type == ESHOP_SHOP_TYPE.CUE ? assortment.TurnOf(row) : row.shop_DailyBuy > 0 ? midnight : 0;
+        return new(row, serial, left, renewal, period, assortment.DiscountOf(row));
     }
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch

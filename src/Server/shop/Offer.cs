@@ -6,7 +6,7 @@ namespace Felthaven.Server.Shop;
 /// <param name="Row">What is sold.</param>
 /// <param name="Serial">Changes with each purchase, so that pressing twice buys once.</param>
 /// <param name="Left">How often it can still be bought.</param>
-/// <param name="Renewal">Seconds until it can be bought as often as at first.</param>
+/// <param name="Renewal">Seconds until it can be bought as often as at first, or a sale is over.</param>
 /// <param name="Period">Seconds until it is ready, or that a cue on trial stays.</param>
 /// <param name="Discount">Percent.</param>
 public sealed record Offer(BS_SHOPTABLE Row, long Serial, int Left, long Renewal, long Period, int Discount)

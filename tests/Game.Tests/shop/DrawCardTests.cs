@@ -1,4 +1,5 @@
 using Felthaven.Game.Shop.Draws;
+using Felthaven.Game.Tests.Ui.Pictures;
 
 namespace Felthaven.Game.Tests.Shop;
 
@@ -30,5 +31,28 @@ public sealed class DrawCardTests : GameTest
         now = now.AddSeconds(2);
         Run(0.1);
         Assert.Equal(1, ended);
+    }
+
+    [Fact]
+    public void Its_picture_is_asked_for_until_it_comes()
+    {
+        using WebFolder web = new();
+        DrawCard card = new(new() { data = new BS_SHOPTABLE() });
+        InterfaceRoot root = InterfaceRoot.WithCamera("Draws");
+        root.Children = [new Panel { Children = [card] }];
+        Stage.Add(root);
+        card.Art = web.Link("art.png");
+        web.Answer("art.png");
+        for (int tries = 0; tries < 500 && Shown() == null; tries++)
+        {
+            if (web.Asked == 2) web.Files["art.png"] = new Texture(30, 20).ToPng();
+            Run(0.05);
+            Thread.Sleep(2);
+        }
+
+        Assert.Equal((30, 20), (Shown()!.Width, Shown()!.Height));
+        Assert.InRange(web.Asked, 2, 4);
+
+        static Picture? Shown() => Stage.FindAll<Picture>().FirstOrDefault(static picture => picture.ActiveAndEnabled && picture.Texture?.Width == 30);
     }
 }

@@ -53,9 +53,17 @@ public sealed class ShopAnswersTests : StateTest
         Assert.False(PopupManager.Instant.InputBlocked);
 
         Hear(new rs_confirm_inapp_result { result = 2 });
-        Assert.True(IAPReceiptSafe.CheckPendingReceipt());
+        Assert.NotEqual("", Kept());
         Hear(new rs_confirm_inapp_result { result = 1 });
-        Assert.False(IAPReceiptSafe.CheckPendingReceipt());
+        Assert.Equal("", Kept());
+
+        // What nobody can read goes, and the purchase goes on.
+        Stage.Preferences.Set("InappSafe", "3&seven&pid&receipt&signature&today");
+        Hear(new rs_open_transaction { tranid = 5 });
+        Assert.Equal([nameof(rq_close_transaction)], Asked());
+        Assert.Equal("", Kept());
+
+        static string Kept() => Stage.Preferences.Get("InappSafe", "");
     }
 
     [Fact]

@@ -12,8 +12,19 @@ public sealed class ShopTests : TogetherTest
         Server.Order("sellmaterials on");
         anna.Do(static () => NetworkSession.Instant.On_rq_item_sale_data());
         Run(1);
+        int bought = BuyAll(anna, "60000100", "60000101", "60000102", "60000103", "70200005", "70200006");
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
+        Run(1);
+        bought += BuyAll(anna, "70210007", "70210009");
+        Assert.True(bought > 55, $"Only {bought} things were bought.");
+    }
+
+    int BuyAll(Client anna, params string[] tabs)
+    {
         int bought = 0;
-        foreach (string tab in new[] { "60000100", "60000101", "60000102", "60000103", "70200005", "70200006" })
+        foreach (string tab in tabs)
         {
             anna.Do(static tab => Seat.Press(tab), tab);
             Run(0.5);
@@ -35,14 +46,13 @@ public sealed class ShopTests : TogetherTest
                 Run(1.5);
                 bought++;
                 Assert.Equal((row, before - Amount(price)), (row, anna.Ask(Purse, row)));
-                if (!anna.Ask(static () => Seat.Reads(Collect))) continue;
+                if (!anna.Ask(static () => Seat.Hand.Find(Texts.Get(Collect)) != null)) continue;
                 anna.Do(static () => Seat.Press(Collect));
                 Run(0.5);
             }
-
         }
 
-        Assert.True(bought > 30, $"Only {bought} things were bought.");
+        return bought;
     }
 
     [Fact]
@@ -142,7 +152,7 @@ public sealed class ShopTests : TogetherTest
         MenuButton button = Button(row);
         ScrollView view = button.Object.Above<ScrollView>()!;
         Vector2 away = new Vector2(640f, 400f) - Hand.OnScreen(button);
-        view.MoveBy(new Vector2(view.Horizontal ? away.X : 0f, view.Vertical ? -away.Y : 0f));
+        view.MoveBy(new Vector2(view.Horizontal ? away.X : 0f, view.Vertical ? away.Y : 0f));
         view.KeepInside();
     }
 

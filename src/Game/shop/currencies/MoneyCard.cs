@@ -4,6 +4,7 @@ namespace Felthaven.Game.Shop.Currencies;
 sealed class MoneyCard : Widget
 {
     readonly BS_SHOPTABLE row;
+    readonly CoinPurchaseAnimation coin;
 
     public MoneyCard(Colour cloth, BS_SHOPTABLE row, string picture)
     {
@@ -19,10 +20,16 @@ sealed class MoneyCard : Widget
             new Label(AmountText.ConvertNumberText(amount, isConvert: false), Letters.SmallCard) { At = new(0f, -8f) },
             new Label(BonusOf(row), Letters.Label) { Name = "Bonus", At = new(0f, -36f) },
             Price = new MenuButton { Name = $"Buy {row.index}", Width = 205, At = new(0f, -82f) },
+            new SceneObject("Bought") { Position = new(0f, 86f, 0f), Children = [coin = new CoinPurchaseAnimation(isGold ? "gold_single" : "diamond_single", 104)] },
         ];
     }
 
     public MenuButton Price { get; }
+
+    public bool Sells(int shopIndex) => row.index == shopIndex;
+
+    /// <summary>The player has just bought it.</summary>
+    public void Celebrate() => coin.Play();
 
     public void ShowPrice() => Price.Text = ShopProducts.Instant.ConvertInAppItemPrice(row);
 

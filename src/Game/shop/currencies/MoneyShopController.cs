@@ -83,6 +83,7 @@ abstract partial class MoneyShopController : PopupController
     void OnPurchase(rs_purchase_item message)
     {
         if (!IsActive || wanted?.data.index != message.shopIndex) return;
+        Array.Find(cards, card => card.Sells(message.shopIndex))?.Celebrate();
         wanted = null;
         boughtAt = Clock.Fixed;
         PopupManager.Instant.HideLoadingScreen();

@@ -14,7 +14,7 @@ public sealed class DrawCard : ProductCard
 
     readonly Sprite box;
     readonly Picture picture = new() { On = false, At = Place(146, ClothHeight / 2f) };
-    readonly Label limit = Line(Letters.Detail, 346), message = new("", Letters.Name) { At = Place(146, 392) };
+    readonly Label limit = Line(Letters.Detail, 344), message = new("", Letters.Name) { At = Place(146, 392) };
 
     DateTime? end;
     long shownSeconds;
@@ -29,8 +29,9 @@ public sealed class DrawCard : ProductCard
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = 3, At = Place(146, ClothHeight / 2f) },
             box, picture,
-            new Label(row == null ? "" : Texts.Get(row.NameIndex), Letters.Item) { Pivot = Pivot.Left, At = Place(22, 228), Sizing = TextSizing.Shrink, Size = (248, 30) },
-            new Label(row == null ? "" : Texts.Get(row.DescIndex), Letters.Label) { Pivot = Pivot.TopLeft, At = Place(22, 252), LineWidth = 248, Sizing = TextSizing.Shrink, Size = (248, 76) },
+            Line(Letters.Item, 228, Texts.Get(product.data.shop_Desc)),
+            Line(Letters.Detail, 256, Texts.Get("70210012")),
+            .. ContentsOf(row).Select(static (line, place) => Line(Letters.Label, 288 + 24 * place, line)),
             limit, message, Price,
         ];
     }
@@ -38,15 +39,10 @@ public sealed class DrawCard : ProductCard
     /// <summary>The time is over: whoever has the card asks what can be bought now. Without this no time is shown.</summary>
     public Action? Ended { get; set; }
 
-    /// <summary>In place of the box; as large as it was drawn.</summary>
-    public Texture? Art
+    /// <summary>The link of a picture that takes the box's place: as large as it was drawn, if there is room.</summary>
+    public string Art
     {
-        set
-        {
-            if (value == null) return;
-            (box.On, picture.On, picture.Texture) = (false, true, value);
-            picture.Size = (value.Width, value.Height);
-        }
+        set => NetData.Instant.DownloadPicture(value, picture, ShowArt, kept: true);
     }
 
     /// <summary>125:07:03, 59:59 or 45; empty once it is over.</summary>
@@ -84,7 +80,23 @@ public sealed class DrawCard : ProductCard
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = Place(22, down) };
+    void ShowArt(Texture? art)
+    {
+        if (art == null) return;
+        (box.On, picture.On, picture.Texture) = (false, true, art);
+        float scale = Math.Min(1f, Math.Min((float)CardWidth / art.Width, (float)ClothHeight / art.Height));
+        picture.Size = ((int)(art.Width * scale), (int)(art.Height * scale));
+    }
+
+    /// <summary>A box is a row of cards: goods, and characters.</summary>
+    static IEnumerable<string> ContentsOf(BS_BOXTABLE? box) =>
+        from kind in new[] { (Type: 1, Key: "70210013"), (Type: 2, Key: "22010047") }
+        let cards = box?.CardType.Count(card => card == kind.Type) ?? 0
+        where cards > 0
+        select $"{Texts.Get(kind.Key)} {AmountText.Times(cards)}";
+
+    static Label Line(TextStyle style, float down, string text = "") =>
+        new(text, style) { Pivot = Pivot.Left, At = Place(22, down), Sizing = TextSizing.Shrink, Size = (248, 30) };
 
     static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

@@ -8,6 +8,8 @@ sealed class DealCard : Widget
     const int Wide = 466, High = 368;
 
     readonly DailyDealData deal;
+    readonly SceneObject heap = new("Heap");
+    readonly Picture picture = new() { Size = (400, 168), At = new(0f, 72f) };
     readonly MenuButton buy = new("", ButtonKind.Primary, ButtonSize.Large) { Width = 208, At = new(105f, -126f) };
 
     public DealCard(DailyDealData deal)
@@ -19,23 +21,38 @@ sealed class DealCard : Widget
         buy.Name = $"Buy {row.index}";
         buy.Text = ShopProducts.Instant.ConvertInAppItemPrice(row);
         buy.Clicked = Buy;
+        heap.Children = [.. new Vector2[] { new(0f, 104f), new(-48f, 38f), new(48f, 38f) }.Select(place => new Sprite(isGold ? "gold_single" : "diamond_single", 88, 88) { At = place })];
         Children =
         [
             new ClothPlane(isGold ? Palette.Missions : Palette.NineBall, Wide, High),
-            .. new Vector2[] { new(0f, 104f), new(-48f, 38f), new(48f, 38f) }.Select(place => new Sprite(isGold ? "gold_single" : "diamond_single", 88, 88) { At = place }),
+            heap, picture,
             new Label(AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), Letters.Title) { At = new(0f, -54f) },
             new FormerPrice { Text = row.shop_DiscountRate > 0 ? AmountText.DollarPrice(row.shop_DiscountRate) : "", At = new(-172f, -126f) },
             buy,
         ];
     }
 
-    protected override void OnFrame() => buy.Kind = deal.isItemReady ? ButtonKind.Primary : ButtonKind.Secondary;
+    protected override void OnFrame()
+    {
+        buy.Kind = deal.isItemReady ? ButtonKind.Primary : ButtonKind.Secondary;
+        // A deal may have a picture of its own, which comes later.
+        Texture? own = deal.itemTexture.Texture;
+        picture.On = own != UIDefine.WhiteTexture;
+        picture.Texture = own;
+        heap.On = !picture.On;
+    }
 
     protected override void Paint(Canvas canvas) { }
 
     void Buy()
     {
-        if (deal.isItemReady) deal.shopData!.SendPurchasePacket();
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get("22000405"));
+        if (!deal.isItemReady)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(deal.shopData!.remainBuyCount < 1 ? "22000159" : "22000405"));
+            return;
+        }
+
+        buy.Button.TempDisable();
+        deal.shopData!.SendPurchasePacket();
     }
 }

@@ -6,6 +6,9 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
 {
     const int AnyGold = 6, DailyDeals = 3;
 
+    /// <summary>How long a bought package stays: the second half of a double click would press something in the lobby.</summary>
+    const float DoubleClick = 0.7f;
+
     static readonly Colour cloth = 0x9A2036;
 
     readonly PageTable table;
@@ -67,7 +70,8 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
         }
 
         Pack!.Purchased = true;
-        HideView();
+        ShowPage(table.Page);
+        CallLater(HideView, DoubleClick);
     }
 
     /// <summary>Offers have come, gone or been used up.</summary>

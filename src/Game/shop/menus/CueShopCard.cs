@@ -17,6 +17,7 @@ sealed class CueShopCard : ProductCard
     readonly MenuButton use = new("71290001") { At = Place(194, FootRow), Width = 152 };
     readonly FormerPrice former = new() { At = Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = Place(256, 30) };
+    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = Place(16, 200), Label = { Style = Letters.Caption } };
     readonly CueData cue;
 
     public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
@@ -42,7 +43,7 @@ sealed class CueShopCard : ProductCard
             promise,
             new Label($"{Texts.Get("11500208")}. {cue.CurrLvl}", Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
             new Label($"{Texts.Get("62004077")}: {cue.MaxLvl}", Letters.Caption) { Pivot = Pivot.Right, At = Place(270, 420) },
-            stateMark, state, use, former, Price, sale,
+            stateMark, state, use, former, Price, sale, deadline,
         ];
     }
 
@@ -61,7 +62,16 @@ sealed class CueShopCard : ProductCard
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
+        deadline.Text = sale.On ? DaysLeft() : "";
     }
+
+    /// <summary>Of its lower price.</summary>
+    string DaysLeft() => ServerTime.Parse2TimeSpan(Product.remainUpdateTime) switch
+    {
+        var left when left <= TimeSpan.Zero => "",
+        { Days: 0 } => Texts.Get("22000156"),
+        var left => Texts.Format("22000155", left.Days),
+    };
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 

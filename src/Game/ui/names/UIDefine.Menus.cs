@@ -3,6 +3,10 @@ namespace Felthaven.Game.Ui.Names;
 /// <summary>Where shop and equipment shall open: one menu leaves it here for the next.</summary>
 public static partial class UIDefine
 {
+    /// <summary>It was left for the player who has gone.</summary>
+    static UIDefine() => MenuModels.Forgotten += static () => isShopFlowPopup = isShopDetailFlow = isShopDetailRareness = isEquipmentDetailFlow = false;
+
+    /// <summary>The lobby opens the way into the shop again.</summary>
     public static bool isShopFlowPopup { get; set; }
 
     public static bool isShopDetailFlow { get; set; }

@@ -8,6 +8,8 @@ namespace Felthaven.Game.Ui.Pictures;
 /// <summary>Pictures by their links, such as players' faces: each comes over the web once and then stays for the run.</summary>
 public sealed class PictureStore
 {
+    const float BetweenTries = 0.5f;
+
     readonly Dictionary<string, Texture> cachedImages = [];
     readonly ConditionalWeakTable<Widget, string> wanted = [];
 
@@ -25,7 +27,8 @@ public sealed class PictureStore
     /// <param name="link">Where it lies in the web.</param>
     /// <param name="kept">It also stays on the disk, for later runs.</param>
     /// <param name="arrived">Called on a later frame, and only if there is a picture.</param>
-    public IEnumerator<Wait> Load(string link, bool kept, Action<Texture> arrived)
+    /// <param name="tries">How often the web is asked while it doesn't answer.</param>
+    public IEnumerator<Wait> Load(string link, bool kept, Action<Texture> arrived, int tries = 1)
     {
         string file = Path.Combine(Stage.Folders.Data, FileNameOf(link));
         Task<Texture?> stored = Stage.Aside(() => kept ? Texture.Load(file, mipmaps: true) : null);
@@ -35,6 +38,13 @@ public sealed class PictureStore
         {
             Task<WebAnswer> answer = Stage.Web.Get(link);
             yield return Wait.For(answer);
+            for (int left = tries - 1; left > 0 && !answer.Result.Good; left--)
+            {
+                yield return Wait.Seconds(BetweenTries);
+                answer = Stage.Web.Get(link);
+                yield return Wait.For(answer);
+            }
+
             if (!answer.Result.Good) yield break;
             Task<Texture?> decoded = Stage.Aside(() => Decode(answer.Result.Bytes, kept ? file : null));
             yield return Wait.For(decoded);
