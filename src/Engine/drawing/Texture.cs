@@ -9,6 +9,9 @@ namespace Felthaven.Engine.Drawing;
 /// </summary>
 public sealed class Texture : IDisposable
 {
+    /// <summary>Every graphics card takes such a picture. A file of a few bytes can claim to hold one that fills the memory.</summary>
+    const int LargestSide = 4096;
+
     readonly Colour[] pixels;
     readonly AtlasPage? page;
 
@@ -66,13 +69,13 @@ public sealed class Texture : IDisposable
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return null; }
     }
 
-    /// <summary>From the bytes of a PNG or JPEG; null where they are none.</summary>
+    /// <summary>From the bytes of a PNG or JPEG; null where they are none, or a huge one.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> bytes, bool mipmaps = false)
     {
         if (bytes.IsEmpty) return null;
         using SKData data = SKData.CreateCopy(bytes);
         using SKCodec? codec = SKCodec.Create(data);
-        if (codec == null || codec.Info.Width < 1 || codec.Info.Height < 1) return null;
+        if (codec?.Info is not { Width: >= 1 and <= LargestSide, Height: >= 1 and <= LargestSide }) return null;
         SKImageInfo info = new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using SKBitmap bitmap = new(info);
         if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;

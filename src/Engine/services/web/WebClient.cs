@@ -8,19 +8,22 @@ namespace Felthaven.Engine.Services.Web;
 /// </summary>
 public sealed class WebClient : IDisposable
 {
-    readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(60) };
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null) =>
-        Send(HttpMethod.Get, address, null, headers);
+    readonly HttpClient client = new();
+
+    /// <param name="most">Bytes; whoever sends more is left, and that is a failure.</param>
+    public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
+        Send(HttpMethod.Get, address, null, headers, most);
 
     public Task<WebAnswer> Post(string address, WebForm form, IReadOnlyDictionary<string, string>? headers = null) =>
         Send(HttpMethod.Post, address, form.ToContent(), headers);
 
     /// <summary>For a body of the caller's own, such as JSON.</summary>
     public Task<WebAnswer> Send(
-        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null) =>
+        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
         IsWeb(address, out Uri? place)
-            ? Task.Run(() => Ask(method, place, body, headers))
+            ? Task.Run(() => Ask(method, place, body, headers, most))
             : Task.FromResult(new WebAnswer { Error = "Only http and https addresses can be asked." });
 
     /// <summary>Own files go through the resources, never through here.</summary>
@@ -30,7 +33,7 @@ public sealed class WebClient : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers)
+    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most)
     {
         try
         {
@@ -42,7 +45,9 @@ public sealed class WebClient : IDisposable
                 question.Content?.Headers.TryAddWithoutValidation(name, value);
             }
 
-            using HttpResponseMessage answer = await client.SendAsync(question).ConfigureAwait(false);
+            using CancellationTokenSource end = new(patience);
+            using HttpResponseMessage answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
+            await answer.Content.LoadIntoBufferAsync(most, end.Token).ConfigureAwait(false);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             return new WebAnswer
             {

@@ -10,6 +10,9 @@ public sealed class PictureStore
 {
     const float BetweenTries = 0.5f;
 
+    /// <summary>In bytes. A photo as a camera takes it is smaller.</summary>
+    const int LargestFile = 16 << 20;
+
     readonly Dictionary<string, Texture> cachedImages = [];
     readonly ConditionalWeakTable<Widget, string> wanted = [];
 
@@ -36,12 +39,12 @@ public sealed class PictureStore
         Texture? picture = stored.Result;
         if (picture == null)
         {
-            Task<WebAnswer> answer = Stage.Web.Get(link);
+            Task<WebAnswer> answer = Stage.Web.Get(link, most: LargestFile);
             yield return Wait.For(answer);
             for (int left = tries - 1; left > 0 && !answer.Result.Good; left--)
             {
                 yield return Wait.Seconds(BetweenTries);
-                answer = Stage.Web.Get(link);
+                answer = Stage.Web.Get(link, most: LargestFile);
                 yield return Wait.For(answer);
             }
 

@@ -45,6 +45,29 @@ public sealed class PictureTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Huge_pictures_leave_the_stand_in()
+    {
+        NetData.Instant.defaultProfile = new Texture(3, 3);
+        web.Files["wide.png"] = Png(5000);
+        web.Files["heavy.png"] = [.. Png(30), .. new byte[17 << 20]];
+        Picture[] cards = [.. web.Files.Keys.Select(file =>
+        {
+            Picture card = new();
+            Stage.Add(card);
+            NetData.Instant.DownloadPicture(web.Link(file), card);
+            web.Answer(file);
+            return card;
+        })];
+        for (int i = 0; i < 50; i++)
+        {
+            Run(0.02);
+            Thread.Sleep(10);
+        }
+
+        Assert.All(cards, static card => Assert.Same(NetData.Instant.defaultProfile, card.Texture));
+    }
+
+    [Fact]
     public void Banners_stay_on_the_disk_and_a_damaged_one_comes_anew()
     {
         Assert.Equal("1099313834", PictureStore.FileNameOf("abc"));

@@ -49,6 +49,14 @@ sealed class WebFolder : IDisposable
         await Gate(file).Task;
         bool found = Files.TryGetValue(file, out byte[]? bytes);
         visit.Response.StatusCode = found ? 200 : 404;
-        visit.Response.Close(bytes ?? [], willBlock: false);
+        try
+        {
+            await visit.Response.OutputStream.WriteAsync(bytes);
+            visit.Response.Close();
+        }
+        catch (HttpListenerException)
+        {
+            // Whoever asked has hung up.
+        }
     }
 }
