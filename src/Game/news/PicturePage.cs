@@ -61,7 +61,7 @@ sealed class PicturePage : Widget
     }
 
     /// <summary>Of a picture in other proportions, the part that fills the page.</summary>
-    static Rect Middle(Texture shown)
+    public static Rect Middle(Texture shown)
     {
         float share = shown.Width / (float)shown.Height * PageTable.High / PageTable.Wide;
         return share > 1f ? new Rect((1f - 1f / share) / 2f, 0f, 1f / share, 1f) : new Rect(0f, (1f - share) / 2f, 1f, share);

@@ -25,6 +25,14 @@ static class NewsPlaces
         Orders = ["eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
     });
 
+    [Place("event-kinds", "all that is on, by its kind; the game itself has no door to it", HasServer = true)]
+    public static SceneObject EventKinds() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["openstore on", "eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg", "eventboost 2 1 50%"],
+        Then = ReferenceManager.ShowEventPopup,
+    });
+
     [Place("event-offer", "packages for real money, and the deals of the day", HasServer = true)]
     public static SceneObject EventOffer() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["openstore on"], Then = ReferenceManager.ShowEventPurchasePopup });
 

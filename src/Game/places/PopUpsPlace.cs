@@ -42,7 +42,7 @@ sealed class PopUpsPlace : Component
         [
             Opens("Message", Message), Opens("Question", Question), Opens("Update", Update), Opens("Toast", Toast),
             Opens("Loading", Loading), Opens("Blocked for 2 s", place.Block), Opens("Announcement", Announce), Opens("Race", Race),
-            Opens("Club battle", ClubBattle), Opens("Mail", Mail), place.fading, place.locked,
+            Opens("Club battle", ClubBattle), Opens("Mail", Mail), place.fading, place.locked, Opens("Next league", NextLeague),
         ];
         for (int i = 0; i < place.Children.Count; i++)
         {
@@ -92,6 +92,8 @@ sealed class PopUpsPlace : Component
     static void Race() => Manager.AddRaceAnnouncementMsg();
 
     static void ClubBattle() => Manager.AddClubBattleAnnouncementMsg();
+
+    static void NextLeague() => GlobalUIRoot.Instant!.objCenterAnchor.Children = [new NextLeagueToast("Harbour Sharks", SpriteNames.ClubEmblemSprite(1003), Texts.Get("60000003"))];
 
     static void Mail() => Manager.AddNewPostPopup();
 

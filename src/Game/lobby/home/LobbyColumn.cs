@@ -1,3 +1,5 @@
+using Felthaven.Game.News.Events;
+
 namespace Felthaven.Game.Lobby.Home;
 
 /// <summary>What a player needs now and then. With a single door open, nobody has to choose.</summary>
@@ -60,9 +62,13 @@ sealed partial class LobbyColumn : PopupController
         plane.Height = open.Length * high + 16;
     }
 
-    /// <summary>Most machines don't know where they stand, and so no players near by.</summary>
-    static bool CanOpen(Action open) =>
-        ReferenceManager.IsHeard(open) && (open != ReferenceManager.ShowClosePvPMenu || PlayerSetting.Instant.IsGeoPositionValid);
+    static bool CanOpen(Action open) => ReferenceManager.IsHeard(open) && HasSomething(open);
+
+    /// <summary>On most days nothing is on, and most machines don't know where they stand, and so no players near by.</summary>
+    static bool HasSomething(Action open) =>
+        open == ReferenceManager.ShowMultiEventPagePopup ? EventPageFullPopupModel.Instant.EventPages.Count > 0
+        : open == ReferenceManager.ShowEventPurchasePopup ? GoodsSaleManager.isEventPackageAvailable
+        : open != ReferenceManager.ShowClosePvPMenu || PlayerSetting.Instant.IsGeoPositionValid;
 
     void Choose(Action open, bool leaves)
     {

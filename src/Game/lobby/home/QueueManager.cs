@@ -109,7 +109,8 @@ public static class QueueManager
     static void Greet()
     {
         const float AfterPopups = 0.15f, Alone = 0.5f;
-        if (EventPageFullPopupModel.Instant.EventPages.Count > 0) afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
+        if (EventPageFullPopupModel.Instant.EventPages.Any(static page => !page.DoNotShow))
+            afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
         if (GoodsSaleManager.isEventPackageAvailable)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowEventPurchasePopup, IterateAfterLoginQueue));
         float wait = afterLogin.Count > 0 ? AfterPopups : Alone;

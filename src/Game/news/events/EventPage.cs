@@ -20,6 +20,9 @@ public sealed class EventPage
     /// <summary>Opens when the page is pressed.</summary>
     public string linkURL { get; init; } = "";
 
+    /// <summary>It doesn't greet the player again today.</summary>
+    public bool DoNotShow => URL != "" && HiddenToday.Contains(URL);
+
     /// <summary>In seconds of the game's clock.</summary>
     public long EndsTime { get; init; }
 }

@@ -9,18 +9,21 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly PageTable table;
     readonly EndTime ends = new();
     readonly MenuButton more = new("70500011", size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton notToday = new("70500013", size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-232f, -272f) };
+
+    /// <summary>On the table. The server may tell of others meanwhile.</summary>
+    IReadOnlyList<EventPage> pages = [];
 
     /// <summary>This visit of the lobby has begun with a page already.</summary>
     bool hasBegun;
-
     public EventPageFullPopupController()
     {
         table = new PageTable(Palette.NineBall) { Chosen = ShowPage };
-        more.Clicked = RedirectWebPage;
+        (more.Clicked, notToday.Clicked) = (RedirectWebPage, HideToday);
         Window =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
-            table, ends, more,
+            table, ends, notToday, more,
             new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
         ];
     }
@@ -44,19 +47,21 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     [Hears(nameof(ReferenceManager.OpenSingleEventPagePopup))] void ShowSinglePage() => Show(Data.CurrEventPageIndex);
 
-    /// <summary>Each visit begins with another one.</summary>
+    /// <summary>Each visit begins with another one, if the player still wants to see it.</summary>
     int NextPage()
     {
-        int page = PrefsX.GetInt(NextPageKey);
-        if (page >= Data.EventPages.Count) page = 0;
-        PrefsX.SetInt(NextPageKey, (page + 1) % Math.Max(1, Data.EventPages.Count));
         hasBegun = true;
+        IReadOnlyList<EventPage> all = Data.EventPages;
+        int next = PrefsX.GetInt(NextPageKey);
+        int[] wanted = [.. Enumerable.Range(0, all.Count).Where(page => !all[page].DoNotShow)];
+        int page = wanted.FirstOrDefault(page => page >= next, wanted.FirstOrDefault());
+        PrefsX.SetInt(NextPageKey, (page + 1) % Math.Max(1, all.Count));
         return page;
     }
 
     void Show(int first)
     {
-        IReadOnlyList<EventPage> pages = Data.EventPages;
+        pages = Data.EventPages;
         if (pages.Count == 0)
         {
             QueueManager.IterateAfterLoginQueue();
@@ -76,14 +81,21 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     void ShowPage(int page)
     {
-        ends.Ends = Data.EventPages[page].EndsTime;
-        more.On = Data.EventPages[page].linkURL != "";
+        ends.Ends = pages[page].EndsTime;
+        more.On = pages[page].linkURL != "";
+        notToday.On = pages[page].URL != "" && !pages[page].DoNotShow;
+    }
+
+    void HideToday()
+    {
+        HiddenToday.Add(pages[table.Page].URL);
+        HideView();
     }
 
     /// <summary>Only to the web: whatever else the address means isn't opened.</summary>
     void RedirectWebPage()
     {
-        string link = Data.EventPages[table.Page].linkURL;
+        string link = pages[table.Page].linkURL;
         if (!Uri.TryCreate(link, UriKind.Absolute, out Uri? place) || (place.Scheme != Uri.UriSchemeHttp && place.Scheme != Uri.UriSchemeHttps)) return;
         NetworkSession.Instant.On_rq_set_event(0);
         Stage.Links.Open(link);

@@ -14,6 +14,10 @@ public sealed class PictureStore
     const int LargestFile = 16 << 20;
 
     readonly Dictionary<string, Texture> cachedImages = [];
+
+    /// <summary>On their way, and who waits for them: twenty rows may show the same face.</summary>
+    readonly Dictionary<string, Action<Texture>> coming = [];
+
     readonly ConditionalWeakTable<Widget, string> wanted = [];
 
     /// <summary>Lists use their cards again while they scroll, so a picture that comes late may find another person there.</summary>
@@ -33,6 +37,13 @@ public sealed class PictureStore
     /// <param name="tries">How often the web is asked while it doesn't answer.</param>
     public IEnumerator<Wait> Load(string link, bool kept, Action<Texture> arrived, int tries = 1)
     {
+        if (coming.ContainsKey(link))
+        {
+            coming[link] += arrived;
+            yield break;
+        }
+
+        coming[link] = arrived;
         string file = Path.Combine(Stage.Folders.Data, FileNameOf(link));
         Task<Texture?> stored = Stage.Aside(() => kept ? Texture.Load(file, mipmaps: true) : null);
         yield return Wait.For(stored);
@@ -48,15 +59,15 @@ public sealed class PictureStore
                 yield return Wait.For(answer);
             }
 
-            if (!answer.Result.Good) yield break;
-            Task<Texture?> decoded = Stage.Aside(() => Decode(answer.Result.Bytes, kept ? file : null));
+            Task<Texture?> decoded = Stage.Aside(() => answer.Result.Good ? Decode(answer.Result.Bytes, kept ? file : null) : null);
             yield return Wait.For(decoded);
             picture = decoded.Result;
         }
 
+        coming.Remove(link, out Action<Texture>? waiting);
         if (picture == null) yield break;
         cachedImages.TryAdd(link, picture);
-        arrived(picture);
+        waiting!(picture);
     }
 
     /// <summary>The same in every run; a picture keeps its name on the disk.</summary>
