@@ -121,18 +121,22 @@ public sealed partial class TextLayout : ICopiedWithOwner
         }
     }
 
-    /// <summary>How far right of the text's left edge the caret stands before a letter of the plain text. Single lines only.</summary>
+    /// <summary>How far right of the line's left edge the caret stands before a letter of the plain text.</summary>
     public float CaretAt(int position)
     {
-        Update();
         float x = 0;
-        foreach (Letter letter in letters)
-        {
-            if (letter.Position >= position) break;
-            x += letter.Advance;
-        }
-
+        int line = LineOf(position);
+        for (int i = line < lines.Count ? lines[line].From : letters.Count; i < letters.Count && letters[i].Position < position; i++) x += letters[i].Advance;
         return x * Size * shrink;
+    }
+
+    /// <summary>The line, from 0, in which the caret stands before a letter of the plain text.</summary>
+    public int LineOf(int position)
+    {
+        Update();
+        int line = lines.Count - 1;
+        while (line > 0 && (lines[line].From < letters.Count ? letters[lines[line].From].Position : plain.Length) > position) line--;
+        return Math.Max(0, line);
     }
 
     void Set<T>(ref T field, T value, bool newLetters = false)

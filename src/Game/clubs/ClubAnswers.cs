@@ -99,10 +99,16 @@ sealed partial class ClubAnswers : Answers
     void List(rs_guildlist message)
     {
         PopupManager.Instant.HideLoadingScreen();
+        NoClubMenuModel.Instant.ParseClubData(message);
         ReferenceManager.ReceivedGuildListData(message);
     }
 
-    [Hears] void Search(rs_guild_search_name message) => ReferenceManager.ReceivedGuildSearchListData(message);
+    [Hears]
+    void Search(rs_guild_search_name message)
+    {
+        NoClubMenuModel.Instant.ParseSearchClubData(message);
+        ReferenceManager.ReceivedGuildSearchListData(message);
+    }
 
     [Hears]
     void History(rs_guild_history message)

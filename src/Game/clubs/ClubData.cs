@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>A club, the player's own or another.</summary>
-public sealed class ClubData
+public sealed record ClubData
 {
     /// <summary>0 for no club.</summary>
     public int GuildSerial { get; init; }
@@ -49,6 +49,22 @@ public sealed class ClubData
     public string JoinText => Texts.Get(IsAutoJoin ? "62004030" : "22000446");
 
     BS_COUNTRY_TABLE? Country => TableUtil.Find<BS_COUNTRY_TABLE>(Location);
+
+    /// <param name="list">Of the server.</param>
+    /// <param name="i">Place in it.</param>
+    public static ClubData From(rs_guildlist list, int i) => new()
+    {
+        GuildSerial = list.guildSerial[i],
+        Name = list.name[i],
+        Level = list.level[i],
+        MemberCount = list.membercount[i],
+        MaxMemberCount = list.maxMembercount[i],
+        Emblem = list.emblem[i],
+        Location = list.location[i] == 0 ? UIDefine.ClubDefaultFlag : list.location[i],
+        TotalScore = list.totalScore[i],
+        TotalRank = list.totalRank[i],
+        IsAutoJoin = list.isAutoJoin[i] != 0,
+    };
 
     public static ClubData From(rs_guild_info message) => new()
     {

@@ -59,11 +59,15 @@ sealed partial class Arrival : Component
         if (message.result != 1) return;
         if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
         ServerRoad.Current!.Order("noevents");
-        foreach (string order in Orders) ServerRoad.Current!.Order(order);
         if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
-        if (Nickname == "") return;
-        NetworkSession.Instant.On_rq_set_location(69);
-        NetworkSession.Instant.On_rq_create_nickname(Nickname);
+        // First, because some orders write it down.
+        if (Nickname != "")
+        {
+            NetworkSession.Instant.On_rq_set_location(69);
+            NetworkSession.Instant.On_rq_create_nickname(Nickname);
+        }
+
+        foreach (string order in Orders) ServerRoad.Current!.Order(order);
     }
 
     [Hears]

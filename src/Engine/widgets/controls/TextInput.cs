@@ -5,7 +5,7 @@ using Felthaven.Engine.Objects;
 namespace Felthaven.Engine.Widgets.Controls;
 
 /// <summary>
-/// Lets the player write one line. It listens while its object is the selected one. Being selected marks the whole
+/// Lets the player write one line, or a few. It listens while its object is the selected one. Being selected marks the whole
 /// text, so that writing replaces it; a further click sets the caret.
 /// </summary>
 public sealed class TextInput : Component, ITouched
@@ -54,6 +54,9 @@ public sealed class TextInput : Component, ITouched
     /// <summary>Units that the label may take; a longer text shows the part around the caret. 0: all of it.</summary>
     public float Room { get; set; }
 
+    /// <summary>With more than one the text breaks at the end of its <see cref="Room"/>, and what would need another line can't be written.</summary>
+    public int Lines { get; set; } = 1;
+
     /// <summary>Code can give and take it.</summary>
     public bool Focused
     {
@@ -73,6 +76,9 @@ public sealed class TextInput : Component, ITouched
 
     /// <summary>From the label's left edge to the caret, in units.</summary>
     public float CaretPlace => Label is { } label && value.Length > 0 ? label.Writing.CaretAt(Caret - first) : 0f;
+
+    /// <summary>The line in which the caret stands, from 0.</summary>
+    public int CaretLine => Label is { } label && value.Length > 0 ? label.Writing.LineOf(Caret - first) : 0;
 
     /// <summary>Bound by the builder.</summary>
     public Action<string>? WhenChanged { get; set; }
@@ -101,7 +107,8 @@ public sealed class TextInput : Component, ITouched
     void ITouched.OnClick()
     {
         // The click that selects comes right after the selection.
-        if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place) SetCaretAt(place.X - Label.Area.Left);
+        if (!freshlySelected && Label != null && Pointer.PlaceIn(Label.Object) is { } place)
+            SetCaretAt(place.X - Label.Area.Left, (int)((Label.Area.Top - place.Y) / Label.Writing.Height * Label.Writing.LineCount));
         freshlySelected = false;
     }
 
@@ -132,6 +139,8 @@ public sealed class TextInput : Component, ITouched
         for (int i = keys.Strikes(Key.Delete); i > 0; i--) Erase(Caret, After(Caret));
         for (int i = keys.Strikes(Key.Left); i > 0; i--) MoveCaret(Marked ? 0 : Before(Caret));
         for (int i = keys.Strikes(Key.Right); i > 0; i--) MoveCaret(Marked ? value.Length : After(Caret));
+        if (Lines > 1 && keys.Strikes(Key.Up) > 0) SetCaretAt(CaretPlace, CaretLine - 1);
+        if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1);
         if (Keys.WentDown(Key.Home)) MoveCaret(0);
         if (Keys.WentDown(Key.End)) MoveCaret(value.Length);
         if (!Keys.WentDown(Key.Enter)) return;
@@ -145,6 +154,7 @@ public sealed class TextInput : Component, ITouched
         if (Limit > 0 && value.Length + letter.Length > Limit) return;
         int next = Caret + letter.Length;
         string written = value.Insert(Caret, letter);
+        if (!HasRoomFor(written)) return;
         // The change handlers may set another value, and the caret has to fit that one.
         Caret = next;
         Value = written;
@@ -168,17 +178,28 @@ public sealed class TextInput : Component, ITouched
         ShowText();
     }
 
-    void SetCaretAt(float x)
+    void SetCaretAt(float x, int line = 0)
     {
-        int best = first;
+        if (Label == null) return;
+        line = Math.Clamp(line, 0, Math.Max(0, Label.Writing.LineCount - 1));
+        int best = -1;
         for (int i = first; i <= value.Length; i = i == value.Length ? i + 1 : After(i))
         {
-            if (MathF.Abs(Place(i) - x) < MathF.Abs(Place(best) - x)) best = i;
+            if (Label.Writing.LineOf(i - first) == line && (best < 0 || MathF.Abs(Place(i) - x) < MathF.Abs(Place(best) - x))) best = i;
         }
 
-        MoveCaret(best);
+        MoveCaret(Math.Max(first, best));
 
         float Place(int position) => Label!.Writing.CaretAt(position - first);
+    }
+
+    bool HasRoomFor(string text)
+    {
+        if (Lines == 1 || Label == null) return true;
+        Label.Text = text;
+        bool fits = Label.Writing.LineCount <= Lines;
+        Label.Text = value;
+        return fits;
     }
 
     /// <summary>Letters outside the basic plane take two characters, which belong together.</summary>
@@ -204,7 +225,7 @@ public sealed class TextInput : Component, ITouched
         }
 
         Label.Text = value;
-        if (Room <= 0f || Label.Writing.Width <= Room) return;
+        if (Lines > 1 || Room <= 0f || Label.Writing.Width <= Room) return;
         float caret = focused ? Label.Writing.CaretAt(Caret) : 0f;
         while (first < Caret && caret - Label.Writing.CaretAt(first) > Room) first = After(first);
         int end = value.Length;

@@ -1,25 +1,29 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A well to write in. <code>view.Nickname = new InputField("Nickname") { Limit = 12 }</code></summary>
+/// <summary>A well to write in, with one line or a few. <code>view.Nickname = new InputField("Nickname") { Limit = 12 }</code></summary>
 public sealed class InputField : Widget
 {
     const float Side = 16f;
     const float CaretOverLetters = 5f;
     const float Blink = 0.9f;
 
-    static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk);
+    /// <summary>Where there are several lines.</summary>
+    const float Above = 12f, LineStep = 16 * 1.44f;
+
+    static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk), lines = new(16, Weight.Medium, Palette.Chalk, LineHeight: 1.44f);
 
     readonly Label label;
     float sinceMove;
     int caretBefore;
 
-    public InputField(string defaultText = "", int width = 178)
+    public InputField(string defaultText = "", int width = 178, int lines = 1)
     {
         Name = defaultText;
         With = [new HitArea(), new DragHelper(), Input = new TextInput { DefaultText = defaultText }];
         Children = [label = new Label("", written) { Pivot = Pivot.Left }];
         Input.Label = label;
-        Size = (width, 48);
+        if ((Input.Lines = lines) > 1) (label.Style, label.Pivot) = (InputField.lines, Pivot.TopLeft);
+        Size = (width, lines == 1 ? 48 : (int)MathF.Ceiling(2 * Above + lines * LineStep));
     }
 
     public TextInput Input { get; }
@@ -57,7 +61,9 @@ public sealed class InputField : Widget
 
     protected override void OnResized()
     {
-        if (Input != null) Input.Room = Width - Indent - Side;
+        if (Input == null) return;
+        Input.Room = Width - Indent - Side;
+        if (Input.Lines > 1) label.LineWidth = Input.Room;
     }
 
     protected override void OnFrame()
@@ -68,7 +74,7 @@ public sealed class InputField : Widget
 
     protected override void OnLayout()
     {
-        label.At = new Vector2(Area.Left + Indent, Area.Centre.Y);
+        label.At = new Vector2(Area.Left + Indent, Input.Lines > 1 ? Area.Top - Above : Area.Centre.Y);
         label.Colour = Input.Value.Length > 0 ? Palette.Chalk : Palette.QuietOnInk;
     }
 
@@ -77,10 +83,12 @@ public sealed class InputField : Widget
         Rect area = Area;
         canvas.Plane(Input.Focused ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
-        float high = label.FontSize + CaretOverLetters, left = area.Left + Indent, bottom = area.Centre.Y - high / 2f;
+        float high = label.FontSize + CaretOverLetters, left = area.Left + Indent;
+        float middle = Input.Lines > 1 ? area.Top - Above - (Input.CaretLine + 0.5f) * LineStep : area.Centre.Y, bottom = middle - high / 2f;
         if (Input.Marked)
         {
-            canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, high), Palette.Ink3);
+            if (Input.Lines > 1) canvas.Box(label.Area.Grown(2f), Palette.Ink3);
+            else canvas.Box(new Rect(left - 2f, bottom, label.Width + 4f, high), Palette.Ink3);
             return;
         }
 

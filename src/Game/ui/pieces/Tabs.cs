@@ -20,16 +20,18 @@ public sealed class Tabs : Widget
         tabs[0].Chosen = true;
     }
 
-    /// <summary>The chosen tab, from 0. Setting it calls <see cref="Chosen"/>, as a click does.</summary>
+    /// <summary>The chosen tab, from 0; -1 for none. Setting it calls <see cref="Chosen"/>, as a click does.</summary>
     public int Index
     {
         get => index;
         set
         {
-            if (index == value || value < 0 || value >= tabs.Length || MayChoose?.Invoke(value) == false) return;
-            (from, way) = (Plane, 0f);
-            tabs[index].Chosen = false;
+            if (index == value || value < -1 || value >= tabs.Length || (value >= 0 && MayChoose?.Invoke(value) == false)) return;
+            // Out of nowhere it doesn't slide.
+            (from, way) = index < 0 ? (default, 1f) : (Plane, 0f);
+            if (index >= 0) tabs[index].Chosen = false;
             index = value;
+            if (value < 0) return;
             tabs[value].Chosen = true;
             Chosen?.Invoke(value);
         }
@@ -60,6 +62,9 @@ public sealed class Tabs : Widget
             for (int i = 0; i < tabs.Length; i++) tabs[i].IsMarked = i == value;
         }
     }
+
+    /// <summary>So many things wait behind this tab; 0 shows nothing.</summary>
+    public void ShowCount(int tab, int count) => tabs[tab].Count = count;
 
     /// <summary>A sign in place of a tab's word, or behind it.</summary>
     /// <param name="tab">From 0.</param>
@@ -120,6 +125,7 @@ public sealed class Tabs : Widget
     {
         Rect area = Area;
         canvas.Plane(IsOnChalk ? Planes.RowOnChalk : Planes.Row, area, Colour);
+        if (index < 0) return;
         Vector2 plane = Plane;
         Rect chosen = new(area.Left + plane.X, area.Bottom + Edge, plane.Y, area.Height - 2 * Edge);
         canvas.Plane(IsOnChalk ? Planes.ChosenTabOnChalk : Planes.ChosenTab, chosen, Colour);
@@ -139,6 +145,7 @@ public sealed class Tabs : Widget
         const int SignSide = 24, SignedWidth = 66;
 
         readonly Label label;
+        readonly Badge badge = new() { Beneath = Palette.Ink1 };
         Sprite? sign;
         Colour signOnChalk;
         int width;
@@ -147,9 +154,20 @@ public sealed class Tabs : Widget
         {
             Name = name;
             base.Height = 42;
-            Children = [label = new Label("", quiet) { Key = name }];
+            Children = [label = new Label("", quiet) { Key = name }, badge];
             Measure();
         }
+
+        public int Count
+        {
+            set
+            {
+                badge.Text = value == 0 ? "" : $"{value}";
+                Measure();
+            }
+        }
+
+        int BadgeRoom => badge.Text == "" ? 0 : badge.Width + 10;
 
         public bool Chosen
         {
@@ -205,13 +223,14 @@ public sealed class Tabs : Widget
         void Measure()
         {
             label.Style = quiet;
-            width = sign != null ? SignedWidth + (label.On ? 8 : 0) : (int)MathF.Round(label.Writing.Width) + 2 * Sides;
+            width = sign != null ? SignedWidth + (label.On ? 8 : 0) : (int)MathF.Round(label.Writing.Width) + 2 * Sides + BadgeRoom;
             Chosen = Chosen;
         }
 
         protected override void OnLayout()
         {
-            label.At = new Vector2(0f, Chosen ? 2f - Sunk : -Sunk);
+            label.At = new Vector2(-BadgeRoom / 2f, Chosen ? 2f - Sunk : -Sunk);
+            badge.At = new Vector2((width - badge.Width) / 2f - Sides + 6f, label.At.Y);
             if (sign == null) return;
             sign.At = label.At;
             if (!label.On) return;

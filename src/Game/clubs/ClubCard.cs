@@ -1,0 +1,110 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>A club from near: how it stands, its best trophies, and what it says.</summary>
+sealed class ClubCard : Widget
+{
+    public const int CardWidth = 408, CardHeight = 592;
+
+    const int Trophies = 4;
+    const float FirstFact = 156f, FactStep = 26f;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
+
+    readonly ClubHead head = new() { At = Place(204, 66) };
+    readonly SceneObject facts = new("Facts"), waiting = LoadingSign.Build();
+    readonly Label total = Value(246), rank = Value(388), week = Value(246), checkIns = Value(246);
+    readonly Label checkInsBefore = new("", Letters.Detail) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (130, 22) };
+    readonly Label trophyCount = new("", Letters.Number with { Colour = Palette.QuietOnInk }) { Pivot = Pivot.Left };
+    readonly Label trophyCaption = new("", Letters.Number) { Key = "70240012", Pivot = Pivot.Left };
+    readonly Sprite[] cups = [.. Enumerable.Range(0, Trophies).Select(static _ => new Sprite("", 48, 54))];
+    readonly Label[] cupNames = [.. Enumerable.Range(0, Trophies).Select(static _ => new Label("", Letters.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) })];
+    readonly ClubWords words;
+
+    ClubData club = new();
+
+    /// <param name="isOwn">With what only members know.</param>
+    public ClubCard(bool isOwn = false)
+    {
+        Size = (CardWidth, CardHeight);
+        words = new ClubWords(isOwn, isOwn ? 134 : 204);
+        With = [new HitArea()];
+        (string Caption, Label[] Values)[] lines = isOwn
+            ? [("70240008", [total, rank]), ("70240009", [week]), ("70240010", [checkIns, checkInsBefore])]
+            : [("70240008", [total, rank]), ("70240010", [checkIns, checkInsBefore])];
+        float down = FirstFact;
+        List<SceneObject> parts = [];
+        foreach ((string caption, Label[] values) in lines)
+        {
+            parts.Add(new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
+            foreach (Label value in values) value.At = Place(value == rank || value == checkInsBefore ? 388 : 246, down);
+            parts.AddRange(values.Select(static value => value.Object));
+            down += FactStep;
+        }
+
+        parts.Add(new Slab(Planes.Rail, 368, 2) { At = Place(204, down - 2) });
+        trophyCaption.At = Place(20, down + 24);
+        MenuButton all = new("72900036", size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = Place(344, down + 26), Clicked = ShowTrophies };
+        for (int i = 0; i < Trophies; i++)
+        {
+            cups[i].At = Place(66 + 92 * i, down + 82);
+            cupNames[i].At = Place(66 + 92 * i, down + 130);
+            cupNames[i].Writing.Level = Level.Top;
+        }
+
+        words.At = Place(204, down + 154 + words.Height / 2f);
+        facts.Children = [.. parts, trophyCaption, trophyCount, all, .. cups, .. cupNames, words];
+        waiting.Position = new(0f, -60f, 0f);
+        Children = [head, facts, waiting];
+        ShowNothing();
+    }
+
+    /// <summary>It is on its way.</summary>
+    public void Wait()
+    {
+        ShowNothing();
+        waiting.On = true;
+    }
+
+    public void ShowNothing()
+    {
+        facts.On = waiting.On = false;
+        head.ShowNothing();
+    }
+
+    public void Show(ClubData shown)
+    {
+        club = shown;
+        waiting.On = false;
+        facts.On = true;
+        head.Show(shown);
+        head.HasBonus = shown.GuildSerial == MyClubMenuModel.Instant.MyClubData.GuildSerial && MyClubMenuModel.Instant.isBuffActive;
+        total.Text = Texts.Format("22000498", shown.TotalScore);
+        rank.Text = shown.RankText;
+        checkIns.Text = Texts.Format("22000492", shown.NewAttendanceCount);
+        checkInsBefore.Text = Texts.Format("70240011", shown.OldAttendanceCount);
+        trophyCount.Text = $"{shown.Trophies.TrophyTotalCount}";
+        trophyCount.At = trophyCaption.At + new Vector2(trophyCaption.Width + 12f, 0f);
+        IReadOnlyList<RoomTrophyData> best = shown.Trophies.trophy_best;
+        for (int i = 0; i < Trophies; i++)
+        {
+            cups[i].On = cupNames[i].On = i < best.Count;
+            if (i >= best.Count) continue;
+            cups[i].Picture = best[i].Picture;
+            cupNames[i].Text = Texts.Get(best[i].table.trophyNameLoc);
+            cupNames[i].Colour = best[i].count > 0 ? Palette.Chalk : Palette.DisabledText;
+        }
+
+        words.Show(shown);
+    }
+
+    /// <summary>Only the members tell it.</summary>
+    public void ShowWeek(int points) => week.Text = Texts.Format("22000498", points);
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
+
+    void ShowTrophies() => ReferenceManager.ShowClubInfoPopup(club);
+
+    static Label Value(int right) => new("", Letters.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
+
+    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Clubs;
+
+/// <summary>The upper part of a club's card, on the cloth of its emblem: who it is, and who may join.</summary>
+sealed class ClubHead : Widget
+{
+    public const int HeadWidth = 408, HeadHeight = 132;
+
+    const float Round = Corner.Card, SightsAway = 27f;
+    const int Sights = 12;
+
+    static readonly PlaneStyle foot = new() { Foot = new FootShade(72f, Palette.Ink0.WithAlpha(0.5f)), Radius = 0f };
+    static readonly Colour gold = 0xFFE79A;
+
+    readonly Sprite emblem = new("", 104, 104) { At = Place(72, 67) };
+    readonly Label name = new("", Letters.Question) { Name = "Club name", Pivot = Pivot.Left, At = Place(136, 38), Sizing = TextSizing.Shrink, Size = (194, 36) };
+    readonly Sprite flag = new("", 30, 20) { At = Place(151, 72) };
+    readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(174, 72), Sizing = TextSizing.Shrink, Size = (164, 22) };
+    readonly Label members = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(136, 104), Sizing = TextSizing.Shrink, Size = (136, 22) };
+    readonly Label joining = new("", Letters.Label) { Pivot = Pivot.Right, At = Place(388, 104), Sizing = TextSizing.Shrink, Size = (112, 22) };
+    readonly Sprite ball = new("UI_BALL_00", 40, 40) { At = Place(366, 42) };
+    readonly Label level = new("", Letters.Money.OnChalk());
+
+    PlaneStyle cloth = Planes.Cloth(Palette.Ink2, Round);
+
+    public ClubHead()
+    {
+        Size = (HeadWidth, HeadHeight);
+        name.Writing.Markup = false;
+        ball.Children = [level];
+        Children = [emblem, name, flag, country, members, joining, ball];
+        ShowNothing();
+    }
+
+    /// <summary>Points count twice: sights run round the level.</summary>
+    public bool HasBonus { get; set; }
+
+    /// <summary>For who writes it anew: members and joining stand elsewhere then.</summary>
+    public bool IsPlain
+    {
+        init => members.On = joining.On = !value;
+    }
+
+    public void Show(ClubData club)
+    {
+        cloth = Planes.Cloth(ClubEmblems.ClothOf(club.Emblem), Round);
+        foreach (SceneObject part in new SceneObject[] { emblem, flag, ball }) part.On = true;
+        emblem.Picture = club.EmblemSprite;
+        name.Text = club.Name;
+        flag.Picture = club.FlagSprite;
+        country.Text = club.FlagName;
+        members.Text = club.MemberText;
+        joining.Text = club.JoinText;
+        level.Text = club.Level.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Only the ground.</summary>
+    public void ShowNothing()
+    {
+        cloth = Planes.Cloth(Palette.Ink2, Round);
+        foreach (SceneObject part in new SceneObject[] { emblem, flag, ball }) part.On = false;
+        name.Text = country.Text = members.Text = joining.Text = "";
+        HasBonus = false;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.PushClip(area);
+        // Round corners only at the top.
+        canvas.Plane(cloth, Rect.Between(area.Left, area.Bottom - Round, area.Right, area.Top), Colour);
+        canvas.Plane(foot, area, Colour);
+        canvas.PopClip();
+        if (!HasBonus) return;
+        for (int i = 0; i < Sights; i++)
+        {
+            (float sine, float cosine) = MathF.SinCos(MathF.Tau * i / Sights);
+            float side = i % 3 == 0 ? 7.2f : 4.4f;
+            canvas.Sprite("sight", Rect.Centred(ball.At + SightsAway * new Vector2(cosine, sine), side, side), gold.Faded(Colour.Alpha));
+        }
+    }
+
+    static Vector2 Place(float right, float down) => new(right - HeadWidth / 2f, HeadHeight / 2f - down);
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Clubs;
+
+/// <summary>Something that has happened in the club, and when.</summary>
+sealed class ClubHistoryRow : Slab
+{
+    readonly Label date = new("", Letters.Detail) { Pivot = Pivot.Left, At = new(24f - ClubMemberRow.RowWidth / 2f, 0f) };
+    readonly Label message = new("", Letters.Name) { Pivot = Pivot.Left, At = new(200f - ClubMemberRow.RowWidth / 2f, 0f), Sizing = TextSizing.Shrink, Size = (568, 26) };
+
+    public ClubHistoryRow() : base(Planes.Row, ClubMemberRow.RowWidth, ClubMemberRow.RowHeight)
+    {
+        With = [new HitArea(), new DragHelper()];
+        message.Writing.Markup = false;
+        Children = [date, message];
+    }
+
+    public void Show(ClubHistoryData entry)
+    {
+        date.Text = Texts.Format("22000556", ServerTime.GetDate(entry.Date).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        message.Text = entry.Sentence;
+    }
+}

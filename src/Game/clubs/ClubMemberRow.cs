@@ -1,0 +1,159 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>A member of the player's club: who that is, what he has earned for it, and whether he has been here today.</summary>
+sealed class ClubMemberRow : Pressable
+{
+    public const int RowWidth = 792, RowHeight = 62;
+    public const float Step = 70f;
+
+    const float Upper = 20f, Lower = 42f, Middle = 30f;
+    const int PointsWidth = 116;
+
+    static readonly PlaneStyle chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+
+    readonly MemberFace face = new() { At = Place(35, Middle) };
+    readonly Label name = Text(Letters.Name with { Weight = Weight.Bold }, 72, Upper, 0);
+    readonly Sprite league = new("", 17, 20);
+    readonly Badge leader = new() { Face = Palette.Chalk, Ring = 0f, Height = 22, Pivot = Pivot.Left };
+    readonly Label title = Text(Letters.Caption, 72, Lower, 200);
+    readonly Sprite flag = new("", 30, 20) { At = Place(299, Middle) };
+    readonly Slab dot = new(Planes.White, 14, 14) { Colour = Palette.GoodLight, At = Place(342, Middle) };
+    readonly Label presence = Text(Letters.Detail, 356, Middle, 76);
+    readonly Label week = Text(Letters.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(Letters.Value, 654, Upper, PointsWidth, Pivot.Right);
+    readonly Label weekCaption = Text(Letters.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(Letters.Caption, 654, Lower, PointsWidth, Pivot.Right);
+    readonly MenuButton checkIn = new("70240019", ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = Place(725, 29) };
+    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = Place(701, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = Place(740, Middle) };
+    readonly Hollow hollow = new() { At = Place(701, Middle) };
+    readonly Label notYet = Text(Letters.Caption, 726, Middle, 58);
+
+    bool isChalk;
+
+    public ClubMemberRow()
+    {
+        Size = (RowWidth, RowHeight);
+        leader.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
+        name.Sizing = TextSizing.Grow;
+        name.Writing.Markup = false;
+        (weekCaption.Key, totalCaption.Key, notYet.Key) = ("70240009", "70240008", "70240018");
+        Clicked = ReferenceManager.ShowProfilePopup;
+        checkIn.Clicked = hollow.Clicked = CheckIn;
+        Children = [face, name, league, leader, title, flag, dot, presence, week, total, weekCaption, totalCaption, checkIn, token, tick, hollow, notYet];
+    }
+
+    /// <summary>Gets the member's serial when the row is pressed. Without it a press opens his profile, as his picture does.</summary>
+    public Action<long>? Chosen
+    {
+        init => Clicked = () => value?.Invoke(Button.ID);
+    }
+
+    /// <summary>One's own row among the members, or the chosen one.</summary>
+    public bool IsChalk
+    {
+        get => isChalk;
+        set
+        {
+            isChalk = value;
+            foreach (Label label in new[] { name, week, total }) label.Colour = value ? Palette.Ink0 : Palette.Chalk;
+            foreach (Label label in new[] { title, weekCaption, totalCaption, notYet }) label.Colour = value ? Palette.QuietOnChalk : Palette.QuietOnInk;
+            leader.Label.Colour = Palette.Ink0;
+        }
+    }
+
+    /// <summary>As the members see each other.</summary>
+    public void Show(ClubMemberData member)
+    {
+        ShowPerson(member, isLeader: member is { IsClubMaster: true, IsAttendanceDone: true });
+        IsChalk = member.IsMyData;
+        ShowPresence(member);
+        token.On = tick.On = member.IsAttendanceDone;
+        checkIn.On = !member.IsAttendanceDone && member.IsMyData;
+        hollow.On = notYet.On = !member.IsAttendanceDone && !member.IsMyData;
+    }
+
+    /// <summary>As the leader sees them, who may choose one.</summary>
+    public void Show(ClubMemberData member, bool isChosen)
+    {
+        ShowPerson(member, member.IsClubMaster);
+        IsChalk = isChosen;
+        ShowPresence(member);
+        token.On = !member.IsClubMaster;
+        tick.On = checkIn.On = hollow.On = notYet.On = false;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (isChalk) canvas.Plane(chosenPlane, Area, Colour);
+        else canvas.Plane(Planes.Row, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+    }
+
+    void ShowPerson(ClubMemberData member, bool isLeader)
+    {
+        Name = $"Member {member.Name}";
+        Button.ID = member.UserSerial;
+        face.Show(member);
+        name.Text = member.Name;
+        league.Picture = SpriteNames.GradeSprite(member.Grade);
+        league.At = name.At + new Vector2(name.Width + 18f, 0f);
+        leader.Text = isLeader ? Texts.Get("70240020") : "";
+        leader.At = league.At + new Vector2(18f, 0f);
+        title.Text = $"{member.Lvl} {Texts.Get(TableUtil.Find<BS_LVLTABLE>(member.Lvl)?.lvl_Title)}";
+        flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(member.Location == 0 ? UIDefine.ClubDefaultFlag : member.Location)?.FlagName ?? "";
+        week.Text = Texts.Format("22000498", member.ThisWeekScore);
+        total.Text = Texts.Format("22000498", member.TotalScore);
+    }
+
+    void ShowPresence(ClubMemberData member)
+    {
+        dot.On = member.IsLoggedIn;
+        presence.At = Place(member.IsLoggedIn ? 356 : 335, Middle);
+        presence.Text = member.IsLoggedIn ? Texts.Get("70240017") : RemainingTime.ParseRemainingTime(member.LastLoginTime);
+        presence.Colour = isChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
+    }
+
+    /// <summary>Whoever's row it is, a player checks in himself.</summary>
+    static void CheckIn()
+    {
+        UIButtonX.current?.TempDisable();
+        NetworkSession.Instant.On_rq_donate_guild();
+    }
+
+    static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>
+        new("", style) { Pivot = pivot, At = Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 22) };
+
+    static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, RowHeight / 2f - down);
+
+    /// <summary>Opens the member's profile.</summary>
+    sealed class MemberFace : Pressable
+    {
+        readonly Portrait portrait = new("", 42);
+
+        public MemberFace()
+        {
+            Size = (50, 50);
+            Clicked = ReferenceManager.ShowProfilePopup;
+            Children = [portrait];
+        }
+
+        public void Show(ClubMemberData member)
+        {
+            Button.ID = member.UserSerial;
+            portrait.Face = PlayerFace.FaceOf(member.UserSerial);
+            portrait.League = PlayerFace.LeagueOf(member.Grade);
+            NetData.Instant.DownloadPicture(member.ProfileImgURL, portrait);
+        }
+
+        protected override void Paint(Canvas canvas) { }
+    }
+
+    /// <summary>Waits for somebody to check in.</summary>
+    sealed class Hollow : Pressable
+    {
+        public Hollow() => Size = (30, 30);
+
+        protected override void Paint(Canvas canvas)
+        {
+            canvas.Plane(Planes.White, Area, Palette.Ink4.Faded(Colour.Alpha));
+            canvas.Plane(Planes.White, Area.Grown(-2f), Palette.Well.Faded(Colour.Alpha));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Felthaven.Game.Clubs;
+
+/// <summary>What a club says of itself, and to its members what the leader has to tell.</summary>
+sealed class ClubWords : Slab
+{
+    const int SheetWidth = 376, TextWidth = 340;
+
+    static readonly PlaneStyle plane = Planes.Chalk with { Radius = 20f };
+
+    readonly WordTab notice, about;
+    readonly Label text = new("", Letters.Detail with { Colour = Palette.Ink0, LineHeight = 1.4f }) { Pivot = Pivot.TopLeft, Sizing = TextSizing.Shrink };
+
+    ClubData club = new();
+
+    /// <param name="hasNotice">It comes first then.</param>
+    /// <param name="height">Of the sheet.</param>
+    public ClubWords(bool hasNotice, int height) : base(plane, SheetWidth, height)
+    {
+        float top = height / 2f, left = 18f - SheetWidth / 2f;
+        notice = new WordTab("70240014") { Name = "Notice", Clicked = ShowNotice, On = hasNotice };
+        about = new WordTab("70240015") { Name = "About us", Clicked = ShowAbout };
+        notice.At = new(left, top - 23f);
+        text.At = new(left, top - 46f);
+        text.Size = (TextWidth, height - 60);
+        text.Writing.Markup = false;
+        text.Writing.Level = Level.Top;
+        Children = [notice, about, text];
+    }
+
+    public void Show(ClubData shown)
+    {
+        club = shown;
+        about.At = new(notice.At.X + (notice.On ? notice.Width + 28f : 0f), notice.At.Y);
+        if (notice.On) ShowNotice();
+        else ShowAbout();
+    }
+
+    void ShowNotice()
+    {
+        (notice.IsChosen, about.IsChosen) = (true, false);
+        text.Text = club.Notice;
+    }
+
+    void ShowAbout()
+    {
+        (notice.IsChosen, about.IsChosen) = (false, true);
+        text.Text = club.Description;
+    }
+
+    /// <summary>A word that is underlined while it is chosen.</summary>
+    sealed class WordTab : Pressable
+    {
+        static readonly TextStyle style = Letters.Label with { Weight = Weight.Bold };
+
+        readonly Label word;
+
+        public WordTab(string key)
+        {
+            base.Height = 32;
+            Pivot = Pivot.Left;
+            Children = [word = new Label("", style.OnChalk()) { Key = key, Pivot = Pivot.Left }];
+        }
+
+        public override int Width
+        {
+            get => word.Width;
+            set { }
+        }
+
+        public bool IsChosen
+        {
+            get;
+            set
+            {
+                field = value;
+                word.Colour = value ? Palette.Ink0 : Palette.QuietOnChalk;
+            }
+        }
+
+        protected override void Paint(Canvas canvas)
+        {
+            if (IsChosen) canvas.Box(new Rect(Area.Left, Area.Bottom, Area.Width, 3f), Palette.Ink0.Faded(Colour.Alpha));
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Clubs.Finding;
+
+/// <summary>A club that one may join.</summary>
+sealed class FoundClubRow : Pressable
+{
+    public const int RowWidth = 792, RowHeight = 68;
+    public const float Step = 76f;
+
+    const float Upper = 22f, Lower = 46f;
+
+    static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+
+    readonly Label rank = new("", Letters.Number) { At = Place(44, 33) };
+    readonly Sprite emblem = new("", 48, 48) { At = Place(100, 33) };
+    readonly Label name = Text(Letters.Rank, 138, Upper, 234), level = Text(Letters.Caption, 170, Lower, 200);
+    readonly Sprite flag = new("", 24, 16) { At = Place(150, Lower) };
+    readonly Label members = Text(Letters.Value, 380, Upper, 150), joining = Text(Letters.Caption, 380, Lower, 150);
+    readonly Label points = Text(Letters.Number, 640, Upper, 110, Pivot.Right), caption = Text(Letters.Caption, 640, Lower, 110, Pivot.Right);
+    readonly MenuButton join = new("70240004", size: ButtonSize.Small) { Name = "Join", Width = 108, At = Place(722, 32) };
+
+    ClubData club = new();
+    bool isChosen;
+
+    public FoundClubRow()
+    {
+        Size = (RowWidth, RowHeight);
+        name.Writing.Markup = false;
+        caption.Key = "70240007";
+        Clicked = () => Chosen?.Invoke(club);
+        join.Clicked = () => Joining?.Invoke(club);
+        Children = [rank, emblem, name, level, flag, members, joining, points, caption, join];
+    }
+
+    public Action<ClubData>? Chosen { get; init; }
+
+    public Action<ClubData>? Joining { get; init; }
+
+    public void Show(ClubData shown, bool chosen)
+    {
+        club = shown;
+        Name = $"Club {shown.Name}";
+        rank.Text = $"{shown.TotalRank}";
+        emblem.Picture = shown.EmblemSprite;
+        name.Text = shown.Name;
+        level.Text = Texts.Format("70240006", shown.Level);
+        flag.Picture = shown.FlagSprite;
+        members.Text = shown.MemberText;
+        joining.Text = shown.JoinText;
+        points.Text = $"{shown.TotalScore}";
+        isChosen = chosen;
+        join.Kind = chosen ? ButtonKind.Primary : ButtonKind.Secondary;
+        foreach (Label label in new[] { rank, name, members, points }) label.Colour = chosen ? Palette.Ink0 : Palette.Chalk;
+        foreach (Label label in new[] { level, joining, caption }) label.Colour = chosen ? Palette.QuietOnChalk : Palette.QuietOnInk;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (isChosen) canvas.Plane(chosenPlane, Area, Colour);
+        else canvas.Plane(plain, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+    }
+
+    static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>
+        new("", style) { Pivot = pivot, At = Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 24) };
+
+    static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, RowHeight / 2f - down);
+}

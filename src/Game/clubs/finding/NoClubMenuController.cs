@@ -1,0 +1,181 @@
+namespace Felthaven.Game.Clubs.Finding;
+
+/// <summary>For who has no club: clubs to choose from, and one of them from near.</summary>
+sealed partial class NoClubMenuController : Controller
+{
+    const int ListHeight = 448, OnePage = 50;
+    const float FieldEnds = 704f;
+
+    /// <summary>By the tabs' places.</summary>
+    static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
+    static readonly string[] nothing = ["22000567", "22000569", "22000570", "22000571"];
+
+    readonly Tabs tabs = new("70240001", "70240002", "70240003") { TopLeft = (32, 96) };
+    readonly InputField search = new() { Name = "Search", Limit = 20, Height = 52 };
+    readonly RowList<FoundClubRow> clubs;
+    readonly ClubCard card = new() { At = ClubMenuController.RightCardPlace };
+    readonly bool[] received = new bool[4];
+
+    ClubDataType shown;
+    ClubData? chosen;
+
+    public NoClubMenuController()
+    {
+        On = false;
+        tabs.Chosen = ShowTab;
+        search.Submitted = _ => Search();
+        clubs = new(FoundClubRow.RowWidth, ListHeight, FoundClubRow.Step, () => new FoundClubRow { Chosen = Choose, Joining = AskToJoin })
+        {
+            At = new(428, -388),
+            Fill = ShowClub,
+            TrackAway = Space.Near,
+        };
+        clubs.Nothing.LineWidth = 560f;
+        Children =
+        [
+            new SceneObject("Page")
+            {
+                Position = ClubMenuController.Corner,
+                Children =
+                [
+                    clubs, card, tabs, search,
+                    new IconButton("icon_search") { TopLeft = (712, 96), Clicked = Search },
+                    new IconButton("icon_refresh") { TopLeft = (772, 96), Clicked = Refresh },
+                    new MenuButton("70240005") { Icon = "place_club", TopLeft = (32, 636), Clicked = ReferenceManager.ShowClubCreationMenu },
+                ],
+            },
+        ];
+    }
+
+    static NoClubMenuModel Model => NoClubMenuModel.Instant;
+
+    protected override void InitData()
+    {
+        Model.LastRecommendedClubIndex = 0;
+        (search.Value, search.Input.DefaultText) = ("", Texts.Get("22000564"));
+        Array.Clear(received);
+        ShowInvitations(0);
+        if (tabs.Index == 0) ShowTab(0);
+        else tabs.Index = 0;
+    }
+
+    protected override void ResetData() => NetData.Instant.ForgetSelectedClub();
+
+    void ShowTab(int tab)
+    {
+        shown = kinds[tab];
+        Wait();
+        Request();
+    }
+
+    void Wait()
+    {
+        chosen = null;
+        clubs.Wait();
+        card.Wait();
+    }
+
+    void Request()
+    {
+        if (received[(int)shown])
+        {
+            ShowClubs();
+            return;
+        }
+
+        Ask(shown, 0, OnePage);
+        // So that the tab tells how many invitations there are.
+        if (shown != ClubDataType.Invited && !received[(int)ClubDataType.Invited]) Ask(ClubDataType.Invited, 0, OnePage);
+    }
+
+    static void Ask(ClubDataType type, int start, int count) => NetworkSession.Instant.On_rq_guildlist((byte)type, start, count);
+
+    void Search()
+    {
+        string name = search.Value.Trim();
+        if (name == "") return;
+        tabs.Index = -1;
+        shown = ClubDataType.Searched;
+        Wait();
+        NetworkSession.Instant.On_rq_guild_search_name(name, exactmatch: 0);
+    }
+
+    void Refresh()
+    {
+        if (shown == ClubDataType.Searched)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22020019"));
+            return;
+        }
+
+        received[(int)shown] = false;
+        Wait();
+        if (shown == ClubDataType.Recommended) Ask(shown, Model.LastRecommendedClubIndex, Model.LastRecommendedClubIndex + OnePage - 1);
+        else Request();
+    }
+
+    [Hears] void OnList(rs_guildlist message) => OnClubs((ClubDataType)message.type);
+
+    [Hears] void OnFound(rs_guild_search_name message) => OnClubs(ClubDataType.Searched);
+
+    void OnClubs(ClubDataType type)
+    {
+        if (!IsActive) return;
+        if (type == ClubDataType.Invited) ShowInvitations(Model[type].Count);
+        if (type != shown) return;
+        received[(int)type] = true;
+        ShowClubs();
+    }
+
+    /// <summary>The tabs may grow, and the field makes room.</summary>
+    void ShowInvitations(int count)
+    {
+        tabs.ShowCount(1, count);
+        search.Width = (int)(FieldEnds - 32f - tabs.Width - 12f);
+        search.TopLeft = (FieldEnds - search.Width, 96);
+    }
+
+    void ShowClubs()
+    {
+        clubs.Nothing.Text = Texts.Get(nothing[(int)shown]);
+        chosen = null;
+        clubs.Count = Model[shown].Count;
+        if (clubs.Count > 0) Choose(Model[shown][0]);
+        else card.ShowNothing();
+    }
+
+    void ShowClub(FoundClubRow row, int place) => row.Show(Model[shown][place], Model[shown][place] == chosen);
+
+    void Choose(ClubData club)
+    {
+        if (club != chosen) card.Wait();
+        chosen = club;
+        clubs.Refresh();
+        NetData.Instant.AskSelectedClub(club.GuildSerial);
+    }
+
+    /// <summary>Serial 0: meanwhile the club is gone.</summary>
+    [Hears(nameof(ReferenceManager.SelGuildData))]
+    void OnDetails(rs_guild_info message)
+    {
+        if (!IsActive || chosen == null) return;
+        if (message.guildSerial == 0) card.ShowNothing();
+        else card.Show(ClubData.From(message));
+    }
+
+    static void AskToJoin(ClubData club)
+    {
+        UIButtonX.current?.TempDisable();
+        PopupManager.Instant.AddMsgBoxOkCancel(
+            () => NetworkSession.Instant.On_rq_join_guild(club.GuildSerial), null, Texts.Format("22000566", club.Name), Wording.YES, Wording.NO, instantCallback: true);
+    }
+
+    [Hears(nameof(ReferenceManager.JoinGuildData))]
+    void OnJoined(rs_join_guild message)
+    {
+        const int Sentence = 22000704, Last = 6;
+        if (message.result > Last) return;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get($"{Sentence + message.result}"));
+        if (message.result == 0) ReferenceManager.ShowMyClubMenuFromNoClub();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>Another emblem for the player's club. It is paid for when the leader saves it.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ClubEmblemRegisterPopup")]
+sealed partial class ClubEmblemRegisterPopupController : PopupController
+{
+    readonly SignPicker emblems;
+
+    public ClubEmblemRegisterPopupController()
+    {
+        emblems = new(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 720, 300, 5, (96, 96)) { Taken = Take };
+        Window =
+        [
+            new PopUpPlane(816, 500) { With = [new HitArea()] },
+            new Label("", Letters.Title.OnChalk()) { Key = "70240029", At = new(0f, 196f), Sizing = TextSizing.Shrink, Size = (640, 44) },
+            emblems,
+            new MenuButton("70240027", ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = 320, At = new(0f, -190f), Clicked = emblems.Take },
+            new IconButton("icon_close") { Name = "Close", At = new(404f, 246f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData() => emblems.Reset();
+
+    [Hears(nameof(ReferenceManager.OpenClubEmblemRegisterPopup))] void Open() => ShowView();
+
+    void Take(int emblem)
+    {
+        if (emblem == MyClubMenuModel.Instant.MyClubData.Emblem) HideView();
+        else ClubPrices.Ask("22000712", UIDefine.ShopClubEmblemChangeIndex, () =>
+        {
+            ReferenceManager.UpdateClubEmblem(emblem);
+            HideView();
+        });
+    }
+}

@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>A club's card with everything to write on it.</summary>
+sealed class ClubForm : Widget
+{
+    const int FieldWidth = 368, Lines = 4;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
+
+    readonly ClubHead head = new() { At = Place(204, 66), IsPlain = true };
+    readonly InputField about = NewField("About us", 172), notice = NewField("Notice", 324);
+    readonly Switch byInvitation = new() { Name = "By invitation", At = Place(355, 466) };
+
+    /// <param name="sign">What can be changed besides the name: its text, and how.</param>
+    public ClubForm((string Text, Action Change) sign, Action changeName)
+    {
+        Size = (ClubCard.CardWidth, ClubCard.CardHeight);
+        With = [new HitArea()];
+        about.Changed = notice.Changed = _ => Edited?.Invoke();
+        byInvitation.Changed = _ => Edited?.Invoke();
+        SignButton = new MenuButton(sign.Text, size: ButtonSize.Small) { Name = "Change sign", Icon = "icon_pen", Width = 122, At = Place(327, 108), Clicked = sign.Change };
+        Children =
+        [
+            head,
+            new MenuButton("70240024", size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Place(197, 108), Clicked = changeName },
+            SignButton,
+            Caption("70240015", 154), about, Caption("70240014", 306), notice,
+            new Label("", Letters.Label) { Key = "70240025", Pivot = Pivot.Left, At = Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
+            byInvitation,
+        ];
+    }
+
+    public MenuButton SignButton { get; }
+
+    /// <summary>The player has written something.</summary>
+    public Action? Edited { get; init; }
+
+    /// <summary>With the name and emblem that were chosen, and all that stands in the fields.</summary>
+    public ClubData Club => Shown with { Description = about.Value.Trim(), Notice = notice.Value.Trim(), IsAutoJoin = !byInvitation.Value };
+
+    ClubData Shown { get; set; } = new();
+
+    public void Show(ClubData club)
+    {
+        ShowHead(club);
+        about.Value = club.Description;
+        notice.Value = club.Notice;
+        byInvitation.Value = !club.IsAutoJoin;
+    }
+
+    /// <summary>What is being written stays.</summary>
+    public void ShowHead(ClubData club)
+    {
+        Shown = club;
+        head.Show(club);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
+
+    /// <summary>Where something stands on the card, to the right and down from its upper left corner.</summary>
+    public static Vector2 Place(float right, float down) => new(right - ClubCard.CardWidth / 2f, ClubCard.CardHeight / 2f - down);
+
+    static InputField NewField(string name, float down) => new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Place(20, down - 4) };
+
+    static Label Caption(string key, float down) => new("", Letters.Detail) { Key = key, Pivot = Pivot.Left, At = Place(20, down) };
+}

@@ -1,0 +1,57 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>What the club is called, or will be.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ClubNameChangePopup")]
+sealed partial class ClubNameChangePopupController : PopupController
+{
+    const int Longest = 20, FieldWidth = 480;
+
+    readonly InputField field = new("", FieldWidth) { Name = "Club name", Limit = Longest, Height = 72, Indent = 24, Letters = new(26, Weight.Bold, Palette.Chalk), At = new(0f, 8f) };
+
+    bool isCreationMenu;
+
+    public ClubNameChangePopupController()
+    {
+        field.Submitted = _ => Take();
+        Window =
+        [
+            new PopUpPlane(560, 350) { With = [new HitArea()] },
+            new Label("", Letters.Title.OnChalk()) { Key = "70240036", At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
+            field,
+            new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = FieldWidth, At = new(0f, -104f), Clicked = Take },
+            new IconButton("icon_close") { Name = "Close", At = new(276f, 171f), Clicked = HideView },
+        ];
+    }
+
+    string Present => (isCreationMenu ? CreationMenuModel.Instant.DefaultClubData : MyClubMenuModel.Instant.MyClubData).Name;
+
+    protected override void InitData()
+    {
+        field.Value = "";
+        field.Input.DefaultText = Present;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubNameRegisterPopup))]
+    void Open(bool isFounding)
+    {
+        isCreationMenu = isFounding;
+        ShowView();
+    }
+
+    /// <summary>An empty field means the present name.</summary>
+    void Take()
+    {
+        string name = field.Value.Trim();
+        if (field.Value == "") name = Present;
+        if (name == "" || name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000697"));
+        else if (isCreationMenu) Change(name);
+        else if (name == Present) HideView();
+        else ClubPrices.Ask("22000698", UIDefine.ShopClubNameChangeIndex, () => Change(name));
+    }
+
+    void Change(string name)
+    {
+        ReferenceManager.UpdateClubName(name);
+        HideView();
+    }
+}

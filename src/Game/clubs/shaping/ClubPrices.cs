@@ -1,0 +1,12 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+static class ClubPrices
+{
+    /// <summary>Does it once the player agrees with what it costs.</summary>
+    public static void Ask(string question, int shopRow, Action then)
+    {
+        if (TableUtil.Find<BS_SHOPTABLE>(shopRow) is not { } row) return;
+        string text = Texts.Format(question, Wording.ShopPaymentTypeLocalize(row.shop_PaymentType), (long)row.shop_PaymentCost);
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, text, Wording.YES, Wording.NO, instantCallback: true);
+    }
+}

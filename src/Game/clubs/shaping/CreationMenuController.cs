@@ -1,0 +1,87 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>The player founds a club: its name and emblem, its country and words.</summary>
+sealed partial class CreationMenuController : Controller
+{
+    const int PriceRow = 110004;
+
+    readonly ClubForm form;
+    readonly Label price = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly SignSheet emblems, flags;
+
+    public CreationMenuController()
+    {
+        On = false;
+        form = new ClubForm(("70240026", ReferenceManager.ChangeCreationClubFlagsList), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
+        {
+            At = ClubMenuController.LeftCardPlace,
+            Children = [price, new MenuButton("70240028", ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Place(204, 548), Clicked = Found }],
+        };
+        emblems = new SignSheet("70240029", new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 444, 3, (104, 104)) { Taken = TakeEmblem });
+        flags = new SignSheet("70240030", new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList);
+        Children = [new SceneObject("Page") { Position = ClubMenuController.Corner, Children = [form, emblems, flags] }];
+    }
+
+    static CreationMenuModel Model => CreationMenuModel.Instant;
+
+    protected override void InitData()
+    {
+        Model.ResetDefaultData();
+        form.Show(Model.DefaultClubData);
+        BS_SHOPTABLE? row = TableUtil.Find<BS_SHOPTABLE>(PriceRow);
+        price.Text = Texts.Format("22000444", AmountText.ConvertNumberText((long)(row?.shop_PaymentCost ?? 0)), PAM.Instant.ClubCreationLvLimit);
+        ShowEmblems();
+    }
+
+    [Hears(nameof(ReferenceManager.ShowCreationClubEmblemList))] void ShowEmblems() => Show(areFlags: false);
+
+    [Hears(nameof(ReferenceManager.ShowCreationClubFlagsList))] void ShowFlags() => Show(areFlags: true);
+
+    void Show(bool areFlags)
+    {
+        emblems.On = form.SignButton.On = !areFlags;
+        flags.On = areFlags;
+        (areFlags ? flags : emblems).Reset();
+    }
+
+    void TakeEmblem(int emblem) => Change(Model.DefaultClubData with { Emblem = emblem });
+
+    void TakeFlag(int flag) => Change(Model.DefaultClubData with { Location = flag });
+
+    [Hears(nameof(ReferenceManager.ChangedClubName))]
+    void OnName(string name)
+    {
+        if (IsActive) Change(Model.DefaultClubData with { Name = name });
+    }
+
+    void Change(ClubData club)
+    {
+        Model.DefaultClubData = club;
+        form.ShowHead(club);
+    }
+
+    void Found()
+    {
+        ClubData club = form.Club;
+        if (club.Name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000590"));
+        else NetworkSession.Instant.On_rq_create_guild(club.Name, club.Description, club.Notice, club.Emblem, club.Location, (byte)(club.IsAutoJoin ? 1 : 0));
+    }
+
+    [Hears(nameof(ReferenceManager.CreateGuildData))]
+    void OnFounded(rs_create_guild answer)
+    {
+        const int Done = 0, LevelTooLow = 3, GoldShort = 4, Last = 8, Sentence = 22000451, LeastGold = 1_000_000;
+        if (!IsActive || answer.result > Last) return;
+        string key = $"{Sentence + answer.result}";
+        PopupManager.Instant.AddToastMsg(null, answer.result switch
+        {
+            LevelTooLow => Texts.Format(key, UIDefine.ClubCreationLevel),
+            GoldShort => Texts.Format(key, AmountText.ConvertNumberText(LeastGold)),
+            _ => Texts.Get(key),
+        });
+        if (answer.result == Done) ReferenceManager.ShowMyClubMenuFromCreation();
+    }
+
+    static IEnumerable<(int, string, string)> Countries() =>
+        TableUtil.All<BS_COUNTRY_TABLE>().Select(static country => (country.index, country.FlagName, Texts.Get(country.CountryName)));
+}

@@ -1,0 +1,10 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>The club that the player is about to found.</summary>
+sealed class CreationMenuModel : MenuModel<CreationMenuModel>
+{
+    public ClubData DefaultClubData { get; set; } = new();
+
+    public void ResetDefaultData() =>
+        DefaultClubData = new() { Name = UIDefine.DefaultClubName, Level = 1, Description = Texts.Get("22000460"), Notice = Texts.Get("22000461"), IsAutoJoin = true };
+}

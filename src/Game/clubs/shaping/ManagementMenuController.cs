@@ -1,0 +1,175 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>The leader writes the club's words, and decides who stays and who leads next.</summary>
+sealed partial class ManagementMenuController : Controller
+{
+    const int ListHeight = 482;
+
+    readonly ClubForm form;
+    readonly RowList<ClubMemberRow> list;
+    readonly Label people = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+
+    List<ClubMemberData> members = [];
+    ClubMemberData? chosen;
+    bool isDataEdited, isEmblemEdited;
+
+    public ManagementMenuController()
+    {
+        On = false;
+        form = new ClubForm(("70240031", OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
+        {
+            Edited = () => isDataEdited = true,
+            At = ClubMenuController.LeftCardPlace,
+            Children = [people, new MenuButton("70240032", ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Place(204, 548), Clicked = Save }],
+        };
+        list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
+        {
+            At = new(852, -337),
+            Fill = (row, place) => row.Show(members[place],
+            members[place] == chosen),
+            TrackAway = Space.Near,
+        };
+        Children =
+        [
+            new SceneObject("Page")
+            {
+                Position = ClubMenuController.Corner,
+                Children =
+                [
+                    form, list,
+                    new MenuButton("70240033") { Name = "Disband", Width = 252, TopLeft = (456, 636), Clicked = AskToDisband },
+                    new MenuButton("70240034") { Name = "Make leader", Width = 252, TopLeft = (726, 636), Clicked = AskToHandOver },
+                    new MenuButton("70240035") { Name = "Remove", Width = 252, TopLeft = (996, 636), Clicked = AskToRemove },
+                ],
+            },
+        ];
+    }
+
+    /// <summary>Something isn't saved yet.</summary>
+    public bool IsEdited => isDataEdited || isEmblemEdited;
+
+    static MyClubMenuModel Model => MyClubMenuModel.Instant;
+
+    protected override void InitData()
+    {
+        ClubData club = Model.MyClubData;
+        form.Show(club);
+        isDataEdited = isEmblemEdited = false;
+        people.Text = $"{club.MemberText} · {Texts.Format("22000492", club.NewAttendanceCount)}, {Texts.Format("70240011", club.OldAttendanceCount)}";
+        (members, chosen) = ([.. Model.ClubManagementMembers], null);
+        list.Wait();
+        list.Count = members.Count;
+    }
+
+    static void OpenEmblems()
+    {
+        if (PAM.Instant.isClubEmblemChangeEnable) ReferenceManager.ShowClubEmblemRegisterPopup();
+    }
+
+    [Hears(nameof(ReferenceManager.ChangedClubName))]
+    void OnName(string name)
+    {
+        if (!IsActive) return;
+        isDataEdited = true;
+        form.ShowHead(form.Club with { Name = name });
+    }
+
+    [Hears(nameof(ReferenceManager.ChangedClubEmblem))]
+    void OnEmblem(int emblem)
+    {
+        if (!IsActive) return;
+        isEmblemEdited = true;
+        form.ShowHead(form.Club with { Emblem = emblem });
+    }
+
+    void Save()
+    {
+        ClubData club = form.Club;
+        NetworkSession.Instant.On_rq_guild_change_info(club.Name, club.Description, club.Notice, (byte)(club.IsAutoJoin ? 1 : 0));
+        if (isEmblemEdited) NetworkSession.Instant.On_rq_guild_change_emblem(club.Emblem);
+    }
+
+    [Hears(nameof(ReferenceManager.GuildInfoChangeData))]
+    void OnSaved(rs_guild_change_info answer)
+    {
+        const int Sentence = 22000469, Last = 6;
+        if (!IsActive || answer.result is < 0 or > Last) return;
+        Tell($"{Sentence + answer.result}");
+        if (answer.result != 0) return;
+        isDataEdited = false;
+        Reload();
+    }
+
+    [Hears(nameof(ReferenceManager.GuildEmblemChangeData))]
+    void OnEmblemSaved(rs_guild_change_emblem answer)
+    {
+        string[] sentences = ["22000713", "22000470", "22000471", "22000714"];
+        if (!IsActive || answer.result < 0 || answer.result >= sentences.Length) return;
+        Tell(sentences[answer.result]);
+        if (answer.result != 0) return;
+        isEmblemEdited = false;
+        Reload();
+    }
+
+    /// <summary>What the pop-ups take for the present name and emblem.</summary>
+    static void Reload() => NetworkSession.Instant.On_rq_guild_info(Model.MyClubData.GuildSerial);
+
+    void Choose(long player)
+    {
+        chosen = members.Find(member => member.UserSerial == player);
+        list.Refresh();
+    }
+
+    void AskToRemove() => AskAboutMember("22000598", "22000480", "22000481", NetworkSession.Instant.On_rq_kick_guild_member);
+
+    void AskToHandOver() => AskAboutMember("22000599", "22000486", "22000487", NetworkSession.Instant.On_rq_delegate_master);
+
+    void AskAboutMember(string nobody, string leader, string question, Action<long> request)
+    {
+        if (chosen is not { } member) Tell(nobody);
+        else if (member.IsClubMaster) Tell(leader);
+        else Ask(question, () =>
+        {
+            request(member.UserSerial);
+            PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        });
+    }
+
+    [Hears(nameof(ReferenceManager.KickGuildMemberData))]
+    void OnRemoved(rs_kick_guild_member answer)
+    {
+        const int Sentence = 22000482, Last = 3;
+        if (answer.result is < 0 or > Last) return;
+        Tell($"{Sentence + answer.result}");
+        if (answer.result != 0 || !IsActive) return;
+        members.RemoveAll(member => member.UserSerial == answer.userSerial);
+        chosen = null;
+        list.Count = members.Count;
+        list.Refresh();
+    }
+
+    [Hears(nameof(ReferenceManager.ChangeGuildMasterData))]
+    void OnHandedOver(rs_delegate_master answer)
+    {
+        const int Sentence = 22000488, Last = 3;
+        if (answer.result is < 0 or > Last) return;
+        Tell($"{Sentence + answer.result}");
+        if (answer.result == 0) ReferenceManager.ShowMyClubMenuFromManagement();
+    }
+
+    void AskToDisband() => Ask("22000476", NetworkSession.Instant.On_rq_leave_guild);
+
+    [Hears(nameof(ReferenceManager.LeaveGuildData))]
+    void OnDisbanded(rs_leave_guild answer)
+    {
+        string? sentence = answer.result switch { 0 => "22000477", 1 => "22000478", 2 => "22000479", 3 => "22000597", 4 => "22000690", _ => null };
+        if (!IsActive || sentence == null) return;
+        Tell(sentence);
+        if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromClubManagement();
+    }
+
+    static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
+
+    static void Ask(string question, Action then) =>
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true);
+}

@@ -1,0 +1,81 @@
+namespace Felthaven.Game.Clubs.Shaping;
+
+/// <summary>Emblems or flags, of which one is chosen first and then taken.</summary>
+sealed class SignPicker : Component
+{
+    readonly ScrollArea area;
+    readonly SignCard[] cards;
+
+    int chosen;
+
+    /// <param name="signs">With their numbers.</param>
+    /// <param name="width">Of the part that one sees.</param>
+    /// <param name="height">Of the part that one sees.</param>
+    /// <param name="perLine">So many stand beside each other.</param>
+    /// <param name="side">Of the picture, as large as there is room.</param>
+    public SignPicker(IEnumerable<(int Number, string Picture, string Name)> signs, int width, int height, int perLine, (int Width, int Height) side)
+    {
+        float cell = (float)width / perLine;
+        cards = [.. signs.Select(sign => new SignCard(sign.Picture, sign.Name, (int)cell - 12, side) { Name = $"Sign {sign.Number}", Number = sign.Number, Chosen = Choose })];
+        Grid grid = new(cell, cards.Length == 0 ? 100f : cards[0].Height + 12f, perLine) { At = new((cell - width) / 2f, 0f), Children = [.. cards] };
+        area = new ScrollArea(width, height) { Children = [grid], View = { Margin = new(0f, 6f) } };
+        Children = [area, new ScrollTrack(area, height) { At = new(width / 2f + 6f, 0f) }];
+    }
+
+    /// <summary>Gets the number of the one that was taken.</summary>
+    public Action<int>? Taken { get; init; }
+
+    /// <summary>Nothing is chosen yet.</summary>
+    public void Reset()
+    {
+        Choose(0);
+        area.View.ToStart();
+    }
+
+    public void Take()
+    {
+        if (chosen == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000450"));
+        else Taken?.Invoke(chosen);
+    }
+
+    void Choose(int number)
+    {
+        chosen = number;
+        foreach (SignCard card in cards) card.IsChosen = card.Number == number;
+    }
+
+    sealed class SignCard : Pressable
+    {
+        static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+
+        readonly Label? name;
+
+        public SignCard(string picture, string called, int width, (int Width, int Height) side)
+        {
+            bool hasName = called != "";
+            Size = (width, side.Height + (hasName ? 52 : 32));
+            Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }];
+            if (!hasName) return;
+            Children = [name = new Label(called, Letters.Caption) { At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
+        }
+
+        public int Number { get; init; }
+
+        public Action<int>? Chosen
+        {
+            init => Clicked = () => value?.Invoke(Number);
+        }
+
+        public bool IsChosen
+        {
+            get;
+            set
+            {
+                field = value;
+                name?.Colour = value ? Palette.Ink0 : Palette.QuietOnInk;
+            }
+        }
+
+        protected override void Paint(Canvas canvas) => canvas.Plane(IsChosen ? chosenPlane : plain, Area, Colour);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>Clubs: one's own, and how one comes to have one.</summary>
+static class ClubPlaces
+{
+    static readonly string[] club = ["fill all", "joinclub all Harbour Cues", "clubpoints all 840"];
+
+    [Place("club", "the player's club and its members", HasServer = true)]
+    public static SceneObject Club() => Visit([.. club, "clubbonus all"], ReferenceManager.ShowClubMenu);
+
+    [Place("club-leader", "... as its leader sees it", HasServer = true)]
+    public static SceneObject Leader() => Visit([.. club, "leadclub all"], ReferenceManager.ShowClubMenu);
+
+    [Place("club-manage", "what the leader can change", HasServer = true)]
+    public static SceneObject Manage() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubManagementMenu));
+
+    [Place("club-find", "clubs for who has none yet", HasServer = true)]
+    public static SceneObject Find() => Visit(["fill all", "clubinvites all Orchard Nine", "clubinvites all Old Town Regulars"], ReferenceManager.ShowClubMenu);
+
+    [Place("club-found", "a club of one's own", HasServer = true)]
+    public static SceneObject Found() => Visit(["fill all"], static () =>
+    {
+        ReferenceManager.ShowClubMenu();
+        ReferenceManager.ShowClubCreationMenu();
+    });
+
+    [Place("club-about", "what clubs are good for", HasServer = true)]
+    public static SceneObject About() => Visit(club, ReferenceManager.ShowClubLeagueInfoPopup);
+
+    [Place("club-emblem", "another emblem for the club", HasServer = true)]
+    public static SceneObject Emblem() => Visit([.. club, "leadclub all"], ReferenceManager.ShowClubEmblemRegisterPopup);
+
+    [Place("club-name", "another name for the club", HasServer = true)]
+    public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () => OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));
+
+    static SceneObject Visit(string[] orders, Action menu) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
+
+    static void OpenThen(Action page)
+    {
+        ReferenceManager.ShowClubMenu();
+        // The club's data have to be there first.
+        UIControllerManager.Find<ClubMenuController>()!.CallLater(page, 0.6f);
+    }
+}
