@@ -17,6 +17,16 @@ static class ShopPlaces
         return Open(ReferenceManager.ShowCashShopPopup, "openstore on");
     }
 
+    [Place("shop-match", "gold for real money, beside a table", HasServer = true)]
+    public static SceneObject BesideTable() => Open(
+        static () =>
+        {
+            RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(1101)!);
+            NetData.Instant.Run(OpenAtTable());
+        },
+        "fill all",
+        "opponent computer 0.5");
+
     [Place("shop-crystals", "how crystals are earned", HasServer = true)]
     public static SceneObject Crystals() => Open(ReferenceManager.ShowCrystalShopPopup);
 
@@ -32,6 +42,13 @@ static class ShopPlaces
         },
         "money all battlecoin 60",
         "money all diamond 100");
+
+    static IEnumerator<Wait> OpenAtTable()
+    {
+        yield return Wait.Until(static () => KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene));
+        yield return Wait.Seconds(1);
+        ReferenceManager.ShowCoinShopPopup();
+    }
 
     static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = orders, Then = menu });
 }

@@ -45,15 +45,17 @@ public sealed class CurrencyShopTests : TogetherTest
 
     static long Owned(string shop) => shop == "gold" ? NetData.Instant.AccountProfile.money.Coin : NetData.Instant.AccountProfile.money.Cash;
 
-    [Fact]
-    public void In_a_match_it_is_the_same()
+    [Theory]
+    [InlineData("gold", 130001)]
+    [InlineData("diamonds", 120001)]
+    public void In_a_match_it_is_the_same(string shop, int first)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 60);
-        anna.Do(Open, "diamonds");
+        anna.Do(Open, shop);
         Run(0.5);
-        PressAll(anna, 120001, 2);
+        PressAll(anna, first, 2);
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed class PurchaseTests : TogetherTest
     }
 
     [Fact]
-    public void The_door_to_the_offers_never_leads_nowhere()
+    public void An_offer_is_bought_with_a_double_click_and_the_way_leads_back_to_the_shop()
     {
         Client anna = EnterWithStore();
         Assert.True(anna.Ask(static () => GoodsSaleManager.isEventPackageAvailable));
@@ -66,7 +66,14 @@ public sealed class PurchaseTests : TogetherTest
         Run(1);
         anna.Do(static () => Seat.Hand.Press("card_offers"));
         Run(1);
-        Assert.True(anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count > 0));
+        anna.Do(static () => Seat.Hand.Press("Buy"));
+        Until("it is paid", () => anna.Ask(OwnDiamonds) == 530, seconds: 1);
+        // The second click must not fall on what lies behind the page.
+        Assert.False(anna.Ask(SeesShop));
+        Until("the shop is back", () => anna.Ask(SeesShop), seconds: 2);
+        Assert.Equal(530, anna.Ask(OwnDiamonds));
+
+        static bool SeesShop() => Seat.Hand.Find("card_offers") != null;
     }
 
     Client EnterWithStore()

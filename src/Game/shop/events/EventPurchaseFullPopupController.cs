@@ -36,6 +36,8 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
     {
         if (!IsActive) return;
         base.HideView();
+        // Back to where the player came from; the lobby's own menus haven't moved.
+        if (UIDefine.isShopFlowPopup) ReferenceManager.ShowShopDetailPopup();
         QueueManager.IterateAfterLoginQueue();
     }
 
@@ -107,8 +109,9 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
         buy.On = Pack != null;
         ends.Ends = Pack?.EndsTime ?? Data.dealItem[1].remainTime;
         if (Pack is not { } pack) return;
-        buy.Text = TableUtil.Find<BS_SHOPTABLE>(pack.ShopIndex) is { } row ? ShopProducts.Instant.ConvertInAppItemPrice(row) : "";
-        buy.Usable = !pack.Purchased && buy.Text != "";
+        string price = TableUtil.Find<BS_SHOPTABLE>(pack.ShopIndex) is { } row ? ShopProducts.Instant.ConvertInAppItemPrice(row) : "";
+        buy.Text = pack.Purchased ? Wording.ItemOwned(true) : price;
+        buy.Usable = !pack.Purchased && price != "";
     }
 
     void Buy()
