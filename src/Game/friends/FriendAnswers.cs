@@ -48,6 +48,13 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Invitation(rs_pvp_invited message)
     {
+        // The reels turn; whoever names himself has no time for anybody.
+        if (SlotMachineModel.Instant.isBlockInput)
+        {
+            NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
+            return;
+        }
+
         for (int i = 0; i < message.userSerial.Count; i++)
         {
             bool isOwn = Friends.Challenged.Remove(message.userSerial[i]);

@@ -4,17 +4,18 @@ namespace Felthaven.Game.Friends;
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendAreaSelect")]
 sealed partial class FriendAreaSelectPopupController : PopupController
 {
-    const int Wide = 1136, High = 480, NineBall = 1;
+    const int Wide = 1136, High = 456, NineBall = 1;
     const float CardScale = 0.65f, Step = RoomCard.Width * CardScale + Space.Gap;
 
     readonly Tabs games = new("1000002", "1000004", "1000003") { IsOnChalk = true };
     readonly Grid grid = new(Step, RoomCard.Height);
     readonly ScrollArea area;
+    rs_stage_list? told;
 
     public FriendAreaSelectPopupController()
     {
         games.Chosen = ShowRooms;
-        area = new ScrollArea(Wide - 64, (int)(RoomCard.Height * CardScale) + 24) { Sideways = true, At = new(0f, -56f), Children = [new SceneObject("Rooms") { Components = [grid] }] };
+        area = new ScrollArea(Wide, (int)(RoomCard.Height * CardScale) + 24) { Sideways = true, View = { Margin = new(40f - Space.Gap / 2f, 0f) }, At = new(0f, -48f), Children = [new SceneObject("Rooms") { Components = [grid] }] };
         Window =
         [
             new PopUpPlane(Wide, High),
@@ -26,6 +27,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     protected override void InitData()
     {
+        NetworkSession.Instant.On_rq_stage_list();
         if (games.Index == NineBall) ShowRooms(NineBall);
         else games.Index = NineBall;
     }
@@ -37,6 +39,14 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenFriendAreaSelectPopup))] void Open() => ShowView();
 
+    [Hears]
+    void OnRooms(rs_stage_list message)
+    {
+        if (!IsActive) return;
+        told = message;
+        foreach (RoomCard card in Cards) card.Tell(message);
+    }
+
     void ShowRooms(int game)
     {
         List<BS_GAMETABLE> rooms = game switch
@@ -46,8 +56,12 @@ sealed partial class FriendAreaSelectPopupController : PopupController
             _ => TableUtil.Rooms.GameTable3Cushions,
         };
         grid.Fill(rooms.Where(static room => !RoomUtils.IsAllIn(room)), room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
+        if (told != null)
+            foreach (RoomCard card in Cards) card.Tell(told);
         area.View.ToStart();
     }
+
+    List<RoomCard> Cards => grid.Object.AllBelow<RoomCard>();
 
     void OnClickFriendRoom(BS_GAMETABLE room)
     {

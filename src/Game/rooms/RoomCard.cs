@@ -39,6 +39,22 @@ sealed class RoomCard : Component
         Children = [Front];
     }
 
+    /// <summary>Who plays here, and which club holds the room.</summary>
+    public void Tell(rs_stage_list message)
+    {
+        int at = message.stageIndex.IndexOf(Room.index);
+        if (at < 0) return;
+        Front.ShowPlayers(PlayersIn(message, Room));
+        Front.ShowHolder(message.guildSerial[at] == 0 ? new RoomGuildData() : new RoomGuildData
+        {
+            stageIndex = Room.index,
+            guildSerial = message.guildSerial[at],
+            guildName = message.guildName[at],
+            guildLocation = message.guildLocation[at],
+            guildEmblem = message.guildEmblem[at],
+        });
+    }
+
     /// <summary>The list closes: next time all cards lie on their backs.</summary>
     public void ShowFront() => sides.ShowFront();
 
@@ -54,5 +70,18 @@ sealed class RoomCard : Component
     {
         if (RoomUtils.IsCurrentMatchCombo(Room) && RoomUtils.IsCurrentMatchComboModeExtra(Room.index)) ReferenceManager.ShowComboModeInfoPopup();
         else sides.Turn();
+    }
+
+    static int PlayersIn(rs_stage_list message, BS_GAMETABLE room)
+    {
+        if (RoomUtils.IsCurrentMatchComboModeExtra(room.index)) return RoomUtils.CurrentComboStageList(room).Sum(stake => CountIn(message, stake.index));
+        int racing = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) ? CountIn(message, race.TargetStageIndex) : 0;
+        return CountIn(message, room.index) + racing;
+    }
+
+    static int CountIn(rs_stage_list message, int room)
+    {
+        int at = message.stageIndex.IndexOf(room);
+        return at < 0 ? 0 : message.userCount[at];
     }
 }

@@ -60,20 +60,7 @@ sealed class RoomList : Component
     public void Tell(rs_stage_list message)
     {
         told = message;
-        foreach (RoomCard card in cards)
-        {
-            int at = message.stageIndex.IndexOf(card.Room.index);
-            if (at < 0) continue;
-            card.Front.ShowPlayers(PlayersIn(message, card.Room));
-            card.Front.ShowHolder(message.guildSerial[at] == 0 ? new RoomGuildData() : new RoomGuildData
-            {
-                stageIndex = card.Room.index,
-                guildSerial = message.guildSerial[at],
-                guildName = message.guildName[at],
-                guildLocation = message.guildLocation[at],
-                guildEmblem = message.guildEmblem[at],
-            });
-        }
+        foreach (RoomCard card in cards) card.Tell(message);
     }
 
     RoomCard? Middle => centre.Centred?.Get<RoomCard>();
@@ -82,19 +69,6 @@ sealed class RoomList : Component
     {
         foreach (RoomCard card in cards) card.Front.InTheMiddle = card == Middle;
         if (Middle is { } middle) Focused?.Invoke(middle.Front.Room);
-    }
-
-    static int PlayersIn(rs_stage_list message, BS_GAMETABLE room)
-    {
-        if (RoomUtils.IsCurrentMatchComboModeExtra(room.index)) return RoomUtils.CurrentComboStageList(room).Sum(stake => CountIn(message, stake.index));
-        int racing = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) ? CountIn(message, race.TargetStageIndex) : 0;
-        return CountIn(message, room.index) + racing;
-    }
-
-    static int CountIn(rs_stage_list message, int room)
-    {
-        int at = message.stageIndex.IndexOf(room);
-        return at < 0 ? 0 : message.userCount[at];
     }
 
     static int LastRoom() =>

@@ -40,9 +40,11 @@ public abstract class StateTest : GameTest
     /// <summary>What the game has asked since the last look.</summary>
     protected string[] Asked() => server.Take();
 
-    protected T Request<T>() where T : Request
+    protected T Request<T>() where T : Request => Requests<T>()[^1];
+
+    protected T[] Requests<T>() where T : Request
     {
         Assert.True(server.IsConnected);
-        return server.Heard.OfType<T>().Last();
+        return [.. server.Heard.OfType<T>()];
     }
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Friends.Notices;
 /// <param name="Lasts">Seconds after which nobody needs to know any more.</param>
 public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = float.PositiveInfinity)
 {
-    readonly long came = Clock.Real;
+    readonly float came = Clock.Game;
 
     public string Nickname { get; init; } = "";
 
@@ -15,7 +15,7 @@ public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = 
 
     public string Text { get; init; } = "";
 
-    public bool IsOver => Clock.Real - came > Lasts * 1000f;
+    public bool IsOver => Clock.Game - came > Lasts;
 
     public bool IsInvitation => Kind is FriendNewsKind.Invitation or FriendNewsKind.Confirmation;
 }

@@ -3,10 +3,10 @@ namespace Felthaven.Game.Friends.Notices;
 /// <summary>Chalk that drops from above: what a friend wants, and the buttons to answer.</summary>
 sealed class FriendNotice : Component
 {
-    const int Height = 116, QuestionWidth = 720, MessageWidth = 480;
+    const int Height = 116, QuestionWidth = 760, MessageWidth = 480;
 
     const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
-    const int Inside = 28, PictureSide = 68, ButtonWidth = 116;
+    const int Inside = 28, PictureSide = 68, ButtonWidth = 104;
 
     static readonly Vector2 place = new(0f, 288f);
 
@@ -20,6 +20,7 @@ sealed class FriendNotice : Component
     public FriendNotice(FriendNews news, Action<FriendNotice, bool> answer)
     {
         News = news;
+        Name = $"{news.Kind} {news.Player}";
         from = new(0f, news.Kind == FriendNewsKind.Friendship ? FriendshipAway : Away, 0f);
         width = news.Kind == FriendNewsKind.Friendship ? MessageWidth : QuestionWidth;
         buttons = news.Kind switch
@@ -65,7 +66,7 @@ sealed class FriendNotice : Component
     {
         BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(News.Room);
         float left = -width / 2f + Inside;
-        if (News.IsInvitation) yield return new Sprite(room?.game_RoomIcon ?? "", PictureSide, PictureSide) { At = new(left + PictureSide / 2f, 3f) };
+        if (News.IsInvitation) yield return Sign(room, left + PictureSide / 2f);
         else yield return Face(left + PictureSide / 2f);
         float text = left + PictureSide + 20;
         bool hasPrize = News.IsInvitation && room != null;
@@ -86,6 +87,13 @@ sealed class FriendNotice : Component
         FriendNewsKind.Request => Texts.Format("12000400", News.Nickname),
         FriendNewsKind.Friendship => Texts.Format("12000403", FriendMenuModel.NameOf(News.Player)),
         _ => News.Text,
+    };
+
+    /// <summary>Rooms' signs are drawn for cloth. None where nobody knows the room.</summary>
+    static Slab Sign(BS_GAMETABLE? room, float x) => new(Planes.Cloth(RoomLooks.ClothOf(room), Corner.Large), PictureSide, PictureSide)
+    {
+        At = new(x, 3f),
+        Children = [new Sprite(room?.game_RoomIcon ?? "", PictureSide - 8, PictureSide - 8)],
     };
 
     Portrait Face(float x)

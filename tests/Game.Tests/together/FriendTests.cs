@@ -1,0 +1,224 @@
+using Felthaven.Game.Friends;
+using Felthaven.Game.Friends.Notices;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>From the first opponent to a friend who is challenged, and all that can come between.</summary>
+public sealed class FriendTests : TogetherTest
+{
+    [Fact]
+    public void Who_plays_alone_has_a_friend_plays_him_and_gets_a_present_within_ten_minutes()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+        Run(1);
+        Server.Order($"loses {anna.Ask(Seat.Account)}");
+        Until("she knows who has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("she can ask the opponent", () => anna.Ask(static () => Seat.Hand.Find("Add friend") != null), 15);
+        long rival = anna.Ask(static () => NetData.Instant.MatchPlayer.serialID);
+        anna.Do(static () => Seat.Hand.Press("Add friend"));
+        Until("she reads that he was asked", () => anna.Ask(Seat.Reads, "22000371"), 1);
+        Until("he has agreed", () => anna.Ask(static () => Seat.ReadsWords(Texts.Format("12000403", NetData.Instant.MatchPlayer.nickName))), 12);
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Run(3);
+
+        int mails = anna.Ask(static () => NetData.Instant.PostCount);
+        for (int tries = 0; tries < 5 && anna.Ask(Seat.Scene) != "GameScene"; tries++)
+        {
+            anna.Do(static () => ReferenceManager.ShowFriendMenu());
+            Until("she sees him", () => anna.Ask(static () => Seat.Hand.Find("Challenge") != null), 3);
+            Run(0.5);
+            anna.Do(static () => Seat.Hand.Press("Challenge"));
+            Run(0.5);
+            anna.Do(static () => Seat.Press("1000002"));
+            Run(0.5);
+            anna.Do(static () => Seat.Hand.Press("Room 1101"));
+            Until("he answers", () => anna.Ask(static () => Seat.Hand.Find("AcceptButton") != null), 8);
+            Run(0.5);
+            anna.Do(static () => Seat.Hand.Press("AcceptButton"));
+            Run(8);
+        }
+
+        Assert.Equal(("GameScene", rival), (anna.Ask(Seat.Scene), anna.Ask(static () => NetData.Instant.MatchPlayer.serialID)));
+        Until("he has sent her something", () => anna.Ask(static () => NetData.Instant.PostCount) > mails, 300);
+    }
+
+    [Fact]
+    public void A_request_waits_until_the_lobby_stands_and_names_who_has_become_a_friend()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        ben.Do(Seat.Practise);
+        Until("Ben practises", () => ben.Ask(Seat.Scene) == "GameScene");
+        anna.Do(static ben => NetworkSession.Instant.On_rq_invite_friend_serial(ben), ben.Ask(Seat.Account));
+        Run(2);
+        ben.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("Ben reads it", () => ben.Ask(static () => Seat.Hand.Find("AcceptButton") != null));
+        Run(0.5);
+        ben.Do(static () => Seat.Hand.Press("AcceptButton"));
+        foreach ((Client one, string name) in new[] { (anna, ben.Ask(Nickname)), (ben, anna.Ask(Nickname)) })
+            Until("both know of their friend", () => one.Ask(static name => Seat.ReadsWords(Texts.Format("12000403", name)), name), 3);
+    }
+
+    /// <summary>One yes, two noes, and the screen stands.</summary>
+    [Fact]
+    public void Of_three_invitations_one_is_accepted_and_the_others_are_declined()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Run(1);
+        for (int friend = 1; friend <= 3; friend++) Server.Order($"tell all rs_pvp_invited userSerial={friend} nickname=Friend{friend} battleStage=1101");
+        Run(1);
+        WireOf(anna).Asked.Clear();
+        anna.Do(static () => Buttons("Invitation 2").First().Clicked!());
+        Until("she waits", () => anna.Ask(Waits), 1);
+        Assert.Equal(3, WireOf(anna).Asked.Count(static name => name == nameof(rq_pvp_accept)));
+        Until("she hears that he isn't there, and sees the rooms again", () => !anna.Ask(Waits) && anna.Ask(Seat.SeesRooms), 3);
+    }
+
+    /// <summary>However short the time between, either both play or both stand outside, have paid nothing, and who has waited reads why.</summary>
+    [Theory]
+    [InlineData(Step.Invited)]
+    [InlineData(Step.Accepted)]
+    [InlineData(Step.Confirmed)]
+    public void One_goes_at_any_moment_and_the_other_is_not_left_waiting(Step step)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Server.Order("money all gold 30000");
+        Run(3);
+        foreach ((double delay, Way way) in from delay in new[] { 0, 0.05, 0.15, 0.3, 0.8, 2, 3.5, 5 } from way in Enum.GetValues<Way>() select (delay, way))
+        {
+            string what = $"{step}, after {delay} s {way}";
+            long[] coins = [.. both.Select(static one => one.Ask(Coins))];
+            anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1101, 0), ben.Ask(Seat.Account));
+            anna.Do(static friend => FriendMenuModel.Instant.Challenged.Add(friend), ben.Ask(Seat.Account));
+            Client leaver = anna, other = ben;
+            if (step != Step.Invited)
+            {
+                Accept(ben, what);
+                (leaver, other) = (ben, anna);
+            }
+
+            if (step == Step.Confirmed)
+            {
+                Accept(anna, what);
+                (leaver, other) = (anna, ben);
+            }
+
+            Run(delay);
+            Leave(leaver, way);
+            bool knows = false;
+            Until($"nobody waits: {what}", () =>
+            {
+                Run(0.5);
+                knows |= other.Ask(ReadsWhy);
+                // Who is still asked agrees.
+                if (other.Ask(CanAccept)) other.Do(PressYes);
+                if (way == Way.LosesLine) leaver.Do(CloseBox);
+                Run(0.5);
+                return (way == Way.IsKilled ? [other] : both).All(static one => !one.Ask(Waits) && !one.Ask(CanAccept));
+            }, 75);
+            for (int i = 0; i < 20; i++)
+            {
+                Run(0.1);
+                knows |= other.Ask(ReadsWhy);
+            }
+
+            bool together = both.All(static one => one.Ask(Seat.Scene) == "GameScene");
+            if (!together)
+            {
+                Assert.True(knows, $"{what}: the other one doesn't know why.");
+                Assert.Equal((what, coins[Array.IndexOf(both, other)]), (what, other.Ask(Coins)));
+            }
+
+            foreach (Client one in both) Return(one, what);
+        }
+
+        void Accept(Client one, string what)
+        {
+            Until($"{(one == anna ? "Anna" : "Ben")} is asked: {what}", () => one.Ask(CanAccept), 3);
+            Run(0.3);
+            one.Do(PressYes);
+        }
+    }
+
+    public enum Step
+    {
+        Invited,
+        Accepted,
+        Confirmed,
+    }
+
+    public enum Way
+    {
+        Declines,
+        PlaysAnother,
+        LosesLine,
+        IsKilled,
+    }
+
+    void Leave(Client one, Way way)
+    {
+        switch (way)
+        {
+            case Way.Declines when one.Ask(CanAccept): one.Do(PressNo); break;
+            case Way.Declines: one.Do(static () => Seat.Hand.Hit(Key.Escape)); break;
+            case Way.PlaysAnother when one.Ask(Seat.Scene) == "LobbyScene2" && !one.Ask(Waits): one.Do(Seat.Practise); break;
+            case Way.PlaysAnother: one.Do(static () => Seat.Hand.Hit(Key.Escape)); break;
+            default: WireOf(one).Cut(); break;
+        }
+    }
+
+    /// <summary>Both stand in the lobby again, with a line.</summary>
+    void Return(Client one, string what)
+    {
+        Until($"the lobby stands again: {what}", () =>
+        {
+            one.Do(GoHome);
+            return one.Ask(Seat.IsPlaying) && one.Ask(Seat.Scene) == "LobbyScene2" && !one.Ask(Waits) && one.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count == 0 && !Buttons("").Any());
+        }, 90);
+        Run(1);
+    }
+
+    /// <summary>It may say that the line was lost.</summary>
+    static void CloseBox()
+    {
+        if (BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton.On ? box.ConfirmButton : box.DeclineButton));
+    }
+
+    static void GoHome()
+    {
+        if (BackButtonManager.Instant.GlobalPopups.Count > 0) CloseBox();
+        else if (Seat.Scene() == "GameScene" && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
+        {
+            NetworkSession.Instant.On_rq_pvp_leave();
+            KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        }
+        else if (Waits() || Buttons("").Any())
+        {
+            Seat.Hand.Hit(Key.Escape);
+        }
+    }
+
+    static bool CanAccept() => Buttons("Invitation").Concat(Buttons("Confirmation")).Any();
+
+    static void PressYes() => Buttons("Invitation").Concat(Buttons("Confirmation")).First().Clicked!();
+
+    static void PressNo() => Buttons("Invitation").Concat(Buttons("Confirmation")).Last().Clicked!();
+
+    /// <summary>Yes and no on each notice of this kind.</summary>
+    static IEnumerable<MenuButton> Buttons(string notice) => FriendPopupMenu.Instant is not { } notices ? [] : notices.Children
+        .Where(one => one.Name.StartsWith(notice, StringComparison.Ordinal)).SelectMany(static one => one.AllBelow<MenuButton>()).Where(static button => button.Usable);
+
+    static bool Waits() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
+
+    static bool ReadsWhy() => new[] { "22000415", "22000416", "12000304" }.Any(static key => Seat.ReadsWords(Texts.Format(key, "").TrimStart())) || Seat.Reads("10700008") || Seat.Reads("11110011");
+
+    static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+
+    static string Nickname() => NetData.Instant.AccountProfile.account.nickName;
+}
