@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Characters;
 
-/// <summary>Pieces of a legend were drawn. He shows himself before his card is turned up.</summary>
+/// <summary>A legend of whom pieces were drawn, or anybody whose picture has become whole, shows himself.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Character/CharacterObtainFullPopup")]
 sealed partial class CharacterObtainFullPopupController : ObtainedPopupController
 {
@@ -58,9 +58,9 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         cloth.Cloth = suitOf.Cloth;
         suit.Suit = suitOf;
         figure.Figure = drawn.Table.CharSprite_name;
-        pieces.Text = Texts.Format("22000235", drawn.Pieces);
+        pieces.Text = drawn.Level > 0 ? UIDefine.LvlPrefix + drawn.Level : Texts.Format("22000235", drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
-        rareness.Text = Texts.Get(CueUtils.CueRarenessText((int)CueRareness.Legend));
+        rareness.Text = RarenessSign.WordOf(drawn.Table.Grade);
         ShowView();
     }
 }

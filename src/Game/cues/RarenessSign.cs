@@ -24,6 +24,9 @@ sealed class RarenessSign : Widget
         set { }
     }
 
+    /// <param name="marks">From 1 to 4.</param>
+    public static string WordOf(int marks) => Texts.Get(CueUtils.CueRarenessText(words[Math.Clamp(marks, 1, words.Length) - 1]));
+
     /// <summary>A cue's, which may be of any <see cref="CueRareness"/>.</summary>
     public void Set(int rareness) => SetMarks(CueUtils.CueRarenessMarks(rareness));
 
@@ -32,7 +35,7 @@ sealed class RarenessSign : Widget
     {
         marks = Math.Clamp(shown, 1, words.Length);
         ink = Palette.Grades[marks - 1].MixedWith(Colour.White, 0.55f);
-        word.Text = Texts.Get(CueUtils.CueRarenessText(words[marks - 1]));
+        word.Text = WordOf(marks);
     }
 
     protected override void OnLayout() => word.At = new(Area.Left + marks * Side + Gap, Area.Centre.Y);

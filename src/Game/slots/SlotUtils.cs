@@ -21,6 +21,9 @@ public static class SlotUtils
 
     public static bool CheckSlot10SpinCoinRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(info.Currency) >= info.tableSlot.spin10_Coin_Value;
 
+    /// <summary>The house pays the first ten spins, at the machine whose coins matches bring.</summary>
+    public static bool IsFirstSpinsFree(SlotMachineInfo info) => info.slotType == SLOT_TYPE.ROSEGOLD && !TutorialManager.IsTutorialSlotClear;
+
     /// <summary>Ten spins cost Gold too.</summary>
     public static bool CheckGoldRemain(SlotMachineInfo info) => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold) >= info.tableSlot.spin10_Need_Gold;
 

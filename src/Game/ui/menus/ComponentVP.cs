@@ -7,8 +7,8 @@ public sealed class ComponentVP : Component
 
     static readonly ServerMoneyType[] currencies =
     [
-        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin,
         ServerMoneyType.Bronze, ServerMoneyType.Silver, ServerMoneyType.RoseGold, ServerMoneyType.Platinum,
+        ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin,
     ];
 
     readonly TitleBar bar = new();

@@ -42,8 +42,8 @@ public abstract class Pressable : Widget, IButtonFace
         if (state == ButtonState.Disabled) way = 0f;
     }
 
-    /// <summary>Stays down, for pictures of all states side by side.</summary>
-    public bool Held { get; init; }
+    /// <summary>Stays down.</summary>
+    public bool Held { get; set; }
 
     protected override void OnMotion()
     {

@@ -142,7 +142,7 @@ public sealed class Tabs : Widget
 
         const float MarkSide = 12f;
 
-        const int SignSide = 24, SignedWidth = 66;
+        const int SignSide = 24, SignedWidth = 66, SignGap = 4;
 
         readonly Label label;
         readonly Badge badge = new() { Beneath = Palette.Ink1 };
@@ -223,7 +223,8 @@ public sealed class Tabs : Widget
         void Measure()
         {
             label.Style = quiet;
-            width = sign != null ? SignedWidth + (label.On ? 8 : 0) : (int)MathF.Round(label.Writing.Width) + 2 * Sides + BadgeRoom;
+            int word = (int)MathF.Round(label.Writing.Width);
+            width = sign == null ? word + 2 * Sides + BadgeRoom : label.On ? word + SignedWidth : SignedWidth;
             Chosen = Chosen;
         }
 
@@ -234,8 +235,8 @@ public sealed class Tabs : Widget
             if (sign == null) return;
             sign.At = label.At;
             if (!label.On) return;
-            label.At -= new Vector2(SignSide / 2f, 0f);
-            sign.At += new Vector2(label.Writing.Width / 2f, 0f);
+            label.At -= new Vector2((SignSide + SignGap) / 2f, 0f);
+            sign.At += new Vector2((label.Writing.Width + SignGap) / 2f, 0f);
         }
 
         protected override void Paint(Canvas canvas)

@@ -1,0 +1,49 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Slot machines, with enough coins.</summary>
+static class SlotPlaces
+{
+    static readonly string[] purse = ["money all rosegold 26", "money all silver 12", "money all bronze 30", "money all gold 125400", "money all diamond 610", "money all crystal 35"];
+
+    [Place("slots-choose", "choosing a slot machine", HasServer = true)]
+    public static SceneObject Choose() => Open();
+
+    [Place("slots", "a slot machine between two spins", HasServer = true)]
+    public static SceneObject Machine() => Open(Stand);
+
+    [Place("slots-win", "... whose next spin is a mega win", HasServer = true)]
+    public static SceneObject Win() => Open(static () =>
+    {
+        ServerRoad.Current!.Order("nextspin all mega");
+        Stand();
+    });
+
+    [Place("slots-coins", "where the coins of a slot machine come from")]
+    public static SceneObject Coins() => LobbyPlaces.Open(ReferenceManager.ShowSlotCoinHintPopup);
+
+    static SceneObject Open(Action? then = null) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = purse,
+        Then = () =>
+        {
+            NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
+            {
+                types = [1, 1],
+                titles = ["Race days", "Three rails week"],
+                msgs = [$"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/event_race.jpg", "Every room with rails pays twice"],
+                param1 = [0, 0],
+                param2 = [0, 0],
+                beginDate = [0, 0],
+                endDate = [0, 0],
+                remainTime = [86_400, 86_400],
+            });
+            ReferenceManager.ShowSlotMachineMenu();
+            then?.Invoke();
+        },
+    });
+
+    static void Stand() => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!);
+}

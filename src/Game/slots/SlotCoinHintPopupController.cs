@@ -1,0 +1,84 @@
+using Felthaven.Core.Data.Views;
+
+namespace Felthaven.Game.Slots;
+
+/// <summary>Names the coins that are missing, and tells in which rooms a winner finds them, and how many at best.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/SlotCoinHint")]
+sealed partial class SlotCoinHintPopupController : PopupController
+{
+    const int Wide = 1120, High = 568;
+
+    readonly Label title = new("", Letters.Question.OnChalk()) { Sizing = TextSizing.Shrink, Size = (800, 44), At = new(0f, 238f) };
+    readonly Label way = new("", Letters.Body.OnChalk()) { At = new(0f, 202f) };
+    readonly Sprite coin = new("", 44, 44);
+    readonly RoomRow[] rows;
+
+    public SlotCoinHintPopupController()
+    {
+        rows =
+        [
+            new("1000002", Palette.EightBall) { At = new(0f, 112f) },
+            new("1000004", Palette.NineBall) { At = new(0f, -24f) },
+            new("1000003", Palette.ThreeCushion) { At = new(0f, -160f) },
+        ];
+        Window =
+        [
+            new PopUpPlane(Wide, High), title, way, coin,
+            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(Wide / 2f - 50f, High / 2f - 50f), Clicked = HideView },
+            .. rows,
+        ];
+    }
+
+    protected override void InitData()
+    {
+        ServerMoneyType wanted = SlotMachineModel.Instant.slotinfo?.Currency ?? ServerMoneyType.RoseGold;
+        string called = UIDefine.ServerMoneyTypeToLocalizeName(wanted);
+        title.Text = Texts.Format("53200004", called);
+        way.Text = Texts.Format("52000202", called);
+        coin.Picture = UIDefine.ServerMoneyTypeToMaterialName(wanted);
+        coin.At = title.At - new Vector2(title.Writing.Width / 2f + 36f, 0f);
+        RoomLists rooms = TableUtil.Rooms;
+        rows[0].FillData(rooms.GameTable8Ball, wanted);
+        rows[1].FillData(rooms.GameTable9Ball, wanted);
+        rows[2].FillData(rooms.GameTable3Cushions, wanted);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenSlotCoinHintPopup))] void Open() => ShowView();
+
+    /// <summary>The rooms of one game on its cloth.</summary>
+    sealed class RoomRow : Component
+    {
+        const int Cells = 12, RowWide = 1056, RowHigh = 124;
+        const float FirstCell = -346f, Step = 76f;
+
+        readonly (Sprite Room, Label Coins)[] cells;
+
+        public RoomRow(string game, Colour cloth)
+        {
+            cells = [.. Enumerable.Range(0, Cells).Select(static place => (
+                new Sprite("", 60, 60) { At = new(FirstCell + Step * place, 14f) },
+                new Label("", Letters.Value) { At = new(FirstCell + Step * place, -38f) }))];
+            Children =
+            [
+                new ClothPlane(cloth, RowWide, RowHigh),
+                new Label("", Letters.Item) { Key = game, Pivot = Pivot.Left, At = new(-504f, 0f), Sizing = TextSizing.Shrink, Size = (110, 40) },
+                .. cells.SelectMany(static cell => new SceneObject[] { cell.Room, cell.Coins }),
+            ];
+        }
+
+        public void FillData(IEnumerable<BS_GAMETABLE> rooms, ServerMoneyType coin)
+        {
+            int place = 0;
+            foreach (BS_GAMETABLE room in rooms)
+            {
+                if (place == Cells) break;
+                if (RoomLists.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
+                int most = drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1).DefaultIfEmpty().Max();
+                cells[place].Room.Picture = room.game_RoomIcon;
+                cells[place++].Coins.Text = AmountText.Times(most);
+            }
+
+            for (int i = 0; i < Cells; i++) cells[i].Room.On = cells[i].Coins.On = i < place;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Felthaven.Game.Slots.Choice;
+using Felthaven.Game.Slots.Machine;
+
+namespace Felthaven.Game.Slots;
+
+/// <summary>The slot machines: the player chooses one, and then stands in front of it.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/SlotMachine")]
+sealed partial class SlotMachineMenuController : ComponentMenuController
+{
+    readonly SlotMachineListController list;
+    readonly SlotMachineController machine;
+
+    public SlotMachineMenuController()
+    {
+        Title = "53200015";
+        Window = [list = new SlotMachineListController { Chosen = Play }, machine = new SlotMachineController { MachineChanged = ShowCoin }];
+    }
+
+    public override void ShowView()
+    {
+        base.ShowView();
+        if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.SlotClear)) TutorialManager.Instant.StartSlotTutorial();
+    }
+
+    /// <summary>From the machine one comes back to the others, as soon as it stands still.</summary>
+    public override void HideView()
+    {
+        if (!machine.IsActive)
+        {
+            base.HideView();
+            return;
+        }
+
+        if (!machine.IsIdle) return;
+        machine.HideView();
+        list.ShowView();
+        ShowCoin();
+    }
+
+    protected override void InitData()
+    {
+        machine.On = false;
+        list.ShowView();
+        Money = [ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal];
+    }
+
+    protected override void ResetData()
+    {
+        list.HideView();
+        TutorialManager.LeaveMenu();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenSlotMachineMenu))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.CloseSlotMachineMenu))] void Close() => HideView();
+
+    public void Play(BS_SLOT_TABLE row)
+    {
+        SlotMachineModel.Instant.slotinfo = new(row);
+        list.HideView();
+        machine.ShowView();
+        ShowCoin();
+    }
+
+    /// <summary>In front of a machine one sees its coins beside the other money.</summary>
+    void ShowCoin()
+    {
+        for (ServerMoneyType coin = ServerMoneyType.Bronze; coin <= ServerMoneyType.Platinum; coin++)
+            ComponentVP.Instant!.Money(coin).On = machine.IsActive && SlotMachineModel.Instant.slotinfo!.Currency == coin;
+    }
+}

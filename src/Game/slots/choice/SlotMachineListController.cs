@@ -1,0 +1,78 @@
+namespace Felthaven.Game.Slots.Choice;
+
+/// <summary>The machines that the player can choose from, below what is on these days.</summary>
+sealed class SlotMachineListController : Controller
+{
+    /// <summary>The chosen one is seen for a moment.</summary>
+    const float delayTime = 1f;
+
+    const float WithoutBanner = 76f;
+
+    /// <summary>Rose gold, whose coins matches bring, and diamond.</summary>
+    static readonly (int Row, int Width, int Height, int Left)[] tableIndex = [(3, 576, 348, 32), (1, 624, 400, 624)];
+
+    readonly EventBanner banner = new() { At = new(640f, -184f) };
+    readonly SceneObject row = new("Machines");
+    readonly SlotCoinGuide guide = new() { TopLeft = (32, 286) };
+
+    SlotMachineCard[] cards = [];
+    SlotMachineCard? tableSelect;
+
+    public SlotMachineListController()
+    {
+        On = false;
+        Children = [new Anchor(Pivot.TopLeft) { Children = [banner, row, guide] }];
+    }
+
+    public required Action<BS_SLOT_TABLE> Chosen { get; init; }
+
+    protected override void InitData()
+    {
+        if (cards.Length == 0) CreateSlotMachine();
+        foreach (SlotMachineCard card in cards) card.Refresh();
+        banner.Show();
+        row.Position = new(0f, banner.On ? 0f : WithoutBanner, 0f);
+        if (cards is [{ Info: { } first }, ..] && banner.On) guide.SetGuide(first);
+    }
+
+    /// <summary>Whoever leaves meanwhile has changed his mind.</summary>
+    protected override void ResetData()
+    {
+        CancelCall(SetSlotMachine);
+        tableSelect = null;
+        guide.ForceEnd();
+    }
+
+    void CreateSlotMachine()
+    {
+        const int Foot = 688;
+        cards =
+        [
+            .. from place in tableIndex
+               let machine = TableUtil.Find<BS_SLOT_TABLE>(place.Row)
+               where machine != null
+               select new SlotMachineCard(machine, place.Width, place.Height) { TopLeft = (place.Left, Foot - place.Height) },
+        ];
+        foreach (SlotMachineCard card in cards) card.Play = () => OnclikButton(card);
+        row.Children = [.. cards];
+    }
+
+    void OnclikButton(SlotMachineCard card)
+    {
+        if (tableSelect != null) return;
+        if (!card.isActive)
+        {
+            SlotMachineModel.Instant.slotinfo = card.Info;
+            ReferenceManager.ShowSlotCoinHintPopup();
+            return;
+        }
+
+        JukeBox.Instant.Play("POOL_SLOT_CLICK", false);
+        guide.ForceEnd();
+        tableSelect = card;
+        card.IsChosen = true;
+        CallLater(SetSlotMachine, delayTime);
+    }
+
+    void SetSlotMachine() => Chosen(tableSelect!.Info.tableSlot);
+}

@@ -1,0 +1,226 @@
+using Felthaven.Game.Slots.Prizes;
+using static Felthaven.Core.Data.Records.BS_DATA;
+using static Felthaven.Game.Slots.Machine.ReelMotion;
+
+namespace Felthaven.Game.Slots.Machine;
+
+/// <summary>From the press to the rest: the answer is awaited, then each spin turns the reels and shows what it has brought.</summary>
+public sealed partial class SlotMachineController
+{
+    /// <summary>How long one looks at a result.</summary>
+    const float ResultTime = 1f;
+
+    /// <summary>Before a big win is celebrated one sees the reels.</summary>
+    const float BeforeBigWin = 0.5f;
+
+    State state;
+    SlotResultData? currResultData;
+    float stateTime;
+
+    /// <summary>A big win is about to have the stage, or has it.</summary>
+    bool awaitsShow, isShowOn;
+
+    /// <summary>Whoever has just won much may read about the team that he can build.</summary>
+    bool showCharGuideHint;
+
+    enum State
+    {
+        Idle,
+
+        /// <summary>The server draws.</summary>
+        Wait,
+        Run,
+        Result,
+
+        /// <summary>What ten spins bring on top.</summary>
+        Bonus,
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (SlotReel reel in reels) reel.Advance(Clock.Delta);
+        if (state != State.Result || isShowOn) return;
+        stateTime += Clock.Delta;
+        if (awaitsShow && stateTime >= BeforeBigWin) ShowBigWin();
+        else if (stateTime >= ResultTime) PlayNext();
+    }
+
+    void ClickSlotButton() => Begin(isTen: false);
+
+    void ClickSlot10Button() => Begin(isTen: true);
+
+    void Begin(bool isTen)
+    {
+        JukeBox.Instant.Play("POOL_SLOT_SPIN_CLICK", false, 0.5f);
+        bool isFree = isTen && SlotUtils.IsFirstSpinsFree(Machine);
+        if (!IsIdle || (!isFree && IsShort(isTen))) return;
+        BS_SLOT_TABLE row = Machine.tableSlot;
+        Data.ProcBeforeSlotStart(isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
+        Enter(State.Wait);
+        (spin1.Held, spin10.Held) = (!isTen, isTen);
+        (spin1.Usable, spin10.Usable) = (!isTen, isTen);
+        if (isTen) spin10.Show("x 10");
+        else spin10.Show(Texts.Get("53200026"));
+        spin1.Show(Texts.Get("53200025"));
+        NetworkSession.Instant.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
+    }
+
+    /// <summary>Says what is missing, and where there is more.</summary>
+    static bool IsShort(bool isTen)
+    {
+        if (isTen ? !SlotUtils.CheckSlot10SpinCoinRemain(Machine) : !SlotUtils.CheckSlotCoinRemain(Machine))
+        {
+            if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get("53200005"));
+            else ReferenceManager.ShowSlotCoinHintPopup();
+            return true;
+        }
+
+        if (!isTen || SlotUtils.CheckGoldRemain(Machine)) return false;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("53200003"));
+        return true;
+    }
+
+    /// <summary>After a refusal there is nothing to play.</summary>
+    [Hears]
+    void OnSpins(rs_run_slotmachine message)
+    {
+        const int CoinsShort = 3;
+        if (state != State.Wait) return;
+        if (message.result == CoinsShort) IsShort(isTen: spin10.Held);
+        PlayNext();
+    }
+
+    /// <summary>The line broke, and the answer got lost with it. What was won is in the purse.</summary>
+    void GiveUp()
+    {
+        if (state == State.Wait) Rest();
+    }
+
+    [Hears] void OnLogin(rs_login message) => GiveUp();
+
+    void PlayNext()
+    {
+        if (Data.spinCount == 0)
+        {
+            if (Data.slotBonusReward.Count > 0 && state != State.Bonus) ShowBonus();
+            else Rest();
+            return;
+        }
+
+        currResultData = Data.resultDataList[Data.currDataIndex++];
+        Data.spinCount--;
+        if (spin10.Held) spin10.Show($"x {Data.spinCount}");
+        Enter(State.Run);
+        JukeBox.Instant.Play("POOL_SLOT_REEL_RUN", true, 0.8f);
+        for (int i = 0; i < Reels; i++) reels[i].StartReel(currResultData.SymbolOf(i), hasOmen: currResultData.table.Effect_On == i + 1);
+        reels[0].Motion.StopSlot = true;
+    }
+
+    /// <summary>They stop from left to right, each after the one before.</summary>
+    void ReleaseNextReel()
+    {
+        foreach (SlotReel reel in reels)
+        {
+            if (reel.Motion.Now == Phase.Result) continue;
+            reel.Motion.StopSlot = true;
+            return;
+        }
+
+        ProcReelAllStop();
+    }
+
+    void ProcReelAllStop()
+    {
+        JukeBox.Instant.Stop("POOL_SLOT_REEL_RUN");
+        JukeBox.Instant.Stop("POOL_SLOT_REEL_OMEN");
+        Enter(State.Result);
+        foreach (SlotReel reel in reels) reel.SetFocus();
+        if (currResultData!.Win_Effect == SlotWinEffect.Normal) JukeBox.Instant.Play("POOL_SLOT_REEL_WIN", false);
+        awaitsShow = currResultData.IsBigWin;
+        if (!awaitsShow) ShowPlainWin();
+    }
+
+    /// <summary>A press on the machine at work.</summary>
+    void Hurry()
+    {
+        if (state == State.Run)
+        {
+            foreach (SlotReel reel in reels) reel.Motion.Hurry();
+        }
+        else if (state == State.Result && !awaitsShow)
+        {
+            flying.Arrive();
+            stateTime = ResultTime;
+        }
+    }
+
+    /// <summary>The smallest prize is in its well at once, others fly there from the reels.</summary>
+    void ShowPlainWin()
+    {
+        if (currResultData!.Tree == SLOT_TREE_TYPE.BASIC) wells.AddExpRewardItem(currResultData);
+        else Fly();
+    }
+
+    void Fly()
+    {
+        if (Machine.Prizes is not { } prizes) return;
+        SlotResultData result = currResultData!;
+        flying.Active(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), new(156f, -50f), wells.Goal, () => wells.AddExpRewardItem(result));
+    }
+
+    void ShowBigWin()
+    {
+        (awaitsShow, isShowOn) = (false, true);
+        UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(currResultData!, fadesOut: Fly, finished: EndBigWin);
+    }
+
+    void EndBigWin()
+    {
+        (isShowOn, stateTime) = (false, 0f);
+        if (currResultData!.Win_Effect == SlotWinEffect.JackpotWin) return;
+        wells.AddSpecialRewardItem(currResultData);
+        showCharGuideHint = true;
+    }
+
+    void ShowBonus()
+    {
+        Enter(State.Bonus);
+        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", Data.slotBonusReward, Rest);
+    }
+
+    /// <summary>The player may press again, and his purse shows what there is.</summary>
+    void Rest()
+    {
+        bool hasPlayed = !IsIdle;
+        flying.Arrive();
+        Enter(State.Idle);
+        awaitsShow = isShowOn = false;
+        JukeBox.Instant.Stop("POOL_SLOT_REEL_RUN");
+        JukeBox.Instant.Stop("POOL_SLOT_REEL_OMEN");
+        ShowPrices();
+        SlotMachineModel.RestoreQueuedMoneyData();
+        if (hasPlayed && TutorialManager.IsTutorialMode) TutorialManager.Instant.CustomTutorialEnd();
+        ShowHint();
+    }
+
+    void ShowHint()
+    {
+        const int Benefit = 80;
+        if (showCharGuideHint && hint.ShowGuide(Machine))
+        {
+            showCharGuideHint = false;
+            return;
+        }
+
+        showCharGuideHint = false;
+        if (Stage.Random.Whole(0, 100) > Benefit) hint.ShowBenefit(Machine, SlotHintInfo.LaterDelay);
+        else hint.ShowRandomHint(Machine);
+    }
+
+    void Enter(State next)
+    {
+        (state, stateTime) = (next, 0f);
+        BlinkBG.On = Data.isBlockInput = next != State.Idle;
+        if (next == State.Wait) hint.Hide();
+    }
+}

@@ -1,0 +1,126 @@
+using Felthaven.Game.Slots.Prizes;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Slots.Machine;
+
+/// <summary>
+/// One machine. The player presses, the reels turn, and what they bring is shown, spin after spin. A press meanwhile stops the reels, the
+/// next one ends the show.
+/// </summary>
+public sealed partial class SlotMachineController : Controller
+{
+    const int Reels = 3;
+
+    /// <summary>Above the shared bar: nothing leads away while the reels turn.</summary>
+    const int AboveTheBar = 60;
+
+    static readonly SLOT_TYPE[] modes = [SLOT_TYPE.BRONZE, SLOT_TYPE.SILVER, SLOT_TYPE.ROSEGOLD, SLOT_TYPE.DIAMOND];
+
+    readonly Tabs machines = new("62004088", "62004089", "62004090", "62004087") { TopLeft = (344, 96) };
+    readonly SlotCabinet cabinet = new() { TopLeft = (344, 164) };
+    readonly SlotReel[] reels = new SlotReel[Reels];
+    readonly SpinButton spin10 = new(328, dearest: 2) { Name = "Ten spins", TopLeft = (664, 624) };
+    readonly SpinButton spin1 = new(240, dearest: 1, ButtonKind.Primary) { Name = "Spin", TopLeft = (1008, 624) };
+    readonly Sprite coin = new("", 48, 48) { TopLeft = (344, 628) };
+    readonly Label name = new("", Letters.Question) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (244, 48), At = new(404f, -652f) };
+    readonly SlotHintInfo hint = new();
+    readonly SlotPrizeInfoVP prizes = new() { At = new(180f, -392f) };
+    readonly SlotRewardItemsVP wells = new();
+    readonly MoveRewardEffectUnit flying = new();
+
+    /// <summary>Takes all presses while the machine is at work.</summary>
+    readonly Panel BlinkBG = new()
+    {
+        Depth = AboveTheBar,
+        On = false,
+        With = [new HitArea { Area = Rect.Centred(Screen.UnitsWide, Screen.UnitsHigh) }],
+    };
+
+    public SlotMachineController()
+    {
+        On = false;
+        machines.ShowSign(3, "diamond_single", Colour.White, keepsWord: true);
+        machines.Chosen = ChooseMachine;
+        spin1.Clicked = ClickSlotButton;
+        spin10.Clicked = ClickSlot10Button;
+        for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
+        BlinkBG.With = [new TouchListener { WhenClicked = Hurry }];
+        IconButton about = new("icon_info") { TopLeft = (1196, 96), Clicked = ShowBenefit };
+        Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, machines, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
+    }
+
+    /// <summary>The player wants to play another one.</summary>
+    public Action? MachineChanged { get; init; }
+
+    /// <summary>Nothing turns, and nothing is waited for.</summary>
+    public bool IsIdle => state == State.Idle;
+
+    static SlotMachineModel Data => SlotMachineModel.Instant;
+
+    static SlotMachineInfo Machine => Data.slotinfo!;
+
+    public override void ShowView()
+    {
+        machines.Index = Math.Max(0, Array.IndexOf(modes, Machine.slotType));
+        wells.ClearRewardUnit();
+        SetSlotInfo();
+        base.ShowView();
+        Rest();
+    }
+
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        NetworkSession.Instant.EventDisconnected += GiveUp;
+    }
+
+    public override void Unsubscribe()
+    {
+        NetworkSession.Instant.EventDisconnected -= GiveUp;
+        if (!IsIdle) Rest();
+        base.Unsubscribe();
+    }
+
+    protected override void ResetData() => hint.Hide();
+
+    void ChooseMachine(int mode)
+    {
+        if (Machine.slotType == modes[mode] || SlotUtils.FindSlotTable(modes[mode]) is not { } row) return;
+        Data.slotinfo = new(row);
+        SetSlotInfo();
+        hint.Hide();
+        MachineChanged?.Invoke();
+    }
+
+    /// <summary>Reels, prizes and prices of the machine that is played now.</summary>
+    void SetSlotInfo()
+    {
+        const int WithJackpot = 2;
+        SlotLook look = SlotLook.Of(Machine.slotType);
+        cabinet.Metal = look;
+        foreach (SlotReel reel in reels) reel.SetSlotInfo(Machine);
+        prizes.SetPrizeData(Machine);
+        wells.InitData(Machine);
+        coin.Picture = UIDefine.ServerMoneyTypeToMaterialName(Machine.Currency);
+        name.Text = Texts.Get(look.Name);
+        name.Colour = look.Shine;
+        if (Machine.Index <= WithJackpot) NetworkSession.Instant.On_rq_jackpot_info(Machine.Index);
+        ShowPrices();
+    }
+
+    void ShowPrices()
+    {
+        BS_SLOT_TABLE row = Machine.tableSlot;
+        spin1.Usable = spin10.Usable = true;
+        spin1.Held = spin10.Held = false;
+        spin1.Show(Texts.Get("53200025"), (coin.Picture, row.spin_Coin_Value));
+        if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get("53200026")}: {Texts.Get("53200027")}");
+        else spin10.Show(Texts.Get("53200026"), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
+    }
+
+    void ShowBenefit()
+    {
+        wells.Combination.Hide();
+        hint.ShowBenefit(Machine);
+    }
+}

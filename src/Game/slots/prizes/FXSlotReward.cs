@@ -1,0 +1,239 @@
+namespace Felthaven.Game.Slots.Prizes;
+
+/// <summary>
+/// Opens the boxes of a win one after the other. Pieces fall into the picture of their character here; everything else shows itself as it
+/// does elsewhere. A press hurries, the next one goes on.
+/// </summary>
+[Menu("GUI/UI_Lobby/PopupMenu/SlotReward")]
+sealed class FXSlotReward : FSPopupController
+{
+    const float BoxTime = 2.5f, SwellTime = 1f, PieceTime = 0.4f, RestTime = 1.3f, WholeTime = 1.5f, ShineTime = 0.5f;
+    const float ClothHigh = 104f, FallTime = 0.16f, FallsFrom = 2.2f;
+
+    readonly Label win = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0f, -88f) };
+    readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
+    readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f) };
+    readonly TremblingBox box = new() { At = new(0f, ClothHigh - 16f) };
+    readonly PiecePicture picture = new(272) { At = new(0f, ClothHigh) };
+    readonly ScaleTween beat = new() { To = new(1.06f), Duration = ShineTime / 2f, Curve = Curve.EaseInOut, Style = TweenStyle.PingPong, Enabled = false };
+    readonly Emitter dust = new("sight") { Speed = new(60f, 420f), Size = new(6f, 16f), EndSize = 0.3f, Life = new(0.4f, 0.9f), Drag = 2.4f, Colour = Palette.One, On = false };
+    readonly Queue<SlotRewardData> bonusReward = [];
+    readonly ElapsedTimer timer = new();
+
+    string title = "";
+    SlotRewardData reward;
+    BS_CHAR_GLOBAL? character;
+    int pieces, goal, newLevel;
+    RewardItemState state;
+    Action? finished;
+
+    public FXSlotReward()
+    {
+        Veil.With = [new TouchListener { WhenClicked = HideView }];
+        collect.Clicked = HideView;
+        picture.With = [beat];
+        Window = [new PopUpPlane(560, 552), new TableBed(Palette.Epic, 520, 304) { At = new(0f, ClothHigh) }, box, picture, dust, win, name, collect];
+        Effects.Lift(dust, picture);
+    }
+
+    enum RewardItemState
+    {
+        None,
+        ItemBox,
+        ItemBoxOut,
+        ItemGetChar,
+
+        /// <summary>The last piece lies.</summary>
+        Settled,
+
+        /// <summary>The picture is whole, and in a moment the character steps out of it.</summary>
+        CharUnlock,
+        Shining,
+        Finish,
+    }
+
+    /// <param name="titleKey">What has brought them.</param>
+    /// <param name="then">All have been seen.</param>
+    public void Show(string titleKey, IEnumerable<SlotRewardData> rewards, Action then)
+    {
+        title = Texts.Get(titleKey);
+        bonusReward.Clear();
+        foreach (SlotRewardData one in rewards) bonusReward.Enqueue(one);
+        finished = then;
+        ShowNext();
+    }
+
+    /// <summary>The back key and a press anywhere.</summary>
+    public override void HideView()
+    {
+        if (!IsActive) return;
+        if (state == RewardItemState.None) base.HideView();
+        else if (state == RewardItemState.Finish) ShowNext();
+        else Hurry();
+    }
+
+    protected override void InitData()
+    {
+        picture.On = dust.On = collect.On = false;
+        name.Text = "";
+        win.Text = title;
+        box.On = state == RewardItemState.ItemBox;
+        if (!box.On) return;
+        box.Close();
+        timer.StartTimer(BoxTime);
+        JukeBox.Instant.Play("POOL_SLOT_GIFTBOX_OMEN", false);
+    }
+
+    protected override void ResetData() => state = RewardItemState.None;
+
+    protected override void OnFrame()
+    {
+        timer.UpdateFrame(Clock.Delta);
+        if (state == RewardItemState.ItemGetChar) picture.Falling = float.Lerp(FallsFrom, 1f, Math.Min(1f, timer.GetCurrentTime() / FallTime));
+        if (timer.isFinish) GoOn();
+    }
+
+    void ShowNext()
+    {
+        if (!bonusReward.TryDequeue(out reward))
+        {
+            Action? then = finished;
+            finished = null;
+            if (IsActive) base.HideView();
+            then?.Invoke();
+            return;
+        }
+
+        state = RewardItemState.ItemBox;
+        if (IsActive) InitData();
+        else ShowView();
+    }
+
+    void GoOn()
+    {
+        switch (state)
+        {
+            case RewardItemState.ItemBox: Enter(RewardItemState.ItemBoxOut, SwellTime); box.Swell(SwellTime); break;
+            case RewardItemState.ItemBoxOut: Open(); break;
+            case RewardItemState.ItemGetChar when pieces < goal: DropPiece(); break;
+            case RewardItemState.ItemGetChar: Settle(); break;
+            case RewardItemState.Settled: Finish(); break;
+            case RewardItemState.CharUnlock: Shine(); break;
+            case RewardItemState.Shining: ShowCharacter(); break;
+        }
+    }
+
+    void Hurry()
+    {
+        if (state is RewardItemState.ItemBox or RewardItemState.ItemBoxOut)
+        {
+            Open();
+            return;
+        }
+
+        if (newLevel > 0)
+        {
+            ShowCharacter();
+            return;
+        }
+
+        pieces = goal;
+        ShowPieces();
+        picture.Falling = 1f;
+        Finish();
+    }
+
+    void Enter(RewardItemState next, float seconds)
+    {
+        state = next;
+        timer.StartTimer(seconds);
+    }
+
+    void Open()
+    {
+        JukeBox.Instant.Play("POOL_SLOT_GIFTBOX_OPEN", false);
+        if (reward.Kind == ServerRewardItemType.Character && TableUtil.Find<BS_CHAR_GLOBAL>(reward.itemIndex) is { } who)
+        {
+            box.Burst();
+            BeginPicture(who);
+            return;
+        }
+
+        SlotMachineModel.Land(reward);
+        base.HideView();
+        ObtainedItem[] shown = ObtainedItem.Of(reward.itemType, reward.itemIndex, reward.itemParam1, reward.itemParam2) is { } item ? [item] : [];
+        RewardSeries.Show(title, shown, ShowNext);
+    }
+
+    /// <summary>It goes on from where the pieces before these have brought it.</summary>
+    void BeginPicture(BS_CHAR_GLOBAL who)
+    {
+        character = who;
+        FXCharacterData_Global before = SlotMachineModel.Instant.LandPieces(reward);
+        pieces = who.Peice_Count > 0 ? before.pieceCount % who.Peice_Count : 0;
+        goal = Math.Min(who.Peice_Count, pieces + reward.Amount);
+        bool isWhole = goal == who.Peice_Count && CharacterModel_Global.Instant.myCharacterData[who.index].charLevel > before.charLevel;
+        newLevel = isWhole ? before.charLevel + 1 : 0;
+        name.Text = Texts.Get(who.Char_Name);
+        picture.On = true;
+        picture.Object.Scale = Vector3.One;
+        beat.Enabled = false;
+        ShowPieces();
+        Enter(RewardItemState.ItemGetChar, PieceTime);
+    }
+
+    void DropPiece()
+    {
+        pieces++;
+        ShowPieces();
+        picture.Falling = FallsFrom;
+        JukeBox.Instant.Play("POOL_SLOT_REEL_STOP", false);
+        Scatter(picture.At + picture.Newest, 12);
+        timer.StartTimer(PieceTime);
+    }
+
+    void ShowPieces()
+    {
+        picture.Set(character!, pieces);
+        win.Text = Texts.Format("22000163", pieces, character!.Peice_Count);
+    }
+
+    void Settle()
+    {
+        picture.Falling = 1f;
+        if (newLevel > 0) Enter(RewardItemState.CharUnlock, WholeTime - PieceTime);
+        else Enter(RewardItemState.Settled, RestTime - PieceTime);
+    }
+
+    void Shine()
+    {
+        Enter(RewardItemState.Shining, ShineTime);
+        beat.Reset();
+        beat.PlayForward();
+        Scatter(picture.At, 40);
+        JukeBox.Instant.Play("POOL_SLOT_WILD", false);
+    }
+
+    /// <summary>He steps out of his picture.</summary>
+    void ShowCharacter()
+    {
+        CharacterData whole = new(character!, reward.Amount, newLevel);
+        newLevel = 0;
+        base.HideView();
+        ReferenceManager.ReceivedGachaCharacter(whole, ShowNext);
+    }
+
+    void Finish()
+    {
+        state = RewardItemState.Finish;
+        collect.On = true;
+    }
+
+    void Scatter(Vector2 place, int count)
+    {
+        dust.On = false;
+        dust.At = place;
+        dust.Burst = count;
+        dust.On = true;
+    }
+}

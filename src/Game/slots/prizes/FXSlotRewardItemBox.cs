@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Slots.Prizes;
+
+/// <summary>One thing that a win has brought, on the win's cloth. What is still in its box shows the box.</summary>
+sealed class FXSlotRewardItemBox : Widget
+{
+    const int BoxWidth = 230, BoxHeight = 148, PictureSide = 88;
+    const float Gap = 20f, PopTime = 0.14f;
+
+    readonly Sprite picture = new();
+    readonly Label count = new("", new TextStyle(32, Weight.Bold, Palette.RedText)) { Pivot = Pivot.Left };
+    readonly ScaleTween pop = new() { Enabled = false };
+
+    PlaneStyle cloth = Planes.Panel;
+
+    public FXSlotRewardItemBox()
+    {
+        Size = (BoxWidth, BoxHeight);
+        With = [pop];
+        Children = [picture, count];
+    }
+
+    public void SetAttribute(SlotRewardData reward, WinLook win)
+    {
+        cloth = Planes.Cloth(win.Cloth, 22f, card: true);
+        picture.Picture = PrizePicture.Of(reward);
+        picture.FitInto(PictureSide);
+        count.Text = $"x{AmountText.ConvertNumberText(reward.IsInBox ? 1 : reward.Amount)}";
+        float width = PictureSide + Gap + count.Writing.Width;
+        picture.At = new((PictureSide - width) / 2f, 0f);
+        count.At = new(PictureSide + Gap - width / 2f, 0f);
+    }
+
+    public void Pop(float delay)
+    {
+        TweenUtils.Set(pop, new Vector3(0f), Vector3.One, PopTime, Curve.EaseOut);
+        pop.Delay = delay;
+        pop.Finished.Clear();
+        pop.Finished.AddOnce(Click);
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(cloth, Area, Colour);
+
+    static void Click() => JukeBox.Instant.Play("POOL_COM_TAB", false);
+}

@@ -1,0 +1,87 @@
+using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Places;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Slots.Prizes;
+
+/// <summary>What slot machines bring, each thing by itself.</summary>
+static class PrizePlaces
+{
+    const int RoseGold = 31;
+
+    [Place("slot-win-big", "a big win of a slot machine, without the machine")]
+    public static SceneObject Big() => Win(SLOT_TREE_TYPE.BIGWIN);
+
+    [Place("slot-win-mega", "... a mega win")]
+    public static SceneObject Mega() => Win(SLOT_TREE_TYPE.MEGAWIN);
+
+    [Place("slot-win-ultra", "... an ultra win")]
+    public static SceneObject Ultra() => Win(SLOT_TREE_TYPE.ULTRAWIN);
+
+    [Place("slot-win-jackpot", "... the jackpot")]
+    public static SceneObject Jackpot() => Win(SLOT_TREE_TYPE.JACKPOT);
+
+    [Place("slot-boxes", "boxes of a slot machine: a cue, pieces, a character whose picture becomes whole, and Gold")]
+    public static SceneObject Boxes() => LobbyPlaces.Open(static () =>
+    {
+        CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 1], pieceCount = [3, 0] });
+        SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
+        // By now the server has told what the boxes hold.
+        CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 2], pieceCount = [5, 0] });
+        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
+    });
+
+    [Place("slot-prizes", "what a machine pays, and what it has brought so far")]
+    public static SceneObject Prizes()
+    {
+        Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
+        TableUtil.SortData();
+        InterfaceRoot root = InterfaceRoot.WithCamera("Prizes");
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new Visit()] }];
+        return new SceneObject { Children = [root] };
+    }
+
+    internal static SlotResultData Outcome(SLOT_TREE_TYPE tree)
+    {
+        BS_SLOTGATCHA_TABLE row = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree);
+        SlotResultData result = new() { table = row, reelOrder = 1 };
+        result.rewardList.Add(new(0, row.Reward_Index1, row.Reward_Value1_1, 0));
+        if (row.Reward_Type2 == (int)SLOT_REWARD_TYPE.MONEY) result.rewardList.Add(new(0, row.Reward_Index2, row.Reward_Value2_1, 0));
+        if (row.Reward_Type3 == (int)SLOT_REWARD_TYPE.CHARACTER) result.rewardList.Add(new(4, row.Reward_Index3, 1, row.Reward_Value3_2));
+        return result;
+    }
+
+    static SceneObject Win(SLOT_TREE_TYPE tree) => LobbyPlaces.Open(() => UIControllerManager.Find<FXSlotBigWin>()!.ProcessFXStart(Outcome(tree)));
+
+    /// <summary>Every two seconds a prize flies to its well.</summary>
+    sealed class Visit : Component
+    {
+        static readonly SLOT_TREE_TYPE[] trees = [SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.BASIC, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BAR3_3, SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.ANYBAR];
+
+        readonly SlotPrizeInfoVP prizes = new() { At = new(-460f, -32f) };
+        readonly SlotRewardItemsVP wells = new();
+        readonly MoveRewardEffectUnit flying = new();
+        int spins;
+
+        public Visit() => Children = [prizes, wells, flying];
+
+        protected override void OnStart()
+        {
+            SlotMachineInfo machine = new(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!);
+            prizes.SetPrizeData(machine);
+            wells.InitData(machine);
+            Fly();
+        }
+
+        void Fly()
+        {
+            SlotResultData result = Outcome(trees[spins++ % trees.Length]);
+            flying.Active("gold_single", new(156f, -50f), wells.Goal, () =>
+            {
+                wells.AddExpRewardItem(result);
+                wells.AddSpecialRewardItem(result);
+            });
+            CallLater(Fly, 2f);
+        }
+    }
+}

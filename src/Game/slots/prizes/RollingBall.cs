@@ -1,0 +1,44 @@
+using Felthaven.Engine.Spheres;
+
+namespace Felthaven.Game.Slots.Prizes;
+
+/// <summary>A real ball that rolls up over a plane to where it stays, with its front to the player.</summary>
+sealed class RollingBall : Component
+{
+    const float RollTime = 0.5f;
+
+    readonly SphereRenderer ball;
+    readonly PositionTween way = new() { Enabled = false };
+    readonly RotationTween roll = new() { Enabled = false };
+    readonly Vector3 place;
+
+    /// <param name="on">What it rolls over.</param>
+    public RollingBall(Vector2 place, float radius, Widget on)
+    {
+        this.place = new(place, 0f);
+        At = place;
+        With = [way];
+        ball = new SphereRenderer(WinLook.Wild.Ball) { Radius = radius, Ground = Palette.Chalk, With = [roll] };
+        SphereShadow shadow = new() { Radius = radius, Alpha = 0.6f };
+        Children = [shadow, ball];
+        shadow.StandOn(on);
+        ball.StandOn(on, above: 2);
+    }
+
+    public SphereSkin Skin
+    {
+        set => ball.Skin = value;
+    }
+
+    /// <summary>From below the screen.</summary>
+    public void Roll(float delay, Action? then = null)
+    {
+        Vector3 from = place with { Y = -Screen.UnitsHigh / 2f - 2f * ball.Radius };
+        float turned = float.RadiansToDegrees((place.Y - from.Y) / ball.Radius);
+        TweenUtils.Set(way, from, place, RollTime, Curve.EaseOut);
+        TweenUtils.Set(roll, new Vector3(turned, 0f, 0f), Vector3.Zero, RollTime, Curve.EaseOut);
+        way.Delay = roll.Delay = delay;
+        way.Finished.Clear();
+        if (then != null) way.Finished.AddOnce(then);
+    }
+}

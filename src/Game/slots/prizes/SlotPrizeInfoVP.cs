@@ -1,0 +1,113 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Slots.Prizes;
+
+/// <summary>What a machine pays: a card that tells another row every few seconds, the three big wins, and whose pieces it can bring.</summary>
+sealed class SlotPrizeInfoVP : Widget
+{
+    const int PanelWidth = 296, PanelHeight = 592, Faces = 5;
+    const float CardTime = 3f, TurnTime = 0.5f, SlideTime = 0.24f;
+
+    static readonly Vector3 straight = Vector3.Zero, edgeOn = new(90f, 0f, 0f);
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
+
+    readonly TreeSymbols symbols = new(side: 40, step: 43f) { At = new(-53f, 2f) };
+    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 32, 76) { At = new(36f, 2f) };
+    readonly RotationTween twBasic = new() { Enabled = false };
+    readonly PositionTween slide = new() { Enabled = false };
+    readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
+        [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
+            (tree, new PrizeAmount(Letters.Rank, 30, 62) { At = Place(112, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 30, 46) { At = Place(212, 220 + 88 * i) }))];
+    readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = Place(46 + 51 * i, 530) })];
+
+    SlotMachineInfo? slotInfo;
+    SLOT_TREE_TYPE told;
+
+    public SlotPrizeInfoVP()
+    {
+        Size = (PanelWidth, PanelHeight);
+        SceneObject content = new("Content")
+        {
+            Components = [slide],
+            Children =
+            [
+                new Slab(plane, PanelWidth, PanelHeight),
+                new Label("", Letters.Item) { Key = "53200036", Pivot = Pivot.Left, At = Place(24, 38) },
+                new IconButton("icon_help", side: 44) { Name = "All prizes", At = Place(258, 38), Clicked = OnEventHelpButton },
+                new ChalkPlane(264, 92) { Name = "Basic prize", At = Place(148, 122), With = [twBasic], Children = [symbols, basic] },
+                .. special.SelectMany(static (row, i) => new SceneObject[] { Ball(row.Tree, 220 + 88 * i), row.Gold, row.Item }),
+                new Box(Palette.Ink3, 248, 2) { At = Place(148, 451) },
+                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = "53200037", Pivot = Pivot.Left, At = Place(24, 478) },
+                .. faces,
+            ],
+        };
+        Children = [content];
+    }
+
+    /// <summary>Another machine; it slides in from the left.</summary>
+    public void SetPrizeData(SlotMachineInfo info)
+    {
+        slotInfo = info;
+        ChangeBasicTree();
+        InitSpecialTree();
+        InitCharIcon();
+        FirstBasicTreeRotation();
+        TweenUtils.Set(slide, new Vector3(-PanelWidth - Space.Edge, 0f, 0f), Vector3.Zero, SlideTime, Curve.EaseOut);
+    }
+
+    protected override void Paint(Canvas canvas) { }
+
+    static Sprite Ball(SLOT_TREE_TYPE tree, float down) =>
+        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 64, 64) { At = Place(52, down) };
+
+    void OnEventHelpButton()
+    {
+        if (slotInfo != null) ReferenceManager.ShowSlotInfoPopup(slotInfo);
+    }
+
+    /// <summary>Never the same twice, else the card would seem to turn for nothing.</summary>
+    void ChangeBasicTree()
+    {
+        if (slotInfo?.Prizes is not { } prizes) return;
+        SLOT_TREE_TYPE[] others = [.. TreeSymbols.Basic.Where(tree => tree != told)];
+        told = others[Stage.Random.Whole(0, others.Length)];
+        symbols.Show(told);
+        basic.Set(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[told].Amount);
+    }
+
+    void InitSpecialTree()
+    {
+        if (slotInfo?.Prizes is not { } prizes) return;
+        foreach ((SLOT_TREE_TYPE tree, PrizeAmount gold, PrizeAmount item) in special)
+        {
+            gold.Set(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), prizes[tree].Amount);
+            item.Set(SlotUtils.GetReelTreeSpriteName(prizes, tree), prizes[tree].ItemAmount);
+        }
+    }
+
+    void InitCharIcon()
+    {
+        BS_CHAR_GLOBAL[] characters = [.. slotInfo?.Characters ?? []];
+        for (int i = 0; i < faces.Length; i++)
+        {
+            faces[i].On = i < characters.Length;
+            if (faces[i].On) faces[i].Face = characters[i].Portrait_name;
+        }
+    }
+
+    void FirstBasicTreeRotation()
+    {
+        TweenUtils.Set(twBasic, straight, edgeOn, TurnTime, Curve.Linear);
+        twBasic.Delay = CardTime;
+        twBasic.Finished.Set(SecondBasicTreeRotation);
+    }
+
+    void SecondBasicTreeRotation()
+    {
+        ChangeBasicTree();
+        TweenUtils.Set(twBasic, edgeOn, straight, TurnTime, Curve.Linear);
+        twBasic.Finished.Set(FirstBasicTreeRotation);
+    }
+
+    static Vector2 Place(float right, float down) => new(right - PanelWidth / 2f, PanelHeight / 2f - down);
+}
