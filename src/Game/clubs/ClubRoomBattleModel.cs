@@ -6,7 +6,20 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     const string NoticeKey = "RoomBattleNotice";
     const long ThreeDays = 3 * 24 * 60 * 60;
 
+    /// <summary>Where downloads tell of the first of these pictures.</summary>
+    const int FirstPicture = 30000100;
+
     DateTime seasonEnd = DateTime.MinValue;
+
+    public ClubRoomBattleModel()
+    {
+        string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
+        roomBattleImgData = [.. links.Where(static link => link != "").Select(static (link, i) => new DownloadImgClass(link, FirstPicture + i))];
+        foreach (DownloadImgClass picture in roomBattleImgData) NetData.Instant.DownloadPictureLocalCache(picture.URL, picture.Texture, picture.ID);
+    }
+
+    /// <summary>What the lobby tells of a season with.</summary>
+    public IReadOnlyList<DownloadImgClass> roomBattleImgData { get; }
 
     /// <summary>Rooms in the server's order.</summary>
     public IReadOnlyList<RoomGuildData> stageGuildList { get; private set; } = [];
@@ -22,6 +35,12 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     /// <summary>Was looked up from the battle's screens.</summary>
     public RoomBattleClubData otherClub { get; private set; } = new();
+
+    /// <summary>The room chosen in the battle's menu.</summary>
+    public RoomGuildData currRoomGuildData { get; private set; } = new();
+
+    /// <summary>What the clubs win there this season, from the first place down; nothing for a room without prizes.</summary>
+    public IReadOnlyList<RoomBattleRewardData> rewardData { get; private set; } = [];
 
     /// <summary>A club looked up from the battle's screens is on its way, or shown.</summary>
     public bool receiveCurrClub { get; set; }
@@ -51,6 +70,50 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         menuState = state;
         NetworkSession.Instant.On_rq_stage_guildlist(stageIndex);
+    }
+
+    /// <summary>Tells of a club in the pop-up of the battle.</summary>
+    public void RequestClub(int serial)
+    {
+        receiveCurrClub = true;
+        NetworkSession.Instant.On_rq_guild_info(serial);
+    }
+
+    /// <summary>The house, for a room that the server hasn't told of.</summary>
+    public RoomGuildData HolderOf(BS_GAMETABLE room) =>
+        stageGuildList.FirstOrDefault(holder => holder.stageIndex == room.index) ?? new RoomGuildData { stageIndex = room.index };
+
+    /// <summary>The dearest room that a club holds, and how many others; without any the one that was asked about.</summary>
+    public string BestRoomOf(RoomBattleClubData club)
+    {
+        if (TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is not { } best || club.Trophies == ClubTrophies.None) return "";
+        int held = 0;
+        foreach (RoomGuildData room in stageGuildList)
+        {
+            if (room.guildSerial != club.guildSerial) continue;
+            held++;
+            if (TableUtil.Find<BS_GAMETABLE>(room.stageIndex) is { } row && row.game_RoomEntranceMoney > best.game_RoomEntranceMoney) best = row;
+        }
+
+        string name = Texts.Get(best.game_RoomName);
+        return held < 2 ? name : $"{name} {Texts.Get("62004033")} {held - 1}";
+    }
+
+    /// <summary>How the clubs stand in a room, and what they win there.</summary>
+    public void ChooseRoom(BS_GAMETABLE room)
+    {
+        currRoomGuildData = HolderOf(room);
+        UpdateRoomBattleReward(currRoomGuildData);
+        RequestRoomRankList(room.index, RoomBattleMenuState.REWARDMENU);
+    }
+
+    /// <summary>Each season pays another kind of prize.</summary>
+    public void UpdateRoomBattleReward(RoomGuildData room)
+    {
+        const int Kinds = 5;
+        int prizes = TableUtil.Find<BS_GAMETABLE>(room.stageIndex)?.league_reward_index ?? 0;
+        rewardData = TableUtil.Find<BS_GUILD_STAGE_REWARD>(prizes) is not { } row ? []
+            : [.. row.rank_Type.Select((_, rank) => row.GetRoomBattleRewardData(rank, room.roundID % Kinds))];
     }
 
     public void ReceivedStageList(rs_stage_list message) => stageGuildList =
@@ -117,7 +180,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
             isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
             Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
         };
-        if (otherClub.guildSerial != 0) ReferenceManager.ShowClubRBClubInfoPopup();
+        // Without a pop-up nobody would close it, and the next answer about the player's own club would open one.
+        if (otherClub.guildSerial == 0) receiveCurrClub = false;
+        else ReferenceManager.ShowClubRBClubInfoPopup();
     }
 
     public void ReceivedRoomClubRanking(rs_stage_guildlist message)

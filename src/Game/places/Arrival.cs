@@ -35,7 +35,8 @@ sealed partial class Arrival : Component
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         ShopProducts.Instant.Initialize();
-        PAM.ParseConfigText($"GLOBAL_GUIDE_IMAGE_URL\thttp://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/");
+        string pictures = $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/";
+        PAM.ParseConfigText($"GLOBAL_GUIDE_IMAGE_URL\t{pictures}\r\nGLOBAL_GLOBAL_CLUB_BATTLE_IMAGE2_URL\t{pictures}clubbattle_2.jpg");
         AssetObject.DontDestroyOnLoad(player);
         Stage.Add(player);
         KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);

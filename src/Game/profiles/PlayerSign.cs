@@ -29,7 +29,7 @@ sealed class PlayerSign : Component
         portrait.League = PlayerFace.LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";
-        flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
+        flag.Picture = SpriteNames.FlagSprite(country);
         name.Sizing = TextSizing.Grow;
         name.Text = nickname;
         if (name.Width > 250) (name.Sizing, name.Size) = (TextSizing.Shrink, (250, 42));

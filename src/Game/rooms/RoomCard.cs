@@ -58,12 +58,20 @@ sealed class RoomCard : Component
     /// <summary>The list closes: next time all cards lie on their backs.</summary>
     public void ShowFront() => sides.ShowFront();
 
-    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules };
+    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
 
     /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
     void Choose(BS_GAMETABLE room)
     {
         if (!sides.IsTurning) chosen(room);
+    }
+
+    /// <summary>The club that holds the room, and all who fight for it.</summary>
+    void TellOfHolder()
+    {
+        ClubRoomBattleModel battle = ClubRoomBattleModel.Instant;
+        battle.RequestRoomClubInfo(Room.index, RoomBattleMenuState.RANKPOPUP);
+        battle.RequestRoomRankList(Room.index, RoomBattleMenuState.RANKPOPUP);
     }
 
     void ShowRules()

@@ -33,6 +33,7 @@ sealed class RoomFront : Pressable
     readonly Sprite emblem;
     readonly Sprite flag;
     readonly IconButton rules;
+    readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
 
     /// <param name="room">What is played there now.</param>
     /// <param name="isRace">It is another room at other times.</param>
@@ -47,6 +48,7 @@ sealed class RoomFront : Pressable
         string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300002" : "10300001");
         Children =
         [
+            holder,
             players = Line("", Letters.Item, 70, 42),
             rule = Line(isRace ? Texts.Get("22000219") : RuleBadge(room), Letters.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
@@ -80,6 +82,12 @@ sealed class RoomFront : Pressable
         set => rules.Clicked = value;
     }
 
+    /// <summary>The rail was pressed, which tells whose room it is.</summary>
+    public Action? Holder
+    {
+        set => holder.Clicked = value;
+    }
+
     bool IsClosed => Room.game_ServiceType || !RoomUtils.UserLvCheckToEnter(Room);
 
     public void ShowPlayers(int count)
@@ -91,7 +99,7 @@ sealed class RoomFront : Pressable
     {
         emblem.Picture = SpriteNames.ClubEmblemSprite(holder.guildEmblem);
         club.Text = holder.guildName;
-        flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(holder.guildLocation == 0 ? UIDefine.ClubDefaultFlag : holder.guildLocation)?.FlagName ?? "";
+        flag.Picture = SpriteNames.FlagSprite(holder.guildLocation);
     }
 
     protected override void OnEnabled()
@@ -198,5 +206,19 @@ sealed class RoomFront : Pressable
             Pool = plain.Pool!.Value with { X = 0.25f, Y = 0.1f },
             Foot = new FootShade(330f, colour.MixedWith(Palette.Ink0, 0.72f).WithAlpha(0.92f)),
         };
+    }
+
+    /// <summary>Lies over the rail and darkens it under the finger.</summary>
+    sealed class RailButton : Pressable
+    {
+        static readonly PlaneStyle shade = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.14f) };
+
+        protected override void Paint(Canvas canvas)
+        {
+            if (Sunk <= 0f) return;
+            canvas.PushClip(Area);
+            canvas.Plane(shade, Area with { Height = 2f * Area.Height }, Colour.Faded(Sunk));
+            canvas.PopClip();
+        }
     }
 }

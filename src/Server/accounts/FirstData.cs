@@ -26,7 +26,7 @@ static class FirstData
         player.Characters.TellUse();
         player.Get<GuidePages>().TellAll();
         OwnClub.TellStatus(player);
-        Seasons.Tell(work);
+        Seasons.Tell(player);
         player.Get<TimedGifts>().TellAll();
         if (work.Get<TestStore>().IsOpen) SpecialOffers.TellDeals(player);
         GiftBoxes.Remind(player);

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Clubs;
@@ -101,18 +102,19 @@ public sealed class Club : Kept
         return points;
     }
 
-    public void WinTrophy(BS_TROPHY trophy)
+    public void WinTrophy(BS_TROPHY trophy, DateTime when)
     {
         Trophies[trophy.index] = Trophies.GetValueOrDefault(trophy.index) + 1;
-        Note(ClubEventKind.Trophy, text: "@" + trophy.trophyNameLoc);
+        Note(ClubEventKind.Trophy, text: "@" + trophy.trophyNameLoc, when: when);
     }
 
     /// <param name="kind">What has happened.</param>
     /// <param name="number">A level or rank, where the kind has one.</param>
     /// <param name="text">A name, where it has one; "@" and the key of a text for what each player reads in his language.</param>
-    public void Note(ClubEventKind kind, int number = 0, string text = "")
+    /// <param name="when">None: now.</param>
+    public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {
-        History.Insert(0, new ClubEvent(kind, Work.Seconds, number, text));
+        History.Insert(0, new ClubEvent(kind, when == null ? Work.Seconds : ServerTime.SecondsOf(when.Value), number, text));
         if (History.Count > MostEvents) History.RemoveAt(MostEvents);
     }
 }

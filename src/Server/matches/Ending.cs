@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Clubs.Battle;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Missions;
@@ -67,7 +68,7 @@ static class Ending
         if (hasWon)
         {
             items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
-            player.Club?.Earn(player.Serial, Club.PointsPerWin);
+            if (player.Club is { } club) BattleRoom.Count(club, room.index, club.Earn(player.Serial, Club.PointsPerWin));
         }
 
         player.Get<MatchReward>().Give(items);

@@ -20,17 +20,12 @@ public sealed class Results : PlayerPart
     /// <summary>The same for the week.</summary>
     public int WeekRank { get; set; }
 
-    public bool HasSeasonEnded { get; set; }
-
     [Order("ends the day for a player at this rank of his league")]
     public static void EndDay(Work _, Player player, int rank = 12, int before = 20) =>
         End(player, results => (results.DayRank, results.RankBefore) = (rank, before));
 
     [Order("ends the week for a player; by his rank he moves up, stays or moves down")]
     public static void EndWeek(Work _, Player player, int rank = 3) => End(player, results => results.WeekRank = rank);
-
-    [Order("ends the season in which clubs fight for rooms")]
-    public static void EndSeason(Work _, Player player) => End(player, static results => results.HasSeasonEnded = true);
 
     [Answers]
     public static void Daily(Work work, rq_confirm_daily_rank_reward _)
@@ -59,14 +54,6 @@ public sealed class Results : PlayerPart
 
     [Answers]
     public static void Champions(Work work, rq_champ_confirm_weekresult _) => work.Answer(new rs_champ_confirm_weekresult { result = NothingDue });
-
-    [Answers]
-    public static void Rooms(Work work, rq_gd_confirm_stage_result _)
-    {
-        Results results = work.Player.Get<Results>();
-        work.Answer(new rs_gd_confirm_stage_result { result = (sbyte)(results.HasSeasonEnded ? Due : NothingDue) });
-        results.HasSeasonEnded = false;
-    }
 
     /// <summary>Whoever is here asks for the prizes at once, and all others at their next login.</summary>
     static void End(Player player, Action<Results> what)

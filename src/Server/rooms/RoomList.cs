@@ -1,4 +1,6 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Clubs.Battle;
 using Felthaven.Server.Notices;
 using Felthaven.Server.Races;
 using Felthaven.Server.World;
@@ -13,14 +15,15 @@ static class RoomList
     public static void Tell(Work work, rq_stage_list _)
     {
         List<int> rooms = [.. work.Data.Tables.Rows<BS_GAMETABLE>().Select(room => room.index)];
-        List<SeededClub> holders = [.. rooms.Select(HolderOf)];
+        List<Club?> holders = [.. rooms.Select(room => BattleRoom.HolderOf(work, room))];
+        SeededClub house = SeededClub.None;
         work.Answer(new rs_stage_list
         {
             stageIndex = rooms,
-            guildSerial = [.. holders.Select(club => club.Serial)],
-            guildEmblem = [.. holders.Select(club => club.Emblem)],
-            guildLocation = [.. holders.Select(club => club.Country)],
-            guildName = [.. holders.Select(club => club.Name)],
+            guildSerial = [.. holders.Select(club => club?.Serial ?? 0)],
+            guildEmblem = [.. holders.Select(club => club?.Emblem ?? house.Emblem)],
+            guildLocation = [.. holders.Select(club => club?.Country ?? house.Country)],
+            guildName = [.. holders.Select(club => club?.Name ?? house.Name)],
             userCount = [.. rooms.Select(room => CountPlayers(room, work.Seconds))],
         });
     }
@@ -32,9 +35,6 @@ static class RoomList
         work.Answer(work.Get<RaceDay>().Races);
         work.Answer(work.Player.Get<RaceGifts>().Told());
     }
-
-    /// <summary>The club that holds a room; every third room is free.</summary>
-    public static SeededClub HolderOf(int room) => room % 3 == 0 ? SeededClub.None : SeededClub.All[room * 7 % SeededClub.All.Count];
 
     /// <summary>Made-up players come and go one by one.</summary>
     static int CountPlayers(int room, long seconds) => 4 + (room % 9) + (int)Math.Abs(((seconds / StepSeconds) + (room * 13)) % 40 - 20);

@@ -1,6 +1,4 @@
-using Felthaven.Core.Data.Records;
 using Felthaven.Server.Clubs;
-using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.World;
 
@@ -55,8 +53,6 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
             .. Neighbour.All.Where(one => one.Club == Serial).Select(static one =>
                 new ClubMember { Player = one.Serial, Points = one.Won.Sum() * Club.PointsPerWin, WeekPoints = one.Won.Sum() % 40 * Club.PointsPerWin }),
         ];
-        foreach (BS_GAMETABLE room in club.Work.Data.Tables.Rows<BS_GAMETABLE>())
-            if (room.trophy_index != 0 && RoomList.HolderOf(room.index) == this) club.Trophies[room.trophy_index] = 1 + (room.index % 3);
         club.Points = club.Members.Sum(static member => member.Points);
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
     }

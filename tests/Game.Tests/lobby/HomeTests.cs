@@ -6,6 +6,8 @@ namespace Felthaven.Game.Tests.Lobby;
 /// <summary>The home screen, as a player uses it who has just come in.</summary>
 public sealed class HomeTests : GameTest
 {
+    const string ClubBattle = "62004034";
+
     readonly Hand hand = new();
 
     static bool IsHome => UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
@@ -23,6 +25,8 @@ public sealed class HomeTests : GameTest
         foreach (string button in buttons)
         {
             hand.Press(button);
+            // The server opens this one.
+            if (button == ClubBattle) NetworkSession.Instant.NetworkEvent.Call_rs_guild_stage_list(new rs_guild_stage_list());
             hand.Until($"{button} has opened something", () => Opened > 0 || !IsHome || Stage.Find<GenericToast>() != null, 2);
             hand.Run(1);
             for (int i = 0; i < 4 && (Opened > 0 || !IsHome); i++)

@@ -21,6 +21,7 @@ public sealed class GreetingDaysTests : TogetherTest
         }
 
         Client anna = EnterLobby("Anna");
+        int seasons = 0;
         for (int day = 1; day <= 10; day++)
         {
             List<string> seen = GreetingsOf(anna);
@@ -28,11 +29,21 @@ public sealed class GreetingDaysTests : TogetherTest
             List<string> wanted = [];
             if (anna.Ask(static () => EventPageFullPopupModel.Instant.EventPages.Count > 0)) wanted.Add("EventPageFullPopupController");
             if (isBusy) wanted.Add("EventPurchaseFullPopupController");
-            Assert.Equal([.. wanted, nameof(LoginBonusAniController)], seen.Distinct());
+            wanted.Add(nameof(LoginBonusAniController));
+            if (seen.Contains("ClubRoomBattleNoticePopupController"))
+            {
+                wanted.Add("ClubRoomBattleNoticePopupController");
+                seasons++;
+            }
+
+            Assert.Equal(wanted, seen.Distinct());
             Wait(24 * 60);
             anna.Do(Seat.StartAgain);
             ReachLobby(anna);
         }
+
+        // One ends, another one begins, and ends.
+        Assert.Equal(3, seasons);
     }
 
     [Fact]
@@ -80,7 +91,7 @@ public sealed class GreetingDaysTests : TogetherTest
         Until("the lobby is free", () =>
         {
             string foremost = anna.Ask(Foremost);
-            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController));
+            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController)) && !anna.Ask(static () => ClubRoomBattleModel.Instant.newSeasonNotice);
             if (seen.LastOrDefault() != foremost) (presses, seen) = (0, [.. seen, foremost]);
             Run(0.6);
             if (anna.Ask(Foremost) != foremost) return false;

@@ -22,7 +22,12 @@ public sealed class LoginGiftTests : TogetherTest
             TakeStamp(anna);
             Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN);
             TakeStamp(anna);
-            Until("the lobby is free", () => anna.Ask(Greeting) == 0 && anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 0));
+            Until("the lobby is free", () =>
+            {
+                // On some days the clubs' season greets her, too.
+                anna.Do(static () => UIControllerManager.Find("ClubRoomBattleNoticePopup")?.HideView());
+                return anna.Ask(Greeting) == 0 && anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 0);
+            });
             Run(1);
 
             if (day == 3) FailWithoutVideo(anna);

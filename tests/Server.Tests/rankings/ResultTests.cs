@@ -26,18 +26,14 @@ public class ResultTests : ServerTest
     }
 
     [Fact]
-    public void A_day_and_a_season_end_once()
+    public void A_day_ends_once()
     {
         TestGame anna = SignIn("Anna's computer");
         Server.Order($"endday {anna.Serial} 5 9");
-        Server.Order($"endseason {anna.Serial}");
         anna.Listen();
         List<Message> day = anna.Ask(new rq_confirm_daily_rank_reward());
         Assert.Equal(["rs_user_update", "rs_confirm_daily_rank_reward"], day.Select(static message => message.GetType().Name));
         Assert.Equal(1, anna.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward()).result);
-        Assert.Equal([0, 1], new[] { Season(), Season() });
-
-        int Season() => anna.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result()).result;
     }
 
     static rs_rb_confirm_weekresult Week(TestGame game) => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult());

@@ -25,6 +25,9 @@ public static class SpriteNames
 
     public static string ClubEmblemSprite(int emblem) => UIDefine.ClubEmblemPrefix + (emblem >= 1000 ? emblem - 1000 : 1);
 
+    /// <summary>Of a country; nobody's, and that of no country, is the house's own.</summary>
+    public static string FlagSprite(int country) => TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
+
     /// <summary>Null for a kind without a picture.</summary>
     public static string? RankPrizeTypeSprite(int prize) => prize switch
     {

@@ -31,7 +31,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <param name="step">From one row to the next.</param>
     /// <param name="newRow">Makes a row.</param>
     /// <param name="sideways">Rows follow each other to the right instead of down.</param>
-    public RowList(int width, int height, float step, Func<TRow> newRow, bool sideways = false)
+    /// <param name="isOnChalk">It stands on a pop-up.</param>
+    public RowList(int width, int height, float step, Func<TRow> newRow, bool sideways = false, bool isOnChalk = false)
     {
         int length = sideways ? width : height;
         Vector2 ends = sideways ? new Vector2(Fade, 0f) : new Vector2(0f, Fade);
@@ -50,8 +51,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
         Children =
         [
             area,
-            track = new ScrollTrack(area, length) { Name = "Track" },
-            nothing = new Label("", Letters.Body) { Name = "Nothing", On = false },
+            track = new ScrollTrack(area, length, isOnChalk) { Name = "Track" },
+            nothing = new Label("", isOnChalk ? Letters.Body.OnChalk() : Letters.Body) { Name = "Nothing", On = false },
             waiting,
         ];
         waiting.On = false;
@@ -107,6 +108,14 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public void Refresh() => list.Refresh();
 
     public void ToStart() => area.View.ToStart();
+
+    /// <summary>Where the middle of an entry is now, seen or not, from the middle of the list.</summary>
+    public Vector2 PlaceOf(int entry)
+    {
+        float way = entry * list.ItemSize;
+        Vector3 place = Object.FromScenePoint(list.Object.ToScenePoint(list.Horizontal ? new Vector3(way, 0f, 0f) : new Vector3(0f, -way, 0f)));
+        return new(place.X, place.Y);
+    }
 
     void Show(SceneObject item, int place, int index)
     {

@@ -93,6 +93,9 @@ public sealed class Tabs : Widget
         set { }
     }
 
+    /// <summary>What the names don't need of it is shared out among them.</summary>
+    public int LeastWidth { get; init; }
+
     Action Choose(int place) => () => Index = place;
 
     /// <summary>Left edge and width of the chalk plane, on its way to the chosen tab.</summary>
@@ -113,6 +116,11 @@ public sealed class Tabs : Widget
 
     protected override void OnLayout()
     {
+        if (Width < LeastWidth)
+        {
+            foreach (Tab tab in tabs) tab.Spare += (LeastWidth - Width) / tabs.Length;
+        }
+
         float left = Area.Left + Edge;
         foreach (Tab tab in tabs)
         {
@@ -192,6 +200,9 @@ public sealed class Tabs : Widget
 
         public bool IsMarked { get; set; }
 
+        /// <summary>Room that the name doesn't need.</summary>
+        public int Spare { get; set; }
+
         public bool IsShut
         {
             get;
@@ -204,7 +215,7 @@ public sealed class Tabs : Widget
 
         public override int Width
         {
-            get => width;
+            get => width + Spare;
             set { }
         }
 

@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A sheet about a room of the battle; its trophy gives it the name.</summary>
+abstract class BattlePopupController : PopupController
+{
+    const int IconSide = 76;
+
+    readonly Slab iconPlane = new(Planes.Row, IconSide, IconSide) { At = Place(126, 100) };
+    readonly Sprite icon = new("", 66, 66);
+    readonly Label title = new("", Letters.Question.OnChalk()) { Name = "Trophy", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
+
+    /// <param name="titleWidth">What else stands there needs room too.</param>
+    /// <param name="isTimed">The season's clock runs below the name.</param>
+    protected BattlePopupController(int titleWidth, bool isTimed)
+    {
+        iconPlane.Children = [icon];
+        title.Size = (titleWidth, 36);
+        title.At = Place(182, isTimed ? 86 : 100);
+        Window =
+        [
+            new PopUpPlane(1152, 640), iconPlane, title,
+            new IconButton("icon_close", onChalk: true) { Name = "Close", At = Place(1166, 96), Clicked = HideView },
+        ];
+        if (!isTimed) return;
+        Label season = SeasonClock.Write(Letters.Name.Quiet());
+        season.At = Place(182, 120);
+        Window = [season];
+    }
+
+    protected static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
+
+    protected void ShowRoom(int index)
+    {
+        if (TableUtil.Find<BS_GAMETABLE>(index) is not { } room) return;
+        iconPlane.Style = Planes.Cloth(RoomLooks.ClothOf(room), 20f);
+        icon.Picture = room.game_RoomIcon;
+        title.Text = Texts.Get(TableUtil.Find<BS_TROPHY>(room.trophy_index)?.trophyNameLoc ?? room.game_RoomName);
+    }
+
+    /// <summary>Whoever looked a club up here has seen it; the next answer belongs to the club's own menus.</summary>
+    protected override void ResetData() => Model.receiveCurrClub = false;
+
+    /// <summary>As the design measures it.</summary>
+    protected static Vector2 Place(float right, float down) => new(right - Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f - down);
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A room in the clubs' battle: how the player's own club stands there, and on the rail who holds it.</summary>
+sealed class BattleRoomCard : Pressable
+{
+    public const int CardWidth = 256, CardHeight = 140;
+
+    /// <summary>From the upper edge to the rail.</summary>
+    const float Felt = 96f;
+    const float Frame = 5f;
+
+    static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = 24f, Face = 0xEDE6D6, Side = 0x8F8979 };
+    static readonly PlaneStyle chosenRail = rail with { Face = Palette.Chalk, Side = Palette.ChalkSide, Shadow = default };
+    static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = 29f };
+    static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
+    static readonly Dictionary<Colour, PlaneStyle> cloths = [];
+
+    readonly Sprite sign = new("", 92, 92) { At = Place(204, 48) };
+    readonly Sprite ownEmblem = new("", 24, 24) { At = Place(30, 71) };
+    readonly Sprite flag = new("", 28, 19) { At = Place(30, 117) };
+    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = Place(16, 25), Sizing = TextSizing.Shrink, Size = (152, 28) };
+    readonly Label place = new("", Letters.Value with { EvenDigits = false }) { Name = "Place", Pivot = Pivot.Left, At = Place(47, 71) };
+    readonly Label holder = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
+
+    PlaneStyle cloth = Planes.Row;
+
+    public BattleRoomCard()
+    {
+        Size = (CardWidth, CardHeight);
+        holder.Writing.Markup = false;
+        Children = [sign, name, ownEmblem, place, flag, holder];
+    }
+
+    public BS_GAMETABLE Room { get; private set; } = null!;
+
+    /// <summary>Its ranking is on the panel.</summary>
+    public bool Chosen { get; set; }
+
+    public void Show(BS_GAMETABLE room, RoomGuildData held)
+    {
+        Room = room;
+        Object.Name = $"{room.index}";
+        cloth = ClothOf(RoomLooks.ClothOf(room));
+        sign.Picture = room.game_RoomIcon;
+        name.Text = Texts.Get(room.game_RoomName);
+        ownEmblem.Picture = SpriteNames.ClubEmblemSprite(MyClubMenuModel.Instant.MyClubData.Emblem);
+        place.Text = held.myGuildRank < 1 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank}({held.myGuildRankRate / 10}%)");
+        flag.Picture = SpriteNames.FlagSprite(held.guildLocation);
+        holder.Text = held.guildName;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area, felt = Rect.Between(area.Left, area.Top - Felt, area.Right, area.Top);
+        Colour tint = Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.2f);
+        if (Chosen) canvas.Plane(frame, area.Grown(Frame), tint);
+        canvas.Plane(Chosen ? chosenRail : rail, area, tint);
+        canvas.PushClip(felt);
+        canvas.Plane(cloth, area, tint);
+        canvas.PopClip();
+        canvas.Plane(pill, new Rect(area.Left + 14f, area.Top - 86f, 43f + place.Width, 30f), Colour);
+    }
+
+    static PlaneStyle ClothOf(Colour colour)
+    {
+        if (cloths.TryGetValue(colour, out PlaneStyle? known)) return known;
+        return cloths[colour] = new PlaneStyle
+        {
+            Radius = 24f,
+            Face = colour,
+            Pool = new LightPool(0.25f, 0f, 1.05f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
+            Foot = new FootShade(CardHeight - 40f, Palette.Ink0.WithAlpha(0.8f)),
+            Edge = new EdgeLine(2f, new GradientStop(0f, Colour.White.WithAlpha(0.34f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
+        };
+    }
+
+    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+}

@@ -1,0 +1,107 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>The chosen room: its trophy, what the first club wins, who holds it, and the ten best clubs.</summary>
+sealed class BattleRoomPanel : Widget
+{
+    const int PanelWidth = 664, PanelHeight = 592, MostClubs = 10;
+    const float HeadHeight = 176f, RowStep = 55f, ChangeTime = 0.14f, TrophyFalls = 24f;
+
+    static readonly PlaneStyle panel = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
+    static readonly Dictionary<Colour, PlaneStyle> cloths = [];
+
+    readonly Sprite trophy = new("", 128, 144) { At = Place(92, 86) };
+    readonly PositionTween fall = new() { Enabled = false };
+    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = Place(180, 54), Sizing = TextSizing.Shrink, Size = (308, 44) };
+    readonly FirstPrize prize = new() { At = Place(570, 60) };
+    readonly MenuButton rewards = new("70820005") { Name = "Rewards", Width = 140, At = Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
+    readonly HolderRail rail = new() { At = Place(332, 207) };
+    readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = Place(332, 411) };
+    readonly Label season = SeasonClock.Write(Letters.Question);
+    readonly Faded content = new();
+    readonly AlphaTween fade = new() { Enabled = false };
+
+    PlaneStyle cloth = Planes.Row;
+
+    public BattleRoomPanel()
+    {
+        Size = (PanelWidth, PanelHeight);
+        ranking.Fill = static (row, place) => row.Show(ClubRoomBattleModel.Instant.clubRankList[place]);
+        ranking.Nothing.Key = "70820006";
+        ranking.TrackAway = Space.Near;
+        trophy.With = [fall];
+        content.With = [fade];
+        season.At = Place(180, 132);
+        content.Children =
+        [
+            trophy, name, prize, rewards, rail,
+            new Label("", Letters.Label) { Key = "70820002", Pivot = Pivot.Left, At = Place(180, 102) },
+            season,
+        ];
+        Children = [content, ranking];
+    }
+
+    static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
+
+    /// <summary>Its clubs are on their way.</summary>
+    public void Show(BS_GAMETABLE room)
+    {
+        cloth = ClothOf(RoomLooks.ClothOf(room));
+        trophy.Picture = TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } won ? $"{won.trophyFile}_on" : "trophy_london_on";
+        name.Text = Texts.Get(room.game_RoomName);
+        rail.Show(Model.currRoomGuildData);
+        prize.On = rewards.On = Model.rewardData.Count > 0;
+        if (prize.On) prize.Show(Model.rewardData[0]);
+        ranking.Wait();
+        TweenUtils.Set(fade, 0f, 1f, ChangeTime, Curve.EaseOut);
+        TweenUtils.Set(fall, new Vector3(0f, TrophyFalls, 0f) + new Vector3(Place(92, 86), 0f), new Vector3(Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
+    }
+
+    public void ShowRanking() => ranking.Count = Math.Min(MostClubs, Model.clubRankList.Count);
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        canvas.Plane(panel, area, Colour);
+        canvas.PushClip(Rect.Between(area.Left, area.Top - HeadHeight, area.Right, area.Top));
+        canvas.Plane(cloth, area with { Y = area.Y + panel.Depth, Height = area.Height - panel.Depth }, Colour);
+        canvas.PopClip();
+    }
+
+    static PlaneStyle ClothOf(Colour colour)
+    {
+        if (cloths.TryGetValue(colour, out PlaneStyle? known)) return known;
+        return cloths[colour] = new PlaneStyle
+        {
+            Radius = Corner.Card,
+            Face = colour,
+            Pool = new LightPool(0.25f, 0f, 0.8f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
+            Edge = new EdgeLine(2f, new GradientStop(0f, Colour.White.WithAlpha(0.3f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
+        };
+    }
+
+    static Vector2 Place(float right, float down) => new(right - PanelWidth / 2f, PanelHeight / 2f - down);
+
+    /// <summary>All that changes with the room at once.</summary>
+    sealed class Faded : Widget
+    {
+        protected override void Paint(Canvas canvas) { }
+    }
+
+    /// <summary>What the best club wins, on a small table.</summary>
+    sealed class FirstPrize : Widget
+    {
+        static readonly PlaneStyle table = Planes.Chalk with { Radius = 18f };
+
+        readonly Sprite picture = new("", 44, 44) { At = new(24f, 3f) };
+
+        public FirstPrize()
+        {
+            Size = (140, 84);
+            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label("1st", Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
+        }
+
+        public void Show(RoomBattleRewardData reward) => picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);
+
+        protected override void Paint(Canvas canvas) => canvas.Plane(table, Area, Colour);
+    }
+}

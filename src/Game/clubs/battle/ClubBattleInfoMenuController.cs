@@ -1,0 +1,86 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>The weekly battle: all rooms with the clubs that hold them, and how the clubs stand in the chosen one.</summary>
+[Menu("GUI/UI_Lobby/ComponentMenu/ClubBattleInfoMenu")]
+sealed partial class ClubBattleInfoMenuController : ComponentMenuController
+{
+    const float StepRight = 272f, StepDown = 156f;
+
+    /// <summary>More than any game has rooms.</summary>
+    const int Cards = 16;
+
+    /// <summary>The frame of the chosen one needs room, and the list runs off the screen.</summary>
+    const int Around = 24, Fade = 12;
+
+    readonly Tabs games = new("1000002", "1000004", "1000003") { TopLeft = (32, 96), LeastWidth = 528 };
+    readonly BattleRoomCard[] cards = [.. Enumerable.Range(0, Cards).Select(static _ => new BattleRoomCard())];
+    readonly Grid grid = new(StepRight, StepDown, perLine: 2);
+    readonly ScrollArea rooms;
+    readonly BattleRoomPanel panel = new() { At = new(276f, -32f) };
+
+    BattleRoomCard? chosen;
+
+    public ClubBattleInfoMenuController()
+    {
+        Title = "62004034";
+        games.Chosen = ShowGame;
+        foreach (BattleRoomCard card in cards) card.Clicked = () => Choose(card);
+        rooms = new ScrollArea(528 + 2 * Fade, 588)
+        {
+            At = new(-344f, -78f),
+            View = { Margin = new(0f, Around) },
+            Panel = { Softness = new(0f, Fade) },
+            Children = [new SceneObject("Rooms") { Position = new(-StepRight / 2f, 0f, 0f), Components = [grid], Children = [.. cards] }],
+        };
+        Window = [rooms, panel];
+        Row = [new Anchor(Pivot.TopLeft) { Children = [games] }];
+    }
+
+    static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
+
+    protected override void InitData()
+    {
+        if (games.Index == 0) ShowGame(0);
+        else games.Index = 0;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubBattleInfoMenu))] void Open() => ShowView();
+
+    /// <summary>A ranking may also be for the pop-up of a room.</summary>
+    [Hears]
+    void OnRanking(rs_stage_guildlist message)
+    {
+        if (IsActive && Model.menuState == RoomBattleMenuState.REWARDMENU) panel.ShowRanking();
+    }
+
+    void ShowGame(int game)
+    {
+        List<BS_GAMETABLE> shown = game switch
+        {
+            0 => TableUtil.Rooms.GameTable8Ball,
+            1 => TableUtil.Rooms.GameTable9Ball,
+            _ => TableUtil.Rooms.GameTable3Cushions,
+        };
+        for (int i = 0; i < cards.Length; i++)
+        {
+            cards[i].On = i < shown.Count;
+            if (cards[i].On) cards[i].Show(shown[i], Model.HolderOf(shown[i]));
+        }
+
+        grid.LayOutNow();
+        rooms.View.ToStart();
+        chosen = null;
+        panel.On = shown.Count > 0;
+        if (panel.On) Choose(cards[0]);
+    }
+
+    void Choose(BattleRoomCard card)
+    {
+        if (card == chosen) return;
+        chosen?.Chosen = false;
+        chosen = card;
+        card.Chosen = true;
+        Model.ChooseRoom(card.Room);
+        panel.Show(card.Room);
+    }
+}

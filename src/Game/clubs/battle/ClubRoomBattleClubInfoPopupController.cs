@@ -1,0 +1,18 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A club that somebody has looked up in the battle.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleClubInfoPopup")]
+sealed partial class ClubRoomBattleClubInfoPopupController : BattlePopupController
+{
+    readonly ClubSheet club = new();
+
+    public ClubRoomBattleClubInfoPopupController() : base(titleWidth: 880, isTimed: false) => Window = [club];
+
+    protected override void InitData()
+    {
+        ShowRoom(Model.otherClub.stageIndex);
+        club.Show(Model.otherClub);
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubRBClubInfoPopup))] void Open() => ShowView();
+}

@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>Greets the player when a season has begun, and once more when it ends soon.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleNoticePopup")]
+sealed partial class ClubRoomBattleNoticePopupController : PopupController
+{
+    const int Edge = 28;
+
+    readonly SceneObject page = new("Page") { Position = new Vector3(0f, 4f, 0f) };
+
+    public ClubRoomBattleNoticePopupController() => Window =
+    [
+        new PopUpPlane(PageTable.Wide + 2 * Edge, PageTable.High + 2 * Edge + 8),
+        new TableBed(Palette.ClubBattle, PageTable.Wide, PageTable.High, Edge) { At = new(0f, 4f), Across = 12, Down = 6, IsWhole = true }, page,
+        new Sprite("page_frame", PageTable.Wide + 8, PageTable.High + 8) { At = new(0f, 4f) },
+        new IconButton("icon_close") { Name = "Close", At = new(486f, 222f), Clicked = HideView },
+    ];
+
+    static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
+
+    /// <summary>Too early it stays, and so do all greetings behind it.</summary>
+    public override void HideView()
+    {
+        bool wasOpen = IsActive;
+        base.HideView();
+        if (wasOpen && !IsActive) QueueManager.IterateAfterLoginQueue();
+    }
+
+    /// <summary>Without a picture the next greeting comes.</summary>
+    [Hears(nameof(ReferenceManager.OpenClubRoomBallteNoticePopup))]
+    void CheckNoticeType()
+    {
+        bool isDue = Model.newSeasonNotice;
+        Model.newSeasonNotice = false;
+        if (!isDue || Model.roomBattleImgData.Count == 0)
+        {
+            QueueManager.IterateAfterLoginQueue();
+            return;
+        }
+
+        page.DestroyChildren();
+        page.Children = [new PicturePage(Texts.Get("62004034"), Texts.Get("70820016"), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
+        ShowView();
+    }
+}

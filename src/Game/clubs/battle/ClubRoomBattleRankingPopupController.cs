@@ -1,0 +1,44 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A room of the battle: the club that holds it, and how all clubs stand there now.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleRankingPopup")]
+sealed partial class ClubRoomBattleRankingPopupController : BattlePopupController
+{
+    readonly Tabs tabs = new("70820007", "70100005") { IsOnChalk = true, Pivot = Pivot.Right, At = Place(1060, 96) };
+    readonly ClubSheet holder = new();
+    readonly RankingSheet ranking = new();
+
+    public ClubRoomBattleRankingPopupController() : base(titleWidth: 520, isTimed: true)
+    {
+        tabs.Chosen = ShowSheet;
+        Window =
+        [
+            tabs, holder, ranking,
+            new IconButton("icon_help", onChalk: true) { Name = "Rules", At = Place(1102, 96), Clicked = ReferenceManager.ShowClubRBInfoPopup },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        ShowRoom(Model.currClub.stageIndex);
+        holder.Show(Model.currClub);
+        ranking.Wait();
+        if (tabs.Index == 0) ShowSheet(0);
+        else tabs.Index = 0;
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubRBPopup))] void Open() => ShowView();
+
+    /// <summary>It comes right after the holder.</summary>
+    [Hears]
+    void OnRanking(rs_stage_guildlist message)
+    {
+        if (Model.menuState == RoomBattleMenuState.RANKPOPUP) ranking.Show();
+    }
+
+    void ShowSheet(int tab)
+    {
+        holder.On = tab == 0;
+        ranking.On = tab == 1;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>What the best clubs of the chosen room win this season.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleRewardPopup")]
+sealed partial class ClubRoomBattleRewardPopupController : PopupController
+{
+    const int Wide = 520, RowHigh = 64;
+    const float Step = 72f;
+
+    static readonly string[] groups = ["1st", "2nd", "3rd", "10%", "20%"];
+    static readonly PlaneStyle row = new() { Radius = Corner.Medium, Face = Palette.ChalkControl };
+
+    readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-226f, 190f), Sizing = TextSizing.Shrink, Size = (380, 44) };
+    readonly SceneObject rows = new("Rewards");
+
+    public ClubRoomBattleRewardPopupController() => Window =
+    [
+        new PopUpPlane(Wide, 480) { With = [new HitArea()] }, title, rows,
+        new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(210f, 188f), Clicked = HideView },
+    ];
+
+    static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
+
+    protected override void InitData()
+    {
+        title.Text = Texts.Get(TableUtil.Find<BS_GAMETABLE>(Model.currRoomGuildData.stageIndex)?.game_RoomName);
+        rows.DestroyChildren();
+        rows.Children = [.. Model.rewardData.Select(Row)];
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubRoomBallteRewardPopup))] void Open() => ShowView();
+
+    static SceneObject Row(RoomBattleRewardData reward, int place) => new Slab(row, Wide - 48, RowHigh)
+    {
+        Name = $"Reward {place}",
+        At = new(0f, 108f - Step * place),
+        Children =
+        [
+            new Sprite($"{UIDefine.TrophySpritePrefix}{place + 1}", 36, 40) { At = new(-196f, 0f), On = place < 3 },
+            new Label(place < groups.Length ? groups[place] : "", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-160f, 0f) },
+            new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(40f, 0f) },
+            new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(78f, 0f) },
+        ],
+    };
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A club in a room's ranking: a cup or its rank, its sign, how large it is, and its points. The player's own club is chalk.</summary>
+sealed class ClubRow : Pressable
+{
+    const int LastCup = 3;
+
+    static readonly PlaneStyle onPanel = new() { Radius = Corner.Medium, Face = 0x1D222E }, onChalk = new() { Radius = Corner.Medium, Face = Palette.Ink1 };
+    static readonly PlaneStyle own = Planes.Chalk with { Radius = Corner.Medium };
+    static readonly PlaneStyle ownOnChalk = own with { Face = 0xFFFDF7, Side = 0xB9AF98 };
+
+    readonly bool isLarge;
+    readonly float[] columns;
+    readonly Label rank, name, level, members, points;
+    readonly Sprite cup, emblem, flag;
+
+    /// <param name="isLarge">As wide as the pop-up, on chalk.</param>
+    public ClubRow(bool isLarge = false)
+    {
+        this.isLarge = isLarge;
+        Size = isLarge ? (1104, 60) : (632, 49);
+        Clicked = TellOfClub;
+        // Middles of rank, emblem, and flag, then the left edges of name, level and members, then the right edge of the points.
+        columns = isLarge ? [44, 104, 415, 140, 450, 620, 1076] : [30, 79, 303, 108, 330, 416, 612];
+        TextStyle title = isLarge ? Letters.Rank : Letters.Number with { EvenDigits = false };
+        TextStyle detail = Letters.Label with { Colour = Palette.QuietOnInk, Size = isLarge ? 17 : 16 };
+        int cupHeight = isLarge ? 42 : 36, emblemSide = isLarge ? 40 : 34;
+        Children =
+        [
+            rank = new Label("", title),
+            cup = new Sprite("", cupHeight * 8 / 9, cupHeight),
+            emblem = new Sprite("", emblemSide, emblemSide),
+            name = new Label("", title) { Name = "Club", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (isLarge ? 250 : 172, 28) },
+            flag = new Sprite("", 30, 20),
+            level = new Label("", detail) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (isLarge ? 150 : 78, 24) },
+            members = new Label("", detail) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (isLarge ? 260 : 124, 24) },
+            points = new Label("", title) { Pivot = Pivot.Right },
+        ];
+        name.Writing.Markup = false;
+    }
+
+    public RoomBattleClubData Club { get; private set; } = new();
+
+    public void Show(RoomBattleClubData club)
+    {
+        Club = club;
+        cup.On = club.totalRank is > 0 and <= LastCup;
+        cup.Picture = cup.On ? $"{UIDefine.TrophySpritePrefix}{club.totalRank}" : "";
+        rank.Text = cup.On ? "" : club.totalRank.ToString(CultureInfo.InvariantCulture);
+        emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
+        flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
+        name.Text = club.guildName;
+        level.Text = Texts.Format("70820001", club.guildLevel);
+        members.Text = $"{Texts.Get("22000574")} {club.memberCount}/{club.memberMaxCount}";
+        points.Text = club.totalScore.ToString(CultureInfo.InvariantCulture);
+        rank.Colour = name.Colour = points.Colour = club.isMyClub ? Palette.Ink0 : Palette.Chalk;
+        level.Colour = members.Colour = club.isMyClub ? Palette.QuietOnChalk : Palette.QuietOnInk;
+    }
+
+    protected override void OnLayout()
+    {
+        float left = Area.Left, middle = Area.Centre.Y + (Club.isMyClub ? Ui.Look.Depth.M / 2f * (1f - Sunk) : 0f);
+        rank.At = cup.At = new(left + columns[0], middle);
+        emblem.At = new(left + columns[1], middle);
+        flag.At = new(left + columns[2], middle);
+        name.At = new(left + columns[3], middle);
+        level.At = new(left + columns[4], middle);
+        members.At = new(left + columns[5], middle);
+        points.At = new(left + columns[6], middle);
+    }
+
+    protected override void Paint(Canvas canvas) =>
+        canvas.Plane(Club.isMyClub ? isLarge ? ownOnChalk : own : isLarge ? onChalk : onPanel, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+
+    void TellOfClub()
+    {
+        if (Club.guildSerial != 0) ClubRoomBattleModel.Instant.RequestClub(Club.guildSerial);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A club of the battle: who it is, and on the cloths of the three games the trophies of all rooms.</summary>
+sealed class ClubSheet : Component
+{
+    const int CardWidth = 348, CardHeight = 500, RowStep = 31, Lines = 6;
+    const float HeadHeight = 116f;
+
+    readonly ClubCard card = new() { At = Place(262, 406) };
+    readonly TrophyRow[] trophies =
+    [
+        new("1000002", Palette.EightBall) { At = Place(822, 236) },
+        new("1000004", Palette.NineBall) { At = Place(822, 406) },
+        new("1000003", Palette.ThreeCushion) { At = Place(822, 575) },
+    ];
+
+    public ClubSheet() => Children = [card, .. trophies];
+
+    public void Show(RoomBattleClubData club)
+    {
+        card.Show(club);
+        trophies[0].Show(club.Trophies.trophy_8ball);
+        trophies[1].Show(club.Trophies.trophy_9ball);
+        trophies[2].Show(club.Trophies.trophy_3cushion);
+    }
+
+    static Vector2 Place(float right, float down) => new(right - Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f - down);
+
+    /// <summary>Its name, country and level in the colour of the room's game, and how it stands.</summary>
+    sealed class ClubCard : Widget
+    {
+        static readonly PlaneStyle plane = new() { Radius = 24f, Face = Palette.Ink1 };
+        static readonly string[] captions = ["22020005", "70820008", "22000574", "70820009", "70820010", "70820011"];
+
+        readonly Sprite emblem = new("", 92, 92) { At = Inside(60, 58) };
+        readonly Label name = new("", Letters.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = Inside(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
+        readonly Sprite flag = new("", 30, 20) { At = Inside(129, 70) };
+        readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = Inside(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
+        readonly Label level = new("", new TextStyle(17, Weight.Bold, Palette.Ink0));
+        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", Letters.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = Inside(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
+        readonly Label description = new("", Letters.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = Inside(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
+
+        PlaneStyle cloth = Planes.Row;
+
+        public ClubCard()
+        {
+            Size = (CardWidth, CardHeight);
+            name.Writing.Markup = description.Writing.Markup = false;
+            description.Writing.Level = Level.Top;
+            Children =
+            [
+                emblem, name, flag, country, new Sprite("UI_BALL_00", 36, 36) { At = Inside(314, 84), Children = [level] },
+                .. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Inside(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) }),
+                .. values, description,
+            ];
+        }
+
+        public void Show(RoomBattleClubData club)
+        {
+            cloth = Planes.Cloth(RoomLooks.ClothOf(TableUtil.Find<BS_GAMETABLE>(club.stageIndex)), 24f);
+            emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
+            name.Text = club.guildName;
+            flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
+            country.Text = Texts.Get(TableUtil.Find<BS_COUNTRY_TABLE>(club.guildLocation == 0 ? UIDefine.ClubDefaultFlag : club.guildLocation)?.CountryName);
+            level.Text = club.guildLevel.ToString(CultureInfo.InvariantCulture);
+            string[] told =
+            [
+                $"{club.totalRank}", $"{club.totalScore}", $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? "62004030" : "22000446"),
+                $"{club.Trophies.TrophyTotalCount}", ClubRoomBattleModel.Instant.BestRoomOf(club),
+            ];
+            for (int line = 0; line < Lines; line++) values[line].Text = told[line];
+            description.Text = club.guildDesc;
+        }
+
+        protected override void Paint(Canvas canvas)
+        {
+            Rect area = Area;
+            canvas.Plane(plane, area, Colour);
+            canvas.PushClip(Rect.Between(area.Left, area.Top - HeadHeight, area.Right, area.Top));
+            canvas.Plane(cloth, area, Colour);
+            canvas.PopClip();
+            canvas.Box(new Rect(area.Left + 20f, area.Top - 324f, area.Width - 40f, 2f), Palette.Ink3.Faded(Colour.Alpha));
+        }
+
+        static float LineAt(int line) => 143f + line * RowStep;
+
+        static Vector2 Inside(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>All clubs that play for a room. As long as the player's own row is farther down, it also rests below the others.</summary>
+sealed class RankingSheet : Component
+{
+    const float Step = 68f;
+
+    /// <summary>Whoever is better is seen at once.</summary>
+    const int FirstPinned = 6;
+
+    static readonly PlaneStyle ground = new() { Radius = 0f, Face = Palette.Chalk };
+    static readonly Vector2 rest = new(0f, -262f);
+
+    readonly RowList<ClubRow> list = new(1104, 492, Step, static () => new ClubRow(isLarge: true), isOnChalk: true) { At = new(0f, -42f), TrackAway = Space.Near };
+    readonly ClubRow own = new(isLarge: true) { Name = "Own club", At = rest };
+    readonly SceneObject pinned = new("Pinned") { On = false };
+
+    /// <summary>Where the player's club stands in the list; -1 for nowhere.</summary>
+    int place = -1;
+
+    public RankingSheet()
+    {
+        list.Fill = static (row, place) => row.Show(Clubs[place]);
+        list.Nothing.Key = "70820006";
+        pinned.Components = [new Panel { Depth = 2 }];
+        pinned.Children =
+        [
+            new Slab(ground, 1112, 102) { At = rest + new Vector2(0f, 9f) },
+            new Slab(Planes.White, 1104, 2) { Colour = Palette.ChalkSide, At = rest + new Vector2(0f, 45f) },
+            own,
+        ];
+        Children = [list, pinned];
+    }
+
+    static IReadOnlyList<RoomBattleClubData> Clubs => ClubRoomBattleModel.Instant.clubRankList;
+
+    public void Wait()
+    {
+        pinned.On = false;
+        place = -1;
+        list.Wait();
+    }
+
+    public void Show()
+    {
+        list.Count = Clubs.Count;
+        list.Refresh();
+        place = Clubs.ToList().FindIndex(static club => club.isMyClub && club.totalRank >= FirstPinned);
+        if (place >= 0) own.Show(Clubs[place]);
+    }
+
+    protected override void OnLateFrame() => pinned.On = place >= 0 && list.At.Y + list.PlaceOf(place).Y < rest.Y;
+}

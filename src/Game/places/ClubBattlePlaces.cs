@@ -1,0 +1,56 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>The clubs' weekly battle for the rooms, in the middle of a season.</summary>
+static class ClubBattlePlaces
+{
+    const int HeldRoom = 1105;
+
+    static readonly string[] member = ["fill all", "joinclub all Harbour Cues", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
+
+    [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
+    public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = NetworkSession.Instant.On_rq_guild_stage_list });
+
+    [Place("club-battle-club", "... and the club that holds one, as a room's card tells of it", HasServer = true)]
+    public static SceneObject Holder() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = static () => ShowRoom(HeldRoom) });
+
+    [Place("club-battle-ranking", "... and all clubs that play for it; the player's own is far down", HasServer = true)]
+    public static SceneObject Ranking() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = [.. member, $"roompoints all {HeldRoom} 20"],
+        Then = static () =>
+        {
+            ShowRoom(HeldRoom);
+            LobbyScene.Instant!.CallLater(static () => UIControllerManager.Find<ClubRoomBattleRankingPopupController>()!.Object.Below<Tabs>()!.Index = 1, 1f);
+        },
+    });
+
+    [Place("club-battle-rewards", "... and what the best clubs of a room win", HasServer = true)]
+    public static SceneObject Rewards() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = member,
+        Then = static () =>
+        {
+            ClubRoomBattleModel.Instant.ChooseRoom(TableUtil.Find<BS_GAMETABLE>(HeldRoom)!);
+            ReferenceManager.ShowClubRoomBallteRewardPopup();
+        },
+    });
+
+    [Place("club-battle-notice", "a new season greets the player", HasServer = true)]
+    public static SceneObject Notice() => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Then = static () =>
+        {
+            ClubRoomBattleModel.Instant.newSeasonNotice = true;
+            ReferenceManager.ShowClubRoomBallteNoticePopup();
+        },
+    });
+
+    static void ShowRoom(int room)
+    {
+        ClubRoomBattleModel.Instant.RequestRoomClubInfo(room, RoomBattleMenuState.RANKPOPUP);
+        ClubRoomBattleModel.Instant.RequestRoomRankList(room, RoomBattleMenuState.RANKPOPUP);
+    }
+}

@@ -1,0 +1,87 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Clubs.Battle;
+
+/// <summary>How the battle for the rooms stands. Each answer brings the season's clock along.</summary>
+static class BattleNews
+{
+    /// <summary>As many clubs as fit into one answer.</summary>
+    const int MostClubs = 100;
+
+    [Answers]
+    public static void Rooms(Work work, rq_guild_stage_list _)
+    {
+        ClubSeason season = ClubSeason.Current(work);
+        season.TellTime(work.Player);
+        int own = work.Player.Club?.Serial ?? 0;
+        rs_guild_stage_list answer = new() { roundID = season.Round };
+        foreach (BS_GAMETABLE room in BattleRoom.All(work))
+        {
+            BattleRoom battle = work.Get<BattleRoom>(room.index);
+            Club? holder = work.Clubs.Find(battle.Holder);
+            Standing place = own == 0 ? default : battle.Standings(season, season.Share).Find(standing => standing.Club == own);
+            answer.stageIndex.Add(room.index);
+            answer.guildSerial.Add(holder?.Serial ?? 0);
+            answer.guildEmblem.Add(holder?.Emblem ?? SeededClub.None.Emblem);
+            answer.guildLocation.Add(holder?.Country ?? SeededClub.None.Country);
+            answer.guildName.Add(holder?.Name ?? SeededClub.None.Name);
+            answer.myGuildRank.Add(place.Rank);
+            answer.myGuildRankRate.Add(place.Rate);
+        }
+
+        work.Answer(answer);
+    }
+
+    /// <summary>Serial 0 for a room that nobody holds.</summary>
+    [Answers]
+    public static void Holder(Work work, rq_stage_guild_info asked)
+    {
+        ClubSeason.Current(work).TellTime(work.Player);
+        rs_guild_info club = ClubInfo.Of(work.Player, BattleRoom.HolderOf(work, asked.stageIndex));
+        work.Answer(new rs_stage_guild_info
+        {
+            stageIndex = asked.stageIndex,
+            guildSerial = club.guildSerial,
+            guildName = club.guildName,
+            guildDesc = club.guildDesc,
+            guildLevel = club.guildLevel,
+            memberCount = club.memberCount,
+            maxMemberCount = club.maxMemberCount,
+            guildEmblem = club.guildEmblem,
+            guildLocation = club.guildLocation,
+            leaderSerial = club.leaderSerial,
+            totalScore = club.totalScore,
+            totalRank = club.totalRank,
+            trophyIndex = club.trophyIndex,
+            trophyCount = club.trophyCount,
+            isAutoJoin = club.isAutoJoin,
+        });
+    }
+
+    /// <summary>The best clubs, and the player's own wherever it stands.</summary>
+    [Answers]
+    public static void Ranking(Work work, rq_stage_guildlist asked)
+    {
+        ClubSeason season = ClubSeason.Current(work);
+        season.TellTime(work.Player);
+        int own = work.Player.Club?.Serial ?? 0;
+        rs_stage_guildlist answer = new() { stageIndex = asked.stageIndex };
+        foreach (Standing standing in BattleRoom.StandingsIn(work, asked.stageIndex).Where(standing => standing.Rank <= MostClubs || standing.Club == own))
+        {
+            Club club = work.Clubs.Find(standing.Club)!;
+            answer.guildSerial.Add(club.Serial);
+            answer.name.Add(club.Name);
+            answer.level.Add(club.Level);
+            answer.membercount.Add(club.Members.Count);
+            answer.maxMembercount.Add(club.Seats);
+            answer.emblem.Add(club.Emblem);
+            answer.location.Add(club.Country);
+            answer.stageScore.Add(standing.Points);
+            answer.stageRank.Add(standing.Rank);
+            answer.stageRankRate.Add(standing.Rate);
+        }
+
+        work.Answer(answer);
+    }
+}

@@ -1,0 +1,87 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Gifts;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Clubs.Battle;
+
+/// <summary>The week in which clubs fight for the rooms. It ends in the night to Friday; then the best club of each room holds it.</summary>
+public sealed class ClubSeason : Kept
+{
+    const int Week = 7;
+
+    /// <summary>Seasons that were over before the first player came, so that rooms have their holders and clubs their trophies.</summary>
+    const int Earlier = 8;
+
+    static readonly DateTime first = new(2024, 1, 5);
+
+    /// <summary>Counts all seasons; 0 before anybody has asked.</summary>
+    public int Round { get; set; }
+
+    /// <summary>Seasons that a developer has ended ahead of time.</summary>
+    public int Ordered { get; set; }
+
+    public DateTime Began { get; set; }
+
+    DateTime Ends => first.AddDays(Week * (Round - Ordered + 1));
+
+    /// <summary>How much of it is over, from 0 to 1.</summary>
+    public double Share => Math.Clamp((Work.Now - Began) / (Ends - Began), 0, 1);
+
+    int RoundNow => (int)((Work.Now - first).TotalDays / Week) + Ordered;
+
+    /// <summary>The one that runs. Seasons that have ended meanwhile end first, one after the other.</summary>
+    public static ClubSeason Current(Work work)
+    {
+        ClubSeason season = work.Get<ClubSeason>();
+        if (season.Round == 0) season.Round = season.RoundNow - Earlier;
+        while (season.Round < season.RoundNow) season.End();
+        season.Await();
+        return season;
+    }
+
+    [Order("ends the season in which clubs fight for rooms")]
+    public static void EndSeason(Work work)
+    {
+        ClubSeason season = Current(work);
+        season.End();
+        season.Ordered++;
+        season.Began = work.Now;
+        season.TellAll();
+        // With the stamps the game asks for prizes; else it does so at midnight.
+        foreach (long player in work.PlayersHere) Attendance.Tell(work.PlayerOf(player));
+    }
+
+    /// <summary>How long it still lasts.</summary>
+    public void TellTime(Player player) => player.Tell(new rs_update_timer { type = 2, time = (long)(Ends - Work.Now).TotalSeconds });
+
+    void End()
+    {
+        DateTime when = Ends < Work.Now ? Ends : Work.Now;
+        foreach (BS_GAMETABLE room in BattleRoom.All(Work)) Work.Get<BattleRoom>(room.index).End(room, this, when);
+        Round++;
+        Began = first.AddDays(Week * (Round - Ordered));
+    }
+
+    /// <summary>Whoever is here when it ends hears of it at once.</summary>
+    void Await()
+    {
+        SeasonEnd end = Work.Get<SeasonEnd>();
+        if (end.IsAwaited) return;
+        end.IsAwaited = true;
+        Work.After(Ends - Work.Now, static work =>
+        {
+            work.Get<SeasonEnd>().IsAwaited = false;
+            Current(work).TellAll();
+        });
+    }
+
+    void TellAll()
+    {
+        foreach (long player in Work.PlayersHere) TellTime(Work.PlayerOf(player));
+    }
+
+    sealed class SeasonEnd : Passing
+    {
+        public bool IsAwaited { get; set; }
+    }
+}

@@ -1,0 +1,18 @@
+namespace Felthaven.Server.Clubs.Battle;
+
+/// <summary>Which season a player knows of. Each new one is told to him once.</summary>
+public sealed class SeasonSeen : PlayerPart
+{
+    /// <summary>0 for who has never asked.</summary>
+    public int Round { get; set; }
+
+    [Answers]
+    public static void Ask(Work work, rq_gd_confirm_stage_result _)
+    {
+        const int Ended = 0, NothingNew = 1;
+        SeasonSeen seen = work.Player.Get<SeasonSeen>();
+        int round = ClubSeason.Current(work).Round;
+        work.Answer(new rs_gd_confirm_stage_result { result = seen.Round == 0 || seen.Round == round ? (sbyte)NothingNew : (sbyte)Ended, roundID = round });
+        seen.Round = round;
+    }
+}

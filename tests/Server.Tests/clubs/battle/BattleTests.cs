@@ -1,0 +1,98 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Tests.Matches;
+
+namespace Felthaven.Server.Tests.Clubs.Battle;
+
+public sealed class BattleTests : MatchTest
+{
+    const int Room = 1105, Week = 24 * 7;
+
+    [Fact]
+    public void Three_seasons_each_give_the_room_a_trophy_and_every_member_one_mail_and_begin_anew()
+    {
+        TestGame anna = Rich("Anna"), ben = SignIn("Ben"), cleo = SignIn("Cleo");
+        int club = Found(anna);
+        ben.Ask(new rq_join_guild { guildSerial = club });
+        Assert.Equal([1, 1], new[] { SeasonOf(anna), SeasonOf(ben) });
+        ben.Disconnect();
+        for (int season = 1; season <= 3; season++)
+        {
+            Assert.DoesNotContain(club, Ranking(anna, Room).guildSerial);
+            Server.Order($"roompoints {ben.Serial} {Room} 5000");
+            Assert.Equal((club, 1), (Ranking(anna, Room).guildSerial[0], Ranking(anna, Room).stageRank[0]));
+            Leap(Week);
+            anna.Listen();
+            Assert.Contains(anna.Heard, static message => message is rs_update_timer { type: 2 });
+            Assert.Equal([0, 1], new[] { SeasonOf(anna), SeasonOf(anna) });
+            Assert.Equal(club, anna.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
+            rs_stage_list rooms = anna.Ask<rs_stage_list>(new rq_stage_list());
+            Assert.Equal("Night Rails", rooms.guildName[rooms.stageIndex.IndexOf(Room)]);
+            rs_guild_info info = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = club });
+            Assert.Equal([(Data.Tables.FindData<BS_GAMETABLE>(Room)!.trophy_index, season)], info.trophyIndex.Zip(info.trophyCount));
+            Assert.Equal((season, 0), (MailsOf(anna), MailsOf(cleo)));
+        }
+
+        TestGame again = Connect();
+        again.SignInWith(ben.Ids);
+        Assert.Equal(3, MailsOf(again));
+        Assert.Equal(0, SeasonOf(again));
+        Leap(Week);
+        again.Ask(new rq_alive());
+        Assert.NotEqual(club, again.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
+    }
+
+    [Fact]
+    public void A_won_match_moves_the_club_in_its_room_only()
+    {
+        TestGame anna = Rich("Anna");
+        int club = Found(anna);
+        Assert.All(Rooms(anna).myGuildRank, static rank => Assert.Equal(0, rank));
+        MeetComputer(new TableGame(anna));
+        Server.Order($"wins {anna.Serial}");
+        rs_guild_stage_list rooms = Rooms(anna);
+        int place = rooms.myGuildRank.FindIndex(static rank => rank > 0);
+        rs_stage_guildlist ranking = Ranking(anna, rooms.stageIndex[place]);
+        int own = ranking.guildSerial.IndexOf(club);
+        Assert.Equal((10, rooms.myGuildRank[place], rooms.myGuildRankRate[place]), (ranking.stageScore[own], ranking.stageRank[own], ranking.stageRankRate[own]));
+        Assert.Equal(rooms.myGuildRank.Count - 1, rooms.myGuildRank.Count(static rank => rank == 0));
+    }
+
+    /// <summary>Clubs of every kind of standing, before anybody has played.</summary>
+    [Fact]
+    public void Made_up_clubs_fight_for_most_rooms_and_places_follow_from_points()
+    {
+        TestGame anna = SignIn("Anna");
+        rs_guild_stage_list rooms = Rooms(anna);
+        int[] crowds = [.. rooms.stageIndex.Select(room => Ranking(anna, room)).Select(static ranking =>
+        {
+            Assert.Equal(ranking.stageScore.OrderDescending(), ranking.stageScore);
+            Assert.Equal(Enumerable.Range(1, ranking.stageRank.Count), ranking.stageRank);
+            return ranking.guildSerial.Distinct().Count();
+        })];
+        Assert.Contains(0, crowds);
+        Assert.Contains(4, crowds);
+        Assert.True(crowds.Max() > 20);
+        Assert.Contains(0, rooms.guildSerial);
+        Assert.True(rooms.guildSerial.Distinct().Count() > 10);
+    }
+
+    static int SeasonOf(TestGame game) => game.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result()).result;
+
+    /// <summary>Those for the first place.</summary>
+    static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>().Sum(static page => page.message.Count(static text => text == "@73400001"));
+
+    static rs_stage_guildlist Ranking(TestGame game, int room) => game.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = room });
+
+    static rs_guild_stage_list Rooms(TestGame game) => game.Ask<rs_guild_stage_list>(new rq_guild_stage_list());
+
+    static int Found(TestGame game) => game.Ask<rs_create_guild>(new rq_create_guild { name = "Night Rails", emblem = 1001, location = 69, isAutoJoin = 1 }).guildSerial;
+
+    TestGame Rich(string name)
+    {
+        TestGame game = SignIn(name);
+        Server.Order($"money {game.Serial} gold 1000000");
+        Server.Order($"level {game.Serial} 10");
+        game.Listen();
+        return game;
+    }
+}
