@@ -37,6 +37,7 @@ sealed partial class MyClubMenuController : Controller
                 Children =
                 [
                     card, tabs, members, history, about, manage,
+                    new ClubChatBox { Name = "Club chat", At = new(852, -646) },
                     new MenuButton("70240016", size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
                 ],
             },

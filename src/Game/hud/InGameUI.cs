@@ -32,13 +32,13 @@ public sealed partial class InGameUI : Component
         Children =
         [
             .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
-            new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(),
+            new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(), new ChatStrip { At = new(-250f, -322f) },
         ];
         Children =
         [
             new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), luck, new BonusBoxUI(), usage, new NotifyDisplayUI()] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
-            options, hint, new MatchMenus(new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController(), new ProfilePopupController()),
+            options, hint, new MatchMenus(new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController(), new ProfilePopupController(), new GlobalChattingController()),
         ];
     }
 

@@ -1,3 +1,4 @@
+using Felthaven.Server.Chat;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
 
@@ -43,6 +44,7 @@ public sealed class ClubRegister : Kept
     public void End(Club club)
     {
         Serials.Remove(club.Serial);
+        Work.Remove(Work.Get<ClubChat>(club.Serial));
         Work.Remove(club);
     }
 

@@ -39,6 +39,12 @@ public static partial class PrefsX
         SetInt(key + HighHalf, (int)(value >> 32));
     }
 
+    public static void DeleteLong(string key)
+    {
+        DeleteKey(key + LowHalf);
+        DeleteKey(key + HighHalf);
+    }
+
     public static int GetInt(string key, int defaultValue = 0) => Stage.Preferences.Get(Stored(key), defaultValue);
 
     public static float GetFloat(string key, float defaultValue = 0f) => Stage.Preferences.Get(Stored(key), defaultValue);

@@ -7,6 +7,8 @@ sealed partial class CenterLobbyController : LobbyMenuController
 {
     readonly GameCard pool, nine, carom, missions, club;
 
+    readonly ChatBalloon balloon = new() { At = new(1128f, -400f) };
+
     Action? next;
     long shownMinutes = -1;
 
@@ -29,7 +31,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
             new SceneObject("Cards")
             {
                 Position = new Vector3(-640f, 360f, 0f),
-                Children = [pool.Card, play, nine.Card, carom.Card, missions.Card, club.Card],
+                Children = [pool.Card, play, nine.Card, carom.Card, missions.Card, club.Card, balloon],
             },
         ];
     }
@@ -67,6 +69,12 @@ sealed partial class CenterLobbyController : LobbyMenuController
     }
 
     [Hears] void OnMissions(rs_mission_status message) => ShowMissions();
+
+    [Hears(nameof(ReferenceManager.ClubChatLine))]
+    void OnChat(GuildChatMessageStruct line)
+    {
+        if (IsActive) balloon.Show(line);
+    }
 
     void ShowMissions()
     {

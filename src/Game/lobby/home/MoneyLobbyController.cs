@@ -6,13 +6,16 @@ sealed partial class MoneyLobbyController : LobbyMenuController
     readonly IconButton more = new("icon_settings") { Name = "More", At = new(-58f, -54f) };
     readonly Badge badge = new() { At = new(-36f, -32f) };
 
+    readonly IconButton chat = new("icon_chat") { Name = "Club chat", At = new(-122f, -54f), Clicked = ReferenceManager.ShowClubChat };
+    readonly MoneyRow money = new();
+
     public MoneyLobbyController()
     {
         OutsidePos = new Vector3(0f, 205f, 0f);
         more.Clicked = static () => UIControllerManager.Find<LobbyColumn>()?.Unfold();
         Children =
         [
-            new Anchor(Pivot.TopRight) { Children = [new MoneyRow { At = new(-100f, -52f) }, more, badge] },
+            new Anchor(Pivot.TopRight) { Children = [money, chat, more, badge] },
         ];
     }
 
@@ -21,6 +24,15 @@ sealed partial class MoneyLobbyController : LobbyMenuController
         // Whatever flew to the labels elsewhere has arrived.
         GlobalProfileInfo.Instant.ForceUpdateUserMoney();
         ShowBadge();
+        ShowChat();
+    }
+
+    /// <summary>Only members of a club have somebody to write to.</summary>
+    [Hears(nameof(ReferenceManager.ClubChatHistory))]
+    void ShowChat()
+    {
+        chat.On = NetData.Instant.AccountProfile.account.guildSerial != 0;
+        money.At = new(chat.On ? -164f : -100f, -52f);
     }
 
     [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]

@@ -101,6 +101,7 @@ public static partial class ReferenceManager
     public delegate void _OpenClubRoomBallteNoticePopup();
     public delegate void _OpenClubRoomBallteRewardPopup();
     public delegate void _OpenClubNameRegisterPopup(bool isCreationMenu);
+    public delegate void _OpenClubChat();
     public delegate void _OpenClubInfoPopup(ClubData clubData);
 
     // Missions

@@ -56,4 +56,6 @@ public static partial class ReferenceManager
     public delegate void _DonateGuildData(rs_donate_guild data);
     public delegate void _InviteGuildData(rs_guild_invite data);
     public delegate void _GuildStatusData(rs_guild_status data);
+    public delegate void _ClubChatLine(GuildChatMessageStruct line);
+    public delegate void _ClubChatHistory();
 }

@@ -1,0 +1,33 @@
+namespace Felthaven.Game.Clubs.Chat;
+
+/// <summary>What the members of the club write.</summary>
+sealed partial class ChatAnswers : Answers
+{
+    const int ClubChat = 4, Line = 6;
+
+    static GlobalChattingManager Chat => GlobalChattingManager.Instant;
+
+    /// <summary>While the line was broken others have gone on writing.</summary>
+    [Hears] void SignIn(rs_login message) => Chat.IsCurrent = false;
+
+    [Hears]
+    void Live(rs_send_chat message)
+    {
+        if (message is not { chatType: ClubChat, chatIndex: Line, intArgs.Count: > 0, strArgs.Count: > 2 }) return;
+        GuildChatMessageStruct line = new(message.chatSerial, message.strArgs[0], message.strArgs[1], message.intArgs[0], message.strArgs[2], ServerTime.Clock());
+        if (Chat.AddMessageList(line)) ReferenceManager.ReceivedClubChatLine(line);
+    }
+
+    [Hears] void Earlier(rs_guild_chat_list message) => Chat.CollectMessageList(message);
+
+    /// <summary>Whoever is in no club any more reads nothing any more.</summary>
+    [Hears]
+    void All(rs_guild_chat_list_end message)
+    {
+        const int Done = 0, NoMember = 1, NotAllowed = 2;
+        if (message.result == Done) Chat.SortMessageList();
+        else if (message.result is NoMember or NotAllowed) Chat.DeleteMessageList();
+        else return;
+        ReferenceManager.ReceivedClubChatHistory();
+    }
+}

@@ -1,0 +1,63 @@
+namespace Felthaven.Game.Clubs.Chat;
+
+/// <summary>Who has written, when, and in a bubble what.</summary>
+sealed class ChatMessageRow : Widget
+{
+    public const int RowWidth = 516;
+
+    const float BubbleAt = 184f, Side = 18f, Foot = 4f, Above = 12f;
+    const int TextWidth = 290, TipSide = 10;
+
+    static readonly PlaneStyle bubble = Planes.Chalk with { Radius = 16f, Depth = Foot };
+
+    readonly Portrait face = new("", 46);
+    readonly Label name = new("", new TextStyle(17, Weight.Bold, Palette.Chalk)) { Name = "Writer", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (118, 22) };
+    readonly Label info = new("", Letters.Caption) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (120, 20) };
+    readonly Label text = new("", new TextStyle(17, Weight.Medium, Palette.Ink0, LineHeight: 1.41f)) { Name = "Line", Pivot = Pivot.TopLeft, LineWidth = TextWidth };
+
+    public ChatMessageRow()
+    {
+        Width = RowWidth;
+        With = [new HitArea(), new DragHelper()];
+        name.Writing.Markup = text.Writing.Markup = false;
+        Children = [face, name, info, text];
+    }
+
+    public void Show(GuildChatMessageStruct line)
+    {
+        face.Face = FaceOf(line.nickName);
+        NetData.Instant.DownloadPicture(line.profileURL, face);
+        name.Text = line.nickName;
+        info.Text = $"Lv.{line.level} {line.GetTimeString()}";
+        text.Text = line.msg;
+        Height = (int)MathF.Ceiling(MathF.Max(text.Writing.Height + 2f * Above + Foot, 50f));
+        Object.Get<HitArea>()!.Size = new(Width, Height);
+        Arrange();
+    }
+
+    /// <summary>At once: the rows below have to know how high this one is.</summary>
+    void Arrange()
+    {
+        Rect area = Area;
+        face.At = new(area.Left + 23f, area.Top - 23f);
+        name.At = new(area.Left + 58f, area.Top - 14f);
+        info.At = new(area.Left + 58f, area.Top - 35f);
+        text.At = new(area.Left + BubbleAt + Side, area.Top - Above);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        Rect area = Area;
+        float left = area.Left + BubbleAt, high = text.Writing.Height + 2f * Above + Foot;
+        canvas.Plane(bubble, new Rect(left, area.Top - high, text.Writing.Width + 2f * Side, high), Colour);
+        canvas.Sprite("tip_left", new Rect(left - TipSide + 1f, area.Top - 30f, TipSide, 2f * TipSide), Palette.Chalk.Faded(Colour.Alpha));
+    }
+
+    /// <summary>For who has no picture: the same face as among the members.</summary>
+    static string FaceOf(string nickName)
+    {
+        if (nickName == NetData.Instant.AccountProfile.account.nickName) return "face_1";
+        ClubMemberData? writer = MyClubMenuModel.Instant.MyClubMembers.FirstOrDefault(member => member.Name == nickName);
+        return PlayerFace.FaceOf(writer?.UserSerial ?? 0);
+    }
+}

@@ -1,0 +1,174 @@
+namespace Felthaven.Game.Clubs.Chat;
+
+/// <summary>The club's chat: what was written lately, and a field to write in. It opens in the lobby and over the table.</summary>
+[Menu("GUI/UI_Global/LocalChattingBar")]
+sealed partial class GlobalChattingController : PopupController
+{
+    const int Wide = 576, High = 656, ListHigh = 486;
+    const float Darkness = 0.62f;
+
+    /// <summary>As long as they fit, the first line stays at the top.</summary>
+    const int FitInto = 6;
+
+    const float BetweenLines = 0.2f, BeforeScroll = 0.1f;
+
+    /// <summary>Of one line.</summary>
+    const int Limit = 200;
+
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = 32f, Side = 0x0F121A, Depth = 6f };
+
+    readonly Sprite emblem = new("", 48, 48) { At = Place(46, 40) };
+    readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
+    readonly InputField input = new("70830001", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = Place(288, 604) };
+    readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
+    readonly Engine.Widgets.Lists.TableLayout table = new() { Gap = 12f };
+    readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
+    readonly List<ChatMessageRow> pool = [];
+    readonly Panel main = new() { Name = "Main" };
+
+    int chatCount;
+    float sent;
+    bool closesSoon;
+
+    public GlobalChattingController()
+    {
+        FromPos = new(Wide + Space.Edge, 0f, 0f);
+        PositionMoveTime = 0.22f;
+        AlphaFadeValue = Darkness;
+        club.Writing.Markup = false;
+        input.Submitted = OnReceiveSubmit;
+        lines.Components = [table];
+        area.Children = [lines];
+        main.At = new(320f, 0f);
+        main.Children =
+        [
+            new Slab(plane, Wide, High) { With = [new HitArea()] }, emblem, club,
+            new StrengthRail { Name = "See-through", At = Place(384, 42), Changed = strength => main.Alpha = strength },
+            new IconButton("icon_close") { Name = "Close", At = Place(530, 42), Clicked = HideView },
+            new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = Place(288, 85) },
+            area, new ScrollTrack(area, ListHigh - 28) { At = Place(558, 330) }, input,
+        ];
+        Window = [main];
+    }
+
+    public static bool IsOpen => BackButtonManager.Instant.ActivePopups.Exists(static popup => popup is GlobalChattingController);
+
+    static GlobalChattingManager Chat => GlobalChattingManager.Instant;
+
+    /// <summary>A new scene begins.</summary>
+    public override void Subscribe()
+    {
+        base.Subscribe();
+        Chat.AskForNews();
+    }
+
+    public override void Unsubscribe()
+    {
+        Chat.SaveMessageListAll();
+        base.Unsubscribe();
+    }
+
+    /// <summary>A press that comes while it still slides in counts, too.</summary>
+    public override void HideView()
+    {
+        closesSoon = MovingIn;
+        base.HideView();
+    }
+
+    protected override void InitData()
+    {
+        int own = NetData.Instant.AccountProfile.account.guildSerial;
+        if (MyClubMenuModel.Instant.MyClubData.GuildSerial != own || MyClubMenuModel.Instant.MyClubMembers.Count == 0) NetworkSession.Instant.On_rq_guild_info(own);
+        closesSoon = false;
+        ShowClub();
+        ShowHistory();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        if (closesSoon) HideView();
+        else input.Input.Focused = true;
+    }
+
+    protected override void ResetData() => Chat.SaveMessageListAll();
+
+    protected override void MoveOutAnimation()
+    {
+        // It may be opened again while it still slides out.
+        InFocus = false;
+        base.MoveOutAnimation();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubChat))]
+    void Open()
+    {
+        if (NetData.Instant.AccountProfile.account.guildSerial == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000589"));
+        else ShowView();
+    }
+
+    [Hears(nameof(ReferenceManager.GuildData))] void OnClub(rs_guild_info message) => ShowClub();
+
+    void ShowClub()
+    {
+        ClubData own = MyClubMenuModel.Instant.MyClubData;
+        emblem.Picture = SpriteNames.ClubEmblemSprite(own.Emblem);
+        club.Text = own.Name;
+    }
+
+    /// <summary>Now their faces are known.</summary>
+    [Hears] void OnMembers(rs_guild_member_list_end message) => ShowHistory();
+
+    [Hears(nameof(ReferenceManager.CreateGuildData))] void OnFounded(rs_create_guild message) => Chat.CheckClub();
+
+    [Hears(nameof(ReferenceManager.JoinGuildData))] void OnJoined(rs_join_guild message) => Chat.CheckClub();
+
+    [Hears(nameof(ReferenceManager.LeaveGuildData))]
+    void OnLeft(rs_leave_guild message)
+    {
+        Chat.CheckClub();
+        if (message.result == 0) HideView();
+    }
+
+    [Hears(nameof(ReferenceManager.ClubChatHistory))]
+    void ShowHistory()
+    {
+        if (!On) return;
+        foreach (ChatMessageRow row in pool) row.On = false;
+        chatCount = 0;
+        foreach (GuildChatMessageStruct line in Chat.Lines) AddChatMessage(line);
+    }
+
+    [Hears(nameof(ReferenceManager.ClubChatLine))]
+    void AddChatMessage(GuildChatMessageStruct line)
+    {
+        if (!On) return;
+        int place = chatCount % GlobalChattingManager.Most;
+        if (place == pool.Count)
+        {
+            pool.Add(new ChatMessageRow());
+            lines.Add(pool[place].Object);
+        }
+
+        ChatMessageRow row = pool[place];
+        row.Name = $"ChatMsgNo_{chatCount:0000}";
+        row.Object.Place = lines.Children.Count - 1;
+        row.On = true;
+        row.Show(line);
+        table.LayOutNow();
+        chatCount++;
+        if (chatCount > FitInto) CallLater(ScrollToEnd, BeforeScroll);
+        else area.View.ToStart();
+    }
+
+    void ScrollToEnd() => area.View.Progress = new Vector2(0f, 1f);
+
+    void OnReceiveSubmit(string text)
+    {
+        if (text == "" || Clock.Game - sent < BetweenLines) return;
+        sent = Clock.Game;
+        input.Value = "";
+        NetworkSession.Instant.On_rq_guild_chat(ChatFilter.FilteringMessage(text));
+    }
+
+    static Vector2 Place(float right, float down) => new(right - Wide / 2f, High / 2f - down);
+}

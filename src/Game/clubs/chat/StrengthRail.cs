@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Clubs.Chat;
+
+/// <summary>How much of the chat one sees, from a quarter to all. Each press brings the next step.</summary>
+sealed class StrengthRail : Pressable
+{
+    const int Steps = 4, RailWidth = 104, BallSide = 26;
+    const float TextAt = 126f, SlideTime = 0.14f;
+
+    readonly Sprite ball = new("UI_BALL_00", BallSide, BallSide);
+    readonly Label percent = new("", Letters.Value with { Colour = Palette.QuietOnInk }) { Name = "Strength", Pivot = Pivot.Left };
+    int step = Steps;
+    float shown = Steps;
+
+    public StrengthRail()
+    {
+        Size = (176, 40);
+        Clicked = Weaken;
+        Children = [ball, percent];
+        Write();
+    }
+
+    /// <summary>From 0.25 to 1.</summary>
+    public Action<float>? Changed { get; init; }
+
+    protected override void OnMotion()
+    {
+        base.OnMotion();
+        float way = Clock.RealDelta * Steps / SlideTime;
+        shown += Math.Clamp(step - shown, -way, way);
+    }
+
+    protected override void OnLayout()
+    {
+        ball.At = new(Area.Left + RailWidth * (shown / Steps), Area.Centre.Y);
+        percent.At = new(Area.Left + TextAt, Area.Centre.Y);
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        canvas.Plane(Planes.RailFill, new Rect(Area.Left, Area.Centre.Y - 4f, RailWidth, 8f), Colour);
+        for (int i = 1; i < Steps; i++) canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + RailWidth * i / Steps, Area.Centre.Y), 7f, 7f), Palette.Ink2.Faded(Colour.Alpha));
+    }
+
+    void Weaken()
+    {
+        step = step > 1 ? step - 1 : Steps;
+        Write();
+        Changed?.Invoke(step / (float)Steps);
+    }
+
+    void Write() => percent.Text = $"{100 * step / Steps}%";
+}

@@ -1,0 +1,43 @@
+using Felthaven.Server.Clubs;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Chat;
+
+/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then.</summary>
+static class ChattyMembers
+{
+    /// <summary>One line of so many.</summary>
+    const int Answered = 2;
+
+    const double Soonest = 1, Latest = 4;
+
+    static readonly string[] words =
+    [
+        "Good luck, everybody!",
+        "I'm in. Give me two minutes.",
+        "Same here.",
+        "Ha! That happens to me every time.",
+        "Well played!",
+        "Who has the chalk?",
+        "We need a few more wins in our room.",
+        "See you at the table.",
+        "Left-hand spin, and a lot of hope.",
+        "I just potted the 8 too early. Again.",
+        "Coffee first.",
+        "That was closer than it looks.",
+    ];
+
+    /// <summary>Somebody has written something.</summary>
+    public static void Listen(Club club)
+    {
+        Work work = club.Work;
+        long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
+        if (club.Serial > SeededClub.All.Count || members.Length == 0 || work.Chance.Next(Answered) != 0) return;
+        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], words[work.Chance.Next(words.Length)]);
+        work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
+        {
+            // By then he may have left, or the club is gone.
+            if (later.Clubs.Find(serial) is { } now && now.Find(writer) != null) later.Get<ClubChat>(serial).Say(now, writer, text);
+        });
+    }
+}

@@ -1,0 +1,96 @@
+using Felthaven.Server.Clubs;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Profile;
+
+namespace Felthaven.Server.Chat;
+
+/// <summary>What the members of a club have written lately; kept under the club's serial.</summary>
+public sealed class ClubChat : Kept
+{
+    const int Done = 0, NoClub = 1, TooFast = 2;
+
+    /// <summary>As many as a game shows.</summary>
+    const int Most = 50;
+
+    /// <summary>So many long lines fit into one message.</summary>
+    const int OnePage = 20;
+
+    const int LongestLine = 200;
+
+    /// <summary>Nobody writes more in so many seconds.</summary>
+    const int Burst = 8, BurstSeconds = 5;
+
+    /// <summary>The oldest first.</summary>
+    public List<ChatLine> Lines { get; set; } = [];
+
+    [Answers]
+    public static void Write(Work work, rq_guild_chat asked)
+    {
+        Player player = work.Player;
+        if (player.Club is not { } club) throw new Refused(new rs_guild_chat { result = NoClub });
+        ClubChat chat = work.Get<ClubChat>(club.Serial);
+        if (chat.Lines.Count(line => line.Player == player.Serial && line.When > work.Seconds - BurstSeconds) >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
+        work.Answer(new rs_guild_chat { result = Done });
+        if (Clean(asked.message) is not { Length: > 0 } text) return;
+        chat.Say(club, player.Serial, text);
+        ChattyMembers.Listen(club);
+    }
+
+    /// <summary>What a game doesn't know yet. Whoever is in no club forgets what he knew.</summary>
+    [Answers]
+    public static void List(Work work, rq_guild_chat_list asked)
+    {
+        if (work.Player.Club is not { } club) throw new Refused(new rs_guild_chat_list_end { result = NoClub });
+        int page = 0;
+        // Who has deleted his account has also taken back his words.
+        var news = work.Get<ClubChat>(club.Serial).Lines.Where(line => line.Serial > asked.chatSerial && ClubPeople.Exists(work.PlayerOf(line.Player)));
+        foreach (ChatLine[] lines in news.Chunk(OnePage)) work.Answer(Page(work, page++, lines));
+        work.Answer(new rs_guild_chat_list_end { result = Done });
+    }
+
+    [Order("has another member of a player's club write something")]
+    public static void ClubSays(Work work, Player player, string text)
+    {
+        Club club = player.Club ?? throw new FormatException("The player is in no club.");
+        long[] others = [.. club.Members.Select(static member => member.Player).Where(member => member != player.Serial)];
+        if (others.Length == 0) throw new FormatException("The club has no other member.");
+        ClubChat chat = work.Get<ClubChat>(club.Serial);
+        chat.Say(club, others[chat.Lines.Count % others.Length], text);
+    }
+
+    /// <summary>All members who are here read it, whoever has written it too.</summary>
+    internal void Say(Club club, long writer, string text)
+    {
+        ChatLine line = new(Work.NewSerial(), writer, text, Work.Seconds);
+        Lines.Add(line);
+        if (Lines.Count > Most) Lines.RemoveAt(0);
+        rs_user_info who = PlayerInfo.Of(Work, writer);
+        foreach (ClubMember member in club.Members)
+            Work.Tell(member.Player, new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [who.lv], strArgs = [who.profile, who.nickname, text], chatSerial = line.Serial });
+    }
+
+    /// <summary>One line, and not too long.</summary>
+    static string Clean(string text)
+    {
+        string line = string.Concat(text.Where(static letter => !char.IsControl(letter))).Trim();
+        if (line.Length <= LongestLine) return line;
+        return line[..(char.IsHighSurrogate(line[LongestLine - 1]) ? LongestLine - 1 : LongestLine)];
+    }
+
+    static rs_guild_chat_list Page(Work work, int number, ChatLine[] lines)
+    {
+        rs_guild_chat_list page = new() { pageIndex = number };
+        foreach (ChatLine line in lines)
+        {
+            rs_user_info who = PlayerInfo.Of(work, line.Player);
+            page.chatSerial.Add(line.Serial);
+            page.nickname.Add(who.nickname);
+            page.profile.Add(who.profile);
+            page.message.Add(line.Text);
+            page.level.Add(who.lv);
+            page.elapseTime.Add(work.Seconds - line.When);
+        }
+
+        return page;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Felthaven.Game.Tests.Clubs;
+
+public sealed class ChatWindowTests : GameTest
+{
+    readonly Hand hand = new();
+    long serial;
+
+    public ChatWindowTests()
+    {
+        OpenPlace("home");
+        hand.Run(1);
+        NetData.Instant.AccountProfile.account.guildSerial = 7;
+        GlobalChattingManager.Instant.AskForNews();
+        Server.Call_rs_guild_chat_list_end(new rs_guild_chat_list_end());
+    }
+
+    static bool IsOpen => BackButtonManager.Instant.ActivePopups.Count > 0;
+
+    static NetworkEvent Server => NetworkSession.Instant.NetworkEvent;
+
+    [Fact]
+    public void A_new_line_speaks_on_the_home_screen_or_in_the_open_window_as_it_was_written()
+    {
+        Say("[b]Zola[/b]", "[FF0000]x [-]y");
+        hand.Run(0.5);
+        Assert.True(hand.Sees("[b]Zola[/b]") && hand.Sees("[FF0000]x [-]y"));
+        hand.Run(5);
+        Assert.False(hand.Sees("[b]Zola[/b]"));
+        hand.Press("Club chat");
+        hand.Run(0.5);
+        Say("Ben", new string('w', 500));
+        hand.Run(0.5);
+        Assert.True(hand.Sees("[FF0000]x [-]y"));
+        Assert.True(Stage.Find("ChatMsgNo_0001") != null);
+    }
+
+    [Fact]
+    public void The_window_shows_the_newest_fifty_lines_and_its_strength_goes_round()
+    {
+        hand.Press("Club chat");
+        hand.Run(0.5);
+        for (int line = 0; line < 51; line++) Say("Ben", $"Line {line}.");
+        hand.Run(0.3);
+        Assert.True(hand.Sees("Line 50."));
+        Assert.True(Stage.Find("ChatMsgNo_0050") != null && Stage.Find("ChatMsgNo_0000") == null);
+        foreach (string strength in new[] { "75%", "50%", "25%", "100%" })
+        {
+            hand.Press("See-through");
+            Assert.True(hand.Sees(strength));
+        }
+    }
+
+    /// <summary>Neither an invisible window that is still open, nor a shown one that counts as closed.</summary>
+    [Fact]
+    public void Hasty_presses_leave_it_either_open_or_closed()
+    {
+        ReferenceManager.ShowClubChat();
+        hand.Run(0.1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.False(IsOpen || hand.Find("See-through") != null);
+        ReferenceManager.ShowClubChat();
+        hand.Run(0.5);
+        hand.Hit(Key.Escape);
+        hand.Run(0.1);
+        ReferenceManager.ShowClubChat();
+        hand.Run(1);
+        Assert.True(IsOpen && hand.Find("See-through") != null);
+    }
+
+    void Say(string writer, string text) =>
+        Server.Call_rs_send_chat(new rs_send_chat { chatType = 4, chatIndex = 6, intArgs = [5], strArgs = ["", writer, text], chatSerial = ++serial });
+}

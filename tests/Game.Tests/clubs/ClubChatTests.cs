@@ -1,0 +1,85 @@
+using Felthaven.Game.Tests.State;
+
+namespace Felthaven.Game.Tests.Clubs;
+
+public sealed class ClubChatTests : StateTest
+{
+    const string WordList = "Table/ChatFilter_English.txt";
+
+    static GlobalChattingManager Chat => GlobalChattingManager.Instant;
+
+    [Theory]
+    [InlineData("  hello   big world ", "hello big world")]
+    [InlineData("BAD badminton Bad", "*** ***minton ***")]
+    [InlineData("[b]hi[/b] [FF0000]red[-]", "hi red")]
+    [InlineData("[url=http://x.y]here[/url]", "http://x.y]here")]
+    [InlineData("[FF[-]0000]x", "[FF0000]x")]
+    public void What_the_player_sends_is_cleaned_in_the_same_order_each_time(string typed, string sent)
+    {
+        Assert.Equal(typed, ChatFilter.FilteringMessage(typed));
+        // Its last line is empty.
+        AddResource(WordList, "bad\r\n");
+        Assert.Equal(sent, ChatFilter.FilteringMessage(typed));
+    }
+
+    [Theory]
+    [InlineData(-5, "22010090")]
+    [InlineData(90, "22010090")]
+    [InlineData(2 * 3600 + 59 * 60, "22010089")]
+    [InlineData(24 * 3600, "22010088")]
+    public void A_lines_age_is_told_in_its_largest_unit(int seconds, string text) =>
+        Assert.Equal(text, new GuildChatMessageStruct(1, "", "", 1, "", ServerTime.In(-seconds)).GetTimeString());
+
+    [Fact]
+    public void The_newest_fifty_lines_survive_a_restart_and_only_newer_ones_are_asked_for()
+    {
+        Enter(club: 7);
+        Hear(Page(60, 20, 40), Page(5, 1, 19), new rs_guild_chat_list_end());
+        Assert.Equal(Enumerable.Range(11, 50).Select(static serial => (long)serial), Serials());
+        Chat.SaveMessageListAll();
+        MenuModels.Forget();
+        Chat.AskForNews();
+        Run(0.02);
+        Assert.Equal(60, Request<rq_guild_chat_list>().chatSerial);
+        Assert.Equal(50, Serials().Length);
+        // Before the answer there may be a gap.
+        Hear(Live(70), new rs_guild_chat_list_end(), Live(71), Live(71));
+        Assert.Equal([59, 60, 71], Serials()[^3..]);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_club_or_signs_in_as_somebody_else_reads_nothing_of_it_any_more()
+    {
+        foreach (Action change in new Action[] { static () => Account.guildSerial = 8, () => SignIn(Other) })
+        {
+            Enter(club: 7);
+            Hear(Page(1, 1, 10), new rs_guild_chat_list_end());
+            Chat.SaveMessageListAll();
+            change();
+            Chat.AskForNews();
+            Run(0.02);
+            Assert.Equal(0, Request<rq_guild_chat_list>().chatSerial);
+            Assert.Empty(Chat.Lines);
+            Assert.False(PrefsX.HasKey("ChatMessageSave_serial_9_highBits"));
+        }
+    }
+
+    static long[] Serials() => [.. Chat.Lines.Select(static line => line.chatSerial)];
+
+    static rs_send_chat Live(long serial) => new() { chatType = 4, chatIndex = 6, intArgs = [1], strArgs = ["", "Ben", "Hello"], chatSerial = serial };
+
+    /// <summary>In no certain order.</summary>
+    static rs_guild_chat_list Page(int first, int from, int count)
+    {
+        List<long> serials = [first, .. Enumerable.Range(from, count).Select(static serial => (long)serial)];
+        List<string> texts = [.. serials.Select(static serial => $"Line {serial}")];
+        return new() { chatSerial = serials, nickname = texts, profile = texts, message = texts, level = [.. serials.Select(static _ => 1)], elapseTime = serials };
+    }
+
+    void Enter(int club)
+    {
+        Account.guildSerial = club;
+        Chat.AskForNews();
+        Hear(new rs_guild_chat_list_end());
+    }
+}

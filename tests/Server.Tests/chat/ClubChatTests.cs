@@ -1,0 +1,88 @@
+namespace Felthaven.Server.Tests.Chat;
+
+public sealed class ClubChatTests : ServerTest
+{
+    const string First = "Harbour Cues", Second = "Hillside Nine";
+
+    [Fact]
+    public void Members_read_each_other_at_once_and_later_and_nobody_else_does()
+    {
+        TestGame anna = Member("Anna", First), ben = Member("Ben", First), cleo = Member("Cleo", Second);
+        Assert.Equal(["Hello [b]you"], Said(anna.Ask(Line("  Hello\n [b]you "))));
+        Assert.Equal(["Hello [b]you"], Heard(ben));
+        Assert.Empty(Heard(cleo));
+        Restart();
+        TestGame later = Connect();
+        later.SignInWith(ben.Ids);
+        rs_guild_chat_list page = later.Ask<rs_guild_chat_list>(new rq_guild_chat_list());
+        Assert.Equal(("Hello [b]you", "Anna"), (page.message[0], page.nickname[0]));
+        Assert.DoesNotContain(later.Ask(new rq_guild_chat_list { chatSerial = page.chatSerial[^1] }), static message => message is rs_guild_chat_list);
+    }
+
+    [Fact]
+    public void Somebody_removed_while_lines_flow_gets_none_after_that_and_in_the_next_club_only_its_own()
+    {
+        TestGame anna = Member("Anna", First), ben = Member("Ben", First);
+        Server.Order("leadclub Anna");
+        anna.Ask(Line("one"));
+        anna.Ask(new rq_kick_guild_member { userSerial = ben.Serial });
+        anna.Ask(Line("two"));
+        Assert.Equal(["one"], Heard(ben));
+        Assert.Equal(1, ben.Ask<rs_guild_chat_list_end>(new rq_guild_chat_list()).result);
+        Assert.Equal(1, ben.Ask<rs_guild_chat>(Line("three")).result);
+        Server.Order($"joinclub Ben {Second}");
+        Server.Order("clubsays Ben Welcome");
+        Assert.Equal(["Welcome"], ben.Ask<rs_guild_chat_list>(new rq_guild_chat_list()).message);
+    }
+
+    [Fact]
+    public void A_flood_ends_after_some_lines_and_a_long_line_is_cut()
+    {
+        TestGame anna = Member("Anna", First);
+        int[] results = [.. Enumerable.Range(0, 20).Select(_ => anna.Ask<rs_guild_chat>(Line(new string('x', 500))).result)];
+        Assert.Equal(8, results.Count(static result => result == 0));
+        Pass(10);
+        anna.Listen();
+        Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("calm")).result);
+        rs_guild_chat_list[] pages = [.. anna.Ask(new rq_guild_chat_list()).OfType<rs_guild_chat_list>()];
+        Assert.Equal(200, pages[0].message.Max(static text => text.Length));
+    }
+
+    /// <summary>Only where made-up players were first, and not to every line.</summary>
+    [Fact]
+    public void Made_up_members_answer_now_and_then()
+    {
+        TestGame anna = Member("Anna", First);
+        int answers = 0;
+        for (int line = 0; line < 20; line++)
+        {
+            anna.Ask(Line("Hello?"));
+            Pass(5);
+            answers += Heard(anna).Count(static said => said != "Hello?");
+        }
+
+        Assert.InRange(answers, 3, 17);
+    }
+
+    static rq_guild_chat Line(string text) => new() { message = text };
+
+    static string[] Heard(TestGame game)
+    {
+        game.Listen();
+        string[] said = Said(game.Heard);
+        game.Heard.Clear();
+        return said;
+    }
+
+    static string[] Said(List<Message> heard) => [.. heard.OfType<rs_send_chat>().Select(static line => line.strArgs[2])];
+
+    TestGame Member(string name, string club)
+    {
+        TestGame game = SignIn(name);
+        game.Ask(new rq_create_nickname { nickName = name });
+        Server.Order($"joinclub {name} {club}");
+        game.Listen();
+        game.Heard.Clear();
+        return game;
+    }
+}
