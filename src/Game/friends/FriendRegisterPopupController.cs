@@ -6,8 +6,8 @@ sealed partial class FriendRegisterPopupController : PopupController
 {
     const int MostLetters = 16, Wide = 480;
 
-    readonly InputField nickname = new("20000013", Wide) { Name = "Nickname", Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 16f) };
-    readonly MenuButton ask = new("70260009", ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -68f) };
+    readonly InputField nickname = new("", Wide) { Name = "Nickname", Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 2f) };
+    readonly MenuButton ask = new("70260009", ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
 
     public FriendRegisterPopupController()
     {
@@ -15,10 +15,11 @@ sealed partial class FriendRegisterPopupController : PopupController
         nickname.Submitted = _ => OnClickNicknameRegisterButton();
         Window =
         [
-            new PopUpPlane(560, 280),
-            new Label("", Letters.Title.OnChalk()) { Key = "70260003", Pivot = Pivot.Left, At = new(-Wide / 2f, 86f) },
+            new PopUpPlane(560, 312),
+            new Label("", Letters.Title.OnChalk()) { Key = "70260003", Pivot = Pivot.Left, At = new(-Wide / 2f, 100f) },
+            new Label("", Letters.Label.OnChalk().Quiet()) { Key = "20000013", Pivot = Pivot.Left, At = new(-Wide / 2f, 54f) },
             nickname, ask,
-            new IconButton("icon_close") { Name = "Close", At = new(272f, 132f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(272f, 148f), Clicked = HideView },
         ];
     }
 
@@ -26,7 +27,6 @@ sealed partial class FriendRegisterPopupController : PopupController
     {
         ask.Usable = true;
         nickname.Value = "";
-        nickname.Input.DefaultText = Texts.Get("20000013");
         nickname.Input.Focused = true;
     }
 

@@ -1,8 +1,20 @@
+using System.Text.Json.Nodes;
+
 namespace Felthaven.Game.Social;
 
-/// <summary>The social network. A desktop has no part of it, so nobody is ever signed in there.</summary>
-public sealed class FacebookPlatform : MonoSingleton<FacebookPlatform>
+/// <summary>The player in a social network: who he is there, who of his friends plays, and what he tells them.</summary>
+public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
 {
+    /// <summary>Friends on a page.</summary>
+    const int limitSize = 100;
+
+    const string NameKey = "FacebookName", PictureKey = "FacebookProfile";
+
+    Action<SocialAnswer>? mediateCallback;
+
+    /// <summary>Waits until the player allows it.</summary>
+    PostType backupType;
+
     /// <summary>What a shared text is about.</summary>
     public enum PostType
     {
@@ -20,12 +32,133 @@ public sealed class FacebookPlatform : MonoSingleton<FacebookPlatform>
     /// <summary>Who is signed in there.</summary>
     public readonly record struct FacebookUserInfo(string accessToken, string userId, string nickName, string profileURL);
 
-    public bool IsLoggedIn => false;
+    /// <summary>What the machine knows of one.</summary>
+    public SocialNetwork Network { get; set; } = new();
 
-    public FacebookUserInfo MyInfo => new("", "", "", "");
+    public bool IsLoggedIn => Network.IsLoggedIn;
+
+    public FacebookUserInfo MyInfo => new(Network.Access.Token, Network.Access.User, PrefsX.GetString(NameKey), PrefsX.GetString(PictureKey));
 
     /// <summary>Friends that the player has invited from there.</summary>
     public int FacebookInviteCount { get; set; }
 
-    public void Initialize() { }
+    /// <summary>Whoever was signed in when the game ended still is.</summary>
+    public void Initialize()
+    {
+        if (IsLoggedIn) GetMyProfile();
+    }
+
+    /// <param name="callback">Hears how it went, when the player's profile is there.</param>
+    public void Login(Action<SocialAnswer> callback)
+    {
+        mediateCallback = callback;
+        Network.Login("public_profile", answer =>
+        {
+            if (answer.IsDone) GetMyProfile();
+            else Finish(answer);
+        });
+    }
+
+    public void Logout()
+    {
+        Network.Logout();
+        PrefsX.DeleteKey(NameKey);
+        PrefsX.DeleteKey(PictureKey);
+    }
+
+    /// <summary>Finds out who of the player's friends there plays, too; then they can be ranked.</summary>
+    public void GetAppFriends(Action<SocialAnswer>? callback)
+    {
+        mediateCallback = callback;
+        NetData.Instant.KAppFriendsRawData.Clear();
+        GetFriendsFrom(0);
+    }
+
+    public void LogPurchaseEvent(float price, string currency) => Network.LogPurchase(price, currency);
+
+    /// <summary>What the player would tell others about this.</summary>
+    public static string GetPostMessage(PostType type)
+    {
+        ShareInfoModel info = ShareInfoModel.Instant;
+        return type switch
+        {
+            PostType.MiniGame => Texts.Format("12500025", info.MoneySourceText, $"{info.EarnedAmount} {info.PrizeTypeText}"),
+            PostType.LevelUP => Texts.Format("12500026", info.Level),
+            PostType.Winner => Texts.Format("12500027", info.GameModeText, info.CurrentRoomName, $"{info.WonAmount}{Texts.Get("12500001")}"),
+            PostType.Ranking => Texts.Format("12500028", info.MyLeagueName, info.MyLeagueRank),
+            PostType.ReverseRanking => Texts.Format("12500029", info.MyRank),
+            _ => "",
+        };
+    }
+
+    protected override void OnCreated()
+    {
+        Listen();
+        Ready();
+    }
+
+    protected override void OnDestroyed() => StopListening();
+
+    void GetMyProfile() => Network.Get("me?fields=name,picture.width(200).height(200),locale", answer =>
+    {
+        if (answer.IsDone)
+        {
+            if (answer.Find("name") is { } name) PrefsX.SetString(NameKey, $"{name}");
+            PrefsX.SetString(PictureKey, $"{answer.Find("picture", "data", "url")}");
+            NetData.Instant.AccountProfile.account.profileURL = MyInfo.profileURL;
+        }
+        else
+        {
+            LogFile.Write($"The player's profile in the social network can't be read: {answer.Error}");
+            if (IsLoggedIn) Logout();
+        }
+
+        Finish(answer);
+    });
+
+    void GetFriendsFrom(int offset) => Network.Get($"me?fields=friends.offset({offset}).limit({limitSize}){{id,name,picture.width(100).height(100){{url}}}}", answer =>
+    {
+        if (answer.IsDone && answer.Find("friends", "data") is JsonArray friends)
+        {
+            foreach (JsonNode? friend in friends) NetData.Instant.KAppFriendsRawData.Add($"{friend?["id"]}");
+            if (answer.Find("friends", "summary", "total_count") is { } count && offset < count.GetValue<int>())
+            {
+                GetFriendsFrom(offset + limitSize);
+                return;
+            }
+        }
+
+        // Their ranking can be made now.
+        FriendMenuModel.RequestGameFriendData();
+        FriendMenuModel.Instant.RequestKakaoFriendData();
+        Finish(answer);
+    });
+
+    /// <summary>The game writes in the player's name only where he allows it, and each time asks him first.</summary>
+    [Hears(nameof(ReferenceManager.OpenKakaoStorySharePopup))]
+    void OnReceiveTimelinePost(PostType type)
+    {
+        backupType = type;
+        if (Network.MayPublish) AskToPost();
+        else Network.Login("publish_actions", answer =>
+        {
+            if (answer.IsDone) AskToPost();
+        });
+    }
+
+    void AskToPost() => PopupManager.Instant.AddMsgBoxOkCancel(
+        Post, null, GetPostMessage(backupType), Texts.Get("10200006"), Texts.Get("22000118"), playEndAnimation: false, instantCallback: true);
+
+    void Post()
+    {
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        Network.Post(GetPostMessage(backupType), answer =>
+        {
+            PopupManager.Instant.HideLoadingScreen();
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? "22010119" : "22010120"));
+            Finish(answer);
+        });
+    }
+
+    void Finish(SocialAnswer answer) => mediateCallback?.Invoke(answer);
 }

@@ -3,6 +3,29 @@ namespace Felthaven.Game.Social;
 /// <summary>What the player tells others about.</summary>
 public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 {
+    /// <summary>Where won money came from.</summary>
+    public enum MoneySource
+    {
+        Roulette,
+        Hilo,
+        FreeCoin,
+    }
+
+    public enum PrizeType
+    {
+        Coin,
+        Cash,
+        FreeSpin,
+    }
+
+    public MoneySource CurrMoneySource { get; private set; }
+
+    public PrizeType MinigamePrizeType { get; private set; }
+
+    public int EarnedAmount { get; private set; }
+
+    public int Level { get; private set; }
+
     public GameMode CurrGameMode { get; private set; }
 
     /// <summary>Where the match was won.</summary>
@@ -10,5 +33,37 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 
     public int WonAmount { get; private set; }
 
+    public string MyLeagueName { get; private set; } = "";
+
+    public int MyLeagueRank { get; private set; }
+
+    /// <summary>Among friends, one of whom was overtaken.</summary>
+    public int MyRank { get; private set; }
+
+    public string MoneySourceText => CurrMoneySource switch
+    {
+        MoneySource.Roulette => Texts.Get("12500006") + Texts.Get("12500014"),
+        MoneySource.Hilo => Texts.Get("12500007") + Texts.Get("12500014"),
+        _ => Texts.Get("12500005") + Texts.Get("12500015"),
+    };
+
+    public string PrizeTypeText => Texts.Get(MinigamePrizeType switch { PrizeType.Coin => "12500003", PrizeType.Cash => "12500002", _ => "12500004" });
+
+    /// <summary>Empty for 9-ball.</summary>
+    public string GameModeText => CurrGameMode switch
+    {
+        GameMode.Mode8Ball => Texts.Get("12500012"),
+        GameMode.Mode3Cushion or GameMode.Mode4Ball => Texts.Get("12500013"),
+        _ => "",
+    };
+
+    public void SetMinigameInfo(MoneySource source, PrizeType prize, int amount) => (CurrMoneySource, MinigamePrizeType, EarnedAmount) = (source, prize, amount);
+
     public void SetWinnerInfo(GameMode game, string room, int amount) => (CurrGameMode, CurrentRoomName, WonAmount) = (game, room, amount);
+
+    public void SetLevelInfo(int level) => Level = level;
+
+    public void SetRankingInfo(string league, int rank) => (MyLeagueName, MyLeagueRank) = (league, rank);
+
+    public void SetReverseRankingInfo(int rank) => MyRank = rank;
 }

@@ -1,0 +1,79 @@
+using System.Text.Json.Nodes;
+using Felthaven.Game.Tests.State;
+using static Felthaven.Game.Social.FacebookPlatform;
+
+namespace Felthaven.Game.Tests.Social;
+
+public sealed class SocialNetworkTests : StateTest
+{
+    static FacebookPlatform Platform => FacebookPlatform.Instant;
+
+    /// <summary>The game goes on as if the player had closed the window.</summary>
+    [Fact]
+    public void Without_a_network_whoever_asks_for_it_still_gets_an_answer()
+    {
+        List<SocialAnswer> heard = [];
+        Platform.Login(heard.Add);
+        Platform.GetAppFriends(heard.Add);
+        Assert.True(heard is [{ IsCancelled: true }, { IsDone: false }]);
+        Assert.Contains(nameof(rq_facebook_friend_list_end), Asked());
+        ReferenceManager.ShowKakaoStorySharePopup(PostType.Winner);
+        Run(0.02);
+        Assert.Empty(BackButtonManager.Instant.GlobalPopups);
+    }
+
+    [Fact]
+    public void With_one_friends_come_in_pages_and_the_game_writes_only_what_the_player_allows()
+    {
+        Network network = new();
+        Platform.Network = network;
+        int done = 0;
+        Platform.Login(answer => done += answer.IsDone ? 1 : 0);
+        Assert.Equal(("Mika", "https://example.org/mika"), (Platform.MyInfo.nickName, Account.profileURL));
+        Platform.GetAppFriends(answer => done += answer.IsDone ? 1 : 0);
+        Assert.Equal((2, 4), (done, network.Pages.Count));
+        Assert.Equal(["0", "100", "200", "300"], State.KAppFriendsRawData);
+
+        ShareInfoModel.Instant.SetWinnerInfo(GameMode.Mode8Ball, "Back Porch", 228);
+        ReferenceManager.ShowKakaoStorySharePopup(PostType.Winner);
+        Run(0.02);
+        GenericPopup question = Assert.Single(BackButtonManager.Instant.GlobalPopups);
+        Assert.Equal("", network.Written);
+        Pointer.Press(question.AcceptButton, false);
+        Pointer.Click(question.AcceptButton);
+        Assert.Equal(GetPostMessage(PostType.Winner), network.Written);
+        Platform.Logout();
+        Assert.Equal("", Platform.MyInfo.nickName);
+    }
+
+    sealed class Network : SocialNetwork
+    {
+        public List<string> Pages { get; } = [];
+
+        public string Written { get; private set; } = "";
+
+        public override bool MayPublish => true;
+
+        public override void Login(string permission, Action<SocialAnswer> then) => then(new SocialAnswer());
+
+        public override void Get(string path, Action<SocialAnswer> then)
+        {
+            if (path.Contains("locale", StringComparison.Ordinal))
+            {
+                then(Answer("""{ "name": "Mika", "picture": { "data": { "url": "https://example.org/mika" } } }"""));
+                return;
+            }
+
+            Pages.Add(path);
+            then(Answer($$"""{ "friends": { "data": [{ "id": "{{(Pages.Count - 1) * 100}}" }], "summary": { "total_count": 250 } } }"""));
+        }
+
+        public override void Post(string message, Action<SocialAnswer> then)
+        {
+            Written = message;
+            then(new SocialAnswer());
+        }
+
+        static SocialAnswer Answer(string text) => new() { Data = JsonNode.Parse(text) };
+    }
+}
