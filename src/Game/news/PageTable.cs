@@ -41,6 +41,9 @@ sealed class PageTable : Component
     /// <summary>Another page lies there.</summary>
     public Action<int>? Chosen { get; init; }
 
+    /// <summary>The balls below stay within this room.</summary>
+    public float MarksWide { get; init; } = 512f;
+
     /// <summary>From 0.</summary>
     public int Page { get; private set; }
 
@@ -84,14 +87,15 @@ sealed class PageTable : Component
 
     void ShowMarks()
     {
-        const float Apart = 64f;
+        const float Farthest = 64f;
         const int Large = 46, Small = 32;
+        float apart = Math.Min(Farthest, MarksWide / Math.Max(1, marks.Children.Count - 1));
         for (int i = 0; i < marks.Children.Count; i++)
         {
             Sprite mark = marks.Children[i].Get<Sprite>()!;
             mark.Size = i == Page ? (Large, Large) : (Small, Small);
             mark.Colour = i == Page ? Colour.White : Palette.DisabledText.MixedWith(Palette.Ink0, 0.4f);
-            mark.At = new((i - (marks.Children.Count - 1) / 2f) * Apart, MarksDown);
+            mark.At = new((i - (marks.Children.Count - 1) / 2f) * apart, MarksDown);
         }
     }
 }

@@ -1,3 +1,5 @@
+using Felthaven.Engine.Services.Web;
+
 namespace Felthaven.Game.News.Events;
 
 /// <summary>What is on at present. It greets the player first of all.</summary>
@@ -9,7 +11,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly PageTable table;
     readonly EndTime ends = new();
     readonly MenuButton more = new("70500011", size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
-    readonly MenuButton notToday = new("70500013", size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-232f, -272f) };
+    readonly MenuButton notToday = new("70500013", size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-216f, -272f) };
 
     /// <summary>On the table. The server may tell of others meanwhile.</summary>
     IReadOnlyList<EventPage> pages = [];
@@ -18,7 +20,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     bool hasBegun;
     public EventPageFullPopupController()
     {
-        table = new PageTable(Palette.NineBall) { Chosen = ShowPage };
+        table = new PageTable(Palette.NineBall) { Chosen = ShowPage, MarksWide = 220f };
         (more.Clicked, notToday.Clicked) = (RedirectWebPage, HideToday);
         Window =
         [
@@ -76,13 +78,13 @@ sealed partial class EventPageFullPopupController : FSPopupController
     PicturePage NewPage(EventPage page) => new(Texts.Get(page.Title), Texts.Get(page.Message), page.URL == "" ? null : page.Texture)
     {
         KeepsWords = page.Title != "",
-        Clicked = page.linkURL == "" ? null : RedirectWebPage,
+        Clicked = LeadsToWeb(page) ? RedirectWebPage : null,
     };
 
     void ShowPage(int page)
     {
         ends.Ends = pages[page].EndsTime;
-        more.On = pages[page].linkURL != "";
+        more.On = LeadsToWeb(pages[page]);
         notToday.On = pages[page].URL != "" && !pages[page].DoNotShow;
     }
 
@@ -92,12 +94,12 @@ sealed partial class EventPageFullPopupController : FSPopupController
         HideView();
     }
 
-    /// <summary>Only to the web: whatever else the address means isn't opened.</summary>
+    /// <summary>Whatever else an address means isn't opened.</summary>
+    static bool LeadsToWeb(EventPage page) => WebClient.IsWeb(page.linkURL, out _);
+
     void RedirectWebPage()
     {
-        string link = pages[table.Page].linkURL;
-        if (!Uri.TryCreate(link, UriKind.Absolute, out Uri? place) || (place.Scheme != Uri.UriSchemeHttp && place.Scheme != Uri.UriSchemeHttps)) return;
         NetworkSession.Instant.On_rq_set_event(0);
-        Stage.Links.Open(link);
+        Stage.Links.Open(pages[table.Page].linkURL);
     }
 }

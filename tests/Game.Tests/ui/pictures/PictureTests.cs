@@ -78,15 +78,16 @@ public sealed class PictureTests : GameTest, IDisposable
         List<int> finished = [];
         for (int run = 0; run < 2; run++)
         {
-            Textures banner = new();
+            Textures banner = new(), twin = new();
             NetData.FinishedDownload += finished.Add;
             NetData.Instant.DownloadPictureLocalCache(link, banner, 7);
+            NetData.Instant.DownloadPictureLocalCache(link, twin, 8);
             Assert.Same(UIDefine.WhiteTexture, banner.Texture);
-            RunUntil(() => banner.Texture!.Width == 30);
+            RunUntil(() => banner.Texture!.Width == 30 && twin.Texture!.Width == 30);
             Restart();
         }
 
-        Assert.Equal([7, 7], finished);
+        Assert.Equal([7, 8, 7, 8], finished);
         Assert.Equal(1, web.Asked);
         Assert.Equal(Png(30), File.ReadAllBytes(file));
     }
