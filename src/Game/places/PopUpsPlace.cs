@@ -6,7 +6,7 @@ sealed class PopUpsPlace : Component
     const string Scenery = "Ball";
     const float Left = 100f;
     const float Top = 8f;
-    const int Columns = 6;
+    const int Columns = 7;
 
     readonly MenuButton fading = new("Fades", size: ButtonSize.Small);
     readonly MenuButton locked = new("Locks for 0.7 s", size: ButtonSize.Small);
@@ -46,8 +46,8 @@ sealed class PopUpsPlace : Component
         ];
         for (int i = 0; i < place.Children.Count; i++)
         {
-            place.Children[i].Get<Widget>()!.Width = 166;
-            place.Children[i].Get<Widget>()!.TopLeft = (Left + i % Columns * 183f, Top + i / Columns * 48f);
+            place.Children[i].Get<Widget>()!.Width = 142;
+            place.Children[i].Get<Widget>()!.TopLeft = (Left + i % Columns * 156f, Top + i / Columns * 48f);
         }
 
         InterfaceRoot root = InterfaceRoot.WithCamera("Interface");
