@@ -27,7 +27,6 @@ sealed class ClubCard : Widget
     {
         Size = (CardWidth, CardHeight);
         words = new ClubWords(isOwn, isOwn ? 134 : 204);
-        With = [new HitArea()];
         (string Caption, Label[] Values)[] lines = isOwn
             ? [("70240008", [total, rank]), ("70240009", [week]), ("70240010", [checkIns, checkInsBefore])]
             : [("70240008", [total, rank]), ("70240010", [checkIns, checkInsBefore])];

@@ -15,7 +15,6 @@ sealed class ClubForm : Widget
     public ClubForm((string Text, Action Change) sign, Action changeName)
     {
         Size = (ClubCard.CardWidth, ClubCard.CardHeight);
-        With = [new HitArea()];
         about.Changed = notice.Changed = _ => Edited?.Invoke();
         byInvitation.Changed = _ => Edited?.Invoke();
         SignButton = new MenuButton(sign.Text, size: ButtonSize.Small) { Name = "Change sign", Icon = "icon_pen", Width = 122, At = Place(327, 108), Clicked = sign.Change };

@@ -56,9 +56,25 @@ sealed partial class ManagementMenuController : Controller
         form.Show(club);
         isDataEdited = isEmblemEdited = false;
         people.Text = $"{club.MemberText} · {Texts.Format("22000492", club.NewAttendanceCount)}, {Texts.Format("70240011", club.OldAttendanceCount)}";
-        (members, chosen) = ([.. Model.ClubManagementMembers], null);
+        chosen = null;
         list.Wait();
+        ShowMembers();
+        // Somebody may have come or gone since the player has opened his club.
+        Reload();
+    }
+
+    [Hears]
+    void OnMembers(rs_guild_member_list_end message)
+    {
+        if (IsActive) ShowMembers();
+    }
+
+    void ShowMembers()
+    {
+        members = [.. Model.ClubManagementMembers];
+        chosen = members.Find(member => member.UserSerial == chosen?.UserSerial);
         list.Count = members.Count;
+        list.Refresh();
     }
 
     static void OpenEmblems()
@@ -111,7 +127,7 @@ sealed partial class ManagementMenuController : Controller
         Reload();
     }
 
-    /// <summary>What the pop-ups take for the present name and emblem.</summary>
+    /// <summary>Members, and what the pop-ups take for the present name and emblem.</summary>
     static void Reload() => NetworkSession.Instant.On_rq_guild_info(Model.MyClubData.GuildSerial);
 
     void Choose(long player)
@@ -146,6 +162,7 @@ sealed partial class ManagementMenuController : Controller
         chosen = null;
         list.Count = members.Count;
         list.Refresh();
+        Reload();
     }
 
     [Hears(nameof(ReferenceManager.ChangeGuildMasterData))]

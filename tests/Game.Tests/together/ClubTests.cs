@@ -1,0 +1,117 @@
+using Felthaven.Game.Clubs;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Two players and one club, from its founding to its end, with nothing but their menus.</summary>
+public sealed class ClubTests : TogetherTest
+{
+    const string Yes = "30000003", Join = "70240004", Leave = "70240016", Manage = "70240022", Remove = "70240035", HandOver = "70240034", Disband = "70240033", Save = "70240032";
+
+    [Fact]
+    public void A_club_is_founded_found_led_handed_over_and_ended()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        ben.Do(static () => NetworkSession.Instant.On_rq_create_nickname("Ben"));
+        Server.Order($"level {anna.Ask(Seat.Account)} 10");
+        Server.Order($"money {anna.Ask(Seat.Account)} gold 1000000");
+        Found(anna);
+        Until("Anna sees her club", () => anna.Ask(static () => IsHome() && Seat.ReadsWords("Night Rails")));
+
+        ben.Do(OpenClub);
+        Until("clubs are recommended", () => ben.Ask(static () => IsFree() && Seat.Reads(Join)));
+        Write(ben, "Search", "night");
+        ben.Do(static () => Seat.Hand.Hit(Key.Enter));
+        Until("the club is found", () => ben.Ask(static () => Seat.ReadsWords("Night Rails")));
+        Press(ben, Join, Yes);
+        Until("Ben is a member", () => ben.Ask(static () => IsHome() && MyClubMenuModel.Instant.MyClubMembers.Count == 2));
+
+        // Removed, he stands among the clubs to choose from again; the list forgets him at once.
+        OpenManagement(anna);
+        ChooseBen(anna);
+        Press(anna, Remove, Yes);
+        Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
+        Until("Ben can choose again", () => ben.Ask(static () => Seat.Reads(Join)));
+        Write(ben, "Search", "night");
+        ben.Do(static () => Seat.Hand.Hit(Key.Enter));
+        Until("the club is found again", () => ben.Ask(static () => Seat.ReadsWords("Night Rails")));
+        Press(ben, Join, Yes);
+        Until("Ben is back", () => ben.Ask(IsHome));
+
+        // Back without a question, as nothing was written.
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("Anna sees both", () => anna.Ask(static () => IsHome() && Seat.Hand.Find("Member Ben") != null));
+        OpenManagement(anna);
+        Write(anna, "Notice", "Tonight at eight");
+        // The first one only ends the writing.
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads("22000577")));
+        Press(anna, "30000004", Save);
+        ChooseBen(anna);
+        Press(anna, HandOver, Yes);
+        Until("Ben leads", () => anna.Ask(static () => IsHome() && !MyClubMenuModel.Instant.IsLeader));
+        Press(anna, Leave, Yes);
+        Until("Anna is out", () => anna.Ask(IsFree));
+
+        ben.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        ben.Do(OpenClub);
+        Until("Ben reads the notice", () => ben.Ask(static () => Seat.ReadsWords("Tonight at eight") && Seat.Reads(Manage)));
+        OpenManagement(ben);
+        Press(ben, Disband, Yes);
+        Until("the club is gone", () => ben.Ask(IsFree));
+        Assert.Empty(ServerLog);
+    }
+
+    void Found(Client anna)
+    {
+        anna.Do(OpenClub);
+        Until("she has no club", () => anna.Ask(IsFree));
+        Press(anna, "70240005", "70240028");
+        Until("a club needs a name", () => anna.Ask(static () => Seat.Reads("22000590")));
+        Press(anna, "70240024");
+        Write(anna, "Club name", "Night Rails");
+        anna.Do(static () => Seat.Hand.Press("Take"));
+        Press(anna, "70240028");
+    }
+
+    void OpenManagement(Client client)
+    {
+        Until("the leader can manage", () => client.Ask(static () => Seat.Reads(Manage)));
+        Press(client, Manage);
+        Until("the club can be changed", () => client.Ask(IsManaging));
+        Run(0.5);
+    }
+
+    void ChooseBen(Client client)
+    {
+        client.Do(static () => Seat.Hand.Press("Member Ben"));
+        Run(0.3);
+    }
+
+    /// <summary>One after the other.</summary>
+    void Press(Client client, params string[] keys)
+    {
+        foreach (string key in keys)
+        {
+            Run(0.5);
+            client.Do(Seat.Press, key);
+        }
+    }
+
+    static void OpenClub() => ReferenceManager.ShowClubMenu();
+
+    static bool IsHome() => Seat.Reads(Leave) && !Seat.Reads(Disband);
+
+    static bool IsFree() => Seat.Reads("70240005") && !Seat.Reads(Leave);
+
+    static bool IsManaging() => Seat.Reads(Disband);
+
+    /// <summary>In place of what stands there.</summary>
+    void Write(Client client, string field, string text)
+    {
+        Run(0.5);
+        client.Do(static name => Seat.Hand.Press(name), field);
+        client.Do(static words => Seat.Hand.Type(words), text);
+    }
+}
