@@ -12,8 +12,7 @@ static class ClubLists
     public static void List(Work work, rq_guildlist asked)
     {
         const int Top = 0, Invited = 1, Recommended = 2;
-        List<Club> ranked = work.Clubs.Ranked();
-        IEnumerable<(Club Club, int Rank)> clubs = ranked.Select(static (club, place) => (club, place + 1));
+        IEnumerable<(Club Club, int Rank)> clubs = Ranked(work);
         List<int> invitations = work.Player.Get<Membership>().Invitations;
         int count = Math.Clamp(asked.count, 0, OnePage);
         clubs = asked.type switch
@@ -23,48 +22,54 @@ static class ClubLists
             Recommended => Recommend([.. clubs.Where(static one => one.Club is { IsOpen: true, IsFull: false })], asked.start).Take(Math.Min(count, AtOnce)),
             _ => [],
         };
-        rs_guildlist answer = new() { type = asked.type, startindex = asked.start };
-        foreach ((Club club, int rank) in clubs)
-        {
-            answer.guildSerial.Add(club.Serial);
-            answer.name.Add(club.Name);
-            answer.level.Add(club.Level);
-            answer.membercount.Add(club.Members.Count);
-            answer.maxMembercount.Add(club.Seats);
-            answer.emblem.Add(club.Emblem);
-            answer.location.Add(club.Country);
-            answer.totalScore.Add(club.Points);
-            answer.totalRank.Add(rank);
-            answer.isAutoJoin.Add((byte)(club.IsOpen ? 1 : 0));
-        }
-
+        rs_guildlist answer = Page(clubs);
+        (answer.type, answer.startindex) = (asked.type, asked.start);
         work.Answer(answer);
     }
 
     [Answers]
     public static void Search(Work work, rq_guild_search_name asked)
     {
-        rs_guild_search_name answer = new();
-        List<Club> ranked = work.Clubs.Ranked();
-        foreach (Club club in ranked.Where(Fits).Take(OnePage))
+        rs_guildlist found = Page(Ranked(work).Where(one => Fits(one.Club)).Take(OnePage));
+        work.Answer(new rs_guild_search_name
         {
-            answer.guildSerial.Add(club.Serial);
-            answer.name.Add(club.Name);
-            answer.level.Add(club.Level);
-            answer.membercount.Add(club.Members.Count);
-            answer.maxMembercount.Add(club.Seats);
-            answer.emblem.Add(club.Emblem);
-            answer.location.Add(club.Country);
-            answer.totalScore.Add(club.Points);
-            answer.totalRank.Add(1 + ranked.IndexOf(club));
-            answer.isAutoJoin.Add((byte)(club.IsOpen ? 1 : 0));
-        }
-
-        work.Answer(answer);
+            guildSerial = found.guildSerial,
+            name = found.name,
+            level = found.level,
+            membercount = found.membercount,
+            maxMembercount = found.maxMembercount,
+            emblem = found.emblem,
+            location = found.location,
+            totalScore = found.totalScore,
+            totalRank = found.totalRank,
+            isAutoJoin = found.isAutoJoin,
+        });
 
         bool Fits(Club club) => asked.exactmatch != 0
             ? club.Name.Equals(asked.name, StringComparison.OrdinalIgnoreCase)
             : club.Name.Contains(asked.name, StringComparison.OrdinalIgnoreCase);
+    }
+
+    static IEnumerable<(Club Club, int Rank)> Ranked(Work work) => work.Clubs.Ranked().Select(static (club, place) => (club, place + 1));
+
+    static rs_guildlist Page(IEnumerable<(Club, int)> clubs)
+    {
+        rs_guildlist page = new();
+        foreach ((Club club, int rank) in clubs)
+        {
+            page.guildSerial.Add(club.Serial);
+            page.name.Add(club.Name);
+            page.level.Add(club.Level);
+            page.membercount.Add(club.Members.Count);
+            page.maxMembercount.Add(club.Seats);
+            page.emblem.Add(club.Emblem);
+            page.location.Add(club.Country);
+            page.totalScore.Add(club.Points);
+            page.totalRank.Add(rank);
+            page.isAutoJoin.Add((byte)(club.IsOpen ? 1 : 0));
+        }
+
+        return page;
     }
 
     static IEnumerable<(Club, int Rank)> Recommend((Club, int Rank)[] clubs, int after)

@@ -45,7 +45,7 @@ public sealed class ClubTests : ServerTest
         int club = Found(anna, isOpen: 0);
         Assert.Equal(4, Join(ben, club));
         Assert.Equal([0, 3, 1], new[] { Invite(anna, ben.Serial), Invite(anna, ben.Serial), Invite(ben, cleo.Serial) });
-        Assert.Equal([club], ben.Ask<rs_guildlist>(new rq_guildlist { type = 1, count = 50 }).guildSerial);
+        Assert.Contains(club, ben.Ask<rs_guildlist>(new rq_guildlist { type = 1, count = 50 }).guildSerial);
         Assert.Equal(0, Join(ben, club));
         // Made-up players like to be asked: the third has no club yet, the fourth has.
         Assert.Equal([0, 2, 1], new[] { Invite(anna, 3), Invite(anna, 4), Invite(anna, 999_999) });

@@ -17,7 +17,7 @@ sealed partial class CreationMenuController : Controller
             At = ClubMenuController.LeftCardPlace,
             Children = [price, new MenuButton("70240028", ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Place(204, 548), Clicked = Found }],
         };
-        emblems = new SignSheet("70240029", new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 444, 3, (104, 104)) { Taken = TakeEmblem });
+        emblems = new SignSheet("70240029", new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 424, 3, (96, 96)) { Taken = TakeEmblem });
         flags = new SignSheet("70240030", new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList);
         Children = [new SceneObject("Page") { Position = ClubMenuController.Corner, Children = [form, emblems, flags] }];
     }

@@ -24,7 +24,7 @@ sealed partial class ManagementMenuController : Controller
         };
         list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
         {
-            At = new(852, -337),
+            At = new(852, -333),
             Fill = (row, place) => row.Show(members[place],
             members[place] == chosen),
             TrackAway = Space.Near,

@@ -16,7 +16,7 @@ sealed class SignSheet : Slab
     {
         this.picker = picker;
         At = ClubMenuController.SheetPlace;
-        picker.At = new(0f, -6f);
+        picker.At = new(0f, 8f);
         Children =
         [
             new Label("", Letters.Item) { Key = title, Pivot = Pivot.Left, At = new(28f - SheetWidth / 2f, 258f) },

@@ -71,6 +71,23 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void Several_lines_break_by_themselves_and_end_where_their_room_does()
+    {
+        (input.Limit, input.Lines, label.LineWidth) = (0, 2, 100);
+        input.Focused = true;
+        Hand.Type("one two three four five six seven");
+        Assert.Equal(2, label.Writing.LineCount);
+        Assert.StartsWith("one two three four", input.Value, StringComparison.Ordinal);
+        Assert.DoesNotContain("seven", input.Value, StringComparison.Ordinal);
+        Assert.Equal(1, input.CaretLine);
+        Hand.Hit(Key.Up);
+        Assert.Equal(0, input.CaretLine);
+        Assert.InRange(input.CaretPlace, 60, 100);
+        Hand.Hit(Key.Down);
+        Assert.Equal(1, input.CaretLine);
+    }
+
+    [Fact]
     public void A_held_key_strikes_again_after_a_wait()
     {
         input.Value = "12345678";
