@@ -31,4 +31,22 @@ public sealed class RoomBattleClubData
     public bool isMyClub { get; init; }
 
     public ClubTrophies Trophies { get; init; } = ClubTrophies.None;
+
+    /// <summary>A club from another menu, in no room.</summary>
+    public static RoomBattleClubData From(ClubData club) => new()
+    {
+        guildSerial = club.GuildSerial,
+        guildName = club.Name,
+        guildDesc = club.Description,
+        guildLevel = club.Level,
+        memberCount = club.MemberCount,
+        memberMaxCount = club.MaxMemberCount,
+        guildEmblem = club.Emblem,
+        guildLocation = club.Location,
+        leaderSerial = club.LeaderSerial,
+        totalScore = club.TotalScore,
+        totalRank = club.TotalRank,
+        isAutoJoin = club.IsAutoJoin,
+        Trophies = club.Trophies,
+    };
 }

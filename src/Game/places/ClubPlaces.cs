@@ -24,6 +24,9 @@ static class ClubPlaces
         ReferenceManager.ShowClubCreationMenu();
     });
 
+    [Place("club-trophies", "the club and all its trophies", HasServer = true)]
+    public static SceneObject Trophies() => Visit(club, static () => OpenThen(static () => ReferenceManager.ShowClubInfoPopup(MyClubMenuModel.Instant.MyClubData)));
+
     [Place("club-about", "what clubs are good for", HasServer = true)]
     public static SceneObject About() => Visit(club, ReferenceManager.ShowClubLeagueInfoPopup);
 

@@ -5,7 +5,9 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players and one club, from its founding to its end, with nothing but their menus.</summary>
 public sealed class ClubTests : TogetherTest
 {
-    const string Yes = "30000003", Join = "70240004", Leave = "70240016", Manage = "70240022", Remove = "70240035", HandOver = "70240034", Disband = "70240033", Save = "70240032";
+    const string Yes = "30000003", Join = "70240004", Leave = "70240016", Manage = "70240022", Remove = "70240035", HandOver = "70240034", Disband = "70240033", Save = "70240032", Invite = "70230024";
+
+    static bool hasJoined;
 
     [Fact]
     public void A_club_is_founded_found_led_handed_over_and_ended()
@@ -63,6 +65,34 @@ public sealed class ClubTests : TogetherTest
         Assert.Empty(ServerLog);
     }
 
+    [Fact]
+    public void A_leader_invites_from_a_profile_and_the_guest_finds_the_club_among_his_invitations()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long leader = anna.Ask(Seat.Account), guest = ben.Ask(Seat.Account);
+        anna.Do(OpenProfile, guest);
+        Run(1);
+        Assert.False(anna.Ask(static () => Seat.Reads(Invite)));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        // A club that not everybody can join.
+        Server.Order($"joinclub {leader} Old Town Cues");
+        Server.Order($"leadclub {leader}");
+        anna.Do(OpenClub);
+        Until("Anna leads", () => anna.Ask(static () => Seat.Reads(Manage)));
+        anna.Do(OpenProfile, guest);
+        Until("she can invite", () => anna.Ask(static () => Seat.Reads(Invite)));
+        Press(anna, Invite);
+
+        ben.Do(OpenClub);
+        Press(ben, "70240002");
+        Until("Ben is invited", () => ben.Ask(static () => Seat.ReadsWords("Old Town Cues")));
+        ben.Do(static () => Seat.Hand.Press("Club Old Town Cues"));
+        ben.Do(static () => ReferenceManager.OpenMyClubMenuFromNoClub += static () => hasJoined = true);
+        Press(ben, Join, Yes);
+        Until("Ben is a member", () => ben.Ask(static () => hasJoined && Seat.ReadsWords("Old Town Cues") && IsHome()));
+        Assert.Empty(ServerLog);
+    }
+
     void Found(Client anna)
     {
         anna.Do(OpenClub);
@@ -100,6 +130,14 @@ public sealed class ClubTests : TogetherTest
     }
 
     static void OpenClub() => ReferenceManager.ShowClubMenu();
+
+    /// <summary>As if the player had pressed somebody's picture.</summary>
+    static void OpenProfile(long player)
+    {
+        Button.Current = new UIButtonX { ID = player };
+        ReferenceManager.ShowProfilePopup();
+        Button.Current = null;
+    }
 
     static bool IsHome() => Seat.Reads(Leave) && !Seat.Reads(Disband);
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Clubs.Battle;
 
-/// <summary>A sheet about a room of the battle; its trophy gives it the name.</summary>
+/// <summary>A sheet about clubs and their trophies, as a rule those of one room of the battle; its trophy gives it the name then.</summary>
 abstract class BattlePopupController : PopupController
 {
     const int IconSide = 76;
@@ -32,9 +32,14 @@ abstract class BattlePopupController : PopupController
     protected void ShowRoom(int index)
     {
         if (TableUtil.Find<BS_GAMETABLE>(index) is not { } room) return;
-        iconPlane.Style = Planes.Cloth(RoomLooks.ClothOf(room), 20f);
-        icon.Picture = room.game_RoomIcon;
-        title.Text = Texts.Get(TableUtil.Find<BS_TROPHY>(room.trophy_index)?.trophyNameLoc ?? room.game_RoomName);
+        ShowTitle(RoomLooks.ClothOf(room), room.game_RoomIcon, TableUtil.Find<BS_TROPHY>(room.trophy_index)?.trophyNameLoc ?? room.game_RoomName);
+    }
+
+    protected void ShowTitle(Colour cloth, string picture, string key)
+    {
+        iconPlane.Style = Planes.Cloth(cloth, 20f);
+        icon.Picture = picture;
+        title.Text = Texts.Get(key);
     }
 
     /// <summary>Whoever looked a club up here has seen it; the next answer belongs to the club's own menus.</summary>

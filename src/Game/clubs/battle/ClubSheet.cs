@@ -8,7 +8,7 @@ sealed class ClubSheet : Component
     const int CardWidth = 348, CardHeight = 500, RowStep = 31, Lines = 6;
     const float HeadHeight = 116f;
 
-    readonly ClubCard card = new() { At = Place(262, 406) };
+    readonly Card card = new() { At = Place(262, 406) };
     readonly TrophyRow[] trophies =
     [
         new("1000002", Palette.EightBall) { At = Place(822, 236) },
@@ -28,8 +28,8 @@ sealed class ClubSheet : Component
 
     static Vector2 Place(float right, float down) => new(right - Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f - down);
 
-    /// <summary>Its name, country and level in the colour of the room's game, and how it stands.</summary>
-    sealed class ClubCard : Widget
+    /// <summary>Its name, country and level, and how it stands. Where it is about a room, in the colour of that room's game.</summary>
+    sealed class Card : Widget
     {
         static readonly PlaneStyle plane = new() { Radius = 24f, Face = Palette.Ink1 };
         static readonly string[] captions = ["22020005", "70820008", "22000574", "70820009", "70820010", "70820011"];
@@ -39,12 +39,13 @@ sealed class ClubSheet : Component
         readonly Sprite flag = new("", 30, 20) { At = Inside(129, 70) };
         readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = Inside(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
         readonly Label level = new("", new TextStyle(17, Weight.Bold, Palette.Ink0));
+        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Inside(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
         readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", Letters.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = Inside(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
         readonly Label description = new("", Letters.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = Inside(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
 
         PlaneStyle cloth = Planes.Row;
 
-        public ClubCard()
+        public Card()
         {
             Size = (CardWidth, CardHeight);
             name.Writing.Markup = description.Writing.Markup = false;
@@ -52,14 +53,13 @@ sealed class ClubSheet : Component
             Children =
             [
                 emblem, name, flag, country, new Sprite("UI_BALL_00", 36, 36) { At = Inside(314, 84), Children = [level] },
-                .. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Inside(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) }),
-                .. values, description,
+                .. captionLabels, .. values, description,
             ];
         }
 
         public void Show(RoomBattleClubData club)
         {
-            cloth = Planes.Cloth(RoomLooks.ClothOf(TableUtil.Find<BS_GAMETABLE>(club.stageIndex)), 24f);
+            cloth = Planes.Cloth(TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is { } room ? RoomLooks.ClothOf(room) : ClubEmblems.ClothOf(club.guildEmblem), 24f);
             emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
             name.Text = club.guildName;
             flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
@@ -71,6 +71,7 @@ sealed class ClubSheet : Component
                 $"{club.Trophies.TrophyTotalCount}", ClubRoomBattleModel.Instant.BestRoomOf(club),
             ];
             for (int line = 0; line < Lines; line++) values[line].Text = told[line];
+            captionLabels[^1].On = told[^1] != "";
             description.Text = club.guildDesc;
         }
 

@@ -1,0 +1,25 @@
+namespace Felthaven.Game.Clubs.Battle;
+
+/// <summary>A club with all its trophies, from the card that shows only the best of them.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ClubInfoPopup")]
+sealed partial class ClubInfoPopupController : BattlePopupController
+{
+    readonly ClubSheet sheet = new();
+
+    ClubData club = new();
+
+    public ClubInfoPopupController() : base(titleWidth: 880, isTimed: false) => Window = [sheet];
+
+    protected override void InitData()
+    {
+        ShowTitle(ClubEmblems.ClothOf(club.Emblem), "trophy_8ball_08_on", "70240012");
+        sheet.Show(RoomBattleClubData.From(club));
+    }
+
+    [Hears(nameof(ReferenceManager.OpenClubInfoPopup))]
+    void Open(ClubData shown)
+    {
+        club = shown;
+        ShowView();
+    }
+}
