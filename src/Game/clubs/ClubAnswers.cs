@@ -21,8 +21,9 @@ sealed partial class ClubAnswers : Answers
             Account.guildSerial = message.guildSerial;
             OwnInfo(message);
         }
-        else if (state.isSelGuildInfo)
+        else if (state.isSelGuildInfo && (Account.guildSerial == 0 || message.guildSerial != Account.guildSerial))
         {
+            // Who has just joined a club may have asked for it and for the next one in the list.
             if (state.SelectedClubAnswered()) ReferenceManager.ReceivedSelGuildData(message);
         }
         else if (state.isOtherGuildInfo)

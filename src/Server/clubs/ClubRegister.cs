@@ -69,11 +69,14 @@ public sealed class ClubRegister : Kept
         }
     }
 
-    /// <summary>Made-up members come by on most days.</summary>
+    /// <summary>Its made-up members check in, and some win a match or two.</summary>
     void BeginDay(Club club, bool isNextDay)
     {
         (club.CheckInsBefore, club.CheckIns) = (isNextDay ? club.CheckIns : 0, 0);
-        foreach (ClubMember member in club.Members)
-            if (Neighbour.Find(member.Player) != null && (member.Player + Today.DayOfYear) % 3 != 0) CheckIn.Count(Work.PlayerOf(member.Player), club);
+        foreach (ClubMember member in club.Members.Where(member => Work.Get<Membership>(member.Player).ComesOn(Today)))
+        {
+            club.CheckIns++;
+            club.Earn(member.Player, CheckIn.Points + (Club.PointsPerWin * (int)((member.Player + Today.Day) % 4)));
+        }
     }
 }

@@ -17,7 +17,10 @@ public sealed class Membership : PlayerPart
     /// <summary>0 for none.</summary>
     public int Club => Moved ?? Neighbour.Find(Number)?.Club ?? 0;
 
-    public bool HasCheckedIn => CheckedIn == Work.Now.Date;
+    public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Work.Now.Date);
+
+    /// <summary>Made-up players come by on most days, and nobody needs to remember on which.</summary>
+    public bool ComesOn(DateTime day) => Neighbour.Find(Number) != null && (Number + day.DayOfYear) % 3 != 0;
 
     public void Move(int club) => Moved = club;
 }

@@ -41,6 +41,10 @@ public sealed class ClubAnswersTests : StateTest
         Assert.Equal([nameof(rq_guild_info), nameof(rq_guild_info)], Asked());
         Hear(Club(20), Club(21), Club(22));
         Assert.Equal(["selected 21"], heard);
+        // The player joins the last one while another question is on its way.
+        State.AskSelectedClub(23);
+        Hear(new rs_join_guild { guildSerial = 21 }, Club(21), Club(23));
+        Assert.Equal(["selected 21", "own 21", "selected 23"], heard);
     }
 
     [Fact]

@@ -79,6 +79,7 @@ public sealed class ClubTests : TogetherTest
         Server.Order($"leadclub {leader}");
         anna.Do(OpenClub);
         Until("Anna leads", () => anna.Ask(static () => Seat.Reads(Manage)));
+        Run(1);
         anna.Do(OpenProfile, guest);
         Until("she can invite", () => anna.Ask(static () => Seat.Reads(Invite)));
         Press(anna, Invite);
