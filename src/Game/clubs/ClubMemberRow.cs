@@ -7,7 +7,7 @@ sealed class ClubMemberRow : Pressable
     public const float Step = 70f;
 
     const float Upper = 20f, Lower = 42f, Middle = 30f;
-    const int PointsWidth = 116;
+    const int PointsWidth = 116, NameRoom = 178;
 
     static readonly PlaneStyle chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
 
@@ -32,7 +32,6 @@ sealed class ClubMemberRow : Pressable
     {
         Size = (RowWidth, RowHeight);
         leader.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
-        name.Sizing = TextSizing.Grow;
         name.Writing.Markup = false;
         (weekCaption.Key, totalCaption.Key, notYet.Key) = ("70240009", "70240008", "70240018");
         Clicked = ReferenceManager.ShowProfilePopup;
@@ -91,15 +90,24 @@ sealed class ClubMemberRow : Pressable
         Name = $"Member {member.Name}";
         Button.ID = member.UserSerial;
         face.Show(member);
-        name.Text = member.Name;
+        leader.Text = isLeader ? Texts.Get("70240020") : "";
+        ShowName(member.Name, NameRoom - (isLeader ? leader.Width + 8 : 0));
         league.Picture = SpriteNames.GradeSprite(member.Grade);
         league.At = name.At + new Vector2(name.Width + 18f, 0f);
-        leader.Text = isLeader ? Texts.Get("70240020") : "";
         leader.At = league.At + new Vector2(18f, 0f);
         title.Text = $"{member.Lvl} {Texts.Get(TableUtil.Find<BS_LVLTABLE>(member.Lvl)?.lvl_Title)}";
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(member.Location == 0 ? UIDefine.ClubDefaultFlag : member.Location)?.FlagName ?? "";
         week.Text = Texts.Format("22000498", member.ThisWeekScore);
         total.Text = Texts.Format("22000498", member.TotalScore);
+    }
+
+    /// <summary>Long ones shrink before they reach the flag.</summary>
+    void ShowName(string text, int most)
+    {
+        name.Sizing = TextSizing.Grow;
+        name.LineWidth = 0f;
+        name.Text = text;
+        if (name.Width > most) (name.Sizing, name.Size) = (TextSizing.Shrink, (most, 22));
     }
 
     void ShowPresence(ClubMemberData member)
