@@ -5,7 +5,7 @@ namespace Felthaven.Game.Slots;
 
 /// <summary>The slot machines: the player chooses one, and then stands in front of it.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/SlotMachine")]
-sealed partial class SlotMachineMenuController : ComponentMenuController
+public sealed partial class SlotMachineMenuController : ComponentMenuController
 {
     readonly SlotMachineListController list;
     readonly SlotMachineController machine;

@@ -20,6 +20,9 @@ public sealed class SlotMachineModel : MenuModel<SlotMachineModel>
     /// <summary>What ten spins together have brought on top.</summary>
     public List<SlotRewardData> slotBonusReward { get; } = [];
 
+    /// <summary>Picture pages about the machines, by their number.</summary>
+    public List<(int ID, Textures Picture)> SlotChartPages { get; } = [];
+
     public JackpotInfo jackpotInfo { get; private set; }
 
     /// <summary>The next spin to be shown.</summary>

@@ -45,8 +45,6 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         string text = argument as string ?? "";
         string[] fields = text.Split('&');
         PlayerSetting settings = PlayerSetting.Instant;
-        // Its text holds receipts, which belong in no log.
-        if (message.Contains("IAP", StringComparison.Ordinal)) LogFile.Write(message);
         switch (message)
         {
             case "ZVRAndroid_NextProcessByPermission": GoOn(text); break;
@@ -65,7 +63,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
             // Nothing follows from these: there is one store, and none of the numbers is kept.
-            case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber" or "ZVRAndroid_IAPCallback": break;
+            case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
             default: return false;
         }
 

@@ -84,6 +84,20 @@ public sealed class SlotMachineTests : GameTest
         Assert.Equal(12, Shown(ServerMoneyType.RoseGold));
     }
 
+    [Fact]
+    public void A_chart_shows_the_page_whose_picture_is_there()
+    {
+        Texture come = new(4, 3);
+        SlotMachineModel.Instant.SlotChartPages.AddRange([(1, new Textures { Texture = UIDefine.WhiteTexture }), (2, new Textures { Texture = come })]);
+        SlotChartPopupController chart = UIControllerManager.Find<SlotChartPopupController>()!;
+        chart.ShowView();
+        hand.Run(0.5);
+        Assert.Same(come, chart.Shown);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.False(chart.IsActive);
+    }
+
     static long Shown(ServerMoneyType money) => GlobalProfileInfo.Instant.Shown(money);
 
     static void Tell(int gold, int roseGold) =>

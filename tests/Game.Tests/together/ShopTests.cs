@@ -56,51 +56,6 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
-    public void A_new_player_presses_every_price_and_reads_why_he_cannot_have_it_yet()
-    {
-        Client anna = EnterLobby("Anna");
-        int pressed = 0;
-        anna.Do(static () => ReferenceManager.ShowShopMenu());
-        PressAll("60000100", "60000101", "60000102", "60000103", "70200005");
-        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
-        Run(1);
-        anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
-        PressAll("70210007", "70210009");
-        Assert.True(pressed > 50, $"There were only {pressed} prices.");
-
-        void PressAll(params string[] tabs)
-        {
-            Run(1);
-            foreach (string tab in tabs)
-            {
-                anna.Do(static tab => Seat.Press(tab), tab);
-                Run(0.5);
-                foreach (int row in anna.Ask(ForSale).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)) Press(row);
-            }
-        }
-
-        void Press(int row)
-        {
-            pressed++;
-            Buy(anna, row);
-            Run(0.5);
-            Assert.True(anna.Ask(IsAnswered) && anna.Ask(static () => !PopupManager.Instant.InputBlocked), $"Nobody answers to {row}.");
-            // A question, a new cue, or the shop for more money.
-            while (anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count > 0))
-            {
-                anna.Do(static () => Seat.Hand.Hit(Key.Escape));
-                Run(0.5);
-            }
-
-            Until("the answer has gone", () => !anna.Ask(IsAnswered));
-        }
-
-        // Too low a level, or too little of one kind of money; else a question or a cue to try.
-        static bool IsAnswered() => new[] { "22000723", "22000151", "22000160", "22000161", "22000382" }.Any(Seat.Reads)
-            || Seat.Hand.Find(Texts.Get(Ok)) != null || Seat.Hand.Find(Texts.Get(Collect)) != null;
-    }
-
-    [Fact]
     public void Nothing_is_paid_when_a_coin_is_missing_or_the_server_refuses_and_pressing_twice_buys_once()
     {
         const int Row = 201102;

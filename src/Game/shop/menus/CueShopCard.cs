@@ -17,7 +17,7 @@ sealed class CueShopCard : ProductCard
     readonly MenuButton use = new("71290001") { At = Place(194, FootRow), Width = 152 };
     readonly FormerPrice former = new() { At = Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = Place(256, 30) };
-    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, At = Place(220, 84), Label = { Style = Letters.Caption } };
+    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = Place(16, 200), Label = { Style = Letters.Caption } };
     readonly CueData cue;
 
     public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)

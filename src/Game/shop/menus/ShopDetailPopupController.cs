@@ -102,13 +102,7 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void OpenChest()
     {
-        if (UIDefine.isShopFlowPopup || Product is not { } product) return;
-        if (!GoodsSaleManager.isShopFreeChest)
-        {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22000405"));
-            return;
-        }
-
+        if (UIDefine.isShopFlowPopup || !GoodsSaleManager.isShopFreeChest || Product is not { } product) return;
         ChestModel chests = ChestModel.Instant;
         (chests.adBoxSerial, chests.saleItemSerial, chests.shopTableIndex) = Owned is { } box ? (box.boxSerial, 0L, 0) : (0L, product.saleItemSerial, product.data.index);
         UIDefine.isShopFlowPopup = true;

@@ -106,7 +106,7 @@ sealed class EventBanner : Widget
         void Crop(Texture picture)
         {
             float part = MathF.Min(1f, picture.Width / (float)picture.Height * FaceHeight / BannerWidth);
-            for (int i = 0; i < outline.Length; i++) sources[i] = new(0.5f + outline[i].X / BannerWidth, 0.5f - outline[i].Y / FaceHeight * part);
+            for (int i = 0; i < outline.Length; i++) sources[i] = new(0.5f + outline[i].X / BannerWidth, 0.5f + outline[i].Y / FaceHeight * part);
         }
 
         static IEnumerable<Vector2> Outline()

@@ -12,7 +12,7 @@ sealed class SlotMachineListController : Controller
     static readonly (int Row, int Width, int Height, int Left)[] tableIndex = [(3, 576, 348, 32), (1, 624, 400, 624)];
 
     readonly EventBanner banner = new() { At = new(640f, -184f) };
-    readonly SceneObject row = new("Machines");
+    readonly SceneObject row = new("Machines"), below = new("Below the banner");
     readonly SlotCoinGuide guide = new() { TopLeft = (32, 286) };
 
     SlotMachineCard[] cards = [];
@@ -21,7 +21,8 @@ sealed class SlotMachineListController : Controller
     public SlotMachineListController()
     {
         On = false;
-        Children = [new Anchor(Pivot.TopLeft) { Children = [banner, row, guide] }];
+        below.Children = [row, guide];
+        Children = [new Anchor(Pivot.TopLeft) { Children = [banner, below] }];
     }
 
     public required Action<BS_SLOT_TABLE> Chosen { get; init; }
@@ -31,8 +32,8 @@ sealed class SlotMachineListController : Controller
         if (cards.Length == 0) CreateSlotMachine();
         foreach (SlotMachineCard card in cards) card.Refresh();
         banner.Show();
-        row.Position = new(0f, banner.On ? 0f : WithoutBanner, 0f);
-        if (cards is [{ Info: { } first }, ..] && banner.On) guide.SetGuide(first);
+        below.Position = new(0f, banner.On ? 0f : WithoutBanner, 0f);
+        if (cards.Length > 0) guide.SetGuide(cards[0].Info);
     }
 
     /// <summary>Whoever leaves meanwhile has changed his mind.</summary>

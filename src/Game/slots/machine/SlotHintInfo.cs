@@ -10,7 +10,7 @@ sealed class SlotHintInfo : Widget
     public const float LaterDelay = 3f;
 
     const float FadeTime = 0.5f, AskedFadeTime = 0.2f, StayTime = 5f, BeforeGuide = 1f;
-    const float Right = 1180f, Top = 96f, Most = 330f, Sides = 14f, IconSide = 36f, TextPlace = 60f, TipInside = 24f;
+    const float Right = 1180f, Top = 96f, Most = 312f, Sides = 14f, IconSide = 36f, TextPlace = 60f, TipInside = 24f;
     const int TimesEach = 2, CharactersPage = 4;
 
     static readonly PlaneStyle plane = Planes.Chalk with { Radius = 16f };

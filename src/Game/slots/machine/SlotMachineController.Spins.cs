@@ -206,13 +206,9 @@ public sealed partial class SlotMachineController
     void ShowHint()
     {
         const int Benefit = 80;
-        if (showCharGuideHint && hint.ShowGuide(Machine))
-        {
-            showCharGuideHint = false;
-            return;
-        }
-
+        bool isGuideDue = showCharGuideHint;
         showCharGuideHint = false;
+        if (isGuideDue && hint.ShowGuide(Machine)) return;
         if (Stage.Random.Whole(0, 100) > Benefit) hint.ShowBenefit(Machine, SlotHintInfo.LaterDelay);
         else hint.ShowRandomHint(Machine);
     }

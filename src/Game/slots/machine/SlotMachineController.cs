@@ -1,5 +1,4 @@
 using Felthaven.Game.Slots.Prizes;
-using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Machine;
 
@@ -14,9 +13,7 @@ public sealed partial class SlotMachineController : Controller
     /// <summary>Above the shared bar: nothing leads away while the reels turn.</summary>
     const int AboveTheBar = 60;
 
-    static readonly SLOT_TYPE[] modes = [SLOT_TYPE.BRONZE, SLOT_TYPE.SILVER, SLOT_TYPE.ROSEGOLD, SLOT_TYPE.DIAMOND];
-
-    readonly Tabs machines = new("62004088", "62004089", "62004090", "62004087") { TopLeft = (344, 96) };
+    readonly SceneObject place = new("Machines");
     readonly SlotCabinet cabinet = new() { TopLeft = (344, 164) };
     readonly SlotReel[] reels = new SlotReel[Reels];
     readonly SpinButton spin10 = new(328, dearest: 2) { Name = "Ten spins", TopLeft = (664, 624) };
@@ -36,17 +33,18 @@ public sealed partial class SlotMachineController : Controller
         With = [new HitArea { Area = Rect.Centred(Screen.UnitsWide, Screen.UnitsHigh) }],
     };
 
+    /// <summary>Made with the first machine that is opened.</summary>
+    Tabs? machines;
+
     public SlotMachineController()
     {
         On = false;
-        machines.ShowSign(3, "diamond_single", Colour.White, keepsWord: true);
-        machines.Chosen = ChooseMachine;
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
         for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
         BlinkBG.With = [new TouchListener { WhenClicked = Hurry }];
         IconButton about = new("icon_info") { TopLeft = (1196, 96), Clicked = ShowBenefit };
-        Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, machines, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
+        Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, place, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, .. Enumerable.Range(0, 4).Select(NewWellButton), new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
     }
 
     /// <summary>The player wants to play another one.</summary>
@@ -61,7 +59,10 @@ public sealed partial class SlotMachineController : Controller
 
     public override void ShowView()
     {
-        machines.Index = Math.Max(0, Array.IndexOf(modes, Machine.slotType));
+        if (machines == null) place.Children = [machines = SlotModes.NewTabs()];
+        machines.TopLeft = (344, 96);
+        machines.Chosen = ChooseMachine;
+        machines.Index = SlotModes.TabOf(Machine.slotType);
         wells.ClearRewardUnit();
         SetSlotInfo();
         base.ShowView();
@@ -85,7 +86,7 @@ public sealed partial class SlotMachineController : Controller
 
     void ChooseMachine(int mode)
     {
-        if (Machine.slotType == modes[mode] || SlotUtils.FindSlotTable(modes[mode]) is not { } row) return;
+        if (SlotModes.Row(mode) is not { } row || row.slot_Type == Machine.slotType) return;
         Data.slotinfo = new(row);
         SetSlotInfo();
         hint.Hide();
@@ -116,6 +117,19 @@ public sealed partial class SlotMachineController : Controller
         spin1.Show(Texts.Get("53200025"), (coin.Picture, row.spin_Coin_Value));
         if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get("53200026")}: {Texts.Get("53200027")}");
         else spin10.Show(Texts.Get("53200026"), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
+    }
+
+    /// <summary>Whoever presses a well reads what it counts.</summary>
+    SceneObject NewWellButton(int well) => new($"Well {well + 1}")
+    {
+        Position = new(-160.5f + 211f * well, 138f, 0f),
+        Components = [new HitArea { Area = Rect.Centred(199f, 48f) }, new TouchListener { WhenClicked = () => Explain(well) }],
+    };
+
+    void Explain(int well)
+    {
+        wells.Combination.Hide();
+        hint.ShowSelelct(Machine, well + 1);
     }
 
     void ShowBenefit()

@@ -1,0 +1,25 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Slots;
+
+/// <summary>The machines side by side, by the size of their prizes or by their price.</summary>
+public static class SlotModes
+{
+    static readonly (SLOT_TYPE Type, string Name)[] all =
+        [(SLOT_TYPE.BRONZE, "62004088"), (SLOT_TYPE.SILVER, "62004089"), (SLOT_TYPE.ROSEGOLD, "62004090"), (SLOT_TYPE.DIAMOND, "62004087")];
+
+    /// <summary>Needs the tables.</summary>
+    public static Tabs NewTabs()
+    {
+        bool byPrice = PAM.Instant.SlotModeUIType == SlotModeUIType.UICoin;
+        Tabs tabs = new([.. all.Select(mode => byPrice ? $"x {SlotUtils.FindSlotTable(mode.Type)?.spin_Coin_Value}" : mode.Name)]);
+        for (int i = 0; i < all.Length; i++)
+            if ((byPrice || all[i].Type == SLOT_TYPE.DIAMOND) && Row(i) is { } row) tabs.ShowSign(i, UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)row.need_Coin_Type), Colour.White, keepsWord: true);
+        return tabs;
+    }
+
+    public static BS_SLOT_TABLE? Row(int tab) => SlotUtils.FindSlotTable(all[tab].Type);
+
+    /// <summary>A platinum machine has none of its own.</summary>
+    public static int TabOf(SLOT_TYPE machine) => Math.Max(0, Array.FindIndex(all, mode => mode.Type == machine));
+}

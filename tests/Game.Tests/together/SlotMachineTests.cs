@@ -1,0 +1,88 @@
+using Felthaven.Game.Slots;
+using Felthaven.Game.Slots.Machine;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>What a slot machine shows, and what is in the account afterwards.</summary>
+public sealed class SlotMachineTests : TogetherTest
+{
+    static long most;
+
+    [Theory, InlineData("plain"), InlineData("halfline"), InlineData("omen"), InlineData("big"), InlineData("mega"), InlineData("ultra"), InlineData("jackpot")]
+    public void Each_win_ends_with_what_the_account_holds(string kind)
+    {
+        Client anna = Stand("spinner", out long account);
+        long before = GoldOf(account);
+        Server.Order($"nextspin {account} {kind}");
+        anna.Do(static () => Seat.Hand.Press("Spin"));
+        Until("the house has paid", () => GoldOf(account) > before);
+        Run(0.3);
+        Assert.Equal(before, anna.Ask(Shown));
+        Until("the machine rests", () =>
+        {
+            anna.Do(GoOn);
+            return anna.Ask(IsIdle);
+        }, 60);
+        Assert.Equal(GoldOf(account), anna.Ask(Shown));
+        // Every prize was in the purse before the rest gave it the account's amount.
+        Assert.Equal(GoldOf(account), anna.Ask(static () => most));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void When_the_line_breaks_the_machine_is_free_and_the_prize_is_there(bool hasHeard)
+    {
+        Client anna = Stand("loser", out long account);
+        long before = GoldOf(account);
+        WireOf(anna).IsMute = !hasHeard;
+        anna.Do(static () => Seat.Hand.Press("Spin"));
+        Run(0.3);
+        Assert.False(anna.Ask(IsIdle));
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("she is asked to connect again", () => anna.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count > 0));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(BackButtonManager.Instant.GlobalPopups[^1].ConfirmButton)));
+        Until("she is back", () => anna.Ask(Seat.IsPlaying), 30);
+        Until("the machine rests", () =>
+        {
+            anna.Do(GoOn);
+            return anna.Ask(IsIdle);
+        }, 60);
+        Assert.True(GoldOf(account) > before);
+        Assert.Equal(GoldOf(account), anna.Ask(Shown));
+    }
+
+    Client Stand(string name, out long account)
+    {
+        Client anna = EnterLobby(name);
+        account = anna.Ask(Seat.Account);
+        Server.Order($"seen {account} 4");
+        Server.Order($"money {account} rosegold 5");
+        anna.Do(static () => PrefsX.SetBool("SlotTutorialClear", true));
+        anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
+        Run(1);
+        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        Run(0.5);
+        return anna;
+    }
+
+    long GoldOf(long account)
+    {
+        long gold = 0;
+        Server.Do(work => gold = work.PlayerOf(account).Purse.Gold);
+        return gold;
+    }
+
+    static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);
+
+    static bool IsIdle() => Stage.FindAll<SlotMachineController>().Single().IsIdle;
+
+    /// <summary>Whatever has opened is pressed away.</summary>
+    static void GoOn()
+    {
+        if (!IsIdle()) most = Shown();
+        if (BackButtonManager.Instant.ActivePopups.Count > 0) Seat.Hand.Hit(Key.Escape);
+    }
+}
