@@ -1,3 +1,4 @@
+using Felthaven.Game.Shop.Menus;
 using static Felthaven.Game.Ui.Names.UIDefine;
 
 namespace Felthaven.Game.News;
@@ -10,14 +11,19 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
 
     protected override IReadOnlyList<CueData> Cues => NoticeNewCuePopupModel.GetNewCueListData();
 
-    [Hears(nameof(ReferenceManager.OpenNoticeNewCuePopup))] void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenNoticeNewCuePopup))]
+    void Open()
+    {
+        ShowView();
+        NoticeNewCuePopupModel.MarkSeen();
+    }
 
     /// <summary>To the shop, where their rareness is chosen. The match's result closes first, and opens it.</summary>
     protected override void GoOn()
     {
         (isShopDetailFlow, ShopDetailFlow) = (true, ShopDetailFlowType.Shop_Cue);
         if (Cues is [{ } first, ..]) (isShopDetailRareness, ShopDetailRareness) = (true, (ShopDetailRarenessType)first.Rareness);
-        BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find("ShopMenu");
+        BackButtonManager.Instant.PreviousMenu = UIControllerManager.Find<ShopMenuController>();
         BackButtonManager.Instant.isDirectMoveMenu = true;
         HideView();
         ReferenceManager.HideMaching1v1();

@@ -8,21 +8,36 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     /// <summary>Beginners see these from the start.</summary>
     const int FirstLevel = 2;
 
+    /// <summary>A switch for each of the levels.</summary>
+    const string Seen = "TermOfShop";
+
     /// <summary>The free cue that is offered.</summary>
     public ShopProductsData? trialCueData { get; private set; }
+
+    static IEnumerable<BS_SHOPTABLE> Sold => TableUtil.All<BS_SHOPTABLE>().Where(static row => row.shop_Type == ESHOP_SHOP_TYPE.CUE);
+
+    /// <summary>At which new cues come.</summary>
+    static int[] Levels => [.. Sold.Select(static row => row.shop_Condition_Lv).Distinct().Order()];
+
+    /// <summary>The last of them that the player has reached; 0 for none.</summary>
+    static int Latest => Levels.LastOrDefault(static level => level >= FirstLevel && level <= NetData.Instant.AccountProfile.account.lv);
 
     /// <summary>Those that came with the last level that has brought any.</summary>
     public static List<CueData> GetNewCueListData()
     {
-        int level = NetData.Instant.AccountProfile.account.lv;
-        var latest = TableUtil.All<BS_SHOPTABLE>()
-            .Where(row => row.shop_Type == ESHOP_SHOP_TYPE.CUE && row.shop_Condition_Lv >= FirstLevel && row.shop_Condition_Lv <= level)
-            .GroupBy(static row => row.shop_Condition_Lv)
-            .MaxBy(static cues => cues.Key);
-        return [.. latest?.Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1)) ?? []];
+        int latest = Latest;
+        return latest == 0 ? [] : [.. Sold.Where(row => row.shop_Condition_Lv == latest).Select(static row => CueModel.CreateShopCueData(row.shop_CueIndex, row.shop_Param_1))];
     }
 
-    public static bool CheckNoticeNewCue() => PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && GetNewCueListData().Count > 0;
+    public static bool CheckNoticeNewCue() =>
+        PrefsX.GetBool("LEVEL_UP_POPUP_SHOW") && Latest is > 0 and var latest && !PrefsX.GetBoolArray(Seen).ElementAtOrDefault(Array.IndexOf(Levels, latest));
+
+    /// <summary>The next level mustn't call them new again.</summary>
+    public static void MarkSeen()
+    {
+        int latest = Latest;
+        PrefsX.SetBoolArray(Seen, [.. Levels.Select(level => level <= latest)]);
+    }
 
     /// <summary>The cue that is offered, with all that it can become.</summary>
     public static CueData CueOf(ShopProductsData product)

@@ -1,0 +1,21 @@
+namespace Felthaven.Game.Tests.News;
+
+public sealed class CueNoticeTests : GameTest
+{
+    [Fact]
+    public void New_cues_are_told_once_and_lead_to_the_shop()
+    {
+        OpenPlace("home");
+        using Hand hand = new();
+        hand.Run(1.5);
+        PrefsX.SetBool("LEVEL_UP_POPUP_SHOW", true);
+        Assert.True(NoticeNewCuePopupModel.CheckNoticeNewCue());
+        ReferenceManager.ShowNoticeNewCuePopup();
+        hand.Run(1);
+        hand.Press("ToShop");
+        Assert.Equal("ShopMenuController", BackButtonManager.Instant.PreviousMenu?.GetType().Name);
+        Assert.False(NoticeNewCuePopupModel.CheckNoticeNewCue());
+        NetData.Instant.AccountProfile.account.lv = 1;
+        Assert.Empty(NoticeNewCuePopupModel.GetNewCueListData());
+    }
+}
