@@ -164,7 +164,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         otherClub = message.guildSerial == 0 ? new() : new RoomBattleClubData
         {
-            stageIndex = currClub.stageIndex,
+            stageIndex = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex,
             guildSerial = message.guildSerial,
             guildName = message.guildName,
             guildDesc = message.guildDesc,
@@ -181,8 +181,14 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
             Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
         };
         // Without a pop-up nobody would close it, and the next answer about the player's own club would open one.
-        if (otherClub.guildSerial == 0) receiveCurrClub = false;
-        else ReferenceManager.ShowClubRBClubInfoPopup();
+        if (otherClub.guildSerial == 0)
+        {
+            receiveCurrClub = false;
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22000706"));
+            return;
+        }
+
+        ReferenceManager.ShowClubRBClubInfoPopup();
     }
 
     public void ReceivedRoomClubRanking(rs_stage_guildlist message)
@@ -250,6 +256,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         stageIndex = room,
         guildName = "QuellmoorGames",
+        guildDesc = Texts.Get("70820017"),
         guildLevel = 99,
         guildEmblem = 1,
         guildLocation = UIDefine.ClubDefaultFlag,

@@ -1,37 +1,24 @@
-using System.Globalization;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
-/// <summary>In place of an opponent: how far all racers have come, the player's own place, and the last seconds.</summary>
-public sealed class InGameRaceUI : Component
+/// <summary>A race of players: what they say stands below their balls, and the winner beside them.</summary>
+public sealed class InGameRaceUI : RaceBoard
 {
-    /// <summary>Notices between the players leave it free.</summary>
-    public const float Aside = 32f;
-
-    const int LastSeconds = 30;
-    const float Middle = 311f;
-    const float Lines = -24f;
+    const int Marks = 8;
     const float MessageTime = 3f;
 
-    readonly RaceTrack track = new();
-    readonly Label rank = Line("Rank", 120f, Pivot.Left, Letters.Label);
-    readonly Label half = Line("CenterScore", Middle, Pivot.Centre, Letters.Caption);
-    readonly Label goal = Line("GoalScore", 502f, Pivot.Right, Letters.Caption);
     readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", Sizing = TextSizing.Shrink, Size = (170, 26), Writing = { Markup = false } };
     readonly Slab messageCard;
-    readonly Sprite tens = Digit("FinalSec1", -21f), units = Digit("FinalSec2", 21f);
-    readonly SceneObject finalTime;
     readonly WinnerMark winner = new() { At = new(Middle, -96f) };
-    int racers, shownRank, shownTime = -1;
+    int racers;
 
-    public InGameRaceUI()
+    public InGameRaceUI() : base(Marks, beside: 4f)
     {
         Name = "InGameRaceUI";
         Children =
         [
-            new Slab(Planes.Panel, 408, 80) { Name = "Board", At = new(Middle, 0f) },
-            track, rank, half, goal, winner,
+            winner,
             messageCard = new Slab(Planes.Notice, 190, 36)
             {
                 Name = "ChatMsg",
@@ -39,13 +26,6 @@ public sealed class InGameRaceUI : Component
                 Depth = 10,
                 With = [new AlphaTween { From = 1f, To = 0f, Delay = MessageTime, Duration = 0.14f, WhenFinished = OnChatMsgFinish, Enabled = false }],
                 Children = [message],
-            },
-            finalTime = new SceneObject("FinalTime")
-            {
-                On = false,
-                Position = new Vector3(-Aside, 0f, 0f),
-                Components = [new ScaleTween { From = new Vector3(1.6f, 1.6f, 1f), Duration = 0.3f, Curve = Curve.EaseOut, Enabled = false }],
-                Children = [tens, units],
             },
         ];
     }
@@ -56,15 +36,15 @@ public sealed class InGameRaceUI : Component
     /// <summary>A racer has other points than before: his ball rolls there.</summary>
     public void UpatePlayerScore(int playerIndex)
     {
-        if (playerIndex < RaceTrack.Marks && MatchHelper.GetPlayer(playerIndex) is { } player) track.Slide(playerIndex, player.CushionScore);
+        if (playerIndex < Marks && MatchHelper.GetPlayer(playerIndex) is { } player) Track.Slide(playerIndex, player.CushionScore);
     }
 
     /// <summary>Another racer says something, below his ball.</summary>
     public void ShowChatMsg(long serialID, int msgIndex)
     {
-        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < RaceTrack.Marks and var mark }) return;
+        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark }) return;
         message.Text = Texts.Get(msgIndex);
-        messageCard.At = new Vector2(Math.Clamp(track.PlaceOf(mark), 200f, 420f), -52f);
+        messageCard.At = new Vector2(Math.Clamp(Track.PlaceOf(mark), 200f, 420f), -52f);
         messageCard.On = true;
         messageCard.Object.RestartTweens();
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
@@ -91,20 +71,15 @@ public sealed class InGameRaceUI : Component
     protected override void OnFrame()
     {
         if (RunningMatch.Current is not { RacePlayers: { Count: > 0 } all }) return;
-        if (racers != all.Count) Prepare(all.Count);
+        if (racers != all.Count)
+        {
+            racers = all.Count;
+            Prepare(MatchHelper.GetGoalScore());
+        }
+
         PlaceRacers(all);
         ShowRank(all);
-        ShowFinalTime();
-    }
-
-    void Prepare(int count)
-    {
-        racers = count;
-        shownRank = 0;
-        track.Prepare(MatchHelper.GetGoalScore());
-        half.At = new(track.Spot(track.Goal / 2), Lines);
-        half.Text = (track.Goal / 2).ToString(CultureInfo.InvariantCulture);
-        goal.Text = track.Goal.ToString(CultureInfo.InvariantCulture) + Texts.Get("22020006");
+        if (!MatchHelper.isRaceMyWin()) ShowFinalTime();
     }
 
     /// <param name="all">From the last place to the first, so that those with as many points follow each other.</param>
@@ -115,18 +90,18 @@ public sealed class InGameRaceUI : Component
         Player? leader = null;
         foreach (Player racer in all)
         {
-            if (racer == own || racer.arrayIndex >= RaceTrack.Marks) continue;
+            if (racer == own || racer.arrayIndex >= Marks) continue;
             leader = racer;
             if (racer.CushionScore == own.CushionScore) besideOwn++;
             if (racer.CushionScore != score) (score, same) = (racer.CushionScore, 0);
-            track.Put(racer.arrayIndex, score, same++);
+            Track.Put(racer.arrayIndex, score, same++);
         }
 
-        track.Put(0, own.CushionScore, besideOwn);
+        Track.Put(0, own.CushionScore, besideOwn);
         // Beside the player's own one it would say the same.
         bool isAhead = leader != null && leader.CushionScore != own.CushionScore;
-        track.Tell(0, isAhead ? leader!.arrayIndex : -1, isAhead ? leader!.CushionScore : 0);
-        track.Tell(1, 0, own.CushionScore);
+        Track.Tell(0, isAhead ? leader!.arrayIndex : -1, isAhead ? leader!.CushionScore : 0);
+        Track.Tell(1, 0, own.CushionScore);
     }
 
     /// <summary>Equals share a place.</summary>
@@ -135,32 +110,6 @@ public sealed class InGameRaceUI : Component
         int now = 1, own = MatchHelper.GetPlayer(0)!.CushionScore;
         foreach (Player racer in all)
             if (racer.CushionScore > own) now++;
-        if (now == shownRank) return;
-        shownRank = now;
-        rank.Text = $"{Texts.Get("22020005")} {now}/{all.Count}";
+        ShowRank(now, all.Count);
     }
-
-    void ShowFinalTime()
-    {
-        if (MatchHelper.isRaceMyWin()) return;
-        int left = (int)MatchHelper.RemainMatchTime();
-        if (left == shownTime) return;
-        shownTime = left;
-        bool isLast = left <= LastSeconds;
-        if (isLast != finalTime.On)
-        {
-            finalTime.On = isLast;
-            InGameWinPrize.Instant?.ShowWinPrize(!isLast);
-            InGameWinPrize.Instant?.ShowMatchTime(!isLast);
-            finalTime.RestartTweens();
-        }
-
-        if (!isLast) return;
-        tens.Picture = (left / 10).ToString(CultureInfo.InvariantCulture);
-        units.Picture = (left % 10).ToString(CultureInfo.InvariantCulture);
-    }
-
-    static Label Line(string name, float x, Pivot pivot, TextStyle letters) => new("", letters) { Name = name, Pivot = pivot, At = new(x, Lines) };
-
-    static Sprite Digit(string name, float x) => new("0", 40, 52) { Name = name, At = new(x, 6f), Colour = Palette.One };
 }

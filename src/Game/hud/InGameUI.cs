@@ -31,7 +31,8 @@ public sealed partial class InGameUI : Component
         players = [Look.PlayerPanel.Build(1), Look.PlayerPanel.Build(2)];
         Children =
         [
-            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(InGameRaceUI.Aside, Above + 8f) },
+            .. players, new InGameWinPrize(), new InGameSingleMissionUI(), new ScoreRuleUI(), new HoleBonusUI(), turn, new InGameRaceUI { At = new(RaceBoard.Aside, Above + 8f) },
+            new InGameClubRaceUI { At = new(RaceBoard.Aside, Above + 8f) }, new InGameClubUI { At = new(-590f, 256f) },
             new CuePowerUI(), chat, new PauseUI(), new PauseButtonUI(), new ChatStrip { At = new(-250f, -322f) },
         ];
         Children =

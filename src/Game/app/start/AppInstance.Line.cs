@@ -160,6 +160,7 @@ public sealed partial class AppInstance
         if (paused)
         {
             NetworkSession.Instant.On_rq_enter_background();
+            GlobalChattingManager.Instant.SaveMessageListAll();
             enterBackgroundTime = Clock.Source.Wall;
             return;
         }

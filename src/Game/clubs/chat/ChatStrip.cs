@@ -32,7 +32,8 @@ sealed partial class ChatStrip : Pressable
     [Hears(nameof(ReferenceManager.ClubChatLine))]
     void Show(GuildChatMessageStruct line)
     {
-        if (GlobalChattingController.IsOpen) return;
+        // In a race of clubs the club's own sign speaks.
+        if (GlobalChattingController.IsOpen || MatchHelper.isClubRaceMatch()) return;
         name.Text = line.nickName;
         text.Write(line.msg, (int)(StripWidth - 2f * Side - Gap - name.Writing.Width));
         On = true;

@@ -3,29 +3,32 @@ namespace Felthaven.Game.Hud.Look;
 /// <summary>A rail from no point to the last one that is needed. Every racer is a ball on it, and rolls on when he has scored.</summary>
 public sealed class RaceTrack : Widget
 {
-    public const int Marks = 8;
-
     /// <summary>In units from the middle of the screen.</summary>
     const float Start = 132f, Length = 358f;
 
-    /// <summary>Racers with as many points stand so far beside each other.</summary>
-    const float Beside = 4f;
     const float Ball = 24f;
     const float SlideTime = 0.6f;
     const float BobTime = 0.3f, BobHeight = 3f;
 
-    readonly (float Place, float From, float Goal, float Time)[] marks = new (float, float, float, float)[Marks];
+    readonly (float Place, float From, float Goal, float Time)[] marks;
+    readonly float beside;
 
     /// <summary>The first one's points, and the player's own.</summary>
     readonly Badge[] balloons = [Balloon("LeaderScore", Palette.Ink4, Letters.Badge), Balloon("OwnScore", Palette.One, Letters.Badge.OnChalk())];
     readonly (int Mark, int Score)[] told = [(-1, -1), (-1, -1)];
-    readonly bool[] isThere = new bool[Marks];
+    readonly bool[] isThere;
 
-    public RaceTrack()
+    /// <param name="most">Racers that it has room for.</param>
+    /// <param name="beside">Those with as many points stand so far beside each other.</param>
+    public RaceTrack(int most, float beside)
     {
+        (marks, isThere, this.beside) = (new (float, float, float, float)[most], new bool[most], beside);
         Name = "Track";
         Children = [.. balloons];
     }
+
+    /// <summary>The mark of the player, or his club. It lies above the others.</summary>
+    public int Own { get; set; }
 
     /// <summary>Points that win.</summary>
     public int Goal { get; private set; } = 1;
@@ -43,12 +46,13 @@ public sealed class RaceTrack : Widget
     /// <summary>Where the ball's middle is.</summary>
     public float PlaceOf(int mark) => marks[mark].Place;
 
-    /// <param name="mark">0 is the player of this game.</param>
+    /// <param name="mark">Whose.</param>
+    /// <param name="score">His points.</param>
     /// <param name="same">So many others with as many points stand before it.</param>
     public void Put(int mark, int score, int same)
     {
         isThere[mark] = true;
-        if (!IsSliding(mark)) marks[mark].Place = Spot(score) + (Beside * same);
+        if (!IsSliding(mark)) marks[mark].Place = Spot(score) + (beside * same);
     }
 
     public void Slide(int mark, int score) => marks[mark] = (marks[mark].Place, marks[mark].Place, Spot(score), 0f);
@@ -67,7 +71,7 @@ public sealed class RaceTrack : Widget
 
     protected override void OnMotion()
     {
-        for (int mark = 0; mark < Marks; mark++)
+        for (int mark = 0; mark < marks.Length; mark++)
         {
             if (!IsSliding(mark)) continue;
             float time = MathF.Min(marks[mark].Time + Clock.Delta, SlideTime);
@@ -90,11 +94,14 @@ public sealed class RaceTrack : Widget
         PaintSight(canvas, 0);
         PaintSight(canvas, Goal / 2);
         PaintSight(canvas, Goal);
-        for (int mark = Marks - 1; mark >= 0; mark--)
-        {
-            if (!isThere[mark]) continue;
-            canvas.Sprite(mark == 0 ? "UI_4ball_rank_player" : "UI_4ball_rank_user", Rect.Centred(new Vector2(PlaceOf(mark), 0f), Ball, Ball), Colour);
-        }
+        for (int mark = marks.Length - 1; mark >= 0; mark--)
+            if (mark != Own) PaintBall(canvas, mark, "UI_4ball_rank_user");
+        PaintBall(canvas, Own, "UI_4ball_rank_player");
+    }
+
+    void PaintBall(Canvas canvas, int mark, string ball)
+    {
+        if (isThere[mark]) canvas.Sprite(ball, Rect.Centred(new Vector2(PlaceOf(mark), 0f), Ball, Ball), Colour);
     }
 
     void PaintSight(Canvas canvas, int score) =>

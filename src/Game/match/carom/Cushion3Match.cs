@@ -23,6 +23,11 @@ public sealed partial class Cushion3Match : RunningMatch
     /// <summary>What the running shot has been so far; for stages and stored shots too.</summary>
     public CaromBilliardsPattern Analyser { get; private set; } = null!;
 
+    public override bool isClubRaceMatch => CurrMatchType == MatchType.ClubRace;
+
+    /// <summary>Empty unless clubs race.</summary>
+    public ClubTeamManager GetClubTeamManager { get; } = new();
+
     public override float GetTotalMatchTime => isExerciseMatch ? CaromPractice.MatchTime : RoomUtils.RoomTime();
     public override float RemainMatchTime => stage?.GetRemainTime ?? Math.Max(0, GetTotalMatchTime - GetCurrMatchTime);
 
@@ -77,8 +82,18 @@ public sealed partial class Cushion3Match : RunningMatch
         isSeated = true;
         if (missed != null || Replay != null) return;
         if (!isExerciseMatch) SeatOpponents();
+        if (isClubRaceMatch) SeatClubs();
         SetPlayerUIData();
         if (CurrMatchType is not (MatchType.MissionStage or MatchType.Race or MatchType.ClubRace)) InGameUI.Instant?.ShowGameIntroUI(0.5f);
+    }
+
+    /// <summary>All that are still in the round, and what the player has won for his own so far.</summary>
+    void SeatClubs()
+    {
+        ClubBattleMenuModel battle = ClubBattleMenuModel.Instant;
+        foreach (BattleClubData club in battle.RemainingClubsData ?? []) GetClubTeamManager.AddClubTeam(club.GuildSerial, club.CurrentBattleScore);
+        GetClubTeamManager.Sort();
+        if (battle.BattleStatusData.MyScore != 0) players[0].SetCushionScore(battle.BattleStatusData.MyScore);
     }
 
     /// <summary>A turn begins.</summary>

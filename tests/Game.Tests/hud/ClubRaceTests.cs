@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Tests.Hud;
+
+/// <summary>Clubs that race against each other.</summary>
+public sealed class ClubRaceTests : GameTest
+{
+    const int Own = 7;
+
+    [Fact]
+    public void The_leader_stands_last_and_only_who_comes_in_with_all_points_has_reached_the_goal()
+    {
+        NetData.Instant.ClubMatchData.targetScore = 5;
+        ClubTeamManager board = new();
+        foreach ((int club, int score) in new[] { (1, 3), (2, 9), (3, 5), (1, 5) }) board.AddClubTeam(club, score);
+        board.Sort();
+        Assert.Equal([(1, 0), (3, 2), (2, 1)], board.GetLeagueTeam.Select(static club => ((int)club.serialID, club.goalPass)));
+        Assert.Equal((2, true), (board.GetGoalPassCount, board.isUpdateRender));
+    }
+
+    /// <param name="round">Clubs that are still in it.</param>
+    /// <param name="told">What the player reads of the next one.</param>
+    [Theory]
+    [InlineData(8, "22000654")]
+    [InlineData(4, "22000655")]
+    [InlineData(2, null)]
+    public void The_board_tells_the_clubs_place_and_whether_it_goes_on(int round, string? told)
+    {
+        OpenPlace("practice-3cushion");
+        using Hand hand = new();
+        hand.Run(1);
+        NetData.Instant.AccountProfile.account.guildSerial = Own;
+        ClubBattleMenuModel.Instant.LeagueState = round;
+        InGameClubRaceUI.Instant!.On = true;
+        ClubTeamManager board = Cushion3Match.Instant!.GetClubTeamManager;
+        foreach ((int club, int score) in new[] { (1, 12), (Own, 6), (3, 6), (4, 2) }) board.AddClubTeam(club, score);
+        board.Sort();
+        hand.Run(0.1);
+        int place = board.GetLeagueTeam.Count - board.GetLeagueTeam.ToList().FindIndex(static club => club.serialID == Own);
+        Assert.True(hand.Sees($"22020005 {place}/4") && hand.Sees("22000656"));
+        foreach (string sentence in new[] { "22000654", "22000655" }) Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
+    }
+
+    [Fact]
+    public void Without_an_answer_no_club_is_in_the_round()
+    {
+        ClubBattleMenuModel battle = ClubBattleMenuModel.Instant;
+        Assert.Null(battle.RemainingClubsData);
+        Assert.Empty(battle.BattleStatusData.LastWeekBattleWinner);
+    }
+}
