@@ -23,6 +23,7 @@ sealed partial class GlobalChattingController : PopupController
     readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
     readonly Engine.Widgets.Lists.TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
+    readonly Label nothing = new("", Letters.Body) { Key = "70830002", At = Place(288, 340) };
     readonly List<ChatMessageRow> pool = [];
     readonly Panel main = new() { Name = "Main" };
 
@@ -46,7 +47,7 @@ sealed partial class GlobalChattingController : PopupController
             new StrengthRail { Name = "See-through", At = Place(384, 42), Changed = strength => main.Alpha = strength },
             new IconButton("icon_close") { Name = "Close", At = Place(530, 42), Clicked = HideView },
             new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = Place(288, 85) },
-            area, new ScrollTrack(area, ListHigh - 28) { At = Place(558, 330) }, input,
+            nothing, area, new ScrollTrack(area, ListHigh - 28) { At = Place(558, 330) }, input,
         ];
         Window = [main];
     }
@@ -135,6 +136,7 @@ sealed partial class GlobalChattingController : PopupController
         if (!On) return;
         foreach (ChatMessageRow row in pool) row.On = false;
         chatCount = 0;
+        nothing.On = Chat.Lines.Count == 0;
         foreach (GuildChatMessageStruct line in Chat.Lines) AddChatMessage(line);
     }
 
@@ -155,6 +157,7 @@ sealed partial class GlobalChattingController : PopupController
         row.On = true;
         row.Show(line);
         table.LayOutNow();
+        nothing.On = false;
         chatCount++;
         if (chatCount > FitInto) CallLater(ScrollToEnd, BeforeScroll);
         else area.View.ToStart();

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>What waits to be collected, in a row that is empty on most days.</summary>
 sealed class LobbyAlerts : Component
 {
-    const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;
+    const float First = 40f, GuideAlone = 50f, Apart = 90f, Close = 74f, BeforeGuide = 100f;
 
     readonly IconAlert mail = new("place_mail", ReferenceManager.ShowReceivePostMenu);
     readonly IconAlert daily = new("cube", ReferenceManager.ShowDailyMissionPopup);
@@ -26,12 +26,14 @@ sealed class LobbyAlerts : Component
         if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";
         guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck, defaultValue: true)
             && GuidePopupModel.Instant.NextReward is { } page && playerLevel >= page.Reward_Level;
+        // All four together would reach the money.
+        float apart = mail.On && daily.On && level.On && guide.On ? Close : Apart;
         float place = First;
         foreach (IconAlert alert in new[] { mail, daily, level })
         {
             if (!alert.On) continue;
             alert.At = new Vector2(place, 0f);
-            place += Apart;
+            place += apart;
         }
 
         guide.At = new Vector2(place == First ? GuideAlone : place - Apart + BeforeGuide, 0f);

@@ -55,8 +55,11 @@ static class HudPlace
     });
 
     [Place("hud-club-chat", "... somebody from the player's club says something")]
-    public static SceneObject ClubChat() => Open(then: static _ => ReferenceManager.ReceivedClubChatLine(
-        new GuildChatMessageStruct(1, "", "Zola", 58, "Palm House is open, and everybody is there already. Who is in?", ServerTime.Clock())));
+    public static SceneObject ClubChat() => Open(then: static _ =>
+    {
+        NetData.Instant.AccountProfile.account.guildSerial = 1;
+        ReferenceManager.ReceivedClubChatLine(new GuildChatMessageStruct(1, "", "Zola", 58, "Palm House is open, and everybody is there already. Who is in?", ServerTime.Clock()));
+    });
 
     [Place("hud-say", "... the player chooses what to say")]
     public static SceneObject Say() => Open(then: static _ =>
