@@ -28,6 +28,14 @@ sealed partial class FriendAnswers : Answers
 
     [Hears] void InviteLink(rs_invite_link message) => ReferenceManager.ReceivedInviteLinkData(message);
 
+    /// <summary>With the line all challenges have ended.</summary>
+    [Hears]
+    void SignIn(rs_login message)
+    {
+        Friends.Challenged.Clear();
+        Friends.News.RemoveAll(static news => news.IsInvitation);
+    }
+
     [Hears]
     void Request(rs_friend_invited message)
     {

@@ -32,6 +32,7 @@ sealed partial class StoreAnswers : Answers
     {
         Stage.Host.Call("ConfirmPurchase", message.signeddata);
         Stage.Host.Call("CloseInApp");
+        if (FacebookPlatform.Instant.IsLoggedIn) FacebookPlatform.Instant.LogPurchaseEvent(NetworkSession.Instant.inappCost / 100f, "USD");
         NetworkSession.Instant.inappCost = 0;
     }
 

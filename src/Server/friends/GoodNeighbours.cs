@@ -20,8 +20,12 @@ static class GoodNeighbours
             Later(player, neighbour, from: 90, to: 200, Send);
         });
 
-    public static void Answer(Player challenger, Challenge challenge) =>
-        Later(challenger, challenge.To, from: 2, to: 5, (player, _) => Challenges.Answer(challenge, player.Work.PlayerOf(challenge.To), player.Work.Chance.Next(Busy) > 0));
+    /// <summary>Nobody refuses the first match among friends.</summary>
+    public static void Answer(Player challenger, Challenge challenge) => Later(challenger, challenge.To, from: 2, to: 5, (player, neighbour) =>
+    {
+        bool isFirst = player.Get<FriendBook>().Find(neighbour) is { LastMatch: 0 };
+        Challenges.Answer(challenge, player.Work.PlayerOf(neighbour), isFirst || player.Work.Chance.Next(Busy) > 0);
+    });
 
     /// <summary>The player is back: a friend may have a present for him.</summary>
     public static void ThinkOf(Player player)

@@ -11,7 +11,7 @@ sealed class PresentCard : Slab
 
     public PresentCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
-        send.Clicked = () => NetworkSession.Instant.On_rq_send_post(send.Button.ID);
+        send.Clicked = Send;
         Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, Letters.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
     }
 
@@ -25,5 +25,12 @@ sealed class PresentCard : Slab
         send.Button.ID = friend.userSerial;
         send.Text = Texts.Get(canHaveOne ? "12100103" : "12100104");
         send.Usable = canHaveOne;
+    }
+
+    /// <summary>Once: the answer shows that it is on its way.</summary>
+    void Send()
+    {
+        send.Usable = false;
+        NetworkSession.Instant.On_rq_send_post(send.Button.ID);
     }
 }

@@ -9,13 +9,14 @@ sealed partial class SendPostMenuController : MenuController
 
     readonly RowList<PresentCard> friends;
     readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
-    readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f), Clicked = static () => NetworkSession.Instant.On_rq_send_post_all() };
+    readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
 
     bool inFocus, dataReady;
 
     public SendPostMenuController()
     {
-        friends = new(CardPlane.Width, ListHeight, Step, static () => new PresentCard()) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Friends[place]) };
+        friends = new(CardPlane.Width, ListHeight, Step, static () => new PresentCard()) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
+        sendAll.Clicked = SendAll;
         friends.Nothing.Key = "70260022";
         friends.Nothing.FontSize = 22f;
         Window =
@@ -58,6 +59,18 @@ sealed partial class SendPostMenuController : MenuController
     [Hears] void OnSendPostSuccess(rs_send_post message) => PopulateData();
 
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
+
+    void SendAll()
+    {
+        sendAll.Usable = false;
+        NetworkSession.Instant.On_rq_send_post_all();
+    }
+
+    /// <summary>The ranking may have asked for the list anew, which then is on its way.</summary>
+    static void ShowFriend(PresentCard card, int place)
+    {
+        if (place < Friends.Count) card.Show(Friends[place]);
+    }
 
     void PopulateData()
     {

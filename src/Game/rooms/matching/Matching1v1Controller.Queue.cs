@@ -58,6 +58,7 @@ sealed partial class Matching1v1Controller
     {
         if (!IsActive || changing) return;
         found = meets = true;
+        if (Data.Friend != 0) tip.On = false;
         waiting = false;
         call = NetworkSession.Instant.ConnectCount;
         AllowExit(false);
