@@ -58,6 +58,25 @@ public sealed class PurchaseTests : TogetherTest
     }
 
     [Fact]
+    public void Where_the_store_takes_no_dollars_a_mark_stands_for_the_former_price()
+    {
+        Client anna = EnterWithStore();
+        Assert.False(SeesMark());
+        anna.Do(static () => ShopProducts.Instant.SetInAppItemDetailData("felthaven.130001", "4,99 €"));
+        Assert.True(SeesMark());
+
+        bool SeesMark()
+        {
+            anna.Do(static () => ReferenceManager.ShowCoinShopPopup());
+            Run(0.5);
+            bool seen = anna.Ask(Seat.ReadsWords, "−50%");
+            anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Run(1);
+            return seen;
+        }
+    }
+
+    [Fact]
     public void An_offer_is_bought_with_a_double_click_and_the_way_leads_back_to_the_shop()
     {
         Client anna = EnterWithStore();

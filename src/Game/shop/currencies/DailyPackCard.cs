@@ -1,3 +1,5 @@
+using Felthaven.Game.Shop.Menus;
+
 namespace Felthaven.Game.Shop.Currencies;
 
 /// <summary>A pack that brings something at once and more each day, or how long the player's own still runs.</summary>
@@ -7,6 +9,7 @@ sealed class DailyPackCard : Widget
     readonly Sprite picture = new("", 132, 132) { At = new(0f, 140f) };
     readonly Label atOnce = Line(-24f), eachDay = Line(-54f), total = Line(-84f);
     readonly FormerPrice former = new() { At = new(0f, -142f) };
+    readonly FXSaleMark sale = new() { At = new(118f, 204f) };
 
     /// <param name="cloth">Of its card.</param>
     /// <param name="title">What it is called.</param>
@@ -24,7 +27,7 @@ sealed class DailyPackCard : Widget
             atOnce,
             eachDay,
             total,
-            former,
+            former, sale,
             Price = new MenuButton("", ButtonKind.Primary, ButtonSize.Large) { Name = "Buy daily pack", Width = 288, At = new(0f, -200f) },
         ];
     }
@@ -45,8 +48,9 @@ sealed class DailyPackCard : Widget
         eachDay.Text = Texts.Format(texts[1], AmountText.ConvertNumberText(row.shop_Param_1), row.shop_Param_2);
         string left = Texts.Format("65000003", own.DaysRemaining), price = ShopProducts.Instant.ConvertInAppItemPrice(row);
         total.Text = waits ? left : Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
-        // The table knows it in dollars only.
-        former.Text = runs || row.shop_DiscountRate == 0 || !price.Contains('$') ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
+        sale.Show(row, price);
+        sale.On &= !runs;
+        former.Text = runs || sale.On || row.shop_DiscountRate == 0 ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
         Price.Usable = !runs || waits;
         Price.Text = waits ? Texts.Get("62004092") : runs ? left : price;
     }

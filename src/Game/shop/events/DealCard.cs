@@ -1,4 +1,5 @@
 using Felthaven.Game.Shop.Currencies;
+using Felthaven.Game.Shop.Menus;
 
 namespace Felthaven.Game.Shop.Events;
 
@@ -21,14 +22,16 @@ sealed class DealCard : Widget
         buy.Name = $"Buy {row.index}";
         buy.Text = ShopProducts.Instant.ConvertInAppItemPrice(row);
         buy.Clicked = Buy;
+        FXSaleMark sale = new() { At = new(186f, 136f) };
+        sale.Show(row, buy.Text);
         heap.Children = [.. new Vector2[] { new(0f, 104f), new(-48f, 38f), new(48f, 38f) }.Select(place => new Sprite(isGold ? "gold_single" : "diamond_single", 88, 88) { At = place })];
         Children =
         [
             new ClothPlane(isGold ? Palette.Missions : Palette.NineBall, Wide, High),
             heap, picture,
             new Label(AmountText.ConvertNumberText((long)(isGold ? row.shop_GoldValue : row.shop_GemValue), isConvert: false), Letters.Title) { At = new(0f, -54f) },
-            new FormerPrice { Text = row.shop_DiscountRate > 0 ? AmountText.DollarPrice(row.shop_DiscountRate) : "", At = new(-172f, -126f) },
-            buy,
+            new FormerPrice { Text = row.shop_DiscountRate > 0 && !sale.On ? AmountText.DollarPrice(row.shop_DiscountRate) : "", At = new(-172f, -126f) },
+            buy, sale,
         ];
     }
 

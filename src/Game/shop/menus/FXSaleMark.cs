@@ -24,5 +24,9 @@ sealed class FXSaleMark : Widget
         }
     }
 
+    /// <summary>Of what is sold for real money, the table knows the former price in dollars only. Where the store takes others, this stands for it.</summary>
+    public void Show(BS_SHOPTABLE row, string price) =>
+        Percent = row.shop_DiscountRate == 0 || price.Contains('$') ? 0 : 100 - (int)MathF.Round(100f * row.shop_PaymentCost / row.shop_DiscountRate);
+
     protected override void Paint(Canvas canvas) { }
 }
