@@ -25,7 +25,7 @@ public sealed class SlotGachaGroupInfo(IReadOnlyList<BS_SLOTGATCHA_TABLE> outcom
             SLOT_TREE_TYPE.BASIC => new(least.Reward_Value1_1, least.Reward_Type1, least.Reward_Index1, int.MaxValue),
             SLOT_TREE_TYPE.BIGWIN or SLOT_TREE_TYPE.MEGAWIN or SLOT_TREE_TYPE.ULTRAWIN =>
                 new(least.Reward_Value1_1, leastItem.Reward_Type2, leastItem.Reward_Index2, leastItem.Reward_Value2_1),
-            SLOT_TREE_TYPE.JACKPOT => new(least.Reward_Value1_1, least.Reward_Type2, least.Reward_Index2, int.MaxValue),
+            SLOT_TREE_TYPE.JACKPOT => new(least.Reward_Value1_1, least.Reward_Type2, least.Reward_Index2, least.Reward_Value2_1),
             _ => new(least.Reward_Value1_1, 0, 0, int.MaxValue),
         };
     }

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Slots.Prizes;
 /// shrinks towards the place where the machine counts such wins. A press goes on at once.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotBigWin")]
-sealed class FXSlotBigWin : FSPopupController
+public sealed class FXSlotBigWin : FSPopupController
 {
     const float ShowTime = 3f, WildTime = 2f, CountTime = 1f, FadeTime = 0.3f, LightTime = 0.25f;
     const float PlaneTop = 172f, BoxesApart = 250f, BetweenBoxes = 0.12f;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Slots.Prizes;
 /// does elsewhere. A press hurries, the next one goes on.
 /// </summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotReward")]
-sealed class FXSlotReward : FSPopupController
+public sealed class FXSlotReward : FSPopupController
 {
     const float BoxTime = 2.5f, SwellTime = 1f, PieceTime = 0.4f, RestTime = 1.3f, WholeTime = 1.5f, ShineTime = 0.5f;
     const float ClothHigh = 104f, FallTime = 0.16f, FallsFrom = 2.2f;
@@ -13,6 +13,7 @@ sealed class FXSlotReward : FSPopupController
     readonly Label win = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0f, -88f) };
     readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
     readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f) };
+    readonly TableBed cloth = new(Palette.EightBall, 520, 304) { At = new(0f, ClothHigh) };
     readonly TremblingBox box = new() { At = new(0f, ClothHigh - 16f) };
     readonly PiecePicture picture = new(272) { At = new(0f, ClothHigh) };
     readonly ScaleTween beat = new() { To = new(1.06f), Duration = ShineTime / 2f, Curve = Curve.EaseInOut, Style = TweenStyle.PingPong, Enabled = false };
@@ -32,7 +33,7 @@ sealed class FXSlotReward : FSPopupController
         Veil.With = [new TouchListener { WhenClicked = HideView }];
         collect.Clicked = HideView;
         picture.With = [beat];
-        Window = [new PopUpPlane(560, 552), new TableBed(Palette.Epic, 520, 304) { At = new(0f, ClothHigh) }, box, picture, dust, win, name, collect];
+        Window = [new PopUpPlane(560, 552), cloth, box, picture, dust, win, name, collect];
         Effects.Lift(dust, picture);
     }
 
@@ -75,8 +76,9 @@ sealed class FXSlotReward : FSPopupController
     protected override void InitData()
     {
         picture.On = dust.On = collect.On = false;
-        name.Text = "";
-        win.Text = title;
+        cloth.Cloth = Palette.EightBall;
+        name.Text = title;
+        win.Text = "";
         box.On = state == RewardItemState.ItemBox;
         if (!box.On) return;
         box.Close();
@@ -175,6 +177,7 @@ sealed class FXSlotReward : FSPopupController
         bool isWhole = goal == who.Peice_Count && CharacterModel_Global.Instant.myCharacterData[who.index].charLevel > before.charLevel;
         newLevel = isWhole ? before.charLevel + 1 : 0;
         name.Text = Texts.Get(who.Char_Name);
+        cloth.Cloth = ((CharacterType_Global)who.TypeIndex).Cloth;
         picture.On = true;
         picture.Object.Scale = Vector3.One;
         beat.Enabled = false;

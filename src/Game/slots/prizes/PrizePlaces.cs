@@ -5,7 +5,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>What slot machines bring, each thing by itself.</summary>
-static class PrizePlaces
+public static class PrizePlaces
 {
     const int RoseGold = 31;
 
@@ -31,6 +31,9 @@ static class PrizePlaces
         UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
     });
 
+    [Place("slot-info", "all that a slot machine pays")]
+    public static SceneObject Info() => LobbyPlaces.Open(static () => ReferenceManager.ShowSlotInfoPopup(new(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!)));
+
     [Place("slot-prizes", "what a machine pays, and what it has brought so far")]
     public static SceneObject Prizes()
     {
@@ -41,7 +44,8 @@ static class PrizePlaces
         return new SceneObject { Children = [root] };
     }
 
-    internal static SlotResultData Outcome(SLOT_TREE_TYPE tree)
+    /// <summary>The first one of its kind that the rose gold machine can bring.</summary>
+    public static SlotResultData Outcome(SLOT_TREE_TYPE tree)
     {
         BS_SLOTGATCHA_TABLE row = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree);
         SlotResultData result = new() { table = row, reelOrder = 1 };

@@ -11,13 +11,13 @@ sealed class SlotPrizeInfoVP : Widget
     static readonly Vector3 straight = Vector3.Zero, edgeOn = new(90f, 0f, 0f);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly TreeSymbols symbols = new(side: 40, step: 43f) { At = new(-53f, 2f) };
-    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 32, 76) { At = new(36f, 2f) };
+    readonly TreeSymbols symbols = new(side: 36, step: 38f) { At = new(-61f, 2f) };
+    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 30, 84) { At = new(18f, 2f) };
     readonly RotationTween twBasic = new() { Enabled = false };
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
         [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
-            (tree, new PrizeAmount(Letters.Rank, 30, 62) { At = Place(112, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 30, 46) { At = Place(212, 220 + 88 * i) }))];
+            (tree, new PrizeAmount(Letters.Rank, 28, 68) { At = Place(100, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 28, 52) { At = Place(210, 220 + 88 * i) }))];
     readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = Place(46 + 51 * i, 530) })];
 
     SlotMachineInfo? slotInfo;
@@ -58,7 +58,7 @@ sealed class SlotPrizeInfoVP : Widget
     protected override void Paint(Canvas canvas) { }
 
     static Sprite Ball(SLOT_TREE_TYPE tree, float down) =>
-        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 64, 64) { At = Place(52, down) };
+        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 60, 60) { At = Place(50, down) };
 
     void OnEventHelpButton()
     {

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Slots.Prizes;
 /// Counts over the reels what the visit has brought: what every spin pays, and the prizes of ultra, mega and big wins. Each kind of
 /// machine keeps its own counts. Stands in the middle of the screen.
 /// </summary>
-sealed class SlotRewardItemsVP : Component
+public sealed class SlotRewardItemsVP : Component
 {
     const float FirstWell = -160.5f, BetweenWells = 211f, High = 138f;
 

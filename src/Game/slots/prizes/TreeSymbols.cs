@@ -25,26 +25,29 @@ sealed class TreeSymbols : Widget
         SLOT_TREE_TYPE.ANYBAR, SLOT_TREE_TYPE.ANY1, SLOT_TREE_TYPE.ANY2, SLOT_TREE_TYPE.ANYSEVEN,
     ];
 
+    /// <summary>Empty where the reels show nothing that pays more.</summary>
+    public static string Of(SLOT_TREE_TYPE tree) => tree switch
+    {
+        SLOT_TREE_TYPE.BAR1_3 => "reel_bar01_small",
+        SLOT_TREE_TYPE.BAR2_3 => "reel_bar02_small",
+        SLOT_TREE_TYPE.BAR3_3 => "reel_bar03_small",
+        SLOT_TREE_TYPE.BIGWIN => "reel_big_small",
+        SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small",
+        SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small",
+        SLOT_TREE_TYPE.CHERRY3 or SLOT_TREE_TYPE.ANY1 or SLOT_TREE_TYPE.ANY2 => "reel_cherry_small",
+        SLOT_TREE_TYPE.JACKPOT => "reel_joker_small",
+        SLOT_TREE_TYPE.ANYBAR => "reel_bar_any_small",
+        SLOT_TREE_TYPE.ANYSEVEN => "reel_7_any_small",
+        _ => "",
+    };
+
     /// <summary>False where the reels show nothing that pays more.</summary>
     public bool Show(SLOT_TREE_TYPE tree)
     {
         int single = tree switch { SLOT_TREE_TYPE.ANY1 => 1, SLOT_TREE_TYPE.ANY2 => 2, _ => 0 };
         anywhere.On = single > 0;
         anywhere.Text = Texts.Format("53200038", single);
-        symbol = tree switch
-        {
-            SLOT_TREE_TYPE.BAR1_3 => "reel_bar01_small",
-            SLOT_TREE_TYPE.BAR2_3 => "reel_bar02_small",
-            SLOT_TREE_TYPE.BAR3_3 => "reel_bar03_small",
-            SLOT_TREE_TYPE.BIGWIN => "reel_big_small",
-            SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small",
-            SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small",
-            SLOT_TREE_TYPE.CHERRY3 or SLOT_TREE_TYPE.ANY1 or SLOT_TREE_TYPE.ANY2 => "reel_cherry_small",
-            SLOT_TREE_TYPE.JACKPOT => "reel_joker_small",
-            SLOT_TREE_TYPE.ANYBAR => "reel_bar_any_small",
-            SLOT_TREE_TYPE.ANYSEVEN => "reel_7_any_small",
-            _ => "",
-        };
+        symbol = Of(tree);
         return symbol.Length > 0;
     }
 

@@ -3,12 +3,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Slots.Prizes;
 
 /// <summary>A bubble that tells for a moment which row has just paid, and how much.</summary>
-sealed class WonCombination : Widget
+public sealed class WonCombination : Widget
 {
     const float TurnTime = 0.2f, StayTime = 2.5f;
 
-    readonly TreeSymbols symbols = new(side: 38, step: 41f) { At = new(-62f, 2f) };
-    readonly PrizeAmount amount = new(Letters.Item.OnChalk(), 30, 80) { At = new(32f, 2f) };
+    readonly TreeSymbols symbols = new(side: 36, step: 38f) { At = new(-64f, 2f) };
+    readonly PrizeAmount amount = new(Letters.Item.OnChalk(), 30, 80) { At = new(14f, 2f) };
     readonly RotationTween turn = new() { Enabled = false };
 
     public WonCombination()
