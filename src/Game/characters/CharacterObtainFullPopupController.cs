@@ -12,7 +12,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
     readonly SuitSign suit = new(48) { At = new(-224f, 220f) };
     readonly Badge pieces = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(248f, 220f) };
     readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
-    readonly Label rareness = new("", Letters.Name.OnChalk()) { At = new(0f, -88f) };
+    readonly Label detail = new("", Letters.Name.OnChalk()) { At = new(0f, -88f), Sizing = TextSizing.Shrink, Size = (500, 26) };
     readonly ScaleTween growth = new() { Enabled = false };
     readonly AlphaTween fading = new() { From = 1f, To = 0f, Duration = RayTime, Curve = Curve.EaseIn, Enabled = false };
     readonly ScaleTween spreading = new() { From = new(0.8f), To = new(1.15f), Duration = RayTime, Curve = Curve.EaseOut, Enabled = false };
@@ -33,7 +33,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
                     Children = [new SceneObject("Rays") { Components = [new Panel { Depth = 1 }, fading, spreading], Children = [.. ChalkRays.Ring(16, 150f, 30)] }, figure],
                 },
                 new Panel { Depth = 2, Children = [suit, pieces] },
-                rareness, name,
+                detail, name,
                 new MenuButton("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
             ],
         },
@@ -60,7 +60,14 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         figure.Figure = drawn.Table.CharSprite_name;
         pieces.Text = drawn.Level > 0 ? UIDefine.LvlPrefix + drawn.Level : Texts.Format("22000235", drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
-        rareness.Text = RarenessSign.WordOf(drawn.Table.Grade);
+        detail.Text = drawn.Level > 0 ? SkillsOf(drawn) : RarenessSign.WordOf(drawn.Table.Grade);
         ShowView();
+    }
+
+    /// <summary>What he can do from now on.</summary>
+    static string SkillsOf(CharacterData whole)
+    {
+        CharSkill_Global?[] skills = [CharSkill_Global.Active(whole.Table.index, whole.Level), CharSkill_Global.Passive(whole.Table.index, whole.Level)];
+        return string.Join("  ·  ", skills.OfType<CharSkill_Global>().Select(static skill => skill.Name));
     }
 }

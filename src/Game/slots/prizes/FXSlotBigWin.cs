@@ -91,12 +91,12 @@ public sealed class FXSlotBigWin : FSPopupController
         shrinking.Enabled = leaving.Enabled = false;
         shrinking.Finished.Clear();
         (show.Position, show.Scale) = (Vector3.Zero, Vector3.One);
-        (light.On, rack.On, words.On) = (false, false, false);
+        (show.On, light.On, rack.On, words.On) = (true, false, false, false);
         plane.Height = boxed.Count > 0 ? FullHeight : LowHeight;
         plane.At = new(0f, PlaneTop - plane.Height / 2f);
         title.Text = Texts.Get(Look.Name);
         ShowBoxes();
-        JukeBox.Instant.Play("POOL_SLOT_BIGWIN", false);
+        JukeBox.Instant.Play("POOL_SLOT_BALLS_ROLL", false);
         balls.Roll(Look, IsAlone, Tell);
     }
 
@@ -155,6 +155,8 @@ public sealed class FXSlotBigWin : FSPopupController
         light.On = true;
         TweenUtils.Set(lightUp, 0f, 0.6f, LightTime, Curve.EaseOut);
         rack.Break(Look);
+        JukeBox.Instant.Play("POOL_SLOT_RACK_BREAKS", false);
+        JukeBox.Instant.Play("POOL_SLOT_BIGWIN", false);
         if (!IsAlone) JukeBox.Instant.Play("POOL_SLOT_BIGWIN_EXP", false);
     }
 
@@ -173,8 +175,15 @@ public sealed class FXSlotBigWin : FSPopupController
         ShowCount(1f);
         state = BigWinState.CueBoxWait;
         SlotRewardData[] closed = [.. boxed.Where(static reward => reward.IsInBox)];
-        if (closed.Length > 0 && UIControllerManager.Find<FXSlotReward>() is { } opener) opener.Show(Look.Name, closed, ProcessFinish);
-        else ProcessFinish();
+        if (closed.Length == 0 || UIControllerManager.Find<FXSlotReward>() is not { } opener)
+        {
+            ProcessFinish();
+            return;
+        }
+
+        // The boxes have the stage.
+        show.On = false;
+        opener.Show(Look.Name, closed, ProcessFinish);
     }
 
     void ProcessFinish()
@@ -182,7 +191,7 @@ public sealed class FXSlotBigWin : FSPopupController
         if (!IsActive) return;
         state = BigWinState.FadeOut;
         rack.Stop();
-        light.On = false;
+        (show.On, light.On) = (true, false);
         TweenUtils.Set(leaving, Vector3.Zero, new Vector3(SlotRewardItemsVP.PlaceOf(win), 0f), FadeTime, Curve.EaseIn);
         TweenUtils.Set(shrinking, Vector3.One, new Vector3(0.05f), FadeTime, Curve.EaseIn);
         shrinking.Finished.AddOnce(End);

@@ -12,7 +12,7 @@ sealed class SlotPrizeInfoVP : Widget
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly TreeSymbols symbols = new(side: 36, step: 38f) { At = new(-61f, 2f) };
-    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 30, 84) { At = new(18f, 2f) };
+    readonly PrizeAmount basic = new(Letters.SmallCard.OnChalk(), 30, 76) { At = new(18f, 2f) };
     readonly RotationTween twBasic = new() { Enabled = false };
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =

@@ -53,7 +53,6 @@ sealed class WinBalls : Component
 
     void Shine(bool withLines)
     {
-        JukeBox.Instant.Play("POOL_SLOT_REEL_STOP", false);
         lines.On = withLines;
         echo.On = true;
         foreach (Tween tween in new Tween[] { spreading, growing, vanishing })
