@@ -10,6 +10,9 @@ static class SlotPlaces
     [Place("slots-choose", "choosing a slot machine", HasServer = true)]
     public static SceneObject Choose() => Open();
 
+    [Place("slots-poor", "... without coins")]
+    public static SceneObject ChooseWithoutCoins() => LobbyPlaces.Open(ReferenceManager.ShowSlotMachineMenu);
+
     [Place("slots", "a slot machine between two spins", HasServer = true)]
     public static SceneObject Machine() => Open(Stand);
 
