@@ -86,7 +86,10 @@ public sealed class GameServer : IDisposable
     /// <summary>Another one each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();
 
-    internal DateTime Now => Clock.GetLocalNow().DateTime;
+    /// <summary>By order: so far ahead of the clock on the wall.</summary>
+    internal TimeSpan Ahead { get; set; }
+
+    internal DateTime Now => Clock.GetLocalNow().DateTime + Ahead;
 
     /// <summary>Takes games in on this machine from now on.</summary>
     /// <param name="port">0 takes any free one.</param>

@@ -62,6 +62,15 @@ public abstract class ServerTest : IDisposable
         return game;
     }
 
+    /// <summary>The same player on a new line.</summary>
+    protected TestGame Return(TestGame before)
+    {
+        before.Disconnect();
+        TestGame game = Connect();
+        game.SignInWith(before.Ids);
+        return game;
+    }
+
     public void Dispose()
     {
         Server.Dispose();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Rankings;
 
 /// <summary>A row of a ranking.</summary>
@@ -22,6 +24,16 @@ public sealed class Ranking
     /// <summary>The player himself.</summary>
     public required bool myRankData { get; init; }
 
+    /// <summary>He hasn't won anything yet, and only stands there to be seen.</summary>
+    public bool falseData { get; init; }
+
+    /// <summary>Written once, and not each time that a row scrolls by.</summary>
+    public string ScoreText => field ??= AmountText.ConvertNumberText_fromM(score);
+
+    public string LevelText => field ??= Texts.Format("11100098", lvl);
+
+    public string RankText => field ??= "# " + rank.ToString(CultureInfo.InvariantCulture);
+
     /// <summary>From the columns of a message.</summary>
     public static List<Ranking> Rows(
         List<long> userSerial, List<string> nickname, List<string> profile, List<int> location, List<int> grade, List<int> level, List<long> score,
@@ -38,8 +50,23 @@ public sealed class Ranking
             score = score[i],
             rank = rank[i],
             myRankData = NetData.Instant.isMySerialID(serial),
+            falseData = rank[i] == 0,
         }),
     ];
+
+    /// <summary>His rank depends on the others.</summary>
+    public static Ranking Of(Friend friend) => new()
+    {
+        userSerial = friend.userSerial,
+        nickname = friend.nickName,
+        profileImageUrl = friend.profileImageUrl,
+        location = friend.location,
+        grade = friend.grade,
+        lvl = friend.lvl,
+        score = friend.score,
+        rank = 0,
+        myRankData = false,
+    };
 
     /// <summary>Adds a page. A player who has moved since the last one, or a page that comes twice, leaves only the newer row.</summary>
     public static void Merge(List<Ranking> ranking, List<Ranking> page)

@@ -5,28 +5,36 @@ sealed partial class RankingAnswers : Answers
 {
     [Hears] void List(rs_rb_ranklist message) => RankingMenuModel.Instant.PerseRankData(message);
 
-    [Hears] void LastWeek(rs_rb_weekresult message) => ReferenceManager.ReceivedLastWeekRankData(message);
+    [Hears(nameof(ReferenceManager.GameFriendDataReady))] void GameFriends() => RankingMenuModel.Instant.GameFriendDataReady();
 
+    [Hears(nameof(ReferenceManager.KakaoFriendDataReady))] void NetworkFriends() => RankingMenuModel.Instant.KakaoFriendDataReady();
+
+    /// <summary>Against somebody else: a friend may have been overtaken.</summary>
+    [Hears]
+    void Match(rs_pvp_result message)
+    {
+        FriendReversePopupModel.Instant.ReceiveDataMode = true;
+        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
+    }
+
+    [Hears] void LastWeek(rs_rb_weekresult message) => LastWeekRankPopupModel.Instant.ProcessLastWeekRankData(message);
+
+    /// <summary>At midnight the lobby may be open: its ranking button then gets a mark.</summary>
     [Hears]
     void WeekReward(rs_rb_confirm_weekresult message)
     {
         SeasonEndPopupModel.Instant.SortWeekResult(message);
-        ReferenceManager.ReceivedWeekResultData(message);
+        ReferenceManager.LobbyAlarmChange();
     }
 
     [Hears]
     void DayReward(rs_confirm_daily_rank_reward message)
     {
         DailyRewardModel.Instant.SortDailyRewardData(message);
-        ReferenceManager.ReceivedDailyResultData(message);
+        ReferenceManager.LobbyAlarmChange();
     }
 
     [Hears] void Champions(rs_champ_ranklist message) => ChampionRankPopupModel.Instant.ParseChampionRankingListData(message);
 
-    [Hears]
-    void LastChampions(rs_champ_weekresult message)
-    {
-        PopupManager.Instant.HideLoadingScreen();
-        ChampionRankPopupModel.Instant.ParseLastWeekRankData(message);
-    }
+    [Hears] void LastChampions(rs_champ_weekresult message) => ChampionRankPopupModel.Instant.ParseLastWeekRankData(message);
 }

@@ -1,34 +1,115 @@
 namespace Felthaven.Game.Rankings;
 
-/// <summary>The rankings as far as they were asked for, and the player's own place.</summary>
+/// <summary>
+/// The rankings as far as they were asked for, and the player's own place in each. Friends are ranked here, as soon as both lists of them and
+/// the player's own score have come.
+/// </summary>
 public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
 {
+    const int Friends = (int)RankType.FRIEND;
+
+    /// <summary>Pages asked for.</summary>
+    readonly int[] pages = new int[4];
+
+    /// <summary>No more rows will come.</summary>
+    readonly bool[] isEndData = new bool[4];
+
+    readonly bool[] hasAnswer = new bool[4];
+    readonly Ranking?[] own = new Ranking?[4];
+
+    bool hasGameFriends, hasNetworkFriends, hasOwnScore;
+
     /// <summary>One for each <see cref="RankType"/>, by rank.</summary>
     public List<Ranking>[] rankingData { get; } = [[], [], [], []];
 
-    /// <summary>Null until it was asked for.</summary>
-    public Ranking? myRankData { get; private set; }
+    /// <summary>The first rows have come, or it is known that there are none.</summary>
+    public bool HasAnswer(RankType type) => hasAnswer[(int)type];
 
-    public event Action<RankType>? ReceiveRankingListData;
+    /// <summary>The player's own row, also without a rank; null until it has come.</summary>
+    public Ranking? OwnOf(RankType type) => own[(int)type];
 
-    public event Action<RankType, Ranking>? ReceivedMyRankData;
+    /// <summary>Asks for the next rows, and for the player's own.</summary>
+    public void RequestRankData(RankType type)
+    {
+        int ranking = (int)type, page = PAM.Instant.ClubBattleListReqCount;
+        if (type == RankType.FRIEND)
+        {
+            FriendMenuModel.RequestGameFriendData();
+            FriendMenuModel.Instant.RequestKakaoFriendData();
+        }
+        else
+        {
+            if (isEndData[ranking] || pages[ranking] * page >= PAM.Instant.ClubBattleListMaxCount) return;
+            NetworkSession.Instant.On_rq_rb_ranklist(ranking, pages[ranking]++ * page, (sbyte)page);
+        }
+
+        NetworkSession.Instant.On_rq_rb_ranklist(ranking, -1, 0);
+    }
+
+    /// <summary>The next look at the rankings begins with their first rows.</summary>
+    public void ResetData()
+    {
+        foreach (List<Ranking> ranking in rankingData) ranking.Clear();
+        Array.Clear(pages);
+        Array.Clear(isEndData);
+        Array.Clear(hasAnswer);
+        Array.Clear(own);
+        hasGameFriends = hasNetworkFriends = hasOwnScore = false;
+    }
 
     /// <summary>A page, or the player's own row, which comes from before the first one.</summary>
     public void PerseRankData(rs_rb_ranklist message)
     {
-        if (message.rankType < 0 || message.rankType >= rankingData.Length) return;
-        var type = (RankType)message.rankType;
+        int type = message.rankType;
+        if (type < 0 || type >= rankingData.Length) return;
         List<Ranking> rows = Ranking.Rows(
             message.userSerial, message.nickname, message.profile, message.location, message.grade, message.level, message.battleScore, message.rank);
         if (message.start < 0)
         {
-            if (rows is not [{ myRankData: true } own, ..]) return;
-            myRankData = own;
-            ReceivedMyRankData?.Invoke(type, own);
+            if (rows is [{ myRankData: true } mine, ..]) TakeOwn(type, mine);
             return;
         }
 
-        Ranking.Merge(rankingData[message.rankType], rows);
-        ReceiveRankingListData?.Invoke(type);
+        hasAnswer[type] = true;
+        if (rows.Count == 0) isEndData[type] = true;
+        Ranking.Merge(rankingData[type], rows);
+    }
+
+    public void GameFriendDataReady()
+    {
+        hasGameFriends = true;
+        RankFriends();
+    }
+
+    public void KakaoFriendDataReady()
+    {
+        hasNetworkFriends = true;
+        RankFriends();
+    }
+
+    void TakeOwn(int type, Ranking mine)
+    {
+        own[type] = mine;
+        // What the list says counts: one sees both at once.
+        if (type != Friends && rankingData[type].Find(static row => row.myRankData) is { } listed) mine.rank = listed.rank;
+        if (type != Friends) return;
+        hasOwnScore = true;
+        RankFriends();
+    }
+
+    /// <summary>Who stands in both lists counts once. Without a score the player comes last.</summary>
+    void RankFriends()
+    {
+        if (!hasGameFriends || !hasNetworkFriends || !hasOwnScore || own[Friends] is not { } mine) return;
+        hasGameFriends = hasNetworkFriends = hasOwnScore = false;
+        NetData state = NetData.Instant;
+        IEnumerable<Ranking> friends = state.GameFriends.Concat(state.KAppFriends).DistinctBy(static friend => friend.userSerial).Select(Ranking.Of);
+        List<Ranking> ranking = [.. (mine.falseData ? friends : friends.Append(mine)).OrderByDescending(static row => row.score)];
+        if (mine.falseData) ranking.Add(mine);
+        for (int i = 0; i < ranking.Count; i++) ranking[i].rank = i + 1;
+        rankingData[Friends].Clear();
+        rankingData[Friends].AddRange(ranking);
+        hasAnswer[Friends] = isEndData[Friends] = true;
+        FriendReversePopupModel.Instant.SortMyRank(ranking, mine);
     }
 }

@@ -31,7 +31,7 @@ public sealed class SeasonEndPopupModel : MenuModel<SeasonEndPopupModel>
         const int NothingDue = 1;
         if (message.result == NothingDue) return;
         int result = message.rewardGroup.FindLast(static group => group is >= FirstResult and <= FirstResult + (int)SeasonResult.Demotion);
-        if (result != 0) ThisSeasonResult = (SeasonResult)(result - FirstResult);
+        ThisSeasonResult = result == 0 ? SeasonResult.Stay : (SeasonResult)(result - FirstResult);
         prizes = Enumerable.Range(0, message.rewardGroup.Count)
             .Where(i => message.rewardType[i] != 0 && message.rewardValue[i] != 0)
             .ToLookup(i => message.rewardGroup[i], i => new RankPrize(message.rewardType[i], message.rewardValue[i]));

@@ -1,5 +1,6 @@
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
+using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Accounts;
 
@@ -31,6 +32,8 @@ static class Login
 
     static void Enter(Work work, Player player)
     {
+        // Weeks end for everybody at once, also when nobody is here.
+        RankingWeek.Now(work);
         work.DropElsewhere(player, (byte)DisconnectReason.eDuplicateLogin);
         work.SignIn(player);
         Account account = player.Account;

@@ -1,6 +1,7 @@
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
+using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Accounts;
@@ -36,6 +37,7 @@ static class Registration
         Leavetaking.Leave(work.Player);
         work.Player.Club?.Remove(work.Player);
         Challenges.Forget(work.Player, InviteAnswer.Away);
+        RankingWeek.Forget(work.Player);
         work.Remove(work.Player);
         work.SignOut();
         work.Answer(new rs_unregist_account { result = 1 });

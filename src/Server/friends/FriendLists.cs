@@ -1,4 +1,5 @@
 using Felthaven.Server.Profile;
+using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Friends;
 
@@ -10,6 +11,7 @@ static class FriendLists
     [Answers]
     public static void List(Work work, rq_friend_list _)
     {
+        RankingWeek week = RankingWeek.Now(work);
         foreach ((int page, (Friend Friend, rs_user_info Info)[] friends) in Pages(work))
         {
             rs_friend_list answer = new() { pageIndex = page };
@@ -21,7 +23,7 @@ static class FriendLists
                 answer.location.Add(info.location);
                 answer.grade.Add(info.grade);
                 answer.lv.Add(info.lv);
-                answer.score.Add(info.wonPrize);
+                answer.score.Add(week.ScoreOf(info.userSerial));
                 answer.lastBattleTime.Add(friend.LastMatch);
             }
 
@@ -38,6 +40,7 @@ static class FriendLists
     [Answers]
     public static void ListNetwork(Work work, rq_facebook_friend_list_end _)
     {
+        RankingWeek week = RankingWeek.Now(work);
         foreach ((int page, (Friend Friend, rs_user_info Info)[] friends) in Pages(work))
         {
             rs_facebook_friend_list answer = new() { pageIndex = page };
@@ -50,7 +53,7 @@ static class FriendLists
                 answer.location.Add(info.location);
                 answer.grade.Add(info.grade);
                 answer.lv.Add(info.lv);
-                answer.score.Add(info.wonPrize);
+                answer.score.Add(week.ScoreOf(info.userSerial));
                 answer.lastBattleTime.Add(friend.LastMatch);
                 answer.elapsePresentTime.Add(work.Seconds - friend.LastPresent);
             }

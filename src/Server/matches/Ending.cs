@@ -8,6 +8,7 @@ using Felthaven.Server.Missions;
 using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
+using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
@@ -56,6 +57,7 @@ static class Ending
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player);
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
+        if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
         if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);
     }
 

@@ -1,27 +1,41 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Gifts;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Missions;
 
-/// <summary>Brings the new day's missions and stamps to everybody who is here then.</summary>
+/// <summary>Brings the new day's missions, stamps and prizes to everybody who is here then.</summary>
 sealed class Midnight : Passing
 {
-    public bool IsAwaited { get; set; }
+    /// <summary>The next one, if somebody waits for it.</summary>
+    public DateTime Next { get; set; }
+
+    [Order("lets so many hours pass at once, and with them days, weeks and whatever ends")]
+    public static void Hours(Work work, double hours)
+    {
+        work.Get<Midnight>().Next = default;
+        work.Afterwards(() => work.Server.Ahead += TimeSpan.FromHours(hours));
+        work.After(TimeSpan.Zero, Strike);
+    }
 
     public static void Await(Work work)
     {
         Midnight midnight = work.Get<Midnight>();
-        if (midnight.IsAwaited) return;
-        midnight.IsAwaited = true;
-        work.After(work.Now.Date.AddDays(1) - work.Now, Strike);
+        if (midnight.Next > work.Now) return;
+        midnight.Next = work.Now.Date.AddDays(1);
+        work.After(midnight.Next - work.Now, Strike);
     }
 
     static void Strike(Work work)
     {
-        work.Get<Midnight>().IsAwaited = false;
+        // Planned before somebody has let time pass.
+        if (work.Now.AddMinutes(1) < work.Get<Midnight>().Next) return;
+        RankingWeek.Now(work);
         foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
         {
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+            Seasons.Tell(player);
             Attendance.Tell(player);
         }
 

@@ -2,6 +2,7 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
+using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Profile;
@@ -16,6 +17,8 @@ static class PlayerInfo
         Record own = work.Player.Get<Record>();
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
+        RankingWeek week = RankingWeek.Now(work);
+        info.totalRank = week.Rank(RankingKind.Everybody, asked.userSerial, week.PassedAt(work.Now)).RankOf(asked.userSerial);
         work.Answer(info);
     }
 
@@ -59,11 +62,13 @@ static class PlayerInfo
         };
     }
 
-    static rs_user_info Of(Work work, Neighbour neighbour) => new()
+    static rs_user_info Of(Work work, Neighbour neighbour) => Of(work, neighbour, RankingWeek.Now(work).LeagueOf(neighbour.Serial));
+
+    static rs_user_info Of(Work work, Neighbour neighbour, int league) => new()
     {
         userSerial = neighbour.Serial,
-        grade = neighbour.Grade,
-        lv = neighbour.Level,
+        grade = league,
+        lv = neighbour.LevelIn(league),
         profile = work.PictureLink(neighbour.Picture),
         nickname = neighbour.Name,
         location = neighbour.Country,

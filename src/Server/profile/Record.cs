@@ -1,4 +1,5 @@
 using Felthaven.Server.Orders;
+using Felthaven.Server.Rankings;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Profile;
@@ -49,6 +50,7 @@ public sealed class Record : PlayerPart
         };
         Played[kind]++;
         Prizes += prize;
+        if (prize > 0) RankingWeek.Now(Work).Enter(Owner).Gold += prize;
         Series = hasWon ? Series + 1 : 0;
         if (hasWon) Won[kind]++;
         Dictionary<long, int> against = hasWon ? WonAgainst : LostAgainst;

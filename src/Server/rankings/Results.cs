@@ -1,103 +1,91 @@
-using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Gifts;
 using Felthaven.Server.Money;
 using Felthaven.Server.Orders;
-using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Rankings;
 
-/// <summary>After each login the game asks for the prizes of days, weeks and seasons that have ended meanwhile. Each comes once.</summary>
+/// <summary>After each login, and at midnight, the game asks for the prizes of days, weeks and seasons that have ended. Each comes once.</summary>
 public sealed class Results : PlayerPart
 {
     const int Due = 0, NothingDue = 1;
 
+    /// <summary>Until this day the player has been asked for his daily prize.</summary>
+    public DateTime Day { get; set; }
+
     /// <summary>Rank in the league on the day that has ended; 0 when nothing is due.</summary>
     public int DayRank { get; set; }
 
+    /// <summary>The league of that day.</summary>
+    public int DayLeague { get; set; }
+
     public int RankBefore { get; set; }
 
-    /// <summary>The same for the week.</summary>
-    public int WeekRank { get; set; }
+    /// <summary>What the last week has brought; null when the game knows it.</summary>
+    public rs_rb_confirm_weekresult? Week { get; set; }
 
     [Order("ends the day for a player at this rank of his league")]
-    public static void EndDay(Work _, Player player, int rank = 12, int before = 20) =>
-        End(player, results => (results.DayRank, results.RankBefore) = (rank, before));
+    public static void EndDay(Work work, Player player, int rank = 12, int before = 20) => End(player, results =>
+        (results.Day, results.DayRank, results.DayLeague, results.RankBefore) = (work.Now.Date, rank, player.Purse.Grade, before));
 
     [Order("ends the week for a player; by his rank he moves up, stays or moves down")]
-    public static void EndWeek(Work _, Player player, int rank = 3) => End(player, results => results.WeekRank = rank);
+    public static void EndWeek(Work _, Player player, int rank = 3) => End(player, _ => WeekPrizes.Award(player, [0, rank, 0, 0], static _ => true));
 
     [Answers]
     public static void Daily(Work work, rq_confirm_daily_rank_reward _)
     {
         Results results = work.Player.Get<Results>();
+        results.EndDay();
         if (results.DayRank == 0)
         {
             work.Answer(new rs_confirm_daily_rank_reward { result = NothingDue });
             return;
         }
 
-        Purse purse = work.Player.Purse;
-        int prize = work.Row<BS_LEAGUETABLE>(purse.Grade).league_dailyReward;
-        purse.Gold += prize;
-        work.Answer(new rs_confirm_daily_rank_reward { result = Due, grade = purse.Grade, oldRank = results.RankBefore, rank = results.DayRank, amount = prize });
-        results.DayRank = 0;
+        int prize = work.Row<BS_LEAGUETABLE>(results.DayLeague).league_dailyReward;
+        work.Player.Purse.Gold += prize;
+        work.Answer(new rs_confirm_daily_rank_reward
+        {
+            result = Due,
+            grade = results.DayLeague,
+            oldRank = results.RankBefore == 0 ? results.DayRank : results.RankBefore,
+            rank = results.DayRank,
+            amount = prize,
+        });
+        (results.RankBefore, results.DayRank) = (results.DayRank, 0);
     }
 
     [Answers]
     public static void Weekly(Work work, rq_rb_confirm_weekresult _)
     {
         Results results = work.Player.Get<Results>();
-        work.Answer(results.WeekRank == 0 ? new rs_rb_confirm_weekresult { result = NothingDue } : results.PayWeek());
-        results.WeekRank = 0;
+        if (results.Week is { } week) WeekPrizes.Pay(work.Player, week);
+        work.Answer(results.Week ?? new rs_rb_confirm_weekresult { result = NothingDue });
+        results.Week = null;
     }
 
+    /// <summary>Theirs come by mail.</summary>
     [Answers]
     public static void Champions(Work work, rq_champ_confirm_weekresult _) => work.Answer(new rs_champ_confirm_weekresult { result = NothingDue });
+
+    /// <summary>The last day of a week ends with it.</summary>
+    public void EndWeek(int league, int rank, rs_rb_confirm_weekresult result) => (Week, DayLeague, DayRank) = (result, league, rank);
+
+    /// <summary>Where the player stood last midnight, if nobody has looked since. Days on which he wasn't here are not made up for.</summary>
+    void EndDay()
+    {
+        DateTime today = Work.Now.Date;
+        if (Day == today) return;
+        Day = today;
+        RankingWeek week = RankingWeek.Now(Work);
+        if (!week.Winners.TryGetValue(Number, out Winner? winner)) return;
+        (DayLeague, DayRank) = (winner.Grade, week.Rank(RankingKind.League, Number, week.PassedAt(today)).RankOf(Number));
+    }
 
     /// <summary>Whoever is here asks for the prizes at once, and all others at their next login.</summary>
     static void End(Player player, Action<Results> what)
     {
         what(player.Get<Results>());
         Attendance.Tell(player);
-    }
-
-    /// <summary>A prize for the rank, and two for what becomes of the player's league.</summary>
-    rs_rb_confirm_weekresult PayWeek()
-    {
-        const int League = 2, Up = 5, Stays = 6, Down = 7;
-        Purse purse = Owner.Purse;
-        BS_LEAGUETABLE league = Work.Row<BS_LEAGUETABLE>(purse.Grade);
-        BS_RANKPRIZETABLE prizes = Work.Row<BS_RANKPRIZETABLE>(league.league_weeklyRewardIndex);
-        rs_rb_confirm_weekresult answer = new() { result = Due, rewardInfo = [0, WeekRank, 0, 0] };
-        int ofRank = WeekRank switch { 1 => prizes.rankPrize1, 2 => prizes.rankPrize2, 3 => prizes.rankPrize3, <= 10 => prizes.rankPrize4, _ => 0 };
-        if (ofRank > 0) Pay(League, prizes.rankprize_Type, ofRank);
-        if (WeekRank <= league.league_promotionRanking && league.league_promotionIndex != 0)
-        {
-            purse.Grade = league.league_promotionIndex;
-            Pay(Up, prizes.advancePrize1_Type, prizes.advancePrize1_Value);
-            Pay(Up, prizes.advancePrize2_Type, prizes.advancePrize2_Value);
-        }
-        else if (WeekRank >= league.league_demotionRanking && league.league_demotionIndex != 0)
-        {
-            purse.Grade = league.league_demotionIndex;
-            Pay(Down, prizes.demotePrize1_Type, prizes.demotePrize1_Value);
-            Pay(Down, prizes.demotePrize2_Type, prizes.demotePrize2_Value);
-        }
-        else
-        {
-            Pay(Stays, prizes.remainPrize1_Type, prizes.remainPrize1_Value);
-            Pay(Stays, prizes.remainPrize2_Type, prizes.remainPrize2_Value);
-        }
-
-        return answer;
-
-        void Pay(int group, ERANKPRIZE_TYPE type, int amount)
-        {
-            answer.rewardGroup.Add(group);
-            answer.rewardType.Add((int)type);
-            answer.rewardValue.Add(amount);
-            if (amount > 0) purse.Add(type == ERANKPRIZE_TYPE.ERANKPRIZE_PRIZE_TYPE_CASH ? ServerMoneyType.Diamond : ServerMoneyType.Gold, amount);
-        }
     }
 }

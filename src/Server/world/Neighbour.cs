@@ -6,8 +6,8 @@ namespace Felthaven.Server.World;
 /// </summary>
 /// <param name="Serial">From 1 on; real accounts begin far above.</param>
 /// <param name="Name">As others see it.</param>
-/// <param name="Grade">League, 101 to 107.</param>
-/// <param name="Level">Fits the league.</param>
+/// <param name="Grade">The first league, 101 to 107. Where one plays now, the week's ranking knows.</param>
+/// <param name="Level">Fits that league.</param>
 /// <param name="Country">Row of the country table.</param>
 /// <param name="Picture">File of the picture, or empty.</param>
 /// <param name="Club">Serial of the club, or 0.</param>
@@ -24,9 +24,16 @@ public sealed record Neighbour(
 
     public static IReadOnlyList<Neighbour> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
 
-    public static Neighbour? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : null;
+    public static Neighbour? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : Stranger.Find(serial);
 
-    public static Neighbour? Find(string name) => All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Quicker than to find all of him.</summary>
+    public static int CountryOf(long serial) => Stranger.IsOne(serial) ? Stranger.CountryOf(serial) : All[(int)serial - 1].Country;
+
+    /// <summary>Who comes from far grows with his league.</summary>
+    public int LevelIn(int league) => Stranger.IsOne(Serial) ? Level + ((league - 101) * 6) : Level;
+
+    public static Neighbour? Find(string name) =>
+        All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? Stranger.Find(name);
 
     static Neighbour Make(int serial)
     {

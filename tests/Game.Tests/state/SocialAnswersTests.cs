@@ -50,9 +50,9 @@ public sealed class SocialAnswersTests : StateTest
         RankingMenuModel model = RankingMenuModel.Instant;
         Hear(Ranks(0, (11, 1), (12, 2)), Ranks(2, (12, 3), (Me, 4)), Ranks(2, (12, 3), (Me, 4)));
         Assert.Equal([(11L, 1), (12L, 3), (Me, 4)], model.rankingData[0].Select(row => (row.userSerial, row.rank)));
-        Assert.Null(model.myRankData);
+        Assert.Null(model.OwnOf(RankType.KAKAO));
         Hear(Ranks(-1, (Me, 4)), Ranks(-1));
-        Assert.True(model.myRankData is { myRankData: true, rank: 4 });
+        Assert.True(model.OwnOf(RankType.KAKAO) is { myRankData: true, rank: 4 });
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public abstract class StateTest : GameTest
 
     protected T Request<T>() where T : Request => Requests<T>()[^1];
 
+    /// <summary>All of this kind since the last look.</summary>
     protected T[] Requests<T>() where T : Request
     {
         Assert.True(server.IsConnected);

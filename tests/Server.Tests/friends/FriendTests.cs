@@ -102,12 +102,4 @@ public class FriendTests : ServerTest
         game.Ask(new rq_create_nickname { nickName = name });
         return game;
     }
-
-    TestGame Return(TestGame game)
-    {
-        game.Disconnect();
-        TestGame again = Connect();
-        again.SignInWith(game.Ids);
-        return again;
-    }
 }

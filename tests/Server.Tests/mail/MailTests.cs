@@ -82,13 +82,4 @@ public class MailTests : ServerTest
         anna.Ask(new rq_read_post_list { postSerial = anna.Ask<rs_post_list>(new rq_post_list()).postSerial });
         return anna;
     }
-
-    TestGame Return(TestGame anna)
-    {
-        anna.Disconnect();
-        anna = Connect();
-        anna.Register("Anna's computer", again: true);
-        anna.SignIn();
-        return anna;
-    }
 }

@@ -2,27 +2,29 @@ namespace Felthaven.Server.Tests.Rankings;
 
 public class ResultTests : ServerTest
 {
-    /// <param name="rank">In the league Silver.</param>
+    const int Gold = 103, Day = 24, Week = 7 * Day;
+
+    /// <param name="rank">In the league Gold.</param>
     /// <param name="league">Where it leads.</param>
     /// <param name="groups">What is paid for: 2 the rank, 5 to 7 moving up, staying and moving down.</param>
     [Theory]
-    [InlineData(1, 103, new[] { 2, 5, 5 })]
-    [InlineData(30, 103, new[] { 5, 5 })]
-    [InlineData(31, 102, new[] { 6, 6 })]
-    [InlineData(80, 101, new[] { 7, 7 })]
+    [InlineData(1, 104, new[] { 2, 5, 5 })]
+    [InlineData(50, 104, new[] { 5, 5 })]
+    [InlineData(51, 103, new[] { 6, 6 })]
+    [InlineData(200, 102, new[] { 7, 7 })]
     public void A_week_ends_once_with_a_prize_for_the_rank(int rank, int league, int[] groups)
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"endweek {anna.Serial} 1");
-        anna.Listen();
-        Assert.Equal(0, Week(anna).result);
+        Server.Order($"league {anna.Serial} {Gold}");
+        anna.Heard.Clear();
         Server.Order($"endweek {anna.Serial} {rank}");
         anna.Listen();
         Assert.Single(anna.Heard.OfType<rs_check_attendance>());
+        Assert.Equal(league, anna.Heard.OfType<rs_user_update>().Last().grade);
         List<Message> heard = anna.Ask(new rq_rb_confirm_weekresult());
-        Assert.Equal(league, heard.OfType<rs_user_update>().Single().grade);
+        Assert.Single(heard.OfType<rs_user_update>());
         Assert.Equal(groups, heard.OfType<rs_rb_confirm_weekresult>().Single().rewardGroup);
-        Assert.Equal(1, Week(anna).result);
+        Assert.Equal(1, WeekOf(anna).result);
     }
 
     [Fact]
@@ -33,8 +35,53 @@ public class ResultTests : ServerTest
         anna.Listen();
         List<Message> day = anna.Ask(new rq_confirm_daily_rank_reward());
         Assert.Equal(["rs_user_update", "rs_confirm_daily_rank_reward"], day.Select(static message => message.GetType().Name));
-        Assert.Equal(1, anna.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward()).result);
+        Assert.Equal(1, DayOf(anna).result);
     }
 
-    static rs_rb_confirm_weekresult Week(TestGame game) => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult());
+    [Fact]
+    public void Whoever_is_here_at_midnight_hears_of_the_day_and_on_Sunday_of_the_week()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_mission_status { missionGroup = 1 });
+        Assert.Equal(1, DayOf(anna).result);
+        Server.Order($"winnings {anna.Serial} 5000000 5000");
+        Midnight();
+        rs_confirm_daily_rank_reward day = DayOf(anna);
+        Assert.Equal((0, 101, 1, 1), (day.result, day.grade, day.oldRank, day.rank));
+        Assert.Equal((1, 1), (DayOf(anna).result, WeekOf(anna).result));
+        for (int days = 0; days < 6; days++) Midnight();
+        day = DayOf(anna);
+        Assert.Equal((0, 101), (day.result, day.grade));
+        rs_rb_confirm_weekresult week = WeekOf(anna);
+        Assert.Equal([1, 2, 3, 5, 5], week.rewardGroup);
+        // Alone among her friends, she is the first of one.
+        Assert.Equal([1, 1, 1, 1], week.rewardInfo);
+        rs_post_list mail = anna.Ask(new rq_post_list()).OfType<rs_post_list>().Single();
+        Assert.Contains((1, 2, 500), mail.postType.Select((type, i) => (type, mail.itemIndex[i], mail.itemParam1[i])));
+
+        void Midnight()
+        {
+            Leap(Day);
+            anna.Heard.Clear();
+            anna.Listen();
+            Assert.Equal([1, 2], anna.Heard.OfType<rs_update_timer>().Select(static timer => timer.type));
+            Assert.IsType<rs_check_attendance>(anna.Heard.Last());
+        }
+    }
+
+    [Fact]
+    public void Three_weeks_away_bring_one_day_and_one_week()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"winnings {anna.Serial} 100000");
+        anna.Disconnect();
+        Leap(3 * Week);
+        anna = Return(anna);
+        Assert.Equal((0, 0, 1, 1), (DayOf(anna).result, WeekOf(anna).result, DayOf(anna).result, WeekOf(anna).result));
+        Assert.Equal(102, anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade);
+    }
+
+    static rs_confirm_daily_rank_reward DayOf(TestGame game) => game.Ask<rs_confirm_daily_rank_reward>(new rq_confirm_daily_rank_reward());
+
+    static rs_rb_confirm_weekresult WeekOf(TestGame game) => game.Ask<rs_rb_confirm_weekresult>(new rq_rb_confirm_weekresult());
 }

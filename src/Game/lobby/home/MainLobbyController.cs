@@ -95,5 +95,7 @@ public sealed partial class MainLobbyController : Controller
         session.On_rq_mission_status(DailyMissions);
         session.On_rq_user_info(NetData.Instant.AccountProfile.account.serialID);
         session.On_rq_char_load();
+        // How the player stands before his next match tells whom he passes with it.
+        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
     }
 }

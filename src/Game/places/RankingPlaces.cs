@@ -1,0 +1,61 @@
+namespace Felthaven.Game.Places;
+
+/// <summary>Rankings and what they bring, on a Thursday: by then much has been won.</summary>
+static class RankingPlaces
+{
+    /// <summary>Nothing greets the player, unless a place wants it.</summary>
+    static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 14480 60", "endday all 0"];
+
+    [Place("ranking", "who has won most this week", HasServer = true)]
+    public static SceneObject Ranking() => Open(ReferenceManager.ShowRankingMenu);
+
+    [Place("ranking-prizes", "... after a day and a week have ended: what they have brought", HasServer = true)]
+    public static SceneObject Greeting() => Open(ReferenceManager.ShowRankingMenu, "endday all 12 20", "endweek all 3");
+
+    [Place("ranking-rules", "how a ranking without leagues works", HasServer = true)]
+    public static SceneObject Rules() => Open(ReferenceManager.ShowOtherLeagueInformationPopup);
+
+    [Place("last-week", "who was best last week", HasServer = true)]
+    public static SceneObject LastWeek() => Open(ReferenceManager.ShowLastWeekRankPopup, "hours 96");
+
+    [Place("champions", "the best of the champions' room", HasServer = true)]
+    public static SceneObject Champions() => Open(ReferenceManager.ShowChampionRankPopup);
+
+    [Place("champions-last-week", "... and those of last week", HasServer = true)]
+    public static SceneObject LastChampions() => Open(ReferenceManager.ShowChampionLastRankPopup, "hours 96");
+
+    [Place("day-end", "yesterday's place in the league", HasServer = true)]
+    public static SceneObject DayEnd() => Open(ReferenceManager.ShowDailyRewardPopup, "endday all 12 20");
+
+    [Place("season-end", "the week has ended, and the player moves up", HasServer = true)]
+    public static SceneObject SeasonEnd() => Open(ReferenceManager.ShowSeasonEndPopup, "endweek all 3");
+
+    [Place("season-new", "a new week begins", HasServer = true)]
+    public static SceneObject SeasonNew() => Open(ReferenceManager.ShowSeasonNewPopup);
+
+    [Place("friend-passed", "a won match has led past a friend")]
+    public static SceneObject FriendPassed() => LobbyPlaces.Open(static () =>
+    {
+        FriendReversePopupModel passing = FriendReversePopupModel.Instant;
+        Game.Rankings.Ranking own = Row(0, "Mika", 3, 14_480), friend = Row(26, "Zola", 4, 13_900);
+        passing.SortMyRank([own, friend], Row(0, "Mika", 9, 0));
+        passing.ReceiveDataMode = true;
+        passing.SortMyRank([Row(7, "Otto", 1, 90_000), Row(8, "Ines", 2, 30_000), own, friend], own);
+        ReferenceManager.ShowFriendReversePopup();
+    });
+
+    static SceneObject Open(Action menu, params string[] orders) => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = [.. thursday, .. orders], Then = menu });
+
+    static Ranking Row(long player, string name, int rank, long score) => new()
+    {
+        userSerial = player,
+        nickname = name,
+        profileImageUrl = "",
+        location = 69,
+        grade = 103,
+        lvl = 24,
+        score = score,
+        rank = rank,
+        myRankData = player == 0,
+    };
+}

@@ -1,0 +1,40 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>Where a player's rank would lead him if the week ended now: an arrow, and always the word.</summary>
+sealed class LeagueMove : Component
+{
+    const int Wide = 150;
+
+    readonly Sprite arrow = new("", 20, 20);
+    readonly Label word = new("", Letters.Label) { Pivot = Pivot.Left, At = new(18f, 0f), Sizing = TextSizing.Shrink, Size = (Wide, 22) };
+
+    int direction;
+    bool isPending;
+
+    public LeagueMove() => Children = [arrow, word];
+
+    public bool IsOnChalk
+    {
+        set => arrow.Colour = word.Colour = direction switch
+        {
+            > 0 => value ? Palette.Good : Palette.GoodLight,
+            < 0 => value ? Palette.RedOnChalk : Palette.RedLight,
+            _ => value ? Palette.QuietOnChalk : Palette.QuietOnInk,
+        };
+    }
+
+    public void Show(Ranking row)
+    {
+        direction = TableUtil.Find<BS_LEAGUETABLE>(row.grade)?.MoveOf(row.falseData ? 0 : row.rank) ?? 0;
+        isPending = direction > 0 && row.myRankData && !IsMyTournamentRequirementFinished(row.grade);
+        arrow.Picture = isPending ? "move_stay" : direction > 0 ? "move_up" : direction < 0 ? "move_down" : "move_stay";
+        word.Text = Texts.Get(isPending ? "22000237" : direction > 0 ? "22000236" : direction < 0 ? "22000238" : "22000240");
+    }
+
+    /// <summary>Some leagues let go only those who have won cups.</summary>
+    static bool IsMyTournamentRequirementFinished(int league)
+    {
+        ProfileAccount account = NetData.Instant.AccountProfile.account;
+        return account._8BallTournamentWinCnt + account._3CushionRaceWinCnt >= TableUtil.Find<BS_LEAGUETABLE>(league)?.league_promotionTournamentWinCnt;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>Which ranking is to be explained.</summary>
+public sealed class OtherLeagueInformationPopupModel : MenuModel<OtherLeagueInformationPopupModel>
+{
+    public RankType Ranking { get; set; } = RankType.FRIEND;
+
+    /// <summary>Key of its name; the sentences follow.</summary>
+    public int StartIndex => Ranking switch
+    {
+        RankType.FRIEND => 11200200,
+        RankType.AREA => 11200300,
+        _ => 11200400,
+    };
+}

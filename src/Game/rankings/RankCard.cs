@@ -1,0 +1,98 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>A player in a ranking. A press opens his profile.</summary>
+sealed class RankCard : Pressable
+{
+    public const int High = 68;
+
+    /// <summary>Below it there is no room for what becomes of him when the week ends.</summary>
+    const int WithMove = 800;
+
+    const int MedalSide = 46, FaceSide = 43, NameWide = 210;
+    const float Middle = 2.5f;
+
+    static readonly PlaneStyle plain = Planes.Panel with { Radius = 20f, Side = 0x0F121A, Depth = 5f, Shadow = default };
+    static readonly PlaneStyle plainOnChalk = Planes.RowOnChalk with { Radius = 20f, Side = Palette.ChalkSide, Depth = 5f };
+    static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f }, ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
+
+    readonly bool isOnChalk;
+    readonly Label place = new("", Letters.Rank) { Sizing = TextSizing.Shrink, Size = (80, 24) };
+    readonly Sprite medal = new("", MedalSide, MedalSide);
+    readonly Portrait portrait = new("", FaceSide);
+    readonly Label name = new("", Letters.Money) { Pivot = Pivot.Left }, title = new("", Letters.Caption) { Pivot = Pivot.Left };
+    readonly Sprite flag = new("", 24, 16), league = new("", 32, 32);
+    readonly Label level = new("", Letters.Label) { Pivot = Pivot.Left };
+    readonly Label score = new("", Letters.Rank with { EvenDigits = true }) { Pivot = Pivot.Right };
+    readonly LeagueMove move = new();
+
+    bool isOwn;
+
+    /// <param name="width">A row of a menu is 856 wide.</param>
+    /// <param name="isOnChalk">It lies on a pop-up.</param>
+    public RankCard(int width = 856, bool isOnChalk = false)
+    {
+        this.isOnChalk = isOnChalk;
+        Size = (width, High);
+        Clicked = ReferenceManager.ShowProfilePopup;
+        float left = -width / 2f, right = width / 2f, behind = width > WithMove ? right - 448f : right - 236f;
+        place.At = medal.At = new(left + 44f, Middle);
+        portrait.At = new(left + 112f, Middle - 1f);
+        name.At = new(left + 152f, 13f);
+        title.At = new(left + 152f, -11f);
+        league.At = new(behind, Middle);
+        level.At = new(behind + 24f, Middle);
+        move.At = new(right - 316f, Middle);
+        score.At = new(right - 24f, Middle);
+        name.Writing.Markup = false;
+        Children = [place, medal, portrait, name, flag, title, league, level, score, move];
+        move.On = false;
+    }
+
+    /// <param name="row">Whom it shows.</param>
+    /// <param name="moves">Tells what becomes of him when the week ends.</param>
+    public void Show(Ranking row, bool moves = false)
+    {
+        Button.ID = row.userSerial;
+        isOwn = row.myRankData;
+        medal.On = row.rank is > 0 and <= 3 && !row.falseData;
+        place.On = !medal.On;
+        if (medal.On) medal.Picture = Medals[row.rank - 1];
+        else place.Text = row.falseData ? Texts.Get("11200504") : row.RankText;
+        portrait.Face = PlayerFace.FaceOf(row.userSerial);
+        portrait.League = PlayerFace.LeagueOf(row.grade);
+        NetData.Instant.DownloadPicture(row.profileImageUrl, portrait);
+        ShowName(row);
+        title.Text = Texts.Get(TableUtil.Find<BS_LVLTABLE>(row.lvl)?.lvl_Title);
+        league.Picture = SpriteNames.GradeSprite(row.grade);
+        level.Text = row.LevelText;
+        score.Text = row.ScoreText;
+        move.On = moves;
+        if (moves) move.Show(row);
+        TakeColours();
+    }
+
+    static string[] Medals { get; } = ["rank_1", "rank_2", "rank_3"];
+
+    /// <summary>Chalk letters on ink, and the other way round.</summary>
+    bool IsDark => isOwn != isOnChalk;
+
+    void ShowName(Ranking row)
+    {
+        name.Sizing = TextSizing.Grow;
+        name.Text = row.nickname;
+        if (name.Width > NameWide) (name.Sizing, name.Size) = (TextSizing.Shrink, (NameWide, 24));
+        flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(row.location == 0 ? UIDefine.ClubDefaultFlag : row.location)?.FlagName ?? "";
+        flag.At = name.At + new Vector2(name.Writing.Width + 26f, 0f);
+    }
+
+    void TakeColours()
+    {
+        Colour strong = IsDark ? Palette.Ink0 : Palette.Chalk, quiet = IsDark ? Palette.QuietOnChalk : Palette.QuietOnInk;
+        place.Colour = name.Colour = score.Colour = strong;
+        title.Colour = level.Colour = quiet;
+        move.IsOnChalk = IsDark;
+    }
+
+    protected override void Paint(Canvas canvas) =>
+        canvas.Plane(isOwn ? isOnChalk ? ownOnChalk : ownOnInk : isOnChalk ? plainOnChalk : plain, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.15f));
+}

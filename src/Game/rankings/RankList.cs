@@ -1,0 +1,72 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>Players by rank. The own row rests at the lower edge as long as it lies further down.</summary>
+sealed class RankList : Component
+{
+    /// <summary>From one row to the next.</summary>
+    public const int Step = 76;
+
+    /// <summary>With so few players nobody stands below the last one that one sees.</summary>
+    const int Few = 5;
+
+    const int BelowOwn = 16;
+
+    readonly RowList<RankCard> list;
+    readonly RankCard own;
+
+    IReadOnlyList<Ranking> players = [];
+    Ranking? mine;
+    bool isWaiting = true;
+
+    /// <param name="rows">Rows that one sees at once.</param>
+    /// <param name="width">Of a row.</param>
+    /// <param name="isOnChalk">It lies on a pop-up.</param>
+    public RankList(int rows, int width = 856, bool isOnChalk = false) => Children =
+    [
+        // Nothing of the rows shows below the own one.
+        list = new(width, rows * Step - BelowOwn, Step, () => new RankCard(width, isOnChalk), isOnChalk: isOnChalk) { At = new(0f, BelowOwn / 2f), TrackAway = Space.Near, Fill = ShowRow },
+        new Panel { Depth = 1, Children = [own = new RankCard(width, isOnChalk) { Name = "Own row", At = new(0f, (1 - rows) * Step / 2f), On = false }] },
+    ];
+
+    public Label Nothing => list.Nothing;
+
+    public Action? NeedsMore
+    {
+        set => list.NeedsMore = value;
+    }
+
+    /// <summary>Each row tells what becomes of its player when the week ends.</summary>
+    public bool Moves { get; set; }
+
+    public void Wait()
+    {
+        isWaiting = true;
+        own.On = false;
+        list.Wait();
+    }
+
+    /// <param name="ranking">By rank, as far as it has come.</param>
+    /// <param name="player">The player's own row, if it is known.</param>
+    public void Show(IReadOnlyList<Ranking> ranking, Ranking? player)
+    {
+        (players, mine, isWaiting) = (ranking, player, false);
+        list.Count = ranking.Count;
+        list.Refresh();
+        if (player != null) own.Show(player, Moves);
+        PlaceOwn();
+    }
+
+    protected override void OnFrame() => PlaceOwn();
+
+    void ShowRow(RankCard card, int entry)
+    {
+        if (entry < players.Count) card.Show(players[entry], Moves);
+    }
+
+    void PlaceOwn()
+    {
+        int entry = (mine?.rank ?? 0) - 1;
+        bool isListed = entry >= 0 && entry < players.Count && players[entry].myRankData;
+        own.On = !isWaiting && mine != null && (isListed ? list.PlaceOf(entry).Y + list.At.Y < own.At.Y : players.Count > Few);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>Who has won most this week: in the player's league, in his country, among his friends, and of all.</summary>
+[Menu("GUI/UI_Lobby/FullScreenMenu/RankingMenu")]
+sealed partial class RankingMenuController : MenuController
+{
+    readonly RankingSign sign = new() { At = new(-436f, -32f) };
+    readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
+    readonly MenuButton rules = new("70500004") { Width = 236, At = new(-466f, -276f) };
+    readonly RankList ranks = new(rows: 7) { At = new(180f, -66f) };
+
+    bool isHere;
+
+    public RankingMenuController()
+    {
+        tabs.Chosen = _ => ShowTab();
+        rules.Clicked = ShowRules;
+        ranks.NeedsMore = AskForMore;
+        ranks.Nothing.Key = "70510010";
+        Window =
+        [
+            ranks,
+            new TitleBar("70100005") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            sign, rules, new IconButton("icon_help") { Name = "Rules", At = new(-314f, -276f), Clicked = ShowRules },
+            tabs, new MenuButton("70510002") { Name = "Last week", Width = 152, At = new(532f, 238f), Clicked = ShowLastWeek },
+        ];
+    }
+
+    static RankingMenuModel Model => RankingMenuModel.Instant;
+
+    RankType Kind => RankingNames.Tabs[tabs.Index];
+
+    [Hears(nameof(ReferenceManager.OpenRankingMenu))] void Open() => ShowView();
+
+    protected override void InitData()
+    {
+        isHere = false;
+        if (tabs.Index != 0) tabs.Index = 0;
+        else ShowTab();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        isHere = true;
+        ShowRanks();
+        Greet();
+    }
+
+    protected override void AfterMoveOut() => Model.ResetData();
+
+    /// <summary>What days and weeks have brought waits until somebody looks at the ranking.</summary>
+    static void Greet()
+    {
+        QueueManager.IterateAfterLoginQueueClear();
+        if (QueueManager.DailyReward) QueueManager.AddAfterLoginQueueStack(ReferenceManager.ShowDailyRewardPopup);
+        if (QueueManager.SeasonEnd) QueueManager.AddAfterLoginQueueStack(ReferenceManager.ShowSeasonEndPopup);
+        QueueManager.QueueDailyReward_Init();
+        QueueManager.QueueSeasonEnd_Init();
+        QueueManager.IterateAfterLoginQueue();
+    }
+
+    void ShowTab()
+    {
+        sign.Show(Kind);
+        ranks.Moves = Kind == RankType.LEAGUE;
+        rules.Text = Texts.Get(ranks.Moves ? "70500005" : "70500004");
+        ranks.Wait();
+        Model.ResetData();
+        AskForMore();
+    }
+
+    void AskForMore() => Model.RequestRankData(Kind);
+
+    [Hears] void OnRanks(rs_rb_ranklist message) => ShowRanks();
+
+    [Hears(nameof(ReferenceManager.GameFriendDataReady))]
+    [Hears(nameof(ReferenceManager.KakaoFriendDataReady))]
+    void OnFriends() => ShowRanks();
+
+    /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    void ShowRanks()
+    {
+        if (isHere && IsActive && Model.HasAnswer(Kind)) ranks.Show(Model.rankingData[(int)Kind], Model.OwnOf(Kind));
+    }
+
+    void ShowRules()
+    {
+        if (Kind == RankType.LEAGUE)
+        {
+            ReferenceManager.ShowLeagueRewardPopup();
+            return;
+        }
+
+        OtherLeagueInformationPopupModel.Instant.Ranking = Kind;
+        ReferenceManager.ShowOtherLeagueInformationPopup();
+    }
+
+    void ShowLastWeek()
+    {
+        LastWeekRankPopupModel.Instant.CurrRankType = Kind;
+        ReferenceManager.ShowLastWeekRankPopup();
+    }
+}

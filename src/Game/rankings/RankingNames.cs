@@ -1,0 +1,43 @@
+using System.Collections.Immutable;
+
+namespace Felthaven.Game.Rankings;
+
+/// <summary>What the rankings are called, and where their prizes stand.</summary>
+static class RankingNames
+{
+    /// <summary>In the order in which menus show them.</summary>
+    public static ImmutableArray<RankType> Tabs { get; } = [RankType.LEAGUE, RankType.AREA, RankType.FRIEND, RankType.KAKAO];
+
+    public static string[] TabKeys => [.. Tabs.Select(KeyOf)];
+
+    public static string KeyOf(RankType type) => type switch
+    {
+        RankType.LEAGUE => "70510001",
+        RankType.AREA => "11100002",
+        RankType.FRIEND => "11100001",
+        _ => "11100003",
+    };
+
+    public static string IconOf(RankType type) => type switch
+    {
+        RankType.AREA => UIDefine.RankArea,
+        RankType.FRIEND => UIDefine.RankFriend,
+        _ => UIDefine.RankKakao,
+    };
+
+    /// <summary>Null for a league that doesn't exist.</summary>
+    public static BS_RANKPRIZETABLE? PrizesOf(RankType type) => TableUtil.Find<BS_RANKPRIZETABLE>(type switch
+    {
+        RankType.LEAGUE => NetData.Instant.AccountProfile.account.grade,
+        RankType.AREA => 300,
+        RankType.FRIEND => 200,
+        _ => 400,
+    });
+
+    /// <summary>A small table in the colour of the league.</summary>
+    public static Colour ClothOf(int grade)
+    {
+        int league = grade - UIDefine.LeagueStartIndex;
+        return league > Palette.Leagues.Length ? Palette.Ink3 : Palette.Leagues[Math.Max(league, 1) - 1].Dark.MixedWith(Palette.Ink0, 0.3f);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Felthaven.Game.Rankings;
+
+/// <summary>The ranking that one looks at: its emblem, how long the week still lasts, and the prizes. A league has its own colour.</summary>
+sealed class RankingSign : Component
+{
+    public const int Wide = 344, High = 592;
+
+    const int MedalSide = 188, IconSide = 150, TextWide = 300;
+    const float Foot = 396f, FirstPrize = -46f;
+
+    static readonly Colour timeColour = 0xFFF1D0;
+    static readonly (PlaneStyle Back, PlaneStyle Front)[] leagues = [.. Palette.Leagues.Select(static league => LookOf(league.Dark)), LookOf(Palette.Ink3)];
+    static readonly (PlaneStyle Back, PlaneStyle Front) others = LookOf(Palette.Common);
+
+    readonly Slab back = new() { Size = (Wide, High) }, front = new() { Size = (Wide, High) };
+    readonly Sprite emblem = new();
+    readonly Label name = new("", Letters.Card) { At = new(0f, 39f) };
+    readonly WeekTime time = new(timeColour) { At = new(0f, 4f) };
+    readonly RankPrizes prizes = new() { At = new(0f, FirstPrize) };
+
+    public RankingSign() => Children =
+    [
+        back, front, new Panel { Depth = 0, Clip = Rect.Centred(Wide, High), Children = [Ring(224, 0.22f), Ring(292, 0.12f)] },
+        new Slab(Planes.PrizeShadow, 150, 140) { At = new(8f, 146f) },
+        emblem, name, time, prizes,
+    ];
+
+    public void Show(RankType type)
+    {
+        int grade = NetData.Instant.AccountProfile.account.grade;
+        bool isLeague = type == RankType.LEAGUE;
+        (back.Style, front.Style) = isLeague ? leagues[Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, leagues.Length - 1)] : others;
+        int side = isLeague ? MedalSide : IconSide;
+        emblem.Size = (side, side);
+        emblem.At = new(0f, 168f);
+        emblem.Picture = isLeague ? SpriteNames.GradeSprite(grade) : RankingNames.IconOf(type);
+        name.Sizing = TextSizing.Grow;
+        name.Text = isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type));
+        if (name.Width > TextWide) (name.Sizing, name.Size) = (TextSizing.Shrink, (TextWide, 40));
+        prizes.Show(RankingNames.PrizesOf(type));
+    }
+
+    static Slab Ring(int side, float strength) =>
+        new(new PlaneStyle { Radius = PlaneStyle.Round, Edge = new EdgeLine(2f, new GradientStop(0f, Palette.Leagues[2].Light.WithAlpha(strength))) }, side, side) { At = new(0f, 168f) };
+
+    static (PlaneStyle, PlaneStyle) LookOf(Colour cloth) => (Planes.ModeCard(cloth), Planes.ModeCardFront(cloth, Foot));
+}

@@ -1,0 +1,31 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Rankings;
+
+static class LeagueStatus
+{
+    [Order("has a player play in a league, from 101 on")]
+    public static void League(Work work, Player player, int league)
+    {
+        player.Purse.Grade = work.Row<BS_LEAGUETABLE>(league).index;
+        if (RankingWeek.Now(work).Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Grade = league;
+    }
+
+    /// <summary>Who has not won anything this week has no rank.</summary>
+    [Answers]
+    public static void Tell(Work work, rq_my_league_status _)
+    {
+        const int Thousandths = 1000;
+        RankingWeek week = RankingWeek.Now(work);
+        Ranking ranking = week.Rank(RankingKind.League, work.Player.Serial, week.PassedAt(work.Now));
+        int rank = ranking.RankOf(work.Player.Serial);
+        work.Answer(new rs_my_league_status
+        {
+            grade = week.LeagueOf(work.Player.Serial),
+            rank = rank,
+            rankRate = rank * Thousandths / Math.Max(ranking.Count, 1),
+        });
+    }
+}

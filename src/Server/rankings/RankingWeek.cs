@@ -1,0 +1,170 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Friends;
+using Felthaven.Server.Money;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Rankings;
+
+/// <summary>
+/// A week of the rankings: who plays in which league, and what has been won. What made-up players win is computed; where they play is kept,
+/// because a real player may have pushed them over a line.
+/// </summary>
+public sealed class RankingWeek : Kept
+{
+    const int Lowest = 101, Leagues = 7, DaysOfWeek = 7, WeeksForLeague = 6;
+
+    /// <summary>Ten come, and as many go.</summary>
+    const int InHighest = 209;
+
+    /// <summary>Made-up players by league, the lowest first.</summary>
+    public List<List<long>> MadeUp { get; set; } = [];
+
+    public Dictionary<long, Winner> Winners { get; set; } = [];
+
+    DateTime Begins => DateTime.MinValue.AddDays(Number * DaysOfWeek);
+
+    /// <summary>The week that runs now. If it has just begun, the one before is closed first.</summary>
+    public static RankingWeek Now(Work work)
+    {
+        // The first day of all was a Monday.
+        int now = (int)(work.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
+        Calendar calendar = work.Get<Calendar>();
+        // After quiet weeks only the last one of them is made up for, to be looked back at.
+        for (int next = Math.Max(calendar.Week + 1, now - 1); next <= now; next++)
+        {
+            work.Get<RankingWeek>(next).MadeUp = calendar.Week == 0 ? AtFirst(next) : work.Get<RankingWeek>(calendar.Week).Close(next);
+            if (calendar.Before != 0) work.Remove(work.Get<RankingWeek>(calendar.Before));
+            (calendar.Before, calendar.Week) = (calendar.Week, next);
+        }
+
+        return work.Get<RankingWeek>(calendar.Week);
+    }
+
+    /// <summary>The week that has ended last.</summary>
+    public static RankingWeek Last(Work work)
+    {
+        Now(work);
+        return work.Get<RankingWeek>(work.Get<Calendar>().Before);
+    }
+
+    /// <summary>He deletes his account.</summary>
+    internal static void Forget(Player player)
+    {
+        Now(player.Work).Winners.Remove(player.Serial);
+        Last(player.Work).Winners.Remove(player.Serial);
+    }
+
+    /// <summary>Share that has passed by then, from 0 to 1.</summary>
+    public double PassedAt(DateTime time) => Math.Clamp((time - Begins).TotalDays / DaysOfWeek, 0, 1);
+
+    /// <summary>The entry of a real player, who is about to win something.</summary>
+    internal Winner Enter(Player player)
+    {
+        if (!Winners.TryGetValue(player.Serial, out Winner? winner)) Winners[player.Serial] = winner = new() { Grade = player.Purse.Grade };
+        winner.Country = player.Account.Country;
+        return winner;
+    }
+
+    /// <summary>A match in the champions' room is over.</summary>
+    internal void CountChampion(Player player, bool hasWon)
+    {
+        const int Win = 10, Loss = 5;
+        if (hasWon) Enter(player).Points += Win;
+        else if (Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Points = Math.Max(0, winner.Points - Loss);
+    }
+
+    /// <summary>Where anybody plays this week.</summary>
+    internal int LeagueOf(long player)
+    {
+        if (Neighbour.Find(player) is not { } neighbour) return Winners.GetValueOrDefault(player)?.Grade ?? Work.PlayerOf(player).Purse.Grade;
+        int league = MadeUp.FindIndex(league => league.Contains(player));
+        return league >= 0 ? Lowest + league : neighbour.Grade;
+    }
+
+    /// <summary>What anybody has won so far.</summary>
+    internal long ScoreOf(long player) => ScoreOf(player, PassedAt(Work.Now));
+
+    /// <summary>The same by then.</summary>
+    internal long ScoreOf(long player, double passed) => Neighbour.Find(player) == null
+        ? Winners.GetValueOrDefault(player)?.Gold ?? 0
+        : Takings.Of(player, LeagueOf(player), (int)Number, passed);
+
+    /// <summary>The ranking in which a player finds himself.</summary>
+    internal Ranking Rank(RankingKind kind, long player, double passed) =>
+        kind == RankingKind.Friends ? Friends(player, passed) : Rank(kind, GroupOf(kind, player), passed);
+
+    /// <summary>The league or country in which he is compared.</summary>
+    internal int GroupOf(RankingKind kind, long player) => kind switch
+    {
+        RankingKind.League => LeagueOf(player),
+        RankingKind.Country => Winners.GetValueOrDefault(player)?.Country ?? Work.PlayerOf(player).Account.Country,
+        _ => 0,
+    };
+
+    internal Ranking Rank(RankingKind kind, int group, double passed) => kind switch
+    {
+        RankingKind.League => League(group, passed),
+        RankingKind.Country => Country(group, passed),
+        _ => new([.. Enumerable.Range(Lowest, Leagues).SelectMany(league => MadeUpOf(league, passed)), .. Winners.Select(Row)]),
+    };
+
+    internal Ranking Friends(long player, double passed) => new(
+        Work.PlayerOf(player).Get<FriendBook>().Current.Select(static friend => friend.Player).Append(player).Select(one => (one, ScoreOf(one, passed))));
+
+    /// <summary>Whoever plays in the champions' room; made-up players are those of the highest league.</summary>
+    internal Ranking Champions(double passed) => new(
+        [.. MadeUp[^1].Select(player => (player, (long)Takings.PointsOf(player, (int)Number, passed))), .. Winners.Select(static winner => (winner.Key, (long)winner.Value.Points))]);
+
+    Ranking League(int league, double passed) => new([.. MadeUpOf(league, passed), .. Winners.Where(winner => winner.Value.Grade == league).Select(Row)]);
+
+    Ranking Country(int country, double passed)
+    {
+        IEnumerable<(long, long)> travellers =
+            from league in Enumerable.Range(Lowest, Leagues)
+            from player in MadeUp[league - Lowest]
+            where Neighbour.CountryOf(player) == country
+            select (player, Takings.Of(player, league, (int)Number, passed));
+        return new([.. Stranger.In(country).Select(player => (player, ScoreOf(player, passed))), .. travellers, .. Winners.Where(winner => winner.Value.Country == country).Select(Row)]);
+    }
+
+    IEnumerable<(long, long)> MadeUpOf(int league, double passed) => MadeUp[league - Lowest].Select(player => (player, Takings.Of(player, league, (int)Number, passed)));
+
+    static (long, long) Row(KeyValuePair<long, Winner> winner) => (winner.Key, winner.Value.Gold);
+
+    /// <summary>Everybody gets what he has won, and goes to the league to which his rank leads.</summary>
+    /// <returns>The made-up players of the next week.</returns>
+    List<List<long>> Close(int next)
+    {
+        Ranking[] leagues = [.. Enumerable.Range(Lowest, Leagues).Select(league => League(league, 1))];
+        List<List<long>> moved = [.. leagues.Select(static _ => new List<long>())];
+        for (int i = 0; i < leagues.Length; i++)
+        {
+            BS_LEAGUETABLE league = Work.Row<BS_LEAGUETABLE>(Lowest + i);
+            foreach (long player in MadeUp[i]) moved[league.LeagueAfter(leagues[i].RankOf(player)) - Lowest].Add(player);
+        }
+
+        WeekPrizes.Award(this);
+        ChampionPrizes.Send(this);
+        moved[0].AddRange(Stranger.ComingIn(next));
+        // More come than leave upwards, and nobody moves down from there: some stop playing.
+        const int WhereTheyLeave = Stranger.LeftIn - Lowest;
+        moved[WhereTheyLeave] = [.. moved[WhereTheyLeave].OrderBy(Stranger.IsOne).ThenBy(player => Luck.Of(player, next)).Take(Stranger.ComeEachWeek)];
+        return moved;
+    }
+
+    /// <summary>As if the house had been open for long.</summary>
+    static List<List<long>> AtFirst(int week) =>
+    [
+        .. Enumerable.Range(0, Leagues).Select(league => Neighbour.All.Where(one => one.Grade == Lowest + league).Select(static one => one.Serial)
+            .Concat(Stranger.ComingIn(week - (league * WeeksForLeague))).Take(league == Leagues - 1 ? InHighest : Stranger.ComeEachWeek).ToList()),
+    ];
+
+    /// <summary>Which weeks are kept.</summary>
+    public sealed class Calendar : Kept
+    {
+        public int Week { get; set; }
+
+        public int Before { get; set; }
+    }
+}

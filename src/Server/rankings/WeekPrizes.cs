@@ -1,0 +1,109 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Server.Rankings;
+
+/// <summary>What a week brings to those who have won something in it: prizes for their ranks, and perhaps another league.</summary>
+static class WeekPrizes
+{
+    const int Due = 0, PrizesForFriends = 200, PrizesForCountry = 300, PrizesForEverybody = 400;
+
+    /// <summary>As the game tells them apart.</summary>
+    const int EverybodyGroup = 1, Up = 5, Stays = 6, Down = 7;
+
+    public static void Award(RankingWeek week)
+    {
+        Dictionary<(RankingKind Kind, int Group), Ranking> known = [];
+        foreach (long player in week.Winners.Where(static winner => winner.Value.Gold > 0).Select(static winner => winner.Key))
+        {
+            Ranking[] rankings = [.. Enum.GetValues<RankingKind>().Select(kind => RankingOf(kind, player))];
+            // Whoever is alone has beaten nobody.
+            Award(week.Work.PlayerOf(player), [.. rankings.Select(ranking => ranking.RankOf(player))], ranking => rankings[(int)ranking].Count > 1);
+        }
+
+        Ranking RankingOf(RankingKind kind, long player)
+        {
+            if (kind == RankingKind.Friends) return week.Friends(player, 1);
+            (RankingKind, int Group) place = (kind, week.GroupOf(kind, player));
+            return known.TryGetValue(place, out Ranking? ranking) ? ranking : known[place] = week.Rank(kind, place.Group, 1);
+        }
+    }
+
+    /// <summary>He moves now, and gets the prizes when his game asks for them.</summary>
+    /// <param name="player">Whose week has ended.</param>
+    /// <param name="ranks">His ranks, by kind.</param>
+    /// <param name="pays">Whether a ranking has prizes.</param>
+    public static void Award(Player player, List<int> ranks, Predicate<RankingKind> pays)
+    {
+        Purse purse = player.Purse;
+        BS_LEAGUETABLE league = player.Work.Row<BS_LEAGUETABLE>(purse.Grade);
+        BS_RANKPRIZETABLE ofLeague = player.Work.Row<BS_RANKPRIZETABLE>(league.league_weeklyRewardIndex);
+        rs_rb_confirm_weekresult result = new() { result = Due, rewardInfo = ranks };
+        foreach (RankingKind kind in Enum.GetValues<RankingKind>())
+        {
+            BS_RANKPRIZETABLE prizes = kind switch
+            {
+                RankingKind.League => ofLeague,
+                RankingKind.Country => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForCountry),
+                RankingKind.Friends => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForFriends),
+                _ => player.Work.Row<BS_RANKPRIZETABLE>(PrizesForEverybody),
+            };
+            int prize = pays(kind) ? prizes.PrizeOf(ranks[(int)kind]) : 0;
+            if (prize > 0) Add(EverybodyGroup + (int)kind, prizes.rankprize_Type, prize);
+        }
+
+        int rank = ranks[(int)RankingKind.League];
+        switch (league.MoveOf(rank))
+        {
+            case 1:
+                Add(Up, ofLeague.advancePrize1_Type, ofLeague.advancePrize1_Value);
+                Add(Up, ofLeague.advancePrize2_Type, ofLeague.advancePrize2_Value);
+                break;
+            case -1:
+                Add(Down, ofLeague.demotePrize1_Type, ofLeague.demotePrize1_Value);
+                Add(Down, ofLeague.demotePrize2_Type, ofLeague.demotePrize2_Value);
+                break;
+            default:
+                Add(Stays, ofLeague.remainPrize1_Type, ofLeague.remainPrize1_Value);
+                Add(Stays, ofLeague.remainPrize2_Type, ofLeague.remainPrize2_Value);
+                break;
+        }
+
+        purse.Grade = league.LeagueAfter(rank);
+        player.Get<Results>().EndWeek(league.index, rank, result);
+
+        void Add(int group, ERANKPRIZE_TYPE type, int amount)
+        {
+            result.rewardGroup.Add(group);
+            result.rewardType.Add((int)type);
+            result.rewardValue.Add(amount);
+        }
+    }
+
+    /// <summary>Into the purse.</summary>
+    public static void Pay(Player player, rs_rb_confirm_weekresult result)
+    {
+        for (int i = 0; i < result.rewardType.Count; i++)
+        {
+            if (result.rewardValue[i] > 0) player.Purse.Add(MoneyOf((ERANKPRIZE_TYPE)result.rewardType[i]), result.rewardValue[i]);
+        }
+    }
+
+    public static ServerMoneyType MoneyOf(ERANKPRIZE_TYPE type) =>
+        type == ERANKPRIZE_TYPE.ERANKPRIZE_PRIZE_TYPE_CASH ? ServerMoneyType.Diamond : ServerMoneyType.Gold;
+
+    extension(BS_RANKPRIZETABLE prizes)
+    {
+        /// <summary>The first ten win something.</summary>
+        public int PrizeOf(int rank) => rank switch
+        {
+            1 => prizes.rankPrize1,
+            2 => prizes.rankPrize2,
+            3 => prizes.rankPrize3,
+            >= 4 and <= 10 => prizes.rankPrize4,
+            _ => 0,
+        };
+    }
+}

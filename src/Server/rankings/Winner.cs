@@ -1,0 +1,16 @@
+namespace Felthaven.Server.Rankings;
+
+/// <summary>What a real player has won in a week. Whoever has won nothing is in no ranking.</summary>
+public sealed class Winner
+{
+    /// <summary>Prize money.</summary>
+    public long Gold { get; set; }
+
+    /// <summary>Points of the champions' room; a loss there costs some.</summary>
+    public int Points { get; set; }
+
+    /// <summary>The league in which he plays that week.</summary>
+    public int Grade { get; set; }
+
+    public int Country { get; set; }
+}

@@ -1,0 +1,38 @@
+namespace Felthaven.Server.World;
+
+/// <summary>
+/// What made-up players win in a week. Two won matches a day in the rooms of one's league lead among its first fifty, and nobody wins so many
+/// that somebody who plays all day couldn't overtake him.
+/// </summary>
+static class Takings
+{
+    const int LowestLeague = 101, PointsForWin = 10;
+
+    /// <summary>What a won match brings in the rooms of each league.</summary>
+    static readonly int[] prizes = [240, 450, 1_000, 2_000, 5_000, 10_000, 20_000];
+
+    /// <param name="player">His number decides how well he does, each week anew.</param>
+    /// <param name="league">From 101 on.</param>
+    /// <param name="week">Its number.</param>
+    /// <param name="passed">Share of the week.</param>
+    public static long Of(long player, int league, int week, double passed)
+    {
+        const int Step = 10;
+        double usual = 0.7 + (0.6 * Luck.Of(player, (3 * week) + 2));
+        int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
+        return WinsOf(player, week, passed) * (long)prize;
+    }
+
+    /// <summary>The same in the champions' room.</summary>
+    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed) * PointsForWin;
+
+    static int WinsOf(long player, int week, double passed)
+    {
+        double luck = Luck.Of(player, 3 * week);
+        // Those who stay in their country's ranking must not show among the first hundred of a league, which doesn't list them.
+        if (Stranger.StaysAtHome(player)) luck = 0.25 + (luck / 5);
+        double few = luck * luck * luck * luck;
+        double wins = 1 + (11 * luck) + (60 * few * few * few);
+        return (int)((wins * passed) + Luck.Of(player, (3 * week) + 1));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>The week's rankings, from the server to the screen.</summary>
+public sealed class RankingTests : TogetherTest
+{
+    const string Ranking = "70100005", Collect = "12300000", Ok = "10200006", Yesterday = "11200602", MovesUp = "11100026", NewSeason = "11100036";
+
+    [Fact]
+    public void The_first_look_after_a_week_tells_of_the_day_the_week_and_the_new_one()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"league {account} 103");
+        Server.Order($"endday {account} 12 20");
+        Server.Order($"endweek {account} 3");
+        Run(1);
+        // Nothing opens by itself.
+        Assert.False(anna.Ask(Seat.Reads, Yesterday));
+        anna.Do(Seat.Press, Ranking);
+        foreach ((string text, string button) in new[] { (Yesterday, Collect), (MovesUp, Ok), (NewSeason, Ok) })
+        {
+            Until("it is told", () => anna.Ask(Seat.Reads, text));
+            Run(1);
+            anna.Do(Seat.Press, button);
+            Run(1);
+            Assert.False(anna.Ask(Seat.Reads, text));
+        }
+
+        anna.Do(static () => Seat.Hand.Press("Back"));
+        Run(1);
+        anna.Do(Seat.Press, Ranking);
+        Run(2);
+        Assert.False(anna.Ask(Seat.Reads, Yesterday));
+    }
+
+    [Fact]
+    public void Four_tabs_scroll_to_a_hundred_players_with_the_own_row_at_the_foot()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order("hours 80");
+        Server.Order($"winnings {account} 1000");
+        Server.Order($"endday {account} 0");
+        anna.Do(Seat.Press, Ranking);
+        Run(1);
+        // Area, friends, all players and back, faster than the server answers.
+        foreach (string tab in new[] { "11100002", "11100001", "11100003", "70510001" }) anna.Do(Seat.Press, tab);
+        Until("the league is ranked", () => anna.Ask(Rows) == 20);
+        Assert.True(anna.Ask(OwnRowRests));
+        for (int pages = 2; pages <= 5; pages++)
+        {
+            anna.Do(ScrollDown);
+            Until("more have come", () => anna.Ask(Rows) == 20 * pages);
+        }
+
+        anna.Do(ScrollDown);
+        Run(1);
+        Assert.Equal(100, anna.Ask(Rows));
+    }
+
+    static int Rows() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE].Count;
+
+    static bool OwnRowRests() => Seat.Hand.Find("Own row") != null;
+
+    static void ScrollDown() => Stage.FindAll<ScrollView>().First(static view => view.Object.Name == "Area" && view.ActiveAndEnabled).Progress = System.Numerics.Vector2.One;
+}

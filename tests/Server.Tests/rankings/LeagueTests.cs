@@ -1,0 +1,94 @@
+using Felthaven.Core.Data.Records;
+
+namespace Felthaven.Server.Tests.Rankings;
+
+/// <summary>Weeks of seven leagues, with real players among the made-up ones.</summary>
+public class LeagueTests : ServerTest
+{
+    const int Lowest = 101, Leagues = 7, Day = 24, Week = 7 * Day, OfLeague = 1, OfCountry = 2;
+
+    /// <summary>A player as he stands in a ranking.</summary>
+    readonly record struct Row(long Player, long Score, int Rank, int League);
+
+    [Fact]
+    public void After_a_week_each_has_done_what_his_rank_said()
+    {
+        TestGame[] games = [.. Enumerable.Range(0, Leagues).Select(league => SignIn($"Player of league {league}"))];
+        for (int i = 0; i < games.Length; i++) Server.Order($"league {games[i].Serial} {Lowest + i}");
+        // The last second of a Sunday. Somebody of each league has won enough to push others over a line.
+        Leap(Week - 9 - (1 / 3600.0));
+        foreach (TestGame game in games) Server.Order($"winnings {game.Serial} 1000000");
+        Row[] rows = [.. games.SelectMany(static game => All(game, OfLeague))];
+        foreach (var league in rows.GroupBy(static row => row.League)) Assert.InRange(league.Count(), 200, 260);
+        Leap(1);
+        TestGame somebody = SignIn("Somebody");
+        foreach (Row row in rows)
+        {
+            int league = somebody.Ask<rs_user_info>(new rq_user_info { userSerial = row.Player }).grade;
+            Assert.Equal(Data.Tables.FindData<BS_LEAGUETABLE>(row.League)!.LeagueAfter(row.Rank), league);
+        }
+    }
+
+    /// <param name="wins">A day, in the usual rooms of the league.</param>
+    /// <param name="lowest">Where it leads in ten weeks.</param>
+    /// <param name="highest">At most.</param>
+    /// <param name="rank">Of the last week, at worst.</param>
+    [Theory]
+    [InlineData(0, 101, 101, 0)]
+    [InlineData(2, 103, 106, 90)]
+    [InlineData(20, 107, 107, 1)]
+    public void Ten_weeks_lead_as_far_as_somebody_plays(int wins, int lowest, int highest, int rank)
+    {
+        int[] prizes = [240, 450, 1_000, 2_000, 5_000, 10_000, 20_000];
+        TestGame anna = SignIn("Anna's computer");
+        int league = Lowest;
+        Row own = default;
+        for (int week = 0; week < 10; week++)
+        {
+            Leap(Week - Day);
+            anna = Return(anna);
+            if (wins > 0) Server.Order($"winnings {anna.Serial} {7 * wins * prizes[league - Lowest]}");
+            own = Own(anna, OfLeague);
+            Leap(Day);
+            anna = Return(anna);
+            league = anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade;
+        }
+
+        Assert.InRange(league, lowest, highest);
+        Assert.InRange(own.Rank, Math.Min(rank, 1), rank);
+    }
+
+    [Fact]
+    public void A_country_has_a_hundred_players_and_everybody_starts_anew_each_week()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_set_location { location = 69 });
+        Leap(Week - 10);
+        anna = Return(anna);
+        Row[] country = [.. All(anna, OfCountry)];
+        Assert.InRange(country.Length, 100, 130);
+        Assert.Equal((0, 0L), (Own(anna, OfCountry).Rank, Own(anna, OfCountry).Score));
+        Leap(1);
+        Assert.Empty(All(Return(anna), OfCountry));
+    }
+
+    static Row Own(TestGame game, int ranking) => Rows(game, ranking, -1, 0).Single();
+
+    static IEnumerable<Row> All(TestGame game, int ranking)
+    {
+        const int Page = 50;
+        for (int start = 0; ; start += Page)
+        {
+            Row[] page = Rows(game, ranking, start, Page);
+            foreach (Row row in page) yield return row;
+            if (page.Length < Page) yield break;
+        }
+    }
+
+    static Row[] Rows(TestGame game, int ranking, int start, int count)
+    {
+        rs_rb_ranklist page = game.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = ranking, start = start, count = (sbyte)count });
+        Assert.Equal((ranking, start), (page.rankType, page.start));
+        return [.. page.userSerial.Select((player, i) => new Row(player, page.battleScore[i], page.rank[i], page.grade[i]))];
+    }
+}
