@@ -14,17 +14,15 @@ public sealed class FriendReversePopupModel : MenuModel<FriendReversePopupModel>
     /// <summary>He stands right below now.</summary>
     public Ranking? Overtaken { get; private set; }
 
+    /// <summary>Between matches friends win, too, and new ones come: only what the match itself has changed counts.</summary>
     public void SortMyRank(List<Ranking> friends, Ranking own)
     {
-        if (rankBefore == 0) rankBefore = own.rank;
-        if (!ReceiveDataMode) return;
-        ReceiveDataMode = false;
-        if (own.rank < rankBefore && own.rank < friends.Count)
+        if (ReceiveDataMode && own.rank < rankBefore && own.rank < friends.Count)
         {
             (Own, Overtaken) = (own, friends[own.rank]);
             QueueManager.QueueFriendReverse();
         }
 
-        rankBefore = own.rank;
+        (ReceiveDataMode, rankBefore) = (false, own.rank);
     }
 }

@@ -56,6 +56,8 @@ sealed class RankList : Component
         PlaceOwn();
     }
 
+    public void ToStart() => list.ToStart();
+
     protected override void OnFrame() => PlaceOwn();
 
     void ShowRow(RankCard card, int entry)

@@ -14,6 +14,7 @@ sealed partial class RankingMenuController : MenuController
     public RankingMenuController()
     {
         tabs.Chosen = _ => ShowTab();
+        tabs.Repeated = ranks.ToStart;
         rules.Clicked = ShowRules;
         ranks.NeedsMore = AskForMore;
         ranks.Nothing.Key = "70510010";

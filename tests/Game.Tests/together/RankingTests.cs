@@ -58,6 +58,30 @@ public sealed class RankingTests : TogetherTest
         Assert.Equal(100, anna.Ask(Rows));
     }
 
+    [Fact]
+    public void A_won_match_that_leads_past_a_friend_is_told_on_the_way_back()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"friends {account} 8");
+        Server.Order("hours 60");
+        Server.Order($"endday {account} 0");
+        // She hears how she stands before the match.
+        anna.Do(static () => RankingMenuModel.Instant.RequestRankData(RankType.FRIEND));
+        Run(1);
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", 15);
+        anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
+        Run(0.5);
+        Server.Order($"winnings {account} 20000");
+        Server.Order($"wins {account}");
+        Until("she has won", () => anna.Ask(Seat.Winner) == account);
+        // The table still shows who has won.
+        Run(1);
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("it is told", () => anna.Ask(Seat.Reads, "70510009"));
+    }
+
     static int Rows() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE].Count;
 
     static bool OwnRowRests() => Seat.Hand.Find("Own row") != null;

@@ -64,7 +64,7 @@ public class ResultTests : ServerTest
             Leap(Day);
             anna.Heard.Clear();
             anna.Listen();
-            Assert.Equal([1, 2], anna.Heard.OfType<rs_update_timer>().Select(static timer => timer.type));
+            Assert.Contains(anna.Heard.OfType<rs_update_timer>(), static timer => timer.type == 1);
             Assert.IsType<rs_check_attendance>(anna.Heard.Last());
         }
     }

@@ -51,6 +51,9 @@ public sealed class Tabs : Widget
     /// <summary>Bound by the builder.</summary>
     public Action<int>? Chosen { get; set; }
 
+    /// <summary>The open tab is pressed once more.</summary>
+    public Action? Repeated { get; set; }
+
     /// <summary>Says no for a tab that is closed now, and why.</summary>
     public Func<int, bool>? MayChoose { get; set; }
 
@@ -96,7 +99,11 @@ public sealed class Tabs : Widget
     /// <summary>What the names don't need of it is shared out among them.</summary>
     public int LeastWidth { get; init; }
 
-    Action Choose(int place) => () => Index = place;
+    Action Choose(int place) => () =>
+    {
+        if (place == index) Repeated?.Invoke();
+        else Index = place;
+    };
 
     /// <summary>Left edge and width of the chalk plane, on its way to the chosen tab.</summary>
     Vector2 Plane
