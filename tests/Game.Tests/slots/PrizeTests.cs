@@ -73,6 +73,25 @@ public sealed class PrizeTests : GameTest
     }
 
     [Fact]
+    public void Two_boxes_with_one_character_go_on_from_each_other()
+    {
+        Tell(Sixteen, 0, 3);
+        SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
+        Tell(Sixteen, 0, 5);
+        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
+        foreach (string count in new[] { "4/16 pieces", "5/16 pieces" })
+        {
+            // A press opens the box, the next one lays all pieces.
+            hand.PressAt(new(60f, 60f));
+            hand.PressAt(new(60f, 60f));
+            Assert.True(hand.Sees(count));
+            hand.Press("Collect");
+        }
+
+        Assert.Equal(["over"], told);
+    }
+
+    [Fact]
     public void Wells_keep_the_counts_of_each_machine_until_the_visit_ends()
     {
         SlotRewardItemsVP wells = new();

@@ -111,7 +111,7 @@ public sealed class FXSlotBigWin : FSPopupController
     {
         if (state != BigWinState.ExpValue) return;
         timer.UpdateFrame(Clock.Delta);
-        ShowCount(timer.GetCurrentTime() / CountTime);
+        if (timer.GetCurrentTime() < CountTime + Clock.Delta) ShowCount(timer.GetCurrentTime() / CountTime);
         if (timer.isFinish) GoOn();
     }
 

@@ -91,7 +91,7 @@ public sealed class FXSlotReward : FSPopupController
     protected override void OnFrame()
     {
         timer.UpdateFrame(Clock.Delta);
-        if (state == RewardItemState.ItemGetChar) picture.Falling = float.Lerp(FallsFrom, 1f, Math.Min(1f, timer.GetCurrentTime() / FallTime));
+        if (picture.Falling > 1f) picture.Falling = float.Lerp(FallsFrom, 1f, Math.Min(1f, timer.GetCurrentTime() / FallTime));
         if (timer.isFinish) GoOn();
     }
 
@@ -139,8 +139,12 @@ public sealed class FXSlotReward : FSPopupController
             return;
         }
 
-        pieces = goal;
-        ShowPieces();
+        if (pieces < goal)
+        {
+            pieces = goal;
+            ShowPieces();
+        }
+
         picture.Falling = 1f;
         Finish();
     }
@@ -172,16 +176,19 @@ public sealed class FXSlotReward : FSPopupController
     {
         character = who;
         FXCharacterData_Global before = SlotMachineModel.Instant.LandPieces(reward);
-        pieces = who.Peice_Count > 0 ? before.pieceCount % who.Peice_Count : 0;
+        bool isGrown = before.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
+        pieces = isGrown ? who.Peice_Count : before.pieceCount % Math.Max(1, who.Peice_Count);
         goal = Math.Min(who.Peice_Count, pieces + reward.Amount);
         bool isWhole = goal == who.Peice_Count && CharacterModel_Global.Instant.myCharacterData[who.index].charLevel > before.charLevel;
         newLevel = isWhole ? before.charLevel + 1 : 0;
         name.Text = Texts.Get(who.Char_Name);
         cloth.Cloth = ((CharacterType_Global)who.TypeIndex).Cloth;
         picture.On = true;
+        picture.Falling = 1f;
         picture.Object.Scale = Vector3.One;
         beat.Enabled = false;
         ShowPieces();
+        if (isGrown) win.Text = Texts.Format("72900022", who.Reward_Value);
         Enter(RewardItemState.ItemGetChar, PieceTime);
     }
 
