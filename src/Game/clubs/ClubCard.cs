@@ -76,7 +76,7 @@ sealed class ClubCard : Widget
         waiting.On = false;
         facts.On = true;
         head.Show(shown);
-        head.HasBonus = shown.GuildSerial == MyClubMenuModel.Instant.MyClubData.GuildSerial && MyClubMenuModel.Instant.isBuffActive;
+        head.HasBonus = NetData.Instant.isMyClubID(shown.GuildSerial) && MyClubMenuModel.Instant.isBuffActive;
         total.Text = Texts.Format("22000498", shown.TotalScore);
         rank.Text = shown.RankText;
         checkIns.Text = Texts.Format("22000492", shown.NewAttendanceCount);

@@ -35,7 +35,7 @@ static class Registration
     {
         Matchmaking.StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
-        work.Player.Club?.Remove(work.Player);
+        work.Player.Club?.Leave(work.Player);
         Challenges.Forget(work.Player, InviteAnswer.Away);
         RankingWeek.Forget(work.Player);
         work.Remove(work.Player);

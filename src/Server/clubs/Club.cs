@@ -74,6 +74,12 @@ public sealed class Club : Kept
         Note(ClubEventKind.Joined, text: ClubPeople.NameOf(player));
     }
 
+    public void Leave(Player player)
+    {
+        Note(ClubEventKind.Left, text: ClubPeople.NameOf(player));
+        Remove(player);
+    }
+
     /// <summary>With its last member the club ends. Whoever has no account any more can't lead: the one with the most points does.</summary>
     public void Remove(Player player)
     {

@@ -8,7 +8,7 @@ static class ClubOrders
     public static void JoinClub(Work work, Player player, string club)
     {
         Club found = Find(work, club);
-        player.Club?.Remove(player);
+        player.Club?.Leave(player);
         found.Add(player);
         player.Tell(new rs_join_guild { guildSerial = found.Serial });
         OwnClub.TellStatus(player);
@@ -32,8 +32,15 @@ static class ClubOrders
     public static void ClubBonus(Work work, Player player, int hours = 24)
     {
         Club club = ClubOf(player);
+        int serial = club.Serial;
         club.BonusEnds = work.Seconds + (hours * 3600L);
-        foreach (ClubMember member in club.Members) OwnClub.TellStatus(work.PlayerOf(member.Player));
+        TellMembers(work, serial);
+        work.After(TimeSpan.FromHours(hours), later => TellMembers(later, serial));
+    }
+
+    static void TellMembers(Work work, int club)
+    {
+        foreach (ClubMember member in work.Clubs.Find(club)?.Members ?? []) OwnClub.TellStatus(work.PlayerOf(member.Player));
     }
 
     static Club Find(Work work, string name) => work.Clubs.Find(name) ?? throw new FormatException($"There is no club \"{name}\".");

@@ -32,8 +32,7 @@ static class Joining
         Player player = work.Player;
         if (player.Club is not { } club) throw new Refused(new rs_leave_guild { result = NoClub });
         if (club.Leader == player.Serial && club.Members.Count > 1) throw new Refused(new rs_leave_guild { result = HasMembers });
-        club.Note(ClubEventKind.Left, text: ClubPeople.NameOf(player));
-        club.Remove(player);
+        club.Leave(player);
         work.Answer(new rs_leave_guild { result = Done });
     }
 
