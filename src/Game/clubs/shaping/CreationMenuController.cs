@@ -7,7 +7,11 @@ sealed partial class CreationMenuController : Controller
 
     readonly ClubForm form;
     readonly Label price = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
-    readonly SignSheet emblems, flags;
+    readonly SceneObject page = new("Page") { Position = ClubMenuController.Corner };
+    readonly SignSheet emblems;
+
+    /// <summary>Made when they are first wanted: there are more than two hundred.</summary>
+    SignSheet? flags;
 
     public CreationMenuController()
     {
@@ -18,8 +22,8 @@ sealed partial class CreationMenuController : Controller
             Children = [price, new MenuButton("70240028", ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Place(204, 548), Clicked = Found }],
         };
         emblems = new SignSheet("70240029", new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 424, 3, (96, 96)) { Taken = TakeEmblem });
-        flags = new SignSheet("70240030", new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList);
-        Children = [new SceneObject("Page") { Position = ClubMenuController.Corner, Children = [form, emblems, flags] }];
+        page.Children = [form, emblems];
+        Children = [page];
     }
 
     static CreationMenuModel Model => CreationMenuModel.Instant;
@@ -33,15 +37,22 @@ sealed partial class CreationMenuController : Controller
         ShowEmblems();
     }
 
-    [Hears(nameof(ReferenceManager.ShowCreationClubEmblemList))] void ShowEmblems() => Show(areFlags: false);
-
-    [Hears(nameof(ReferenceManager.ShowCreationClubFlagsList))] void ShowFlags() => Show(areFlags: true);
-
-    void Show(bool areFlags)
+    [Hears(nameof(ReferenceManager.ShowCreationClubEmblemList))]
+    void ShowEmblems()
     {
-        emblems.On = form.SignButton.On = !areFlags;
-        flags.On = areFlags;
-        (areFlags ? flags : emblems).Reset();
+        emblems.On = form.SignButton.On = true;
+        flags?.On = false;
+        emblems.Reset();
+    }
+
+    [Hears(nameof(ReferenceManager.ShowCreationClubFlagsList))]
+    void ShowFlags()
+    {
+        if (flags == null)
+            page.Children = [flags = new SignSheet("70240030", new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList)];
+        emblems.On = form.SignButton.On = false;
+        flags.On = true;
+        flags.Reset();
     }
 
     void TakeEmblem(int emblem) => Change(Model.DefaultClubData with { Emblem = emblem });
@@ -83,5 +94,5 @@ sealed partial class CreationMenuController : Controller
     }
 
     static IEnumerable<(int, string, string)> Countries() =>
-        TableUtil.All<BS_COUNTRY_TABLE>().Select(static country => (country.index, country.FlagName, Texts.Get(country.CountryName)));
+        TableUtil.All<BS_COUNTRY_TABLE>().Select(static country => (country.index, country.FlagName, country.CountryName));
 }

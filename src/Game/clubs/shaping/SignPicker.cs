@@ -8,7 +8,7 @@ sealed class SignPicker : Component
 
     int chosen;
 
-    /// <param name="signs">With their numbers.</param>
+    /// <param name="signs">With their numbers, and the keys of their names if they have any.</param>
     /// <param name="width">Of the part that one sees.</param>
     /// <param name="height">Of the part that one sees.</param>
     /// <param name="perLine">So many stand beside each other.</param>
@@ -56,7 +56,7 @@ sealed class SignPicker : Component
             Size = (width, side.Height + (hasName ? 52 : 32));
             Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }];
             if (!hasName) return;
-            Children = [name = new Label(called, Letters.Caption) { At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
+            Children = [name = new Label("", Letters.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
         }
 
         public int Number { get; init; }
