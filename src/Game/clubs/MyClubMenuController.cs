@@ -22,7 +22,7 @@ sealed partial class MyClubMenuController : Controller
         TrackAway = Space.Near,
     };
 
-    bool hasMembers, hasHistory;
+    bool hasMembers, hasHistory, isLeaving;
 
     public MyClubMenuController()
     {
@@ -135,11 +135,12 @@ sealed partial class MyClubMenuController : Controller
         Reload();
     }
 
-    static void AskToLeave() =>
+    void AskToLeave() =>
         PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get("22000548"), Wording.YES, Wording.NO, instantCallback: true);
 
-    static void Leave()
+    void Leave()
     {
+        isLeaving = true;
         NetworkSession.Instant.On_rq_leave_guild();
         PopupManager.Instant.AddLoadingScreen(blockInput: true);
     }
@@ -148,8 +149,10 @@ sealed partial class MyClubMenuController : Controller
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnLeft(rs_leave_guild answer)
     {
+        string done = isLeaving ? "22000549" : "70240037";
+        isLeaving = false;
         if (!IsActive) return;
-        string? sentence = answer.result switch { 0 => "22000549", 1 => "22000550", 2 => "22000551", 3 => "22000597", 4 => "22000690", _ => null };
+        string? sentence = answer.result switch { 0 => done, 1 => "22000550", 2 => "22000551", 3 => "22000597", 4 => "22000690", _ => null };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
     }

@@ -31,6 +31,7 @@ public sealed class ClubTests : TogetherTest
         OpenManagement(anna);
         ChooseBen(anna);
         Press(anna, Remove, Yes);
+        Until("Ben hears of it", () => ben.Ask(static () => Seat.Reads("70240037")));
         Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
         Until("Ben can choose again", () => ben.Ask(static () => Seat.Reads(Join)));
         Write(ben, "Search", "night");
