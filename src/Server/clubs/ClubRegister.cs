@@ -72,8 +72,10 @@ public sealed class ClubRegister : Kept
     /// <summary>Its made-up members check in, and some win a match or two.</summary>
     void BeginDay(Club club, bool isNextDay)
     {
-        (club.CheckInsBefore, club.CheckIns) = (isNextDay ? club.CheckIns : 0, 0);
-        foreach (ClubMember member in club.Members.Where(member => Work.Get<Membership>(member.Player).ComesOn(Today)))
+        // Also on days on which nobody else was here.
+        int before = isNextDay ? club.CheckIns : club.Members.Count(member => Membership.ComesOn(member.Player, Today.AddDays(-1)));
+        (club.CheckInsBefore, club.CheckIns) = (before, 0);
+        foreach (ClubMember member in club.Members.Where(member => Membership.ComesOn(member.Player, Today)))
         {
             club.CheckIns++;
             club.Earn(member.Player, CheckIn.Points + (Club.PointsPerWin * (int)((member.Player + Today.Day) % 4)));

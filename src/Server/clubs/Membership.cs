@@ -15,12 +15,12 @@ public sealed class Membership : PlayerPart
     public DateTime CheckedIn { get; set; }
 
     /// <summary>0 for none.</summary>
-    public int Club => Moved ?? Neighbour.Find(Number)?.Club ?? 0;
+    public int Club => Moved ?? SeededClub.Of(Number);
 
-    public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Work.Now.Date);
+    public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Number, Work.Now.Date);
 
     /// <summary>Made-up players come by on most days, and nobody needs to remember on which.</summary>
-    public bool ComesOn(DateTime day) => Neighbour.Find(Number) != null && (Number + day.DayOfYear) % 3 != 0;
+    public static bool ComesOn(long player, DateTime day) => Neighbour.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
 
     public void Move(int club) => Moved = club;
 }

@@ -42,18 +42,30 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
             new SeededClub(place + 1, $"{places[place % places.Length]} {kinds[place / places.Length]}", FirstEmblem + (place % Emblems), (place * 5 % 200) + 1)),
     ];
 
+    /// <summary>From its own country, besides those who live nearby.</summary>
+    IEnumerable<long> Guests => Stranger.In(Country).Take(4 + (Serial * 7 % 15));
+
+    /// <summary>The club in which a made-up player was on its first day; 0 for none.</summary>
+    public static int Of(long player) => Stranger.IsOne(player)
+        ? All.FirstOrDefault(club => club.Country == Stranger.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
+        : Neighbour.Find(player)?.Club ?? 0;
+
     /// <summary>Its first day.</summary>
     internal void Begin(Club club)
     {
         (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
         (club.Description, club.Notice) = (words[Serial % words.Length], notices[Serial % notices.Length]);
         club.IsOpen = Serial % 4 != 3;
-        club.Members =
-        [
-            .. Neighbour.All.Where(one => one.Club == Serial).Select(static one =>
-                new ClubMember { Player = one.Serial, Points = one.Won.Sum() * Club.PointsPerWin, WeekPoints = one.Won.Sum() % 40 * Club.PointsPerWin }),
-        ];
+        club.Members = [.. Neighbour.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
         club.Points = club.Members.Sum(static member => member.Points);
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
+    }
+
+    static ClubMember NewMember(long player)
+    {
+        // Who comes from far has not been here for long.
+        const int Share = 6;
+        int wins = Neighbour.Find(player)!.Won.Sum() / (Stranger.IsOne(player) ? Share : 1);
+        return new() { Player = player, Points = wins * Club.PointsPerWin, WeekPoints = wins % 40 * Club.PointsPerWin };
     }
 }
