@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs.Finding;
 
 /// <summary>For who has no club: clubs to choose from, and one of them from near.</summary>
-sealed partial class NoClubMenuController : Controller
+public sealed partial class NoClubMenuController : Controller
 {
     const int ListHeight = 448, OnePage = 50;
     const float FieldEnds = 704f;

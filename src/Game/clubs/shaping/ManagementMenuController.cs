@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs.Shaping;
 
 /// <summary>The leader writes the club's words, and decides who stays and who leads next.</summary>
-sealed partial class ManagementMenuController : Controller
+public sealed partial class ManagementMenuController : Controller
 {
     const int ListHeight = 482;
 
