@@ -19,7 +19,7 @@ sealed class ChatBalloon : Pressable
         On = false;
         With = [growth];
         name.Writing.Markup = text.Writing.Markup = false;
-        Clicked = ReferenceManager.ShowClubChat;
+        Clicked = OpenChat;
         Children = [name, text];
     }
 
@@ -40,6 +40,12 @@ sealed class ChatBalloon : Pressable
         Rect area = Area;
         canvas.Plane(plane, area, Colour);
         canvas.Sprite("tip", new Rect(area.Left + 26f, area.Bottom - 10f, 20f, 11f), Palette.ChalkSide.Faded(Colour.Alpha));
+    }
+
+    void OpenChat()
+    {
+        Hide();
+        ReferenceManager.ShowClubChat();
     }
 
     void Hide() => On = false;

@@ -17,7 +17,7 @@ sealed partial class ChatStrip : Pressable
         Size = (StripWidth, StripHeight);
         With = [growth];
         name.Writing.Markup = text.Writing.Markup = false;
-        Clicked = ReferenceManager.ShowClubChat;
+        Clicked = OpenChat;
         Children = [name, text];
     }
 
@@ -49,6 +49,12 @@ sealed partial class ChatStrip : Pressable
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
+
+    void OpenChat()
+    {
+        Hide();
+        ReferenceManager.ShowClubChat();
+    }
 
     void Hide() => On = false;
 }

@@ -19,7 +19,7 @@ sealed partial class GlobalChattingController : PopupController
 
     readonly Sprite emblem = new("", 48, 48) { At = Place(46, 40) };
     readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
-    readonly InputField input = new("70830001", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = Place(288, 604) };
+    readonly InputField input = new("", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = Place(288, 604) };
     readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
     readonly Engine.Widgets.Lists.TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
@@ -44,7 +44,7 @@ sealed partial class GlobalChattingController : PopupController
         main.Children =
         [
             new Slab(plane, Wide, High) { With = [new HitArea()] }, emblem, club,
-            new StrengthRail { Name = "See-through", At = Place(384, 42), Changed = strength => main.Alpha = strength },
+            new StrengthRail { Name = "See-through", At = Place(384, 42), Changed = SetPanelAlpha },
             new IconButton("icon_close") { Name = "Close", At = Place(530, 42), Clicked = HideView },
             new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = Place(288, 85) },
             nothing, area, new ScrollTrack(area, ListHigh - 28) { At = Place(558, 330) }, input,
@@ -80,6 +80,7 @@ sealed partial class GlobalChattingController : PopupController
     {
         int own = NetData.Instant.AccountProfile.account.guildSerial;
         if (MyClubMenuModel.Instant.MyClubData.GuildSerial != own || MyClubMenuModel.Instant.MyClubMembers.Count == 0) NetworkSession.Instant.On_rq_guild_info(own);
+        input.Input.DefaultText = Texts.Get("70830001");
         closesSoon = false;
         ShowClub();
         ShowHistory();
@@ -161,6 +162,13 @@ sealed partial class GlobalChattingController : PopupController
         chatCount++;
         if (chatCount > FitInto) CallLater(ScrollToEnd, BeforeScroll);
         else area.View.ToStart();
+    }
+
+    /// <summary>The press has taken the field its caret.</summary>
+    void SetPanelAlpha(float strength)
+    {
+        main.Alpha = strength;
+        input.Input.Focused = true;
     }
 
     void ScrollToEnd() => area.View.Progress = new Vector2(0f, 1f);
