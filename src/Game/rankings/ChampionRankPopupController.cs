@@ -18,8 +18,7 @@ sealed partial class ChampionRankPopupController : PopupController
         [
             new PopUpPlane(1136, 640),
             new Label("", Letters.Title.OnChalk()) { Key = "70510006", Pivot = Pivot.Left, At = new(-532f, 260f), Sizing = TextSizing.Shrink, Size = (700, 44) },
-            new WeekTime(Palette.QuietOnChalk) { At = new(440f, 260f) },
-            prizes, ranks,
+            prizes, new WeekTime(Palette.Chalk) { At = new(-368f, -200f) }, ranks,
             new MenuButton("70510002") { Name = "Last week", Width = 328, At = new(-368f, -268f), Clicked = ReferenceManager.ShowChampionLastRankPopup },
             new IconButton("icon_close") { Name = "Close", At = new(564f, 316f), Clicked = HideView },
         ];

@@ -29,6 +29,21 @@ public class LeagueTests : ServerTest
         }
     }
 
+    /// <param name="league">From 101 on.</param>
+    /// <param name="rank">0 for who has won nothing.</param>
+    /// <param name="after">The league of the next week.</param>
+    [Theory]
+    [InlineData(101, 250, 102)]
+    [InlineData(101, 0, 101)]
+    [InlineData(102, 250, 102)]
+    [InlineData(104, 50, 105)]
+    [InlineData(104, 51, 104)]
+    [InlineData(104, 200, 103)]
+    [InlineData(106, 10, 107)]
+    [InlineData(106, 12, 106)]
+    [InlineData(107, 1, 107)]
+    public void A_rank_leads_up_down_or_nowhere(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
+
     /// <param name="wins">A day, in the usual rooms of the league.</param>
     /// <param name="lowest">Where it leads in ten weeks.</param>
     /// <param name="highest">At most.</param>
