@@ -1,3 +1,4 @@
+using Felthaven.Game.Slots.Machine;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Places;
@@ -16,11 +17,12 @@ static class SlotPlaces
     [Place("slots", "a slot machine between two spins", HasServer = true)]
     public static SceneObject Machine() => Open(Stand);
 
-    [Place("slots-win", "... whose next spin is a mega win", HasServer = true)]
+    [Place("slots-win", "... that turns towards a mega win", HasServer = true)]
     public static SceneObject Win() => Open(static () =>
     {
         ServerRoad.Current!.Order("nextspin all mega");
         Stand();
+        Stage.FindAll<SlotMachineController>().Single().ClickSlotButton();
     });
 
     [Place("slots-coins", "where the coins of a slot machine come from")]

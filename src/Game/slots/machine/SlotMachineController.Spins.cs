@@ -45,7 +45,7 @@ public sealed partial class SlotMachineController
         else if (stateTime >= ResultTime) PlayNext();
     }
 
-    void ClickSlotButton() => Begin(isTen: false);
+    public void ClickSlotButton() => Begin(isTen: false);
 
     void ClickSlot10Button() => Begin(isTen: true);
 
