@@ -8,21 +8,25 @@ static class ShotPlaces
 {
     const double Speed = 8.5, Spin = 0.03;
 
-    [Place("my-shots", "the shots that a player keeps", HasServer = true)]
-    public static SceneObject MyShots() => Arrival.Begin(new Arrival
-    {
-        Nickname = "Mika",
-        Then = static () =>
-        {
-            foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
-            {
-                KeepShot shot = Play(game);
-                for (int i = 0; i < 2; i++) ShotRecordManager.Instant.Keep(shot, isCurrShotRecord: true);
-            }
+    [Place("shots", "shots that others share", HasServer = true)]
+    public static SceneObject Shared() => Open(1);
 
-            MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
-        },
+    [Place("best-shots", "the best shots of the last round, and a reward for sharing", HasServer = true)]
+    public static SceneObject Best() => Open(0, "shotpoints all 12");
+
+    [Place("my-shots", "the shots that a player keeps", HasServer = true)]
+    public static SceneObject MyShots() => Open(2);
+
+    [Place("share", "a shot is about to be shared", HasServer = true)]
+    public static SceneObject Share() => Return(2, static () =>
+    {
+        KeepSome();
+        SharedShots.Instant.glbalSelectMyShotMetaData.Choose(ShotRecordManager.Instant.GetShotRecordRootNode(0)!, isShared: false);
     });
+
+    [Place("shot-liked", "a shot of another player was watched", HasServer = true)]
+    public static SceneObject Like() =>
+        Return(1, static () => SharedShots.Instant.Watch(new(1, 1, "CopperHeron", "", 0, 103, 12, "", 0, 5, 86, 60, 0, false)));
 
     [Place("replay", "the shot that was saved last, played again; without one, a break")]
     public static SceneObject Replay() => Watch(NewestSaved() ?? Play(GameMode.Mode8Ball));
@@ -35,6 +39,42 @@ static class ShotPlaces
 
     [Place("replay-4ball", "... a shot of 4-ball")]
     public static SceneObject FourBall() => Watch(Play(GameMode.Mode4Ball));
+
+    /// <param name="category">Tab of the menu.</param>
+    /// <param name="orders">For the server.</param>
+    static SceneObject Open(byte category, params string[] orders) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["fill all", .. orders],
+        Then = () =>
+        {
+            if (category == 2) KeepSome();
+            GlobalGameData.Instant.videoPlayMenuMode = category;
+            MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        },
+    });
+
+    /// <summary>As if the player came back from watching a shot.</summary>
+    static SceneObject Return(byte category, Action watch) => Arrival.Begin(new Arrival
+    {
+        Nickname = "Mika",
+        Orders = ["fill all"],
+        Then = () =>
+        {
+            watch();
+            GlobalGameData.Instant.videoPlayMenuMode = category;
+            MainLobbyController.LeaveFor(GlobalShareVideoMenuController.ComeBack);
+        },
+    });
+
+    static void KeepSome()
+    {
+        foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
+        {
+            KeepShot shot = Play(game);
+            for (int i = 0; i < 2; i++) ShotRecordManager.Instant.Keep(shot, isCurrShotRecord: true);
+        }
+    }
 
     static KeepShot? NewestSaved() =>
         KeepShot.Read(ShotRecordManager.Instant.GetShotRecordRootNode(ShotRecordManager.Instant.ShotRecordCurrentCount - 1));

@@ -7,7 +7,7 @@ public sealed class GlobalShareShotBaseInfoConfig
     public int clipPoint { get; init; }
     public int maxClipPoint { get; init; }
 
-    /// <summary>Shots that can still be shared.</summary>
+    /// <summary>Shots that the player has shared today.</summary>
     public int shareCount { get; init; }
 
     public int roundId { get; init; }

@@ -1,110 +1,142 @@
 namespace Felthaven.Game.Shots;
 
-/// <summary>The shots that the player keeps: to watch again, to name, to throw away.</summary>
+/// <summary>Recorded shots: the best of the last round, what others share, and what the player keeps.</summary>
 [Menu("GUI/UI_Lobby/ComponentMenu/GlobalShareVideoMenu")]
 sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 {
-    const int ListWide = 904, ListHigh = 600, Fade = 12;
+    public const byte BestShots = 0, SharedShotList = 1, MyShots = 2;
 
-    readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
-    readonly ThinRail room = new(248) { At = new(0f, 26f) };
-    readonly Grid grid = new(SavedShotCard.Wide + Space.Gap, SavedShotCard.High + Space.Gap, perLine: 2)
-    {
-        At = new((SavedShotCard.Wide + Space.Gap) / -2f, 0f),
-    };
-    readonly ScrollArea list;
-    readonly Label nothing = new("", Letters.Body) { Key = "22010135", At = new(156f, -30f) };
+    const float RowAt = 238f;
 
-    /// <summary>How far the list was pulled when the player went to watch a shot.</summary>
-    Vector2 leftAt;
+    static readonly string[] titles = ["62003001", "62003002", "62003003"];
+
+    readonly Tabs categories = new(titles) { Name = "Categories", Pivot = Pivot.Left, At = new(-608f, RowAt) };
+    readonly Tabs groups = new("72900036", "11100001", "22000435", "11100002") { Name = "Groups", Pivot = Pivot.Right, At = new(608f, RowAt) };
+    readonly SharedShotsPage others = new();
+    readonly MyShotsPage own = new();
+    readonly BadgeBubble ShotThumbInfo = new();
 
     public GlobalShareVideoMenuController()
     {
-        Title = "62003003";
-        Window =
-        [
-            new InkPlane(296, 200)
-            {
-                At = new(-460f, 164f),
-                Children =
-                [
-                    count,
-                    room,
-                    new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
-                ],
-            },
-            list = new ScrollArea(ListWide + (2 * Fade), ListHigh + (2 * Fade)) { Name = "Shots", At = new(156f, -36f), Children = [grid] },
-            new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -36f) },
-            nothing,
-        ];
-        list.Panel.Softness = list.View.Margin = new Vector2(0f, Fade);
+        categories.Chosen = OnClickCategoryButton;
+        groups.Chosen = OnClickGroup;
+        Window = [others, own, ShotThumbInfo];
+        Row = [categories, groups];
     }
 
-    static ShotRecordManager Records => ShotRecordManager.Instant;
+    static GlobalGameData Chosen => GlobalGameData.Instant;
+
+    static SharedShots Model => SharedShots.Instant;
+
+    /// <summary>From a shot that was watched back to its list, and to what there is to say about it.</summary>
+    public static void ComeBack()
+    {
+        ReferenceManager.ShowGlobalShareShotVideoMenu();
+        if (Chosen.videoPlayMenuMode == MyShots)
+        {
+            if (Model.glbalSelectMyShotMetaData.bIsShare && NetworkSession.isConnected) ReferenceManager.ShowGlobalMyShotClipSavePopup(Model.glbalSelectMyShotMetaData);
+            return;
+        }
+
+        // Nobody's like counts for his own shot.
+        if (Model.Watched is not { } shot || NetData.Instant.isMySerialID(shot.Player)) return;
+        SharedShots.ForgetOldLikes();
+        if (SharedShots.IsLiked(shot.Serial)) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004016"));
+        else if (Chosen.videoPlayMenuMode == BestShots) ReferenceManager.ShowBestShotVideoLikePopup();
+        else ReferenceManager.ShowShareShotVideoLikePopup();
+    }
 
     [Hears(nameof(ReferenceManager.OpenGlobalShareShotVideoMenu))] void Open() => ShowView();
 
     protected override void InitData()
     {
-        Fill();
-        list.View.Progress = leftAt;
-        leftAt = default;
+        Title = titles[Chosen.videoPlayMenuMode];
+        NetworkSession.Instant.On_rq_shot_clip_info();
+        // Setting them calls what a press of a player does; here they only follow.
+        (categories.Chosen, groups.Chosen) = (null, null);
+        (categories.Index, groups.Index) = (Chosen.videoPlayMenuMode, Chosen.videoShareMenuTapMode);
+        (categories.Chosen, groups.Chosen) = (OnClickCategoryButton, OnClickGroup);
+        ShowCategory();
     }
 
-    protected override void ResetData() => TakeNames();
-
-    void Fill()
+    protected override void ResetData()
     {
-        int shots = Records.ShotRecordCurrentCount;
-        count.Text = Texts.Format("62003024", shots);
-        room.Value = shots / (float)Math.Max(1, PAM.Instant.ShotRecordMaxCount);
-        nothing.On = shots == 0;
-        grid.Fill(Enumerable.Range(0, shots), NewCard);
+        own.TakeNames();
+        ShotThumbInfo.ForceClose();
     }
 
-    SceneObject NewCard(int index) => new SavedShotCard(Records.GetShotRecordRootNode(index))
-    {
-        Named = TakeNames,
-        Watched = () => Watch(index),
-        Deleted = () => AskToDelete(index),
-    };
+    /// <summary>Whoever comes from the lobby begins with the best; who comes back from a shot, where he was.</summary>
+    protected override void AfterMoveOut() => (Chosen.videoPlayMenuMode, Chosen.videoGameMode, Chosen.videoShareMenuTapMode) = (BestShots, 0, 0);
 
-    /// <summary>Whoever has written a name and goes on wants to keep it.</summary>
-    void TakeNames()
+    void ShowCategory()
     {
-        int index = 0;
-        foreach (SceneObject card in grid.Object.Children)
+        byte category = Chosen.videoPlayMenuMode;
+        (others.On, own.On, groups.On) = (category != MyShots, category == MyShots, category == SharedShotList);
+        if (category == MyShots) own.Open();
+        else others.Open(category == BestShots);
+    }
+
+    void OnClickCategoryButton(int category)
+    {
+        if (own.On) own.TakeNames();
+        ShotThumbInfo.ForceClose();
+        (Chosen.videoPlayMenuMode, Chosen.videoGameMode, Chosen.videoShareMenuTapMode) = ((byte)category, 0, 0);
+        groups.Index = 0;
+        ComponentVP.Instant?.TitleLabel.Text = Texts.Get(titles[category]);
+        ShowCategory();
+    }
+
+    void OnClickGroup(int group)
+    {
+        // The category has changed, and asks by itself.
+        if (group == Chosen.videoShareMenuTapMode) return;
+        Chosen.videoShareMenuTapMode = (byte)group;
+        ShotThumbInfo.ForceClose();
+        ShowCategory();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenShotThumbInfo))] void Explain(SceneObject badge, BS_BESTSHOT_THUMB data) => ShotThumbInfo.Set(badge, data);
+
+    [Hears(nameof(ReferenceManager.CloseShotThumbInfo))] void ExplainNoMore() => ShotThumbInfo.ForceClose();
+
+    [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
+
+    [Hears(nameof(ReferenceManager.GlobalMyShotClipInfo))] void OnOwnShots() => own.ShowStates();
+
+    [Hears(nameof(ReferenceManager.OpenGlobalRsBestShotListSave))]
+    void ShowBest(rs_best_shot_list list)
+    {
+        if (IsActive && Chosen.videoPlayMenuMode == BestShots) others.Show(list);
+    }
+
+    /// <summary>The list comes in two pages and is shown when it is whole.</summary>
+    [Hears(nameof(ReferenceManager.OpenGlobalRsShareShotListSave))]
+    void ShowShared(rs_share_shot_list page)
+    {
+        if (!IsActive || Chosen.videoPlayMenuMode != SharedShotList) return;
+        if (Model.IsListComplete || page.clipSerial.Count == 0) others.Show(Model.save_rs_share_shot_list);
+        else if (page.start == 0) Model.RequestRest();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenGlobalRsPlayShareShotSave))]
+    void Play(rs_play_share_shot message)
+    {
+        if (!IsActive) return;
+        if (SharedRecord.Read(message.metaData) is { } shot) VideoReplay.Watch(shot);
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get("62004010"));
+    }
+
+    /// <summary>One prize after the other, as they lie in the chest.</summary>
+    [Hears(nameof(ReferenceManager.ReceivedShareShotReward))]
+    void ShowRewards()
+    {
+        if (!Model.shareShotRewardReady) return;
+        Queue<ObtainCashData> rewards = new(ObtainCashFullPopupModel.Instant.shareRewardData);
+        ShowNext();
+
+        void ShowNext()
         {
-            if (card.Get<SavedShotCard>()?.TakeName() is { } name) Records.RecordRename(index, name);
-            index++;
+            if (rewards.TryDequeue(out ObtainCashData reward)) ReferenceManager.ShowObtainShareRewardPopup(reward.Title, reward.ItemType, reward.Amount, ShowNext);
         }
-    }
-
-    void Watch(int index)
-    {
-        if (KeepShot.Read(Records.GetShotRecordRootNode(index)) is not { } shot)
-        {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22010130"));
-            return;
-        }
-
-        TakeNames();
-        leftAt = list.View.Progress;
-        VideoReplay.Watch(shot);
-    }
-
-    void AskToDelete(int index)
-    {
-        GenericPopup? question = PopupManager.Instant.AddMsgBoxOkCancel(
-            () => Delete(index), null, Texts.Get("22010118"), Texts.Get("22010134"), Texts.Get("22000118"), instantCallback: true);
-        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
-    }
-
-    void Delete(int index)
-    {
-        TakeNames();
-        Records.RemoveShotRecord(index);
-        Fill();
-        list.View.KeepInside();
     }
 }

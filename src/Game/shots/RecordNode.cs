@@ -9,6 +9,9 @@ namespace Felthaven.Game.Shots;
 /// </summary>
 public sealed class RecordNode
 {
+    /// <summary>Records have four levels. What is written level by level must not exhaust the stack.</summary>
+    const int MostLevels = 32;
+
     static readonly RecordNode missing = new() { value = "" };
 
     readonly List<(string Name, RecordNode Node)> members = [];
@@ -57,7 +60,7 @@ public sealed class RecordNode
         : members.Count > 0 ? $"{{{string.Join(", ", members.Select(static member => $"{RecordText.Quoted(member.Name)}:{member.Node}"))}}}"
         : RecordText.Quoted(value);
 
-    /// <summary>Null for a text that ends too early or closes more than it opens.</summary>
+    /// <summary>Null for a text that ends too early, closes more than it opens, or goes too deep.</summary>
     public static RecordNode? Read(string text)
     {
         RecordNode outermost = new() { isList = true };
@@ -74,6 +77,7 @@ public sealed class RecordNode
             else if (letter is ' ' or '\t') continue;
             else if (letter is '{' or '[')
             {
+                if (open.Count > MostLevels) return null;
                 RecordNode inner = new() { isList = letter == '[' };
                 open.Peek().Add(name, inner);
                 open.Push(inner);

@@ -3,42 +3,54 @@ using System.Globalization;
 namespace Felthaven.Game.Shots;
 
 /// <summary>A stored shot: its game on the cloth, a name that can be changed, when it was played.</summary>
-sealed class SavedShotCard : Slab
+sealed class SavedShotCard : ShotCard
 {
-    public const int Wide = 444, High = 164;
-
-    const int ClothWide = 150, Field = 262, LongestName = 24;
+    const int Field = 262, LongestName = 24;
 
     readonly InputField name;
+    readonly Sprite state = new("", 32, 32) { Name = "State", At = Place(126f, 24f) };
+    readonly long serial;
     string stored;
 
     /// <param name="record">Null for one that can't be read any more.</param>
     public SavedShotCard(RecordNode? record)
-        : base(Planes.Panel, Wide, High)
     {
         Name = "Saved shot";
         Discipline game = Discipline.Of((GameMode)(record?["game_mode"].Int ?? 0));
         string recordName = record?["record_name"].Text ?? "", suggestion = "";
         if (NumberOf(recordName) is { } number) (recordName, suggestion) = ("", Texts.Format("22010136", Texts.Get(game.Name), number + 1));
         stored = recordName;
+        serial = record?["record_serial"].Long ?? 0;
+        Cloth = game.Colour;
         const float Middle = (Wide / 2f) - 16f - (Field / 2f);
         Children =
         [
-            new ClothPlane(game.Colour, ClothWide, High) { At = new((ClothWide - Wide) / 2f, 0f), Children = [new Sprite(game.Emblem, 88, 88)] },
+            new Sprite(game.Emblem, 88, 88) { At = Place(ClothWide / 2f, 79f) }, state,
             name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
             new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
-            new MenuButton("62003015") { Name = "Watch", Width = Field - 64, At = new(Middle - 32f, -42f), Clicked = () => Watched?.Invoke() },
+            new MenuButton("62003015") { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },
+            new IconButton("icon_share") { Name = "Share", At = new(Middle + (Field / 2f) - 90f, -42f), Clicked = () => Shared?.Invoke() },
             new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
         ];
         name.Input.Selected += selected =>
         {
             if (!selected) Named?.Invoke();
         };
+        ShowState();
     }
 
     public Action? Named { get; init; }
     public Action? Watched { get; init; }
+    public Action? Shared { get; init; }
     public Action? Deleted { get; init; }
+
+    /// <summary>Others see it, or it is one of the best.</summary>
+    public void ShowState() => state.Picture = SharedShots.Instant.StateOf(serial) switch
+    {
+        SharedState.None => "",
+        SharedState.Shared => "display_upload",
+        _ => "display_best shot",
+    };
 
     /// <summary>Null for a name that somebody has thought of.</summary>
     static int? NumberOf(string recordName) =>

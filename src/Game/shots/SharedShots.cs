@@ -10,36 +10,55 @@ public sealed class SharedShots : MenuModel<SharedShots>
 
     int bestShotsMode;
 
-    public GlobalShareShotBaseInfoConfig globalShareShotBaseInfoConfig { get; set; } = new();
+    /// <summary>By the serial of the player's shot.</summary>
+    IReadOnlyDictionary<long, sbyte> myShotClips = new Dictionary<long, sbyte>();
 
-    /// <summary>Whether the server has a shot of the player, by the shot's serial.</summary>
-    public IReadOnlyDictionary<long, sbyte> MyShotClips { get; private set; } = new Dictionary<long, sbyte>();
+    public GlobalShareShotBaseInfoConfig globalShareShotBaseInfoConfig { get; set; } = new();
 
     /// <summary>All rows of the list so far.</summary>
     public rs_share_shot_list save_rs_share_shot_list { get; private set; } = new();
 
     public rs_best_shot_list save_rs_best_shot_list { get; private set; } = new();
 
-    /// <summary>The shot that is being watched, with its record.</summary>
-    public rs_play_share_shot save_rs_play_share_shot { get; set; } = new();
+    /// <summary>The shot that the player has chosen to watch. It alone is played, and a like goes to it.</summary>
+    public SharedShot? Watched { get; private set; }
 
-    /// <summary>Points can be turned into a reward.</summary>
+    /// <summary>The own shot that the player has watched last.</summary>
+    public GlbalSelectMyShotMetaData glbalSelectMyShotMetaData { get; } = new();
+
+    /// <summary>Points were turned into a reward.</summary>
     public bool shareShotRewardReady { get; set; }
 
-    public void SetMyClips(rs_shot_clip_list message) => MyShotClips =
+    /// <summary>As many rows as a list shows, or all that there are.</summary>
+    public bool IsListComplete =>
+        save_rs_share_shot_list.clipSerial.Count >= Math.Min(save_rs_share_shot_list.totalCount, GlobalGameData.Instant.videoShareListLastMaxCount);
+
+    public void SetMyClips(rs_shot_clip_list message) => myShotClips =
         message.shotClipId.Zip(message.clipStatus).DistinctBy(static clip => clip.First).ToDictionary(static clip => clip.First, static clip => clip.Second);
 
-    /// <summary>The same shots as before, after one of them was shared.</summary>
-    public void RequestMyClips() => NetworkSession.Instant.On_rq_shot_clip_list([.. MyShotClips.Keys]);
+    public SharedState StateOf(long shotClipId) =>
+        myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state ? (SharedState)state : SharedState.None;
 
-    /// <param name="groupType">Everybody, friends, the club.</param>
-    /// <param name="modeType">Game mode.</param>
+    /// <summary>What has become of the shots that the player keeps.</summary>
+    public static void RequestMyClips() => NetworkSession.Instant.On_rq_shot_clip_list(
+        [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
+
+    /// <param name="groupType">Everybody, friends, the club, the country.</param>
+    /// <param name="modeType">8-ball, 9-ball, carom.</param>
     /// <param name="start">0 begins anew, else what is held already.</param>
     /// <param name="count">Rows.</param>
     public void RequestList(int groupType, int modeType, int start, int count)
     {
         asked = (groupType, modeType);
         NetworkSession.Instant.On_rq_share_shot_list(groupType, modeType, "", start, (sbyte)Math.Min(count, sbyte.MaxValue));
+    }
+
+    /// <summary>The rows behind those that are here.</summary>
+    public void RequestRest()
+    {
+        GlobalGameData game = GlobalGameData.Instant;
+        int held = save_rs_share_shot_list.clipSerial.Count;
+        RequestList(asked.Group, asked.Mode, held, Math.Min(game.videoShareListOneMaxCount, game.videoShareListLastMaxCount - held));
     }
 
     public void RequestBestShots(int modeType)
@@ -66,16 +85,39 @@ public sealed class SharedShots : MenuModel<SharedShots>
         ReferenceManager.ShowGlobalRsShareShotListSave(page);
     }
 
+    /// <summary>One of a game whose list nobody looks at any more is dropped.</summary>
     public void SetBestShots(rs_best_shot_list message)
     {
+        if (message.modeType != bestShotsMode) return;
         save_rs_best_shot_list = message;
         ReferenceManager.ShowGlobalRsBestShotListSave(message);
     }
 
+    /// <summary>Asks for the shot's record. Until it comes nothing else can be pressed.</summary>
+    public void Watch(SharedShot shot)
+    {
+        Watched = shot;
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        NetworkSession.Instant.On_rq_play_share_shot(shot.Serial);
+    }
+
+    public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));
+
     /// <summary>So that nobody likes a shot twice.</summary>
-    public static void RememberLike(long clipSerial) => PrefsX.SetStringArray(
-        UIDefine.likeSaveClipSerial,
-        [.. PrefsX.GetStringArray(UIDefine.likeSaveClipSerial), clipSerial.ToString(CultureInfo.InvariantCulture)]);
+    public static void RememberLike(long clipSerial) =>
+        PrefsX.SetStringArray(UIDefine.likeSaveClipSerial, [.. PrefsX.GetStringArray(UIDefine.likeSaveClipSerial), Written(clipSerial)]);
+
+    /// <summary>Likes are remembered for a day; then the server has to know.</summary>
+    public static void ForgetOldLikes()
+    {
+        long now = Clock.Wall.DateTime.Ticks;
+        bool isKnown = long.TryParse(PrefsX.GetString(UIDefine.likeSaveClipTime), CultureInfo.InvariantCulture, out long since);
+        if (isKnown && since + TimeSpan.TicksPerDay >= now) return;
+        if (isKnown) PrefsX.DeleteKey(UIDefine.likeSaveClipSerial);
+        PrefsX.SetString(UIDefine.likeSaveClipTime, Written(now));
+    }
+
+    static string Written(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     static void Append(rs_share_shot_list list, rs_share_shot_list page)
     {

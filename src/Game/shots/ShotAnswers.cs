@@ -35,7 +35,9 @@ sealed partial class ShotAnswers : Answers
         });
         if (message.result != 0) return;
         ReferenceManager.HideGlobalMyShotClipSavePopup();
-        Model.RequestMyClips();
+        SharedShots.RequestMyClips();
+        // The next one costs more, and points have come.
+        NetworkSession.Instant.On_rq_shot_clip_info();
     }
 
     [Hears] void Shared(rs_share_shot_list message) => Model.AddPage(message);
@@ -45,7 +47,9 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Watch(rs_play_share_shot message)
     {
-        Model.save_rs_play_share_shot = message;
+        // An earlier one that was given up may still come.
+        if (message.clipSerial != Model.Watched?.Serial) return;
+        PopupManager.Instant.HideLoadingScreen();
         if (message.result == 0) ReferenceManager.ShowGlobalRsPlayShareShotSave(message);
         else Say("62004010");
     }
@@ -53,7 +57,6 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Like(rs_share_shot_recommand message)
     {
-        const int BestShots = 0, SharedShots = 1;
         Say(message.result switch
         {
             0 => "62004011",
@@ -62,9 +65,9 @@ sealed partial class ShotAnswers : Answers
             _ => "62004013",
         });
         if (message.result != 0) return;
-        Shots.SharedShots.RememberLike(message.clipSerial);
-        if (MatchHelper.isVideoPlayMenuMode() is BestShots or SharedShots)
-            Model.RequestAgain(bestShots: MatchHelper.isVideoPlayMenuMode() == BestShots);
+        SharedShots.RememberLike(message.clipSerial);
+        byte category = MatchHelper.isVideoPlayMenuMode();
+        if (category != GlobalShareVideoMenuController.MyShots) Model.RequestAgain(bestShots: category == GlobalShareVideoMenuController.BestShots);
     }
 
     [Hears]
@@ -72,7 +75,8 @@ sealed partial class ShotAnswers : Answers
     {
         Model.shareShotRewardReady = message.result == 0;
         GlobalShareShotBaseInfoConfig points = Model.globalShareShotBaseInfoConfig;
-        if (message.result == 1) Say("62004014");
+        if (message.result == 0) NetworkSession.Instant.On_rq_shot_clip_info();
+        else if (message.result == 1) Say("62004014");
         else if (message.result == 2) PopupManager.Instant.AddToastMsg(null, Texts.Format("62004015", points.maxClipPoint - points.clipPoint));
     }
 

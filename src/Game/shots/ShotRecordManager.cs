@@ -98,6 +98,9 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     /// <summary>Null for a place without a record, and for a text that can't be read.</summary>
     public RecordNode? GetShotRecordRootNode(int index) => IsThere(index) ? RecordNode.Read(shotRecordList[index]) : null;
 
+    /// <summary>By which the server knows it; 0 for a place without a record.</summary>
+    public long GetShotRecordSerial(int index) => GetShotRecordRootNode(index)?["record_serial"].Long ?? 0;
+
     public void RemoveShotRecord(int index)
     {
         if (!IsThere(index)) return;

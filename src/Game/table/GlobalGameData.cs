@@ -65,7 +65,6 @@ public sealed class GlobalGameData
     public byte videoPlayMenuMode { get; set; }
     public byte videoGameMode { get; set; }
     public byte videoShareMenuTapMode { get; set; }
-    public int videoListPlayNum { get; set; }
     public int videoShareListOneMaxCount { get; set; } = 10;
     public int videoShareListLastMaxCount { get; set; } = 20;
 }

@@ -6,6 +6,9 @@ static class Features
     /// <summary>Of the characters in a match.</summary>
     public const int FullGauge = 100_000;
 
+    /// <summary>Gold for each shot that a player shares on one day. After the last one he has to wait for the next day.</summary>
+    public static readonly int[] SharePrices = [0, 500, 1000, 2000, 3000];
+
     public static void Tell(Work work) => work.Answer(new rs_server_features
     {
         dectrRate = 500,
@@ -16,6 +19,6 @@ static class Features
         equalCharExpRate = 1000,
         diffCharExpRate = 500,
         maxLuckyGauge = FullGauge,
-        shareGoldAmount = [0, 500, 1000, 2000, 3000],
+        shareGoldAmount = [.. SharePrices],
     });
 }

@@ -39,7 +39,9 @@ public sealed class OutsideTests : StageTest
         byte[] packed = BZip2.Pack(plain);
         Assert.Equal("BZh9", Encoding.ASCII.GetString(packed, 0, 4));
         Assert.True(packed.Length < plain.Length / 10);
-        Assert.Equal(plain, BZip2.Unpack(packed));
+        Assert.Equal(plain, BZip2.Unpack(packed, plain.Length));
+        Assert.Throws<InvalidDataException>(() => BZip2.Unpack(packed, plain.Length + 1));
+        Assert.Throws<InvalidDataException>(() => BZip2.Unpack(packed[..^20], plain.Length));
     }
 
     [Theory]

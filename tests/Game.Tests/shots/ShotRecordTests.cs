@@ -123,7 +123,7 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Run(3);
         PrefsX.SetString("ShotRecord0", "{\n\"record_name\" : \"Half");
         Records.LoadJsonRecord();
-        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        OpenMyShots();
         hand.Run(1);
         hand.Press("Watch");
         hand.Until("the player reads it", () => hand.Sees(Damaged), 1);
@@ -140,7 +140,7 @@ public sealed class ShotRecordTests : PracticeTest
         OpenPlace("home");
         hand.Run(3);
         Records.Keep(Shot("Mika"), isCurrShotRecord: true);
-        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        OpenMyShots();
         hand.Run(1);
         hand.Find("Name")!.Object.Get<InputField>()!.Value = "The good one";
         hand.Press("Watch");
@@ -160,7 +160,7 @@ public sealed class ShotRecordTests : PracticeTest
         OpenPlace("home");
         hand.Run(3);
         while (Records.ShotRecordCurrentCount < PAM.Instant.ShotRecordMaxCount) Records.Keep(Shot("Mika"), isCurrShotRecord: true);
-        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
+        OpenMyShots();
         hand.Run(1);
         Assert.Equal("", hand.Find("Name")!.Object.Get<InputField>()!.Value);
         Assert.True(hand.Sees("22010136"));
@@ -211,10 +211,17 @@ public sealed class ShotRecordTests : PracticeTest
         string record = Records.GetShotRecordRootNode(0)!.ToString()
             .Replace("_cue_index\":\"0\"", "_cue_index\":\"999999\"", StringComparison.Ordinal)
             .Replace("_char\":\"0\"", "_char\":\"999999\"", StringComparison.Ordinal);
+        GlobalGameData.Instant.videoPlayMenuMode = 2;
         VideoReplay.Watch(KeepShot.Read(RecordNode.Read(record))!);
         hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees("22010129"), 2);
         hand.Until("the balls roll", static () => MatchHelper.GetMatchState() == MatchState.Shot, 10);
         hand.Until("the list comes", () => hand.Find("Watch") != null, 60);
+    }
+
+    static void OpenMyShots()
+    {
+        GlobalGameData.Instant.videoPlayMenuMode = 2;
+        MainLobbyController.LeaveFor(ReferenceManager.ShowGlobalShareShotVideoMenu);
     }
 
     void Save(string answer)

@@ -14,11 +14,22 @@ public static class BZip2
         return packed.ToArray();
     }
 
-    /// <exception cref="BZip2Exception">Damaged.</exception>
-    public static byte[] Unpack(byte[] packed)
+    /// <summary>So many bytes, however much is packed: a few bytes can hold more than a machine has room for.</summary>
+    /// <exception cref="InvalidDataException">Damaged, or there are fewer.</exception>
+    public static byte[] Unpack(byte[] packed, int length)
     {
-        using MemoryStream plain = new();
-        ICSharpCode.SharpZipLib.BZip2.BZip2.Decompress(new MemoryStream(packed), plain, false);
-        return plain.ToArray();
+        byte[] plain = new byte[length];
+        try
+        {
+            using BZip2InputStream stream = new(new MemoryStream(packed));
+            stream.ReadExactly(plain);
+        }
+        // What comes from elsewhere can break the unpacking at any place.
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            throw new InvalidDataException("What was packed is damaged.", problem);
+        }
+
+        return plain;
     }
 }

@@ -19,7 +19,7 @@ sealed partial class LobbyColumn : PopupController
         ("76000001", ReferenceManager.ShowLevelUpRewardPopup, false),
         ("70100013", ReferenceManager.ShowFreeMoneyPopup, false),
         ("62004085", ReferenceManager.ShowSlotMachineMenu, true),
-        ("62003003", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
+        ("62003031", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
         ("10300111", ReferenceManager.ShowClosePvPMenu, true),
         ("10100042", ReferenceManager.ShowPvPShopMenu, true),
         ("70100014", ReferenceManager.ShowCouponRegisterPopup, false),

@@ -36,7 +36,7 @@ static class LobbyFlowManager
         if (hasResult && Matching1v1Model.Instant.ResultDue && NetData.Instant.isMySerialID(game.winSerialID)) PrefsX.SetBool(ReviewQuestion.Won, true);
         bool watched = game.videoReplay;
         game.videoReplay = false;
-        if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) ReferenceManager.ShowGlobalShareShotVideoMenu();
+        if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) GlobalShareVideoMenuController.ComeBack();
         else if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
         else ReferenceManager.ShowMainLobbyMenu();
     }

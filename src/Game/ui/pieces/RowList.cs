@@ -72,6 +72,9 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>The last rows come near. It isn't asked again before <see cref="Count"/> is set.</summary>
     public Action? NeedsMore { get; set; }
 
+    /// <summary>How the player pulls it.</summary>
+    public ScrollView View => area.View;
+
     /// <summary>Stands in the place of a list without entries.</summary>
     public Label Nothing => nothing;
 

@@ -1,0 +1,33 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>Room for three badges, racked like balls; where there is none, a hollow waits.</summary>
+sealed class BadgeRack : Component
+{
+    readonly ShotBadge[] places;
+
+    public BadgeRack(int side = 58)
+    {
+        float right = side * 0.535f, up = side * 0.457f;
+        Vector2[] middles = [new(0f, up), new(-right, -up), new(right, -up)];
+        Children = [.. places = [.. middles.Select(middle => new ShotBadge(side) { At = middle })]];
+    }
+
+    /// <summary>Called with the place, from 0; else a pressed badge explains itself.</summary>
+    public Action<int>? Pressed
+    {
+        set
+        {
+            for (int i = 0; i < places.Length; i++)
+            {
+                int place = i;
+                places[i].Clicked = () => value?.Invoke(place);
+            }
+        }
+    }
+
+    public void Show(IEnumerable<BS_BESTSHOT_THUMB> badges)
+    {
+        using IEnumerator<BS_BESTSHOT_THUMB> next = badges.GetEnumerator();
+        foreach (ShotBadge place in places) place.Set(next.MoveNext() ? next.Current : null);
+    }
+}

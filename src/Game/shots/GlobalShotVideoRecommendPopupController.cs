@@ -1,0 +1,39 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>The player has watched somebody's shot: does he like it?</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoRecommendPopup")]
+sealed partial class GlobalShotVideoRecommendPopupController : PopupController
+{
+    const int Wide = 480;
+
+    readonly Label question = new("", Letters.Question.OnChalk()) { Name = "Question", At = new(0f, 116f), Writing = { BoxWidth = Wide - 40, Markup = false } };
+    readonly Label count = new("", Letters.LeadCard.OnChalk() with { EvenDigits = true }) { Name = "Likes", Pivot = Pivot.Left, At = new(6f, 14f) };
+    readonly Sprite heart = new("heart", 64, 64) { Colour = Palette.Red };
+
+    public GlobalShotVideoRecommendPopupController() => Window =
+    [
+        new PopUpPlane(560, 368),
+        question, heart, count,
+        new MenuButton("62003038", ButtonKind.Primary, ButtonSize.Large) { Name = "Like", Width = Wide, At = new(0f, -112f), Clicked = ShareShotLike },
+        new IconButton("icon_close") { Name = "Close", At = new(272f, 176f), Clicked = HideView },
+    ];
+
+    [Hears(nameof(ReferenceManager.OpenShareShotVideoLikePopup))]
+    [Hears(nameof(ReferenceManager.OpenBestShotVideoLikePopup))]
+    void Open()
+    {
+        if (SharedShots.Instant.Watched is not { } shot) return;
+        question.Text = Texts.Format("62003020", shot.Name);
+        count.Text = $"{shot.Likes}";
+        float width = heart.Width + 16f + count.Writing.Width;
+        heart.At = new((heart.Width - width) / 2f, 8f);
+        count.At = new((width / 2f) - count.Writing.Width, 8f);
+        ShowView();
+    }
+
+    void ShareShotLike()
+    {
+        HideView();
+        NetworkSession.Instant.On_rq_share_shot_recommand(SharedShots.Instant.Watched!.Serial);
+    }
+}

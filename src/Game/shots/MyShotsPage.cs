@@ -1,0 +1,129 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>The shots that the player keeps: to watch again, to name, to share, to throw away.</summary>
+sealed class MyShotsPage : Component
+{
+    const int ListWide = 904, ListHigh = 532, Fade = 12;
+
+    readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
+    readonly ThinRail room = new(248) { At = new(0f, 26f) };
+    readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2)
+    {
+        At = new((ShotCard.Wide + Space.Gap) / -2f, 0f),
+    };
+    readonly ScrollArea list;
+    readonly Label nothing = new("", Letters.Body) { Key = "22010135", At = new(156f, -30f) };
+
+    /// <summary>How far the list was pulled when the player went to watch a shot.</summary>
+    Vector2 leftAt;
+
+    public MyShotsPage()
+    {
+        Children =
+        [
+            new InkPlane(296, 200)
+            {
+                At = new(-460f, 96f),
+                Children =
+                [
+                    count,
+                    room,
+                    new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
+                ],
+            },
+            list = new ScrollArea(ListWide + (2 * Fade), ListHigh + (2 * Fade)) { Name = "Shots", At = new(156f, -70f), Children = [grid] },
+            new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -70f) },
+            nothing,
+        ];
+        list.Panel.Softness = list.View.Margin = new Vector2(0f, Fade);
+    }
+
+    static ShotRecordManager Records => ShotRecordManager.Instant;
+
+    static GlbalSelectMyShotMetaData Chosen => SharedShots.Instant.glbalSelectMyShotMetaData;
+
+    public void Open()
+    {
+        Fill();
+        list.View.Progress = leftAt;
+        leftAt = default;
+        SharedShots.RequestMyClips();
+    }
+
+    /// <summary>The server has told which are shared.</summary>
+    public void ShowStates()
+    {
+        foreach (SceneObject card in grid.Object.Children) card.Get<SavedShotCard>()?.ShowState();
+    }
+
+    /// <summary>Whoever has written a name and goes on wants to keep it.</summary>
+    public void TakeNames()
+    {
+        int index = 0;
+        foreach (SceneObject card in grid.Object.Children)
+        {
+            if (card.Get<SavedShotCard>()?.TakeName() is { } name) Records.RecordRename(index, name);
+            index++;
+        }
+    }
+
+    void Fill()
+    {
+        int shots = Records.ShotRecordCurrentCount;
+        count.Text = Texts.Format("62003024", shots);
+        room.Value = shots / (float)Math.Max(1, PAM.Instant.ShotRecordMaxCount);
+        nothing.On = shots == 0;
+        grid.Fill(Enumerable.Range(0, shots), NewCard);
+    }
+
+    SceneObject NewCard(int index) => new SavedShotCard(Records.GetShotRecordRootNode(index))
+    {
+        Named = TakeNames,
+        Watched = () => Watch(index),
+        Shared = () => Share(index),
+        Deleted = () => AskToDelete(index),
+    };
+
+    void Watch(int index)
+    {
+        if (KeepShot.Read(Records.GetShotRecordRootNode(index)) is not { } shot)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22010130"));
+            return;
+        }
+
+        TakeNames();
+        leftAt = list.View.Progress;
+        RecordNode record = Records.GetShotRecordRootNode(index)!;
+        Chosen.Choose(record, SharedShots.Instant.StateOf(record["record_serial"].Long) != SharedState.None);
+        VideoReplay.Watch(shot);
+    }
+
+    /// <summary>What others shall see the player sees once more himself; then he is asked for badges.</summary>
+    void Share(int index)
+    {
+        string? refusal = !NetworkSession.isConnected ? "22010098" : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch
+        {
+            SharedState.None => null,
+            SharedState.Shared => "22010096",
+            _ => "62004002",
+        };
+        if (refusal == null) Watch(index);
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(refusal));
+    }
+
+    void AskToDelete(int index)
+    {
+        GenericPopup? question = PopupManager.Instant.AddMsgBoxOkCancel(
+            () => Delete(index), null, Texts.Get("22010118"), Texts.Get("22010134"), Texts.Get("22000118"), instantCallback: true);
+        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    void Delete(int index)
+    {
+        TakeNames();
+        Records.RemoveShotRecord(index);
+        Fill();
+        list.View.KeepInside();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>How many likes lead, and how long others can still be liked more.</summary>
+sealed class RoundPanel : Component
+{
+    readonly Label likes = new("", Letters.LeadCard with { EvenDigits = true }) { Name = "Most likes", Pivot = Pivot.Left, At = new(-66f, 30f) };
+    readonly Label time = new("", Letters.SmallCard with { EvenDigits = true }) { Name = "Round", Pivot = Pivot.Left, At = new(-124f, -61f), Sizing = TextSizing.Shrink, Size = (248, 34) };
+
+    long shown = -1;
+
+    public RoundPanel() => Children =
+    [
+        new Label("", Letters.Label) { Key = "62003032", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f) },
+        new Sprite("heart", 46, 46) { Colour = Palette.RedLight, At = new(-102f, 29f) },
+        likes,
+        new Label("", Letters.Label) { Key = "62003033", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, -31f), Sizing = TextSizing.Shrink, Size = (248, 24) },
+        time,
+    ];
+
+    public int Likes
+    {
+        set => likes.Text = $"{value}";
+    }
+
+    protected override void OnFrame()
+    {
+        TimeSpan left = SharedShots.Instant.globalShareShotBaseInfoConfig.remainRoundDateTime - Clock.Wall.DateTime;
+        if ((long)left.TotalSeconds == shown) return;
+        shown = (long)left.TotalSeconds;
+        time.Text = RemainingTime.ParseHourRemainDateTime(left);
+    }
+}

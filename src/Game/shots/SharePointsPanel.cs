@@ -1,0 +1,43 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>What the player has gathered by sharing his own shots, and the reward for it.</summary>
+sealed class SharePointsPanel : Component
+{
+    /// <summary>A round has so many rewards.</summary>
+    const int Rewards = 3;
+
+    readonly Label points = new("", Letters.Title with { EvenDigits = true }) { Name = "Points", Pivot = Pivot.Left, At = new(-124f, 38f) };
+    readonly ThinRail rail = new(248, 12) { At = new(0f, 4f) };
+    readonly MenuButton collect = new() { Name = "Collect", Width = 248, At = new(0f, -48f) };
+
+    public SharePointsPanel()
+    {
+        collect.Clicked = OnClickRewardButton;
+        Children =
+        [
+            new Label("", Letters.Label) { Key = "62003029", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f), Sizing = TextSizing.Shrink, Size = (248, 24) },
+            new Sprite("place_gift", 56, 56) { At = new(96f, 46f) },
+            points, rail, collect,
+        ];
+    }
+
+    static GlobalShareShotBaseInfoConfig Info => SharedShots.Instant.globalShareShotBaseInfoConfig;
+
+    static bool IsComplete => Info.clipPointStep >= Rewards;
+
+    static bool IsReady => !IsComplete && Info.maxClipPoint > 0 && Info.clipPoint >= Info.maxClipPoint;
+
+    public void Set()
+    {
+        points.Text = IsComplete ? Texts.Get("23000002") : $"{Info.clipPoint}/{Info.maxClipPoint}";
+        rail.Value = IsComplete ? 1f : MathF.Min(1f, Info.clipPoint / (float)Math.Max(1, Info.maxClipPoint));
+        collect.Kind = IsReady ? ButtonKind.Collect : ButtonKind.Secondary;
+        collect.Text = Texts.Get(IsComplete ? "23000002" : "23000006");
+    }
+
+    static void OnClickRewardButton()
+    {
+        if (IsReady) NetworkSession.Instant.On_rq_share_shot_point_reward();
+        else PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get("62003027") : Texts.Format("62004015", Info.maxClipPoint - Info.clipPoint));
+    }
+}

@@ -1,0 +1,24 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>The games by which shared shots are sorted, in the order of their buttons. Both carom games are one.</summary>
+static class SharedGame
+{
+    const int EightBall = 0, NineBall = 1, Carom = 2;
+
+    public static int Of(GameMode mode) => mode switch
+    {
+        GameMode.Mode8Ball => EightBall,
+        GameMode.Mode9Ball => NineBall,
+        _ => Carom,
+    };
+
+    public static Discipline DisciplineOf(int game) => Discipline.Of(game switch
+    {
+        EightBall => GameMode.Mode8Ball,
+        NineBall => GameMode.Mode9Ball,
+        _ => GameMode.Mode3Cushion,
+    });
+
+    /// <summary>The key of its name.</summary>
+    public static string NameOf(int game) => game == Carom ? "11100149" : DisciplineOf(game).Name;
+}

@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>A shot of another player: its badges on the cloth, whose it is, how many like it.</summary>
+sealed class SharedShotCard : ShotCard
+{
+    const int FaceSide = 41, Field = 262;
+
+    readonly BadgeRack rack = new() { At = Place(75f, 79f) };
+    readonly PlayerFace face = new(FaceSide) { At = Place(190f, 38f) };
+    readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
+    readonly Sprite flag = new("", 24, 16);
+    readonly Sprite emblem = new("", 22, 22) { At = Place(242f, 51f) };
+    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, At = Place(258f, 51f), Sizing = TextSizing.Shrink, Size = (168, 20) };
+    readonly Sprite heart = new("heart", 20, 20) { At = Place(176f, 87f) };
+    readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Place(192f, 87f) };
+    readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
+    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Place(428f, 87f) };
+    readonly MenuButton watch = new("62003015", size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Place(297f, 126f) };
+
+    SharedShot? shot;
+
+    public SharedShotCard()
+    {
+        Name = "Shared shot";
+        name.Writing.Markup = club.Writing.Markup = false;
+        watch.Clicked = () => Watched?.Invoke(shot!);
+        Children = [rack, face, name, flag, emblem, club, heart, likes, behind, time, watch];
+    }
+
+    public Action<SharedShot>? Watched { get; init; }
+
+    public void Show(SharedShot shot, Colour cloth)
+    {
+        this.shot = shot;
+        Cloth = cloth;
+        rack.Show(SharedShot.BadgesOf(shot.Badges));
+        face.Show(shot.Player, shot.Picture, shot.Grade, shot.Level);
+        name.Text = shot.Name;
+        // Empty for an unknown country: the card has shown another player before.
+        flag.Picture = SpriteNames.FlagSprite(shot.Country);
+        flag.At = name.At + new Vector2(MathF.Min(name.Writing.Width, name.Width) + 22f, 0f);
+        emblem.Picture = SpriteNames.ClubEmblemSprite(shot.Emblem);
+        club.Text = shot.Club == "" ? Texts.Get("62003013") : shot.Club;
+        bool isLiked = SharedShots.IsLiked(shot.Serial);
+        heart.Colour = isLiked ? Palette.RedLight : Palette.QuietOnInk;
+        likes.Text = $"{shot.Likes}";
+        behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
+        behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
+        time.Text = shot.HasWon ? Texts.Get("62003028") : Texts.Format("62003014", RemainingTime.ParseTime(shot.Seconds));
+        watch.Text = Texts.Get(isLiked ? "62004026" : "62003015");
+    }
+}

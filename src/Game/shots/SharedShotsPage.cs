@@ -1,0 +1,100 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>Shots of other players: the best of the last round, or those that are shared in this one.</summary>
+sealed class SharedShotsPage : Component
+{
+    const int Columns = 2, ListHigh = 564;
+    const float ColumnStep = ShotCard.Wide + Space.Gap, RowStep = ShotCard.High + Space.Gap;
+
+    readonly RoundPanel round = new() { At = new(0f, 143f) };
+    readonly SharePointsPanel reward = new() { At = new(0f, 143f) };
+    readonly GameButton[] games = [.. Enumerable.Range(0, 3).Select(static game => new GameButton(game) { At = new(0f, -14f - (88f * game)) })];
+    readonly RowList<CardRow> rows;
+
+    List<SharedShot> shots = [];
+    Colour cloth;
+
+    public SharedShotsPage()
+    {
+        rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow) { At = new(156f, -78f), TrackAway = Space.Near, Fill = ShowRow };
+        rows.Nothing.Key = "62003034";
+        rows.View.DragStarted += ReferenceManager.HideShotThumbInfo;
+        rows.View.WheelTurned += static _ => ReferenceManager.HideShotThumbInfo();
+        for (int i = 0; i < games.Length; i++)
+        {
+            int game = i;
+            games[i].Clicked = () => Choose(game);
+        }
+
+        Children =
+        [
+            new Slab(CardPlane.Side, 296, 524) { At = new(-460f, -66f), Children = [round, reward, new Slab(Planes.Rail, 248, 2) { At = new(0f, 43f) }, .. games] },
+            rows,
+        ];
+    }
+
+    static GlobalGameData Chosen => GlobalGameData.Instant;
+
+    static SharedShots Model => SharedShots.Instant;
+
+    /// <summary>Asks for the chosen list anew.</summary>
+    public void Open(bool bestShots)
+    {
+        (round.On, reward.On) = (!bestShots, bestShots);
+        for (int i = 0; i < games.Length; i++) games[i].IsChosen = i == Chosen.videoGameMode;
+        cloth = SharedGame.DisciplineOf(Chosen.videoGameMode).Colour;
+        rows.Wait();
+        ShowPoints();
+        if (bestShots) Model.RequestBestShots(Chosen.videoGameMode);
+        else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount);
+    }
+
+    public void ShowPoints() => reward.Set();
+
+    public void Show(rs_best_shot_list list) => Show(SharedShot.Rows(list));
+
+    /// <summary>All at once: nothing moves under a finger that is about to press.</summary>
+    public void Show(rs_share_shot_list list)
+    {
+        round.Likes = list.maxRecommandedCount;
+        Show(SharedShot.Rows(list));
+    }
+
+    void Show(List<SharedShot> now)
+    {
+        shots = now;
+        rows.Count = (shots.Count + Columns - 1) / Columns;
+        rows.Refresh();
+    }
+
+    void Choose(int game)
+    {
+        if (game == Chosen.videoGameMode) return;
+        Chosen.videoGameMode = (byte)game;
+        ReferenceManager.HideShotThumbInfo();
+        Open(bestShots: reward.On);
+    }
+
+    CardRow NewRow() => new([.. Enumerable.Range(0, Columns).Select(static column => new SharedShotCard
+    {
+        At = new((column - ((Columns - 1) / 2f)) * ColumnStep, 0f),
+        Watched = static shot => Model.Watch(shot),
+    })]);
+
+    void ShowRow(CardRow row, int place)
+    {
+        for (int column = 0; column < Columns; column++)
+        {
+            int shot = (place * Columns) + column;
+            row.Cards[column].On = shot < shots.Count;
+            if (shot < shots.Count) row.Cards[column].Show(shots[shot], cloth);
+        }
+    }
+
+    sealed class CardRow : Component
+    {
+        public CardRow(SharedShotCard[] cards) => Children = [.. Cards = cards];
+
+        public SharedShotCard[] Cards { get; }
+    }
+}

@@ -1,0 +1,51 @@
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Shots;
+
+/// <summary>
+/// Shots of made-up players, so that there is something to watch from the first day on. Each is a file in the folder <c>first</c> and holds
+/// what a game sends when it shares; its name tells the game, the player and the badges.
+/// </summary>
+static class FirstShots
+{
+    /// <summary>From one shot of a game to the next.</summary>
+    const int MinutesBetween = 80;
+
+    static readonly (string Name, SharedGame Game, long Player, int Badges)[] all =
+    [
+        .. typeof(FirstShots).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".shot", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(ReadName),
+    ];
+
+    /// <summary>Every second one, those that the round before didn't have. They appear little by little.</summary>
+    public static void Begin(ShotRound round)
+    {
+        for (int i = round.Round % 2; i < all.Length; i += 2)
+            Share(round, i, round.Began.AddMinutes(round.Shots.Count(shot => shot.Game == all[i].Game) * MinutesBetween));
+    }
+
+    /// <summary>Within the last days.</summary>
+    public static void Share(ShotRound round, int amount)
+    {
+        for (int i = 0; i < amount; i++) Share(round, i % all.Length, round.Work.Now.AddMinutes(-i));
+    }
+
+    public static byte[] Read(string recording)
+    {
+        using Stream file = typeof(FirstShots).Assembly.GetManifestResourceStream(recording)!;
+        byte[] content = new byte[file.Length];
+        file.ReadExactly(content);
+        return content;
+    }
+
+    static void Share(ShotRound round, int place, DateTime time)
+    {
+        (string name, SharedGame game, long player, int badges) = all[place];
+        round.Shots.Add(new SharedShot { Serial = round.Work.NewSerial(), Player = player, Game = game, Badges = badges, Time = time, Recording = name });
+    }
+
+    static (string, SharedGame, long, int) ReadName(string name)
+    {
+        string[] parts = Path.GetFileNameWithoutExtension(name).Split(' ');
+        return (name, Enum.Parse<SharedGame>(parts[0]), Neighbour.Find(parts[1])!.Serial, int.Parse(parts[2], CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,83 @@
+using Felthaven.Core.Data;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Shots;
+
+/// <summary>What a player has gathered by sharing shots, and how often he has shared today.</summary>
+public sealed class SharePoints : PlayerPart
+{
+    const int Most = 10;
+
+    /// <summary>Each round has one after the other, each for ten points.</summary>
+    static readonly Item[][] rewards =
+    [
+        [Item.Of(ServerMoneyType.Gold, 1000), Item.Of(ServerMoneyType.Crystal, 5)],
+        [Item.Of(ServerMoneyType.Gold, 2000), Item.Of(ServerMoneyType.Crystal, 10)],
+        [Item.Of(ServerMoneyType.Gold, 4000), Item.Of(ServerMoneyType.Diamond, 10)],
+    ];
+
+    public int Round { get; set; }
+
+    /// <summary>Rewards taken in this round.</summary>
+    public int Step { get; set; }
+
+    public int Points { get; set; }
+
+    public DateTime Day { get; set; }
+
+    /// <summary>Shots shared on that day.</summary>
+    public int Shares { get; set; }
+
+    /// <summary>Of this round and this day.</summary>
+    public static SharePoints Of(Player player)
+    {
+        (SharePoints own, Work work) = (player.Get<SharePoints>(), player.Work);
+        int round = ShotRound.Current(work).Round;
+        if (own.Round != round) (own.Round, own.Step, own.Points) = (round, 0, 0);
+        if (own.Day != work.Now.Date) (own.Day, own.Shares) = (work.Now.Date, 0);
+        return own;
+    }
+
+    [Order("gives a player points for shared shots; ten bring a reward")]
+    public static void ShotPoints(Work _, Player player, int points)
+    {
+        SharePoints own = Of(player);
+        own.Points += points;
+        own.Tell();
+    }
+
+    [Answers]
+    public static void Tell(Work work, rq_shot_clip_info _) => Of(work.Player).Tell();
+
+    [Answers]
+    public static void Reward(Work work, rq_share_shot_point_reward _)
+    {
+        const int NotReady = 1, PointsMissing = 2;
+        SharePoints own = Of(work.Player);
+        int refusal = own.Step >= rewards.Length ? NotReady : own.Points < Most ? PointsMissing : 0;
+        work.Answer(new rs_share_shot_point_reward { result = refusal });
+        if (refusal != 0) return;
+        Item[] reward = rewards[own.Step++];
+        own.Points -= Most;
+        own.Tell();
+        // The game shows rewards only once it knows that they are granted.
+        work.Then();
+        work.Player.Reward(RewardKind.SharedShots, 0, reward);
+    }
+
+    void Tell()
+    {
+        ShotRound round = ShotRound.Current(Work);
+        Owner.Tell(new rs_shot_clip_info
+        {
+            clipPointStep = Step,
+            clipPoint = Points,
+            maxClipPoint = Most,
+            shareCount = Shares,
+            remainShareTime = (long)(Work.Now.Date.AddDays(1) - Work.Now).TotalSeconds,
+            roundId = round.Round,
+            remainRoundTime = (int)(round.Ends - Work.Now).TotalSeconds,
+        });
+    }
+}

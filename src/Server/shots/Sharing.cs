@@ -1,0 +1,88 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using Felthaven.Server.Money;
+using Felthaven.Server.Notices;
+
+namespace Felthaven.Server.Shots;
+
+/// <summary>A player shows one of his shots to the others.</summary>
+static class Sharing
+{
+    const int PointsForShot = 7, MostBadges = 3, Badges = 11;
+
+    /// <summary>What a game can be sent in one message.</summary>
+    const int LargestRecord = 16_361;
+
+    /// <summary>Of the plain record, which the packed one names first.</summary>
+    const int LargestPlain = 1 << 20;
+
+    enum Result
+    {
+        Shared = 0,
+        SharedBefore = 1,
+        IsBestShot = 2,
+        Unfit = -1,
+        TooLarge = -2,
+        WrongBadges = -3,
+        CoinsShort = -6,
+        NoShareLeft = -7,
+    }
+
+    [Answers]
+    public static void Share(Work work, rq_shot_clip_share asked)
+    {
+        Result result = Check(work, asked);
+        if (result == Result.Shared)
+        {
+            SharePoints own = SharePoints.Of(work.Player);
+            work.Player.Purse.Gold -= Features.SharePrices[own.Shares++];
+            own.Points += PointsForShot + BitOperations.PopCount((uint)asked.symbolMask);
+            SharedShot shot = new()
+            {
+                Serial = work.NewSerial(),
+                Player = work.Player.Serial,
+                Clip = asked.shotClipId,
+                Game = (SharedGame)asked.clipType,
+                Badges = asked.symbolMask,
+                Time = work.Now,
+            };
+            ShotRound.Current(work).Shots.Add(shot);
+            work.Get<ShotRecord>(shot.Serial).Content = [.. asked.metaData];
+        }
+
+        work.Answer(new rs_shot_clip_share { result = (int)result });
+    }
+
+    /// <summary>What has become of the shots that a player keeps.</summary>
+    [Answers]
+    public static void Tell(Work work, rq_shot_clip_list asked)
+    {
+        const sbyte Unknown = 0, Shared = 1, Best = 2, Winner = 3;
+        ShotRound round = ShotRound.Current(work);
+        work.Answer(new rs_shot_clip_list { shotClipId = asked.shotClipId, clipStatus = [.. asked.shotClipId.Select(StatusOf)] });
+
+        sbyte StatusOf(long clip) =>
+            Find(round.Best, work.Player, clip) is { } best ? round.HasWon(best) ? Winner : Best
+            : Find(round.Shots, work.Player, clip) != null ? Shared : Unknown;
+    }
+
+    static Result Check(Work work, rq_shot_clip_share asked)
+    {
+        ShotRound round = ShotRound.Current(work);
+        int shares = SharePoints.Of(work.Player).Shares;
+        return !Enum.IsDefined((SharedGame)asked.clipType) || !IsRecord([.. asked.metaData]) ? Result.Unfit
+            : asked.metaData.Count > LargestRecord ? Result.TooLarge
+            : asked.symbolMask >> Badges != 0 || BitOperations.PopCount((uint)asked.symbolMask) > MostBadges ? Result.WrongBadges
+            : Find(round.Best, work.Player, asked.shotClipId) != null ? Result.IsBestShot
+            : Find(round.Shots, work.Player, asked.shotClipId) != null ? Result.SharedBefore
+            : shares >= Features.SharePrices.Length ? Result.NoShareLeft
+            : work.Player.Purse.Gold < Features.SharePrices[shares] ? Result.CoinsShort
+            : Result.Shared;
+    }
+
+    /// <summary>Whoever watches it looks closer.</summary>
+    static bool IsRecord(ReadOnlySpan<byte> content) =>
+        content.Length > sizeof(int) && BinaryPrimitives.ReadInt32LittleEndian(content) is > 0 and <= LargestPlain && content[sizeof(int)..].StartsWith("BZh"u8);
+
+    static SharedShot? Find(List<SharedShot> shots, Player player, long clip) => shots.Find(shot => shot.Player == player.Serial && shot.Clip == clip);
+}

@@ -1,0 +1,77 @@
+using Felthaven.Server.Friends;
+using Felthaven.Server.Orders;
+using Felthaven.Server.Rankings;
+
+namespace Felthaven.Server.Shots;
+
+/// <summary>The week in which shots are shared and liked. At its end the best of each game are chosen, and all else begins anew.</summary>
+public sealed class ShotRound : Kept
+{
+    const int BestOfGame = 3;
+
+    /// <summary>0 before anybody has asked.</summary>
+    public int Round { get; set; }
+
+    public DateTime Began { get; set; }
+
+    public DateTime Ends { get; set; }
+
+    public List<SharedShot> Shots { get; set; } = [];
+
+    /// <summary>Of the last round; in each game the first one has won.</summary>
+    public List<SharedShot> Best { get; set; } = [];
+
+    /// <summary>What can be seen by now, without shots of those who have deleted their account.</summary>
+    internal IEnumerable<SharedShot> Visible => Shots.Where(shot => shot.Time <= Work.Now && FriendBook.Exists(Work, shot.Player));
+
+    public static ShotRound Current(Work work)
+    {
+        ShotRound round = work.Get<ShotRound>();
+        if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
+        if (work.Now < round.Ends) return round;
+        round.End(round.Ends);
+        round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
+        return round;
+    }
+
+    [Order("ends the round of shared shots, so that the most liked become the best")]
+    public static void EndShots(Work work)
+    {
+        ShotRound round = Current(work);
+        round.End(work.Now);
+        round.Begin(work.Now);
+    }
+
+    [Order("has made-up players share so many more shots")]
+    public static void ShareShots(Work work, int amount) => FirstShots.Share(Current(work), amount);
+
+    public SharedShot? Find(long serial) => Shots.Find(shot => shot.Serial == serial) ?? Best.Find(shot => shot.Serial == serial);
+
+    public bool HasWon(SharedShot shot) => Best.Find(other => other.Game == shot.Game) == shot;
+
+    public int LikesOf(SharedShot shot) => Best.Contains(shot) ? shot.Likes : shot.Likes + Applause(shot, Work.Now);
+
+    /// <summary>Made-up players like this and that, most of them while it is new.</summary>
+    static int Applause(SharedShot shot, DateTime now) => (int)(Math.Sqrt(Math.Max(0, (now - shot.Time).TotalHours)) * (1 + (shot.Serial % 5)));
+
+    void Begin(DateTime now)
+    {
+        Round++;
+        (Began, Ends) = (now, Seasons.WeekEnd(now));
+        FirstShots.Begin(this);
+    }
+
+    void End(DateTime now)
+    {
+        SharedShot[] before = [.. Best, .. Shots];
+        foreach (SharedShot shot in Shots) shot.Likes += Applause(shot, now);
+        Best =
+        [
+            .. Shots.Where(shot => shot.Time <= now && FriendBook.Exists(Work, shot.Player))
+                .OrderByDescending(static shot => shot.Likes).ThenBy(static shot => shot.Serial)
+                .GroupBy(static shot => shot.Game).SelectMany(static game => game.Take(BestOfGame)),
+        ];
+        Shots = [];
+        foreach (SharedShot shot in before.Except(Best).Where(static shot => shot.Recording == "")) Work.Remove(Work.Get<ShotRecord>(shot.Serial));
+    }
+}
