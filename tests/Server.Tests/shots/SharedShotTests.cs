@@ -128,13 +128,6 @@ public class SharedShotTests : ServerTest
         Assert.Equal(1, anna.Ask<rs_share_shot_point_reward>(new rq_share_shot_point_reward()).result);
     }
 
-    TestGame Return(TestGame player)
-    {
-        TestGame game = Connect();
-        game.SignInWith(player.Ids);
-        return game;
-    }
-
     static long GoldAfter(TestGame player, long clip)
     {
         player.Ask(new rq_shot_clip_share { shotClipId = clip, metaData = [.. record] });
