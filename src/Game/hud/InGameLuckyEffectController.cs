@@ -47,10 +47,15 @@ public sealed class InGameLuckyEffectController : Component
 
     public void ShowLuckyFail()
     {
-        int shooter = MatchHelper.GetCurrTurnPlayer()?.arrayIndex ?? 0;
-        nobody.ShowAway(InGameUI.Instant!.GetPlayerUIComponent(shooter).GetCharacterPicture());
+        Player? shooter = MatchHelper.GetCurrTurnPlayer();
+        string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
+        nobody.ShowAway(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? "72900042" : "22010082"));
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
     }
+
+    /// <summary>Nobody of the player's own team may use his skill any more today.</summary>
+    static bool IsTeamTired => CharacterModel_Global.Instant.equipCharData.OfType<CharacterData_Global>()
+        .All(static one => NetData.Instant.GetCharSkillUseCount(one) >= one.charSkillMaxCount);
 
     void HideFail() => nobody.On = false;
 

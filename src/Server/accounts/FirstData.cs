@@ -21,6 +21,7 @@ static class FirstData
     {
         Features.Tell(work);
         OwnClub.Tell(work, player);
+        player.Characters.BeginTeam();
         player.Characters.TellTeam();
         player.CuePieces.TellAll();
         player.Characters.TellUse();

@@ -29,6 +29,15 @@ public sealed partial class CharacterCards : PlayerPart
         cards.TellTeam();
     }
 
+    /// <summary>Nobody plays alone: whoever has no character yet gets the first one, also into an account from before there were any.</summary>
+    public void BeginTeam()
+    {
+        const int CubyTheChalk = 3101;
+        if (All.Values.Any(static one => one.Level > 0)) return;
+        (All[CubyTheChalk] = Of(CubyTheChalk)).Level = 1;
+        Equipped[0] = CubyTheChalk;
+    }
+
     public void TellTeam() => Owner.Tell(new rs_equip_info { cueSerial = Owner.Cues.InUse, charSerial = [.. Equipped] });
 
     /// <summary>How full the gauge is that makes them use their skills, in thousandths.</summary>
@@ -53,11 +62,15 @@ public sealed partial class CharacterCards : PlayerPart
         Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Values] });
     }
 
-    void BeginDay()
+    /// <summary>Yesterday's uses are forgotten, also in a game that has stayed open overnight.</summary>
+    public void BeginDay()
     {
         long today = ServerTime.SecondsOf(Work.Now.Date);
-        if (SkillDay != today) SkillUses.Clear();
+        if (SkillDay == today) return;
         SkillDay = today;
+        if (SkillUses.Count == 0) return;
+        Owner.Tell(new rs_char_skill_use_count { charIndex = [.. SkillUses.Keys], useCount = [.. SkillUses.Keys.Select(static _ => 0)] });
+        SkillUses.Clear();
     }
 
     /// <summary>One plays along in this place from now on, or with serial 0 nobody.</summary>

@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Characters;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Money;
 using Felthaven.Server.Notices;
 
@@ -21,6 +22,7 @@ static class Gauge
     {
         foreach (Seat seat in match.Seats.Where(seat => seat.Kind != SeatKind.Elsewhere))
         {
+            if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Characters.BeginDay();
             int value = seat.IsPerson ? match.Work.PlayerOf(seat.Player).Characters.Gauge : match.Work.Chance.Next(Shares) * Share;
             if (value > 0 && Teams.Of(match.Work, seat).Count > 0) Set(match, seat, value % Features.FullGauge);
         }
@@ -69,12 +71,20 @@ static class Gauge
         if (!seat.IsPerson) return true;
         Player player = match.Work.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
-        bool helps = kind is CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT or CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD;
-        ServerMoneyType? money = MoneyOf(kind);
-        if ((money == null && !helps) || !player.Characters.UseSkill(one.Row)) return false;
-        if (money is { } coins) player.Purse.Add(coins, AmountOf(match, seat, skill, kind));
+        if (!CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
+        long amount = AmountOf(match, seat, skill, kind);
+        if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);
+        else if (MoneyOf(kind) is { } money) player.Purse.Add(money, amount);
         return true;
     }
+
+    /// <summary>Whoever collects for a club needs one.</summary>
+    static bool CanHelp(Player player, CHAR_SKILL_TYPE kind) => kind switch
+    {
+        CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT or CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD => true,
+        CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT => player.Club != null,
+        _ => MoneyOf(kind) != null,
+    };
 
     /// <summary>What the game shows beside the character.</summary>
     static long AmountOf(Match match, Seat seat, BS_CHAR_LVLUP_GLOBAL skill, CHAR_SKILL_TYPE kind)

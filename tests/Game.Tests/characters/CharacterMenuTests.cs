@@ -1,3 +1,5 @@
+using Felthaven.Game.Collection;
+
 namespace Felthaven.Game.Tests.Characters;
 
 /// <summary>Who plays along is chosen in a menu, but nothing changes before the server has agreed.</summary>
@@ -52,6 +54,16 @@ public sealed class CharacterMenuTests : GameTest
         hand.Run(0.3);
         hand.Press("10200006");
         hand.Until("the list is back", static () => BackButtonManager.Instant.ActivePopups.Count == 0, 1);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_team_no_longer_helps_the_cue_that_is_looked_at()
+    {
+        Answer(place: 1, Cuby);
+        ReferenceManager.ShowCueDetaiFromCueData(LibraryCueModel.Instant.LibraryCueDatas[0][0]);
+        hand.Until("he helps", () => hand.Find($"Helper {Cuby}") != null, 1);
+        Answer(place: 1, 0);
+        Assert.Null(hand.Find($"Helper {Cuby}"));
     }
 
     /// <summary>In single precision two of five are exactly two fifths, which is red; a hair more would be yellow.</summary>

@@ -33,4 +33,15 @@ public sealed class TeamTests : ServerTest
             return team;
         }
     }
+
+    [Fact]
+    public void Nobody_plays_alone_who_was_here_before_there_were_characters()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.All, work.PlayerOf(anna.Serial).Characters.Equipped) = ([], [0, 0, 0]));
+        TestGame again = Connect();
+        again.SignInWith(anna.Ids);
+        Assert.Equal([Clerk, 0, 0], again.Heard.OfType<rs_equip_info>().Single().charSerial);
+        Assert.Equal(1, again.Ask<rs_char_load>(new rq_char_load()).charLevel.Max());
+    }
 }

@@ -13,6 +13,8 @@ sealed partial class CueDetailPopupController : PopupController
     readonly CueStatBars bars = new(540, 55, isOnChalk: true) { At = new(-226f, -146f) };
     readonly HelpingCharacter[] helpers = [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
 
+    bool showsHighest;
+
     public CueDetailPopupController() => Window =
     [
         new PopUpPlane(1056, 608),
@@ -31,21 +33,38 @@ sealed partial class CueDetailPopupController : PopupController
     [Hears(nameof(ReferenceManager.OpenCueDetailPopupInside))]
     void ShowHighest()
     {
-        if (Data.CurrentCueData is not { } cue) return;
-        Fill(cue);
-        bars.Set(cue.MaxBaseStats, cue.MaxExtraStats);
-        ShowView();
+        if (Data.CurrentCueData != null) Open(isHighest: true);
     }
 
     [Hears(nameof(ReferenceManager.OpenCueDetailFromCueData))]
     void ShowPresent(CueData cue)
     {
         Data.SetCurrentCueData(cue);
+        Open(isHighest: false);
+    }
+
+    void Open(bool isHighest)
+    {
+        showsHighest = isHighest;
+        Refresh();
+        ShowView();
+    }
+
+    /// <summary>A helper who was pressed may have left the team from there.</summary>
+    [Hears(nameof(ReferenceManager.CharEquip))]
+    void Refresh()
+    {
+        if (Data.CurrentCueData is not { } cue) return;
         Fill(cue);
+        if (showsHighest)
+        {
+            bars.Set(cue.MaxBaseStats, cue.MaxExtraStats);
+            return;
+        }
+
         int[] help = new int[UIDefine.CueStatCount];
         foreach ((_, CueStat stat, int by) in TeamHelp()) help[(int)stat] += by;
         bars.Set(cue.CurrBaseStats, help);
-        ShowView();
     }
 
     void Fill(CueData cue)

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The ring of luck was full, but the team has looked away. One of them is seen.</summary>
+/// <summary>The ring of luck was full, but nobody of the team helps. One of them is seen.</summary>
 sealed class AwayBanner : TopBanner
 {
     const int FaceSide = 60;
@@ -16,9 +16,10 @@ sealed class AwayBanner : TopBanner
     }
 
     /// <param name="portrait">Sprite of his face.</param>
-    public void ShowAway(string portrait)
+    /// <param name="why">What he does instead.</param>
+    public void ShowAway(string portrait, string why)
     {
         face.Face = portrait;
-        Show(Texts.Get("22010082"));
+        Show(why);
     }
 }
