@@ -17,8 +17,7 @@ sealed partial class CharInfoPopupController : PopupController
     readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 26, Height = 36, Pivot = Pivot.Right, At = new(180f, 162f) };
     readonly PiecePicture pieces = new(96) { At = new(-450f, -196f) };
     readonly Label pieceAmount = new("", Letters.Value) { At = new(-450f, -260f) };
-    readonly Sprite chest = new("", 48, 48) { At = new(-346f, -162f) };
-    readonly Label guide = new("", Letters.Label.OnChalk()) { Pivot = Pivot.TopLeft, At = new(-370f, -198f), Sizing = TextSizing.Shrink, Size = (246, 72) };
+    readonly WayToPieces chest = new() { At = new(-346f, -172f) }, machine = new() { At = new(-346f, -244f) };
 
     readonly Label name = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(Words, 244f), Sizing = TextSizing.Shrink, Size = (520, 44) };
     readonly RarenessSign rareness = new(Letters.Label);
@@ -36,7 +35,7 @@ sealed partial class CharInfoPopupController : PopupController
         [
             new PopUpPlane(1056, 608),
             new SceneObject("Cloth") { Position = new(-316f, 92f, 0f), Children = [cloth, new Panel { Clip = Rect.Centred(ClothSide, ClothSide), Children = [figure] }, new Panel { Children = [suit, level] }] },
-            new Slab(piecesPlace, 116, 152) { At = new(-450f, -212f) }, pieces, pieceAmount, chest, guide,
+            new Slab(piecesPlace, 116, 152) { At = new(-450f, -212f) }, pieces, pieceAmount, chest, machine,
             name, new Pill(rareness) { Pivot = Pivot.Left, At = new(Words, 196f) },
             active, passive, uses, .. needed, act,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
@@ -77,13 +76,19 @@ sealed partial class CharInfoPopupController : PopupController
     /// <summary>At the last level pieces still come, and are paid for.</summary>
     void ShowWayToHim(CharacterData_Global who)
     {
-        bool isWhole = who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
+        if (who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL)
+        {
+            chest.Show("gold_single", Texts.Format("72900022", who.Table.Reward_Value));
+            machine.Show("");
+            return;
+        }
+
         BS_BOXTABLE? box = TableUtil.Characters.FindChest(who.charIndex);
-        chest.On = guide.On = isWhole || box != null;
-        chest.Picture = isWhole ? "gold_single" : box?.IconFile ?? "";
-        guide.Text = isWhole ? Texts.Format("72900022", who.Table.Reward_Value)
-            : box != null ? Texts.Format("72900021", Texts.Get(box.NameIndex))
-            : "";
+        chest.Show(box?.IconFile ?? "", box == null ? "" : Texts.Format("72900021", Texts.Get(box.NameIndex)));
+        machine.Show("");
+        if (TableUtil.Find<BS_SLOT_TABLE>(who.Table.Reward_slot_index) is not { } slots) return;
+        ServerMoneyType coin = (ServerMoneyType)slots.need_Coin_Type;
+        machine.Show(UIDefine.ServerMoneyTypeToMaterialName(coin), Texts.Format("52000203", UIDefine.ServerMoneyTypeToLocalizeName(coin)));
     }
 
     void Act()

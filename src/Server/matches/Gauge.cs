@@ -10,8 +10,10 @@ namespace Felthaven.Server.Matches;
 /// <summary>Shots that score fill a gauge; when it is full, the characters that play along may bring something.</summary>
 static class Gauge
 {
+    /// <summary>What one scoring shot brings.</summary>
+    public const int Share = Features.FullGauge / Shares;
+
     const int Shares = 10;
-    const int Share = Features.FullGauge / Shares;
     const int Thousand = 1000;
 
     /// <summary>The skill of characters who fit together.</summary>
@@ -58,7 +60,7 @@ static class Gauge
         foreach (Seat seat in match.Seats.Where(seat => seat.Gauge >= Features.FullGauge)) Set(match, seat, 0);
     }
 
-    static void Set(Match match, Seat seat, int value)
+    public static void Set(Match match, Seat seat, int value)
     {
         seat.Gauge = value;
         if (seat.IsPerson) match.Work.PlayerOf(seat.Player).Characters.Gauge = value;

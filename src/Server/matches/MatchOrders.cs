@@ -11,6 +11,14 @@ static class MatchOrders
     [Order("ends a player's match: he has lost")]
     public static void Loses(Work _, Player player, EndReason reason = EndReason.Played) => End(player, false, reason);
 
+    [Order("fills a player's ring of luck up to so many tenths; with the last one his characters help")]
+    public static void Luck(Work _, Player player, int tenths = 9)
+    {
+        if (tenths is < 0 or > 9) throw new FormatException("Only a scoring shot brings the last tenth.");
+        Match match = Find(player);
+        Gauge.Set(match, match.Seats[match.SeatOf(player.Serial)], tenths * Gauge.Share);
+    }
+
     [Order("the opponent leaves before the first turn")]
     public static void CallOff(Work _, Player player)
     {
