@@ -41,7 +41,7 @@ sealed partial class LastWeekRankPopupController : PopupController
     void ShowTab(int tab)
     {
         Model.CurrRankType = RankingNames.Tabs[tab];
-        prizes.Show(Model.CurrRankType);
+        prizes.Show(Model.CurrRankType, NetData.Instant.AccountProfile.account.grade);
         podium.Clear();
         waiting.On = true;
         if (Model[Model.CurrRankType] == null) NetworkSession.Instant.On_rq_rb_weekresult((int)Model.CurrRankType);
@@ -52,6 +52,7 @@ sealed partial class LastWeekRankPopupController : PopupController
     {
         if (!IsActive || Model[Model.CurrRankType] is not { } week) return;
         waiting.On = false;
+        if (week.Best is [{ grade: var league }, ..]) prizes.Show(Model.CurrRankType, league);
         podium.Show(week.Best, week.Own, Model.CurrRankType == RankType.FRIEND ? "70510005" : "70510003");
     }
 }

@@ -14,10 +14,11 @@ sealed class PrizeSign : Component
 
     public PrizeSign() => Children = [bed, new Slab(Planes.PrizeShadow, 108, 96) { At = new(6f, 108f) }, emblem, name, prizes];
 
-    public void Show(RankType type)
+    /// <param name="type">The ranking.</param>
+    /// <param name="league">Of the league's ranking; the player may have left it since.</param>
+    public void Show(RankType type, int league)
     {
-        int grade = NetData.Instant.AccountProfile.account.grade;
-        if (type == RankType.LEAGUE) Show(RankingNames.ClothOf(grade), SpriteNames.GradeSprite(grade), Wording.LeagueName(grade), RankingNames.PrizesOf(type));
+        if (type == RankType.LEAGUE) Show(RankingNames.ClothOf(league), SpriteNames.GradeSprite(league), Wording.LeagueName(league), TableUtil.Find<BS_RANKPRIZETABLE>(league));
         else Show(Palette.Common, RankingNames.IconOf(type), Texts.Get(RankingNames.KeyOf(type)), RankingNames.PrizesOf(type));
     }
 
