@@ -56,9 +56,9 @@ sealed partial class ReceivePostPopupController : Controller
     /// <summary>Null for what the tables don't know.</summary>
     static string? TextFor(ReadPostData read) => read.Kind switch
     {
-        ReceiveItemType.COIN => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("12100203")}",
-        ReceiveItemType.PVPCOIN => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("22000292")}",
-        ReceiveItemType.CLUBPOINT => $"{Texts.Get(Received)} {read.ItemAmount} {Texts.Get("22000693")}",
+        ReceiveItemType.COIN => TextForMoney(read, "12100203"),
+        ReceiveItemType.PVPCOIN => TextForMoney(read, "22000292"),
+        ReceiveItemType.CLUBPOINT => TextForMoney(read, "22000693"),
         ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Texts.Format("22000235", read.ItemAmount)}",
         ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>
@@ -67,6 +67,8 @@ sealed partial class ReceivePostPopupController : Controller
             $"{Texts.Get(Received)} {Texts.Get(row.Char_Name)} {Texts.Get("62004123")}",
         _ => null,
     };
+
+    static string TextForMoney(ReadPostData read, string name) => $"{Texts.Get(Received)} {AmountText.ConvertNumberText(read.ItemAmount, isConvert: false)} {Texts.Get(name)}";
 
     static void ShowCard(ReadPostData read)
     {

@@ -23,15 +23,24 @@ static class RewardPlaces
     public static SceneObject NewCharacter() => LobbyPlaces.Open(static () => ReferenceManager.ReceivedGachaCharacter(new CharacterData(TableUtil.Find<BS_CHAR_GLOBAL>(3401)!, 2), null));
 
     [Place("rewards", "ten things out of a draw, of every kind")]
-    public static SceneObject Rewards() => LobbyPlaces.Open(static () => Draw(
-        (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2),
-        (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3)));
+    public static SceneObject Rewards() => LobbyPlaces.Open(static () =>
+    {
+        DrawTen();
+        ReferenceManager.ReceivedGachaData();
+    });
 
     [Place("box-opening", "a box opens, and brings pieces of cues")]
     public static SceneObject Box() => LobbyPlaces.Open(static () =>
     {
         ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get("22000204"));
         GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
+    });
+
+    [Place("box-opening-ten", "... and ten cards come out of a free one")]
+    public static SceneObject TenCards() => LobbyPlaces.Open(static () =>
+    {
+        DrawTen();
+        GachaDirectionController.Open(ReferenceManager.ReceivedGachaData, isSingle: false, isFree: true);
     });
 
     [Place("rewards-stage", "what a stage has brought")]
@@ -63,11 +72,11 @@ static class RewardPlaces
     [Place("coupon", "entering the code HARBOUR", HasServer = true)]
     public static SceneObject Coupon() => Arrival.Begin(new Arrival { Nickname = "Mika", Then = ReferenceManager.ShowCouponRegisterPopup });
 
-    static void Draw(params (int Kind, int Index, int Amount, int Grade)[] things)
+    static void DrawTen()
     {
         ObtainItemsFullPopupController.X10Purchase = static () => { };
-        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, things), useFilter: false, payedGacha: true, Texts.Get("22000204"));
-        ReferenceManager.ReceivedGachaData();
+        rs_reward_item_list drawn = List(0, (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2), (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3));
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(drawn, useFilter: false, payedGacha: true, Texts.Get("22000204"));
     }
 
     static rs_reward_item_list List(int param, params (int Kind, int Index, int Amount, int Grade)[] things) => new()

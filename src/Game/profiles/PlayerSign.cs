@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Profiles;
 
 /// <summary>A player on a piece of cloth: his face on the white ball, name and country, league and club.</summary>
-sealed class PlayerSign : Component
+public sealed class PlayerSign : Component
 {
     const int FaceSide = 156, BallSide = 240;
     const float NameAt = -166f, LeagueAt = -212f, ClubAt = -254f, Gap = 14f;
@@ -30,7 +30,7 @@ sealed class PlayerSign : Component
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";
         flag.Picture = SpriteNames.FlagSprite(country);
-        name.Sizing = TextSizing.Grow;
+        (name.Sizing, name.LineWidth) = (TextSizing.Grow, 0f);
         name.Text = nickname;
         if (name.Width > 250) (name.Sizing, name.Size) = (TextSizing.Shrink, (250, 42));
         Beside(name, flag, NameAt, before: false);

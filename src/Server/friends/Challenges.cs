@@ -85,6 +85,9 @@ public sealed class Challenges : Passing
     [Leaves]
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
+    /// <summary>At any table, alone too.</summary>
+    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Work.Get<Soloists>().All.Contains(player.Serial);
+
     /// <summary>A friend doesn't come after all.</summary>
     /// <param name="player">Hears it.</param>
     /// <param name="friend">Whom he has waited for.</param>
@@ -179,7 +182,7 @@ public sealed class Challenges : Passing
         if (Neighbour.Find(player.Serial) is { } neighbour)
             return room != 0 && neighbour.Level < work.Row<BS_GAMETABLE>(room).game_RoomEntranceLv ? InviteAnswer.KeptOut : InviteAnswer.Asked;
         if (!work.PlayersHere.Contains(player.Serial)) return InviteAnswer.Away;
-        if (player.Match is { Phase: not MatchPhase.Over } || work.Get<Soloists>().All.Contains(player.Serial)) return InviteAnswer.Playing;
+        if (IsPlaying(player)) return InviteAnswer.Playing;
         return room == 0 || Entrance.Ask(player, room) == RegisterAnswer.Welcome ? InviteAnswer.Asked : InviteAnswer.KeptOut;
     }
 }

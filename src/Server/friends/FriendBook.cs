@@ -59,6 +59,6 @@ public sealed class Asker
 {
     public long Player { get; set; }
 
-    /// <summary>The game has heard of it; once is enough.</summary>
+    /// <summary>The player has been shown it; once is enough.</summary>
     public bool IsKnown { get; set; }
 }

@@ -29,6 +29,14 @@ static class FriendRequests
         static void Remove(Player player, long friend) => player.Get<FriendBook>().All.RemoveAll(one => one.Player == friend);
     }
 
+    /// <summary>What a game has heard while its player was at a table it shows as soon as the lobby stands.</summary>
+    [Answers]
+    public static void Show(Work work, rq_log_game_step told)
+    {
+        const int Lobby = 4;
+        if (told.step == Lobby) work.Player.Get<FriendBook>().Askers.ForEach(static asker => asker.IsKnown = true);
+    }
+
     public static void Befriend(Player player, Player other)
     {
         Add(player, other);
@@ -42,7 +50,7 @@ static class FriendRequests
 
     public static void Tell(Player player, Asker asker)
     {
-        asker.IsKnown = true;
+        asker.IsKnown = !Challenges.IsPlaying(player);
         player.Tell(new rs_friend_invited { userSerial = asker.Player, nickname = PlayerInfo.Of(player.Work, asker.Player).nickname });
     }
 

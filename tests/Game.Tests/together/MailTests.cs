@@ -32,7 +32,7 @@ public sealed partial class MailTests : TogetherTest
         {
             anna.Do(static () => Seat.Press("62004094"));
             SeeAll(anna);
-            Assert.Contains("1000", anna.Ask(static () => string.Join('|', texts)).Split('|')[0]);
+            Assert.Contains("1 000", anna.Ask(static () => string.Join('|', texts)).Split('|')[0]);
             Assert.Equal(1, anna.Ask(static () => Model.Waiting));
         }
 

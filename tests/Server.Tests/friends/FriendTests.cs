@@ -38,6 +38,12 @@ public class FriendTests : ServerTest
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
         ben = Return(ben);
         Assert.Empty(ben.Heard.OfType<rs_friend_invited>());
+
+        // At a table it isn't shown yet, and he quits there.
+        ben.Ask(new rq_enter_single_game());
+        anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        ben = Return(ben);
+        Assert.Single(ben.Heard.OfType<rs_friend_invited>());
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
     }
 

@@ -5,7 +5,7 @@ sealed class HiddenCard : Component
 {
     const float FlightTime = 0.28f, FanRadius = 560f, BetweenCards = 8.5f;
 
-    static readonly Vector2 mouth = new(0f, -20f), hand = new(0f, -390f);
+    static readonly Vector2 mouth = new(0f, -20f), hand = new(0f, -380f);
 
     readonly PositionTween flight = new() { Enabled = false };
     readonly ScaleTween growth = new() { Enabled = false };
@@ -20,7 +20,7 @@ sealed class HiddenCard : Component
         size = count == 1 ? 1.2f : 0.8f;
         With = [flight, growth];
         Object.Angles = new(0f, 0f, lean);
-        Children = [new Slab(Planes.PrizeShadow, 130, 180), new Sprite("card_small_back", 160, 218)];
+        Children = [new Slab(Planes.PrizeShadow, 130, 180), new Sprite("card_back", 160, 218)];
     }
 
     protected override void OnStart()

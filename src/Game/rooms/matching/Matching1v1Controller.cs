@@ -149,6 +149,6 @@ sealed partial class Matching1v1Controller : Controller
         MatchPlayerInfo player = State.MatchPlayer;
         // Of several racers one stands for all.
         string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
-        other.Show(name, player.lv, player.grade, player.profileURL, "face_2");
+        other.Show(name, player.lv, player.grade, player.profileURL, PlayerFace.FaceOf(player.serialID));
     }
 }

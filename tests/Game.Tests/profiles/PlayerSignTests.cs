@@ -1,0 +1,16 @@
+namespace Felthaven.Game.Tests.Profiles;
+
+public sealed class PlayerSignTests : GameTest
+{
+    /// <summary>The sign is shown again and again, for one player after the other.</summary>
+    [Fact]
+    public void A_name_stands_on_one_line_whoever_was_shown_before()
+    {
+        PlayerSign sign = new();
+        foreach (string name in new[] { "WWWWWWWWWWWWWWWW", "Mika", "MMMMMMMMMMMMMMMM" })
+        {
+            sign.Show(5, name, "", lv: 1, grade: 101, country: 0);
+            Assert.Equal(1, sign.Object.AllBelow<Label>(inactiveToo: true).Single(label => label.Text == name).Writing.LineCount);
+        }
+    }
+}
