@@ -172,7 +172,7 @@ public sealed partial class MailTests : TogetherTest
     /// <summary>Rare materials have both a text and a card when many mails are opened at once.</summary>
     static long Named(string thing)
     {
-        long inTexts = texts.Where(text => text.Contains($" {thing}", StringComparison.Ordinal)).Sum(static text => long.Parse(Amount().Match(text).Value));
+        long inTexts = texts.Where(text => text.Contains($" {thing}", StringComparison.Ordinal)).Sum(static text => long.Parse(Amount().Match(text).Value.Replace(" ", "")));
         long onCards = cards.GetValueOrDefault(thing);
         return TableUtil.All<BS_MATERIAL>().Any(row => Texts.Get($"{row.Material_Name}") == thing) ? Math.Max(inTexts, onCards) : inTexts + onCards;
     }
@@ -196,5 +196,5 @@ public sealed partial class MailTests : TogetherTest
 
     static string NameOf(BS_CUE_PIECE row) => new CuePieceData { Serial = 0, Table = row }.Name;
 
-    [GeneratedRegex("[0-9]+")] private static partial Regex Amount();
+    [GeneratedRegex("[0-9][0-9 ]*")] private static partial Regex Amount();
 }
