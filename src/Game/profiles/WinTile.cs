@@ -25,7 +25,7 @@ sealed class WinTile : Slab
             new Label("", isOnChalk ? Letters.Name.Quiet() : Letters.Name) { Key = game, Pivot = Pivot.Left, At = new(left + 44f, 28f), Sizing = TextSizing.Shrink, Size = (width - 76, 24) },
             score = new Label("", isOnChalk ? Letters.Number.OnChalk() : Letters.Number) { Pivot = Pivot.Left, At = new(left, -8f) },
             rate = new Label("", Letters.Number) { Pivot = Pivot.Left, At = new(left, -36f) },
-            rail = new ThinRail(width - 106) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
+            rail = new ThinRail(width - 118) { Pivot = Pivot.Right, At = new(width / 2f - 18f, -36f) },
         ];
         if (isOnChalk) rail.Style = Planes.RailOnChalk;
     }

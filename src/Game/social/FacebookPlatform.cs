@@ -45,6 +45,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
     /// <summary>Whoever was signed in when the game ended still is.</summary>
     public void Initialize()
     {
+        Network.Begin(static isGameShown => Clock.Scale = isGameShown ? 1f : 0f);
         if (IsLoggedIn) GetMyProfile();
     }
 
@@ -129,8 +130,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         }
 
         // Their ranking can be made now.
-        FriendMenuModel.RequestGameFriendData();
-        FriendMenuModel.Instant.RequestKakaoFriendData();
+        RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
         Finish(answer);
     });
 

@@ -16,17 +16,34 @@ public class SocialNetwork
     /// <summary>By which our server finds the player there.</summary>
     public virtual (string Token, string User) Access => ("", "");
 
+    /// <param name="shown">Hears when a window of the network covers the game, and when it is gone.</param>
+    public virtual void Begin(Action<bool> shown) { }
+
+    static SocialAnswer Missing => new() { Error = "There is no social network." };
+
     public virtual void Login(string permission, Action<SocialAnswer> then) => then(new SocialAnswer { IsCancelled = true });
 
     public virtual void Logout() { }
 
-    public virtual void Get(string path, Action<SocialAnswer> then) => then(new SocialAnswer { Error = "There is no social network." });
+    public virtual void Get(string path, Action<SocialAnswer> then) => then(Missing);
 
     /// <summary>Writes something where the player's friends read it.</summary>
-    public virtual void Post(string message, Action<SocialAnswer> then) => then(new SocialAnswer { Error = "There is no social network." });
+    public virtual void Post(string message, Action<SocialAnswer> then) => then(Missing);
+
+    /// <summary>Sends one of the player's friends a message from the game.</summary>
+    public virtual void Ask(string friend, string message, Action<SocialAnswer> then) => then(Missing);
+
+    /// <summary>Lets the player choose whom to invite.</summary>
+    public virtual void Invite(string link, Action<SocialAnswer> then) => then(Missing);
+
+    /// <summary>Shows a link on a friend's page.</summary>
+    public virtual void Share(string friend, SharedLink link, Action<SocialAnswer> then) => then(Missing);
 
     public virtual void LogPurchase(float price, string currency) { }
 }
+
+/// <summary>A link as others see it.</summary>
+public sealed record SharedLink(string Address, string Name, string Caption, string Description);
 
 /// <summary>What has become of it.</summary>
 public sealed record SocialAnswer
@@ -41,9 +58,12 @@ public sealed record SocialAnswer
     public bool IsDone => !IsCancelled && Error == "";
 
     /// <summary>What lies there, one name below the other; nothing where one of them is missing. A value on the way ends it.</summary>
-    public JsonNode? Find(params ReadOnlySpan<string> path)
+    public JsonNode? Find(params ReadOnlySpan<string> path) => Find(Data, path);
+
+    /// <inheritdoc cref="Find(ReadOnlySpan{string})"/>
+    public static JsonNode? Find(JsonNode? from, params ReadOnlySpan<string> path)
     {
-        JsonNode? found = Data;
+        JsonNode? found = from;
         foreach (string name in path)
         {
             if (found is not JsonObject here) return found;

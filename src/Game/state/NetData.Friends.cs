@@ -12,6 +12,9 @@ public sealed partial class NetData
     /// <summary>Their numbers there; the server finds out which of them play.</summary>
     public List<string> KAppFriendsRawData { get; } = [];
 
+    /// <summary>Those in the social network who don't play yet.</summary>
+    public List<NetworkFriend> KNoAppFriends { get; } = [];
+
     [Hears]
     void OnFriends(rs_friend_list page)
     {

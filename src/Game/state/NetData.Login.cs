@@ -134,6 +134,7 @@ public sealed partial class NetData
         GameFriends.Clear();
         KAppFriends.Clear();
         KAppFriendsRawData.Clear();
+        KNoAppFriends.Clear();
         charSkillUseCount.Clear();
         LoginBonusData = default;
         freeCoins.Stop();

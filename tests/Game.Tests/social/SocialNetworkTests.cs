@@ -34,6 +34,9 @@ public sealed class SocialNetworkTests : StateTest
         Assert.Equal((2, 4), (done, network.Pages.Count));
         Assert.Equal(["0", "100", "200", "300"], State.KAppFriendsRawData);
 
+        Platform.GetInvitableFriends(answer => done += answer.IsDone ? 1 : 0);
+        Assert.Equal((3, new NetworkFriend("7", "Otto", "https://example.org/otto")), (done, Assert.Single(State.KNoAppFriends)));
+
         ShareInfoModel.Instant.SetWinnerInfo(GameMode.Mode8Ball, "Back Porch", 228);
         ReferenceManager.ShowKakaoStorySharePopup(PostType.Winner);
         Run(0.02);
@@ -61,6 +64,12 @@ public sealed class SocialNetworkTests : StateTest
             if (path.Contains("locale", StringComparison.Ordinal))
             {
                 then(Answer("""{ "name": "Mika", "picture": { "data": { "url": "https://example.org/mika" } } }"""));
+                return;
+            }
+
+            if (path.Contains("invitable", StringComparison.Ordinal))
+            {
+                then(Answer("""{ "invitable_friends": { "data": [{ "id": "7", "name": "Otto", "picture": { "data": { "url": "https://example.org/otto" } } }] } }"""));
                 return;
             }
 
