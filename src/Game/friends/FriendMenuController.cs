@@ -81,6 +81,7 @@ sealed partial class FriendMenuController : MenuController
         rows.Count = (Friends.Count + Columns - 1) / Columns;
         rows.Refresh();
         edit.On = Friends.Count > 0;
+        if (!edit.On) ShowEditing(false);
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;
     }
 

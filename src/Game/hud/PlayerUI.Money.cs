@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud;
 
@@ -27,11 +28,15 @@ public sealed partial class PlayerUI
 
     void ShowMoney(long held, long taken)
     {
-        UserMoney.Text = AmountText.ConvertNumberText(held, isConvert: false) + Texts.Get("62004027");
+        UserMoney.Text = AmountText.ConvertNumberText(held, isConvert: false);
         WinMoney.Text = (taken < 0 ? "- " : "+ ") + Math.Abs((decimal)taken).ToString(CultureInfo.InvariantCulture);
         WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
+        const float Gap = 10f;
         float towards = playerIndex == 1 ? -1f : 1f;
-        WinMoney.At = new Vector2(towards * (UserMoney.Writing.Width + 12f), 0f);
-        WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + 12f), 0f);
+        WinMoney.At = UserMoney.At + new Vector2(towards * (UserMoney.Writing.Width + Gap), 0f);
+        WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + Gap), 0f);
+        // The name gets what is left of the line; the ring around the face tells the league.
+        Nickname.Width = (int)(PlayerPanel.LineWidth - MathF.Abs(WinMark.At.X) - 2f * Gap);
+        LevelMark.On = false;
     }
 }

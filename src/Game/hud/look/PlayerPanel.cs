@@ -10,6 +10,8 @@ static class PlayerPanel
     const float TextX = 430f;
     const float BallsX = 415f;
     const float InnerEdge = 160f;
+    public const float LineWidth = TextX - InnerEdge;
+
     const float FirstLine = 30f;
     const float SecondLine = -3f;
 
@@ -155,7 +157,8 @@ static class PlayerPanel
         Position = new Vector3(side * InnerEdge, FirstLine, 0f),
         Children =
         [
-            view.UserMoney = new Label("", Letters.Value) { Name = "UserMoney", Pivot = inner },
+            new Sprite("gold_single", 18, 18) { At = new(side * 9f, 0f) },
+            view.UserMoney = new Label("", Letters.Value) { Name = "UserMoney", Pivot = inner, At = new(side * 22f, 0f) },
             view.WinMoney = new Label("", Letters.Caption) { Name = "WinMoney", Pivot = inner },
             view.WinMark = new Sprite("ingame_arrow_levelup", 14, 14) { Name = "WinMark" },
         ],
