@@ -123,7 +123,10 @@ public sealed class TextInput : Component, ITouched
 
     protected internal override void OnDisabled()
     {
-        if (focused) Pointer.Select(null);
+        if (!focused) return;
+        Pointer.Select(null);
+        // Whoever is switched off isn't told, and would write on when he comes back.
+        ((ITouched)this).OnSelect(false);
     }
 
     protected internal override void OnFrame()

@@ -63,6 +63,7 @@ public sealed partial class NoClubMenuController : Controller
 
     void ShowTab(int tab)
     {
+        search.Value = "";
         shown = kinds[tab];
         Wait();
         Request();

@@ -29,6 +29,7 @@ sealed partial class ClubNameChangePopupController : PopupController
     {
         field.Value = "";
         field.Input.DefaultText = Present;
+        field.Input.Focused = true;
     }
 
     [Hears(nameof(ReferenceManager.OpenClubNameRegisterPopup))]

@@ -57,6 +57,17 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void A_field_that_is_hidden_while_somebody_writes_comes_back_untouched()
+    {
+        Hand.Press("Field");
+        label.Object.Parent!.On = false;
+        label.Object.Parent.On = true;
+        Assert.Equal("Nickname", label.Text);
+        Hand.Type("unheard");
+        Assert.Equal("", input.Value);
+    }
+
+    [Fact]
     public void The_limit_holds_for_hands_and_code_and_never_cuts_a_letter_in_two()
     {
         input.Value = "0123456😀";
