@@ -33,12 +33,15 @@ public sealed partial class Canvas
         if (size.X < 1 || size.Y < 1) return;
 
         if (!planes.TryGetValue((style, zoom), out PaintedPlane? plane)) planes.Add((style, zoom), plane = new PaintedPlane(style));
-        PaintedSize painted = plane.At((int)MathF.Round(size.X), (int)MathF.Round(size.Y), paintScale, atlas);
+        int height = (int)MathF.Round(size.Y);
+        PaintedSize painted = plane.At((int)MathF.Round(size.X), height, paintScale, atlas);
+        // Round ends of another height can't keep their size: cut in the middle, a ball would look square while it grows.
+        float stretch = painted.Height != height && plane.IsRound(Math.Max(painted.Height, height), paintScale) ? size.Y / painted.Height : 1;
         Span<PlaneField> columns = stackalloc PlaneField[3], rows = stackalloc PlaneField[3];
-        PlaneField.Cut(size.X, painted.Width, painted.Margin, plane.IsEvenAcross, columns);
-        PlaneField.Cut(size.Y, painted.Height, painted.Margin, false, rows);
+        PlaneField.Cut(size.X / stretch, painted.Width, painted.Margin, plane.IsEvenAcross, columns);
+        PlaneField.Cut(size.Y / stretch, painted.Height, painted.Margin, false, rows);
 
-        Vector2 right = onScreen.Across / size.X, down = onScreen.Down / size.Y;
+        Vector2 right = onScreen.Across * (stretch / size.X), down = onScreen.Down * (stretch / size.Y);
         Texture page = Use(painted.Piece);
         Vector2 piece = new(painted.Piece.X, painted.Piece.Y);
         uint ink = Ink(tint);

@@ -8,6 +8,9 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
     /// <summary>What lies between the rounded ends is the same all along, so a narrow piece serves every width.</summary>
     public bool IsEvenAcross => style.Pool == null;
 
+    /// <summary>At this height its ends are half circles.</summary>
+    public bool IsRound(int height, float scale) => 2 * style.Radius * scale >= height;
+
     /// <param name="scale">Pixels of a unit.</param>
     public new PaintedSize At(int width, int height, float scale, Atlas atlas) =>
         base.At(IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width, height, scale, atlas);

@@ -29,7 +29,8 @@ public sealed class ScrollView : Component, ITouched
     Panel? panel;
     Vector2 speed;
     Vector2 pulled;
-    Vector2 untouched;
+    Vector2 start;
+    bool isLaidOut;
     bool held;
     bool dragged;
     bool settled;
@@ -83,7 +84,12 @@ public sealed class ScrollView : Component, ITouched
         }
     }
 
-    public void ToStart() => Progress = Vector2.Zero;
+    /// <summary>Contents that get their size with the next layout are taken into account then.</summary>
+    public void ToStart()
+    {
+        Progress = Vector2.Zero;
+        (start, isLaidOut) = (Panel.ClipOffset, false);
+    }
 
     /// <summary>Moves the content at once, however far.</summary>
     public void MoveBy(Vector2 way)
@@ -104,15 +110,20 @@ public sealed class ScrollView : Component, ITouched
 
     protected internal override void OnCreated()
     {
-        untouched = Panel.ClipOffset;
+        (start, isLaidOut) = (Panel.ClipOffset, false);
         settled = held = dragged = false;
     }
 
-    protected internal override void OnLayout() => PlaceFirst();
+    protected internal override void OnLayout()
+    {
+        KeepAtStart();
+        isLaidOut = true;
+    }
 
     protected internal override void OnMotion()
     {
-        PlaceFirst();
+        KeepAtStart();
+        if (isLaidOut) start = new Vector2(float.NaN);
         float time = Clock.RealDelta;
         if (time <= 0f) return;
         if (held)
@@ -133,11 +144,12 @@ public sealed class ScrollView : Component, ITouched
         if (!settled) Settle(time);
     }
 
-    /// <summary>Brings the list to its start, once, when all contents have started; not where code has moved it before.</summary>
-    void PlaceFirst()
+    /// <summary>Until all contents have been laid out; not where anything has moved the list meanwhile.</summary>
+    void KeepAtStart()
     {
-        if (Panel.ClipOffset == untouched && !Free) ToStart();
-        untouched = new Vector2(float.NaN);
+        if (Panel.ClipOffset != start || Free) return;
+        Progress = Vector2.Zero;
+        start = Panel.ClipOffset;
     }
 
     void Settle(float time)

@@ -53,6 +53,26 @@ public sealed class ScrollViewTests : InterfaceTest
         Assert.Equal(start, area.At.Y, 0.5f);
     }
 
+    [Fact]
+    public void A_list_brought_to_its_start_stands_there_too_when_its_contents_grow_with_the_layout()
+    {
+        Slab badge = new() { Size = (20, 20) };
+        Slab around = new() { With = [new FitTo(badge, 30, 0)] };
+        area = new ScrollArea(300, 300) { Sideways = true, Children = [new Slab { Size = (900, 50), Pivot = Pivot.Left }, badge, around] };
+        Open(area);
+        View.Progress = Vector2.One;
+        Run(0.1);
+        badge.Size = (200, 20);
+        View.ToStart();
+        Run(0.1);
+        Assert.Equal(area.Panel.View.Left, View.Content.Left, 0.1f);
+
+        View.MoveBy(new Vector2(-100, 0));
+        badge.Size = (100, 20);
+        Run(0.1);
+        Assert.Equal(area.Panel.View.Left - 50, View.Content.Left, 0.1f);
+    }
+
     [Theory]
     [InlineData(2, Dragging.WhenTooLong, false)]
     [InlineData(2, Dragging.Always, true)]
