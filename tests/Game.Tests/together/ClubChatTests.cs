@@ -3,29 +3,55 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two members of a club write to each other, wherever they are.</summary>
 public sealed class ClubChatTests : TogetherTest
 {
-    [Fact]
-    public void What_one_writes_the_other_reads_at_home_and_at_the_table()
+    readonly Client anna, ben;
+
+    public ClubChatTests()
     {
-        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        (anna, ben) = (EnterLobby("Anna"), EnterLobby("Ben"));
         foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Harbour Cues");
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Club chat"));
         Run(1);
+    }
+
+    [Fact]
+    public void What_one_writes_the_other_reads_at_home_and_at_the_table()
+    {
         Write("Palm House?");
-        Until("it speaks on his home screen", () => ben.Ask(static () => Seat.Hand.Sees("Palm House?")));
+        Until("it speaks on his home screen", () => Reads("Palm House?"));
         ben.Do(Seat.Practise);
         Until("he is at the table", () => ben.Ask(Seat.Scene) == "GameScene");
         Run(2);
-        Assert.False(ben.Ask(static () => Seat.Hand.Sees("Palm House?")));
+        Assert.False(Reads("Palm House?"));
         Write("Good luck!");
-        Until("it shows on the rail", () => ben.Ask(static () => Seat.Hand.Sees("Good luck!")));
+        Until("it shows on the rail", () => Reads("Good luck!"));
         Run(4);
-        Assert.False(ben.Ask(static () => Seat.Hand.Sees("Good luck!")));
+        Assert.False(Reads("Good luck!"));
+    }
 
-        void Write(string line)
-        {
-            anna.Do(static text => Seat.Hand.Type(text), line);
-            anna.Do(static () => Seat.Hand.Hit(Key.Enter));
-        }
+    [Fact]
+    public void After_a_broken_line_he_reads_what_he_has_missed_and_what_follows()
+    {
+        const string Ok = "10200006";
+        WireOf(ben).Cut();
+        Until("a box tells", () => ben.Ask(Seat.Reads, "11110018"));
+        Write("Where is Ben?");
+        Run(1);
+        ben.Do(Seat.Press, Ok);
+        Until("he is back", () => ben.Ask(Seat.IsPlaying));
+        Run(1);
+        Write("There he is!");
+        Until("it speaks on his home screen", () => Reads("There he is!"));
+        ben.Do(static () => Seat.Hand.Press("Club chat"));
+        Run(1);
+        Assert.True(Reads("Where is Ben?"));
+    }
+
+    bool Reads(string line) => ben.Ask(static text => Seat.Hand.Sees(text), line);
+
+    void Write(string line)
+    {
+        anna.Do(static text => Seat.Hand.Type(text), line);
+        anna.Do(static () => Seat.Hand.Hit(Key.Enter));
     }
 }

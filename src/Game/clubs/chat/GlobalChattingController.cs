@@ -108,7 +108,13 @@ sealed partial class GlobalChattingController : PopupController
         else ShowView();
     }
 
-    [Hears(nameof(ReferenceManager.GuildData))] void OnClub(rs_guild_info message) => ShowClub();
+    /// <summary>Also comes after each sign-in. Where only the line was broken no new scene asks.</summary>
+    [Hears(nameof(ReferenceManager.GuildData))]
+    void OnClub(rs_guild_info message)
+    {
+        if (!Chat.IsCurrent) Chat.AskForNews();
+        ShowClub();
+    }
 
     void ShowClub()
     {
