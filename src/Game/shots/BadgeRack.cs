@@ -9,7 +9,7 @@ sealed class BadgeRack : Component
     {
         float right = side * 0.535f, up = side * 0.457f;
         Vector2[] middles = [new(0f, up), new(-right, -up), new(right, -up)];
-        Children = [.. places = [.. middles.Select(middle => new ShotBadge(side) { At = middle })]];
+        Children = [.. places = [.. middles.Select((middle, place) => new ShotBadge(side) { Name = $"Place {place + 1}", At = middle })]];
     }
 
     /// <summary>Called with the place, from 0; else a pressed badge explains itself.</summary>

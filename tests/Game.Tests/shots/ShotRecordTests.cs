@@ -250,7 +250,7 @@ public sealed class ShotRecordTests : PracticeTest
     }
 
     /// <summary>A break, made by hand.</summary>
-    static KeepShot Shot(string name, Vect? cueBall = null, PhysicGameType game = PhysicGameType.GAME_8BALL, int seats = 1)
+    internal static KeepShot Shot(string name, Vect? cueBall = null, PhysicGameType game = PhysicGameType.GAME_8BALL, int seats = 1)
     {
         const long Serial = 5_000_000_000;
         TableWorld table = new();

@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Text;
+using Felthaven.Engine.Services.Archives;
+
+namespace Felthaven.Game.Tests.Shots;
+
+/// <summary>Records come from other players, who may send anything.</summary>
+public sealed class SharedRecordTests : GameTest
+{
+    /// <summary>More shows rarer mishaps: <c>RECORDS=1000</c>.</summary>
+    static readonly int records = int.Parse(Environment.GetEnvironmentVariable("RECORDS") ?? "60", CultureInfo.InvariantCulture);
+
+    [Theory]
+    [InlineData(PhysicGameType.GAME_8BALL, GameMode.Mode8Ball)]
+    [InlineData(PhysicGameType.GAME_3CUSHION, GameMode.Mode3Cushion)]
+    public void With_one_letter_changed_it_is_refused_or_comes_to_rest(PhysicGameType game, GameMode mode)
+    {
+        const int Minute = 6000;
+        GameStart.SetUp();
+        KeepShot kept = ShotRecordTests.Shot("Jörg \"8\"", null, game);
+        kept.gameMode = mode;
+        string text = RecordNode.Read($"{{\n{kept.MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!.ToString();
+        List<byte> whole = SharedRecord.Pack(RecordNode.Read(text)!);
+        KeepShot read = SharedRecord.Read(whole)!;
+        Assert.Equal("Jörg \"8\"", read.ownerNickName);
+        Assert.Equal(kept.currShot!.ballsList.Select(static ball => ball.r), read.currShot!.ballsList.Select(static ball => ball.r));
+        Random chance = new(5);
+        int played = 0;
+        for (int i = 0; i < records; i++)
+        {
+            StringBuilder changed = new(text);
+            changed[chance.Next(text.Length)] = (char)chance.Next(' ', '~');
+            if (SharedRecord.Read(Wrap(changed.ToString())) is not { } shot) continue;
+            played++;
+            TableWorld table = new();
+            table.Enter(game, 1, randomRoll: false);
+            shot.currShot!.LayOut(table);
+            table.QueueShot(breakShot: true, shot.currShot.shotData!.Speed);
+            int steps = 0;
+            do table.FixedUpdateCustom();
+            while (!table.isShotFinish() && ++steps < Minute);
+            Assert.True(steps < Minute, $"{changed}");
+        }
+
+        Assert.InRange(played, 1, records - 1);
+    }
+
+    [Fact]
+    public void What_is_no_record_is_refused()
+    {
+        GameStart.SetUp();
+        List<byte> whole = SharedRecord.Pack(RecordNode.Read($"{{\n{ShotRecordTests.Shot("Mika").MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!);
+        foreach (List<byte> wrong in (List<byte>[])[[], [1, 0, 0, 0], [255, 255, 255, 127, .. whole[4..]], [0, 0, 0, 128, .. whole[4..]], [.. whole[..^9]], Wrap(new string('[', 500_000))])
+            Assert.Null(SharedRecord.Read(wrong));
+        Random chance = new(7);
+        for (int i = 0; i < records * 5; i++)
+        {
+            List<byte> changed = [.. whole];
+            changed[chance.Next(whole.Count)] ^= (byte)(1 << chance.Next(8));
+            SharedRecord.Read(changed);
+        }
+    }
+
+    static List<byte> Wrap(string text)
+    {
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        return [.. BitConverter.GetBytes(bytes.Length), .. BZip2.Pack(bytes)];
+    }
+}
