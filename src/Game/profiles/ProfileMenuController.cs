@@ -52,6 +52,8 @@ sealed partial class ProfileMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenProfileMenu))] void Open() => ShowView();
 
+    [Hears(nameof(ReferenceManager.NicknameChange))] void AskAgain() => NetworkSession.Instant.On_rq_user_info(Account.serialID);
+
     [Hears(nameof(ReferenceManager.NicknameChange))]
     [Hears(nameof(ReferenceManager.UserUpdateData))]
     void ShowPlayer()

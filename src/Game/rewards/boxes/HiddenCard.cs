@@ -1,31 +1,28 @@
 namespace Felthaven.Game.Rewards.Boxes;
 
-/// <summary>A card that comes out of a box with its back to the player. Several make a fan.</summary>
+/// <summary>
+/// A card that slides out from behind a box with its back to the player. Several make a fan. It has its size from the start: pictures that grow
+/// are sharp only once they rest.
+/// </summary>
 sealed class HiddenCard : Component
 {
     const float FlightTime = 0.28f, FanRadius = 560f, BetweenCards = 8.5f;
 
-    static readonly Vector2 mouth = new(0f, -20f), hand = new(0f, -380f);
+    static readonly Vector2 mouth = new(0f, -90f), hand = new(0f, -380f);
 
     readonly PositionTween flight = new() { Enabled = false };
-    readonly ScaleTween growth = new() { Enabled = false };
     readonly Vector2 goal;
-    readonly float size;
 
     public HiddenCard(int place, int count)
     {
         float lean = ((count - 1) / 2f - place) * BetweenCards;
         (float sine, float cosine) = MathF.SinCos(float.DegreesToRadians(lean));
         goal = hand + new Vector2(-sine, cosine) * FanRadius;
-        size = count == 1 ? 1.2f : 0.8f;
-        With = [flight, growth];
+        With = [flight];
         Object.Angles = new(0f, 0f, lean);
+        Object.Scale = new(count == 1 ? 1.2f : 0.8f);
         Children = [new Slab(Planes.PrizeShadow, 130, 180), new Sprite("card_back", 160, 218)];
     }
 
-    protected override void OnStart()
-    {
-        TweenUtils.Set(flight, new Vector3(mouth, 0f), new Vector3(goal, 0f), FlightTime, Curve.EaseOut);
-        TweenUtils.Set(growth, new Vector3(size / 3f), new Vector3(size), FlightTime, Curve.EaseOut);
-    }
+    protected override void OnStart() => TweenUtils.Set(flight, new Vector3(mouth, 0f), new Vector3(goal, 0f), FlightTime, Curve.EaseOut);
 }
