@@ -4,7 +4,7 @@ namespace Felthaven.Game.Places;
 static class RankingPlaces
 {
     /// <summary>Nothing greets the player, unless a place wants it.</summary>
-    static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 14480 60", "friends all 8", "endday all 0"];
+    static readonly string[] thursday = ["league all 103", "hours 80", "winnings all 61480 60", "friends all 8", "endday all 0"];
 
     [Place("ranking", "who has won most this week", HasServer = true)]
     public static SceneObject Ranking() => Open(ReferenceManager.ShowRankingMenu);

@@ -1,15 +1,15 @@
 namespace Felthaven.Server.World;
 
 /// <summary>
-/// What made-up players win in a week. Two won matches a day in the rooms of one's league lead among its first fifty, and nobody wins so many
-/// that somebody who plays all day couldn't overtake him.
+/// What made-up players win in a week. Whoever wins two matches a day climbs slowly and doesn't reach the highest leagues, a few more lead
+/// among the first fifty at once, and nobody wins so many that somebody who plays all day couldn't overtake him.
 /// </summary>
 static class Takings
 {
     const int LowestLeague = 101, PointsForWin = 10;
 
-    /// <summary>What a won match brings in the rooms of each league.</summary>
-    static readonly int[] prizes = [240, 450, 1_000, 2_000, 5_000, 10_000, 20_000];
+    /// <summary>What a won match brings in each league: newcomers soon have the gold for dear rooms.</summary>
+    static readonly int[] prizes = [1_000, 4_500, 9_500, 19_000, 38_000, 75_000, 150_000];
 
     /// <param name="player">His number decides how well he does, each week anew.</param>
     /// <param name="league">From 101 on.</param>

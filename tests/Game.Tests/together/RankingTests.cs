@@ -73,7 +73,7 @@ public sealed class RankingTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", 15);
         anna.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(0.5);
-        Server.Order($"winnings {account} 20000");
+        Server.Order($"winnings {account} 20000000");
         Server.Order($"wins {account}");
         Until("she has won", () => anna.Ask(Seat.Winner) == account);
         // The table still shows who has won.

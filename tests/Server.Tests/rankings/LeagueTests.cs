@@ -1,4 +1,6 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Money;
+using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Tests.Rankings;
 
@@ -6,6 +8,15 @@ namespace Felthaven.Server.Tests.Rankings;
 public class LeagueTests : ServerTest
 {
     const int Lowest = 101, Leagues = 7, Day = 24, Week = 7 * Day, OfLeague = 1, OfCountry = 2;
+
+    const double MatchHours = 20 / 3600.0;
+
+    /// <summary>For one frame of 8-ball against somebody, the cheapest first.</summary>
+    static readonly BS_GAMETABLE[] rooms =
+    [
+        .. Data.Tables.Rows<BS_GAMETABLE>().Where(static room => room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN }
+            && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING).OrderBy(static room => room.game_RoomEntranceMoney),
+    ];
 
     /// <summary>A player as he stands in a ranking.</summary>
     readonly record struct Row(long Player, long Score, int Rank, int League);
@@ -44,32 +55,27 @@ public class LeagueTests : ServerTest
     [InlineData(107, 1, 107)]
     public void A_rank_leads_up_down_or_nowhere(int league, int rank, int after) => Assert.Equal(after, Data.Tables.FindData<BS_LEAGUETABLE>(league)!.LeagueAfter(rank));
 
-    /// <param name="wins">A day, in the usual rooms of the league.</param>
+    /// <param name="wins">A day, in the dearest room that costs a tenth of his gold.</param>
     /// <param name="lowest">Where it leads in ten weeks.</param>
     /// <param name="highest">At most.</param>
     /// <param name="rank">Of the last week, at worst.</param>
     [Theory]
     [InlineData(0, 101, 101, 0)]
-    [InlineData(2, 103, 106, 90)]
+    [InlineData(2, 103, 105, 120)]
     [InlineData(20, 107, 107, 1)]
     public void Ten_weeks_lead_as_far_as_somebody_plays(int wins, int lowest, int highest, int rank)
     {
-        int[] prizes = [240, 450, 1_000, 2_000, 5_000, 10_000, 20_000];
         TestGame anna = SignIn("Anna's computer");
-        int league = Lowest;
         Row own = default;
-        for (int week = 0; week < 10; week++)
+        for (int day = 1; day <= 70; day++)
         {
-            Leap(Week - Day);
+            for (int i = 0; i < wins; i++) Win(anna);
+            if (day % 7 == 0) own = Own(anna, OfLeague);
+            Leap(Day - (wins * MatchHours));
             anna = Return(anna);
-            if (wins > 0) Server.Order($"winnings {anna.Serial} {7 * wins * prizes[league - Lowest]}");
-            own = Own(anna, OfLeague);
-            Leap(Day);
-            anna = Return(anna);
-            league = anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade;
         }
 
-        Assert.InRange(league, lowest, highest);
+        Assert.InRange(anna.Ask<rs_my_league_status>(new rq_my_league_status()).grade, lowest, highest);
         Assert.InRange(own.Rank, Math.Min(rank, 1), rank);
     }
 
@@ -85,6 +91,21 @@ public class LeagueTests : ServerTest
         Assert.Equal((0, 0L), (Own(anna, OfCountry).Rank, Own(anna, OfCountry).Score));
         Leap(1);
         Assert.Empty(All(Return(anna), OfCountry));
+    }
+
+    /// <summary>Against the computer.</summary>
+    void Win(TestGame game)
+    {
+        const int TenthOfGold = 10;
+        Purse purse = null!;
+        Server.Do(work => purse = work.PlayerOf(game.Serial).Purse);
+        BS_GAMETABLE room = rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= purse.Gold / TenthOfGold).MaxBy(static room => room.game_RoomEntranceMoney) ?? rooms[0];
+        game.Ask(new rq_pvp_register { battleStage = room.index });
+        Leap(MatchHours / 2);
+        game.Ask(new rq_pvp_ready());
+        game.Ask(new rq_pvp_start());
+        Leap(MatchHours / 2);
+        Server.Order($"wins {game.Serial}");
     }
 
     static Row Own(TestGame game, int ranking) => Rows(game, ranking, -1, 0).Single();

@@ -44,7 +44,7 @@ public class ResultTests : ServerTest
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_mission_status { missionGroup = 1 });
         Assert.Equal(1, DayOf(anna).result);
-        Server.Order($"winnings {anna.Serial} 5000000 5000");
+        Server.Order($"winnings {anna.Serial} 50000000 5000");
         Midnight();
         rs_confirm_daily_rank_reward day = DayOf(anna);
         Assert.Equal((0, 101, 1, 1), (day.result, day.grade, day.oldRank, day.rank));
