@@ -119,9 +119,11 @@ sealed class ClubMemberRow : Pressable
     }
 
     /// <summary>Whoever's row it is, a player checks in himself.</summary>
-    static void CheckIn()
+    void CheckIn()
     {
         UIButtonX.current?.TempDisable();
+        // The button goes with the answer, and a double click's second half would open the profile.
+        Button.TempDisable();
         NetworkSession.Instant.On_rq_donate_guild();
     }
 

@@ -149,11 +149,14 @@ sealed partial class MyClubMenuController : Controller
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnLeft(rs_leave_guild answer)
     {
+        const int NoClub = 1;
         string done = isLeaving ? "22000549" : "70240037";
         isLeaving = false;
         if (!IsActive) return;
         string? sentence = answer.result switch { 0 => done, 1 => "22000550", 2 => "22000551", 3 => "22000597", 4 => "22000690", _ => null };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
+        // He may lead the club since he has opened it.
+        else if (answer.result != NoClub) Reload();
     }
 }

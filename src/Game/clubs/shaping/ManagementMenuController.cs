@@ -55,7 +55,6 @@ public sealed partial class ManagementMenuController : Controller
         ClubData club = Model.MyClubData;
         form.Show(club);
         isDataEdited = isEmblemEdited = false;
-        people.Text = $"{club.MemberText} · {Texts.Format("22000492", club.NewAttendanceCount)}, {Texts.Format("70240011", club.OldAttendanceCount)}";
         chosen = null;
         list.Wait();
         ShowMembers();
@@ -71,6 +70,8 @@ public sealed partial class ManagementMenuController : Controller
 
     void ShowMembers()
     {
+        ClubData club = Model.MyClubData;
+        people.Text = $"{club.MemberText} · {Texts.Get("70240010")}: {Texts.Format("22000492", club.NewAttendanceCount)}, {Texts.Format("70240011", club.OldAttendanceCount)}";
         members = [.. Model.ClubManagementMembers];
         chosen = members.Find(member => member.UserSerial == chosen?.UserSerial);
         list.Count = members.Count;
@@ -183,6 +184,7 @@ public sealed partial class ManagementMenuController : Controller
         if (!IsActive || sentence == null) return;
         Tell(sentence);
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromClubManagement();
+        else Reload();
     }
 
     static void Tell(string key) => PopupManager.Instant.AddToastMsg(null, Texts.Get(key));
