@@ -169,6 +169,8 @@ public sealed partial class NetData
         money.Crystal = message.crystal;
         money.SlotCoin = message.slotCoin;
         money.EventMask = message.eventMask;
+        // Whoever signs in again stands in an open menu, whose labels still tell what he had before.
+        ReferenceManager.ReceivedUserUpdateData();
     }
 
     static void RequestDefaultData()

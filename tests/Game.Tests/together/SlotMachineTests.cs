@@ -50,6 +50,7 @@ public sealed class SlotMachineTests : TogetherTest
             anna.Do(GoOn);
             return anna.Ask(IsIdle);
         }, 60);
+        Run(0.2);
         Assert.True(GoldOf(account) > before);
         Assert.Equal(GoldOf(account), anna.Ask(Shown));
     }
@@ -75,7 +76,7 @@ public sealed class SlotMachineTests : TogetherTest
         return gold;
     }
 
-    static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);
+    static long Shown() => ComponentVP.Instant!.Money(ServerMoneyType.Gold).Amount;
 
     static bool IsIdle() => Stage.FindAll<SlotMachineController>().Single().IsIdle;
 
