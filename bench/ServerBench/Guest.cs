@@ -26,6 +26,9 @@ sealed class Guest : IDisposable
         };
     }
 
+    /// <summary>Whatever the server says.</summary>
+    public event Action<Message>? Heard;
+
     public long Serial { get; private set; }
 
     public Task SignIn(int port)
@@ -83,6 +86,7 @@ sealed class Guest : IDisposable
 
     void Hear(Message message)
     {
+        Heard?.Invoke(message);
         if (waiting.TryPeek(out var next) && next.Fits(message) && waiting.TryDequeue(out next)) next.Told.SetResult(message);
     }
 }

@@ -6,6 +6,7 @@ return args switch
     ["players", .. var counts] => Print(await Crowd.Measure([.. counts.Select(int.Parse)])),
     ["kills", var count] => Print([await Kills.Check(int.Parse(count))]),
     ["frames", var count] => Print([await Storm.Check(int.Parse(count))]),
+    ["clubs", var count] => Print([await Clubs.Check(int.Parse(count))]),
     ["month"] => Print(await Month.Play(100)),
     [Trader.Command, var folder] => Trader.Run(folder),
     [Host.Command, var folder] => Host.Run(folder),
