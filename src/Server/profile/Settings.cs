@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Profile;
 
@@ -12,6 +13,7 @@ static class Settings
     public static void Country(Work work, rq_set_location asked)
     {
         work.Player.Account.Country = work.Row<BS_COUNTRY_TABLE>(asked.location).index;
+        RankingWeek.Now(work).Move(work.Player);
         work.Answer(new rs_set_location { result = Done, location = asked.location });
     }
 

@@ -66,6 +66,12 @@ public sealed class RankingWeek : Kept
         return winner;
     }
 
+    /// <summary>He has told where he lives, and is compared with the people there from now on.</summary>
+    internal void Move(Player player)
+    {
+        if (Winners.TryGetValue(player.Serial, out Winner? winner)) winner.Country = player.Account.Country;
+    }
+
     /// <summary>A match in the champions' room is over.</summary>
     internal void CountChampion(Player player, bool hasWon)
     {

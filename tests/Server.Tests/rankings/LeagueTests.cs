@@ -93,6 +93,17 @@ public class LeagueTests : ServerTest
         Assert.Empty(All(Return(anna), OfCountry));
     }
 
+    [Fact]
+    public void Who_moves_is_compared_with_the_people_there_at_once()
+    {
+        const int Here = 69, There = 70;
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_set_location { location = Here });
+        Server.Order($"winnings {anna.Serial} 500");
+        anna.Ask(new rq_set_location { location = There });
+        Assert.All(anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = OfCountry, count = 10 }).location, country => Assert.Equal(There, country));
+    }
+
     /// <summary>Against the computer.</summary>
     void Win(TestGame game)
     {
