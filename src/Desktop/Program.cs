@@ -14,7 +14,7 @@ using Felthaven.Game.App.Start;
 using Felthaven.Game.Table;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
-using Felthaven.Game.Shop;
+using Felthaven.Game.Shop.Store;
 
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
 

@@ -60,7 +60,7 @@ public static class QueueManager
         if (TutorialManager.IsTutorialClear)
         {
             if (NetData.Instant.linkKeyValue is { Length: > 0 } link) Do(() => NetworkSession.Instant.On_rq_set_installlink(link));
-            Do(ZVRAndroidManager.Instance.OnRqConfirmInApp);
+            Do(StoreReceipts.Instant.OnRqConfirmInApp);
         }
         else if (!DebuggingOptions.TurnTutorialOff)
         {

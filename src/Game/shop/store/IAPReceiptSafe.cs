@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Shop;
+namespace Felthaven.Game.Shop.Store;
 
 /// <summary>A purchase that was paid for but that the server hasn't confirmed yet. It outlives the program.</summary>
 public static class IAPReceiptSafe

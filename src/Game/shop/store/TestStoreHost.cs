@@ -4,7 +4,7 @@ using System.Text;
 using System.Text.Json;
 using Felthaven.Engine.Services.Host;
 
-namespace Felthaven.Game.Shop;
+namespace Felthaven.Game.Shop.Store;
 
 /// <summary>
 /// A desktop with a store that takes no money, to try how buying goes. What was bought is reported at each start until the server has

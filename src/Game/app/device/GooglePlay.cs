@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.App.Device;
 
 /// <summary>The phone's games service with its achievements; a desktop has none.</summary>
 public sealed class GooglePlay : MonoSingleton<GooglePlay>

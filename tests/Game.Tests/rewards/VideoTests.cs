@@ -1,7 +1,7 @@
 using Felthaven.Game.Tests.State;
 using static Felthaven.Game.App.Start.DevelopData;
 
-namespace Felthaven.Game.Tests.Social;
+namespace Felthaven.Game.Tests.Rewards;
 
 /// <summary>What a player gets for a video, and what happens without one.</summary>
 public sealed class VideoTests : StateTest

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.App.Device;
 
 /// <summary>
 /// The one way to and from the machine's own side. Its answers come by name, each with one text; where that has several fields, an
@@ -56,9 +56,9 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyDeviceCapacity": settings.SetDeviceCapacity(text); break;
             case "ZVRAndroid_NotifyPushAlarmState": NetworkSession.Instant.ChangePushAlarmState(text != "", text); break;
             case "ZVRAndroid_GetInAppItemDetailInfo": TakePrice(fields); break;
-            case "ZVRAndroid_NotifyIAPSuccess": TakeReceipt(text); break;
-            case "ZVRAndroid_NotifyIAPSuccessRestore": TakeOldReceipt(text, fields); break;
-            case "ZVRAndroid_NotifyIAPFail": GiveUpPurchase(fields); break;
+            case "ZVRAndroid_NotifyIAPSuccess": StoreReceipts.Instant.Take(text); break;
+            case "ZVRAndroid_NotifyIAPSuccessRestore": StoreReceipts.Instant.TakeOld(text); break;
+            case "ZVRAndroid_NotifyIAPFail": StoreReceipts.Instant.GiveUp(fields); break;
             case "ZVRAndroid_NotifyGeoLocationChange": TakePosition(fields); break;
             case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;

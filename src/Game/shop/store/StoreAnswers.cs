@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shop;
+namespace Felthaven.Game.Shop.Store;
 
 /// <summary>Purchases for real money: the machine's store takes it, the server hands out the goods.</summary>
 sealed partial class StoreAnswers : Answers
@@ -19,7 +19,7 @@ sealed partial class StoreAnswers : Answers
     void Open(rs_open_transaction message)
     {
         if (IAPReceiptSafe.Process()) NetworkSession.Instant.ClearTimeOut();
-        else if (!Stage.Host.Can(Buy)) ZVRAndroidManager.Instance.GiveUpPurchase(message.tranid);
+        else if (!Stage.Host.Can(Buy)) StoreReceipts.Instant.GiveUp(message.tranid);
         else
         {
             NetworkSession.Instant.InApp_enterBackgroundParam = 1;

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Tests.Social;
+namespace Felthaven.Game.Tests.App.Device;
 
 public sealed class HostTests : GameTest
 {

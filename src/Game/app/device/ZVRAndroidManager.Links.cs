@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.App.Device;
 
 /// <summary>Links by which players bring their friends into the game. The machine's own side knows the programs that pass them on.</summary>
 public sealed partial class ZVRAndroidManager

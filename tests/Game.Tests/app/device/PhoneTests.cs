@@ -1,7 +1,7 @@
 using Felthaven.Engine.Services.Host;
 using Felthaven.Game.Tests.State;
 
-namespace Felthaven.Game.Tests.Social;
+namespace Felthaven.Game.Tests.App.Device;
 
 /// <summary>A machine that can do all that a desktop can't.</summary>
 public sealed class PhoneTests : StateTest

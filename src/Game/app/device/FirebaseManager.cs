@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.App.Device;
 
 /// <summary>Statistics of how the game is used. A desktop gathers none, and its host ignores them.</summary>
 public sealed class FirebaseManager : ScriptSingleton<FirebaseManager>

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Rewards.Videos;
 
 /// <summary>Where menus ask for a video that brings a reward.</summary>
 public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>

@@ -1,14 +1,16 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Shop.Store;
 
 /// <summary>The machine's store takes the money; its receipt goes to the server, which hands out the goods.</summary>
-public sealed partial class ZVRAndroidManager
+public sealed class StoreReceipts : ScriptSingleton<StoreReceipts>
 {
     /// <summary>By which a receipt shows that it was paid for and not given away.</summary>
     const string Order = "orderId";
 
     const int Cancelled = 1, Failed = 2;
+
+    const sbyte Store = 1;
 
     /// <summary>A receipt and its signature that the server doesn't know of yet; empty for none.</summary>
     string saveIAPSuccessMessage = "";
@@ -26,40 +28,36 @@ public sealed partial class ZVRAndroidManager
             NetworkSession.Instant.On_rq_confirm_inapp_promotion(Store, 0, "", fields[0], fields[1]);
     }
 
-    /// <summary>Nothing was bought, and nobody waits for it any more.</summary>
-    public void GiveUpPurchase(int transaction, int why = Failed)
+    public void Take(string receipt)
     {
-        ForgetPurchase();
-        NetworkSession.Instant.On_rq_close_transaction(transaction, (sbyte)why);
-    }
-
-    const sbyte Store = 1;
-
-    void TakeReceipt(string text)
-    {
-        saveIAPSuccessMessage = text;
+        saveIAPSuccessMessage = receipt;
         OnRqConfirmInApp();
         saveIAPSuccessMessage = "";
     }
 
     /// <summary>Of an earlier run. The third field says whether it can go at once; else it waits until the player is in the lobby.</summary>
-    void TakeOldReceipt(string text, string[] fields)
+    public void TakeOld(string receipt)
     {
-        saveIAPSuccessMessage = text;
-        if (fields is not [_, _, var now] || !now.Equals("true", StringComparison.OrdinalIgnoreCase)) return;
-        OnRqConfirmInApp();
-        saveIAPSuccessMessage = "";
+        saveIAPSuccessMessage = receipt;
+        if (receipt.Split('&') is [_, _, var now] && now.Equals("true", StringComparison.OrdinalIgnoreCase)) Take(receipt);
     }
 
-    /// <summary>Transaction, something that nobody needs, why.</summary>
-    void GiveUpPurchase(string[] fields)
+    /// <param name="fields">Transaction, something that nobody needs, why.</param>
+    public void GiveUp(string[] fields)
     {
         if (fields.Length > 2 && int.TryParse(fields[0], CultureInfo.InvariantCulture, out int transaction))
-            GiveUpPurchase(transaction, int.TryParse(fields[2], CultureInfo.InvariantCulture, out int why) && why == Cancelled ? Cancelled : Failed);
-        else ForgetPurchase();
+            GiveUp(transaction, int.TryParse(fields[2], CultureInfo.InvariantCulture, out int why) && why == Cancelled ? Cancelled : Failed);
+        else Forget();
     }
 
-    void ForgetPurchase()
+    /// <summary>Nothing was bought, and nobody waits for it any more.</summary>
+    public void GiveUp(int transaction, int why = Failed)
+    {
+        Forget();
+        NetworkSession.Instant.On_rq_close_transaction(transaction, (sbyte)why);
+    }
+
+    void Forget()
     {
         NetworkSession.Instant.ClearTimeOut();
         NetworkSession.Instant.inappCost = 0;

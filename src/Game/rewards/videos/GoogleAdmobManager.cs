@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Rewards.Videos;
 
 /// <summary>
 /// Videos that bring a reward. A desktop has none, so one counts as watched at once: else no chest would ever open. None is ever shown

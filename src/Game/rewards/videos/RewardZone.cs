@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Rewards.Videos;
 
 /// <summary>What the player gets for a video. The server counts them this way.</summary>
 public enum RewardZone
