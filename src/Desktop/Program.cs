@@ -67,6 +67,7 @@ if (options.Server != null) ServerRoad.Current = new ServerRoad();
 // A place that is opened directly plays alone.
 else if (options.Open == null) ServerRoad.Current = new OwnServer();
 GlobalGameData.Instant.givesHints = options.Open == null;
+GlobalGameData.Instant.shotClipSave = options.KeepsClips;
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 

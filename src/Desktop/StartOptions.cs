@@ -16,6 +16,7 @@ sealed record StartOptions
         --display 75          show so many pictures a second, whatever the screen does
         --videos card         where phones show a video, show a card for a second; "missing": say that there is none
         --store test          buy without money what costs some; the server needs the order "openstore on"
+        --clips keep          keep each stroke as a clip for the design of stages; the console shows them
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
@@ -50,6 +51,8 @@ sealed record StartOptions
     public DevelopData.VideoTypes Videos { get; private init; }
 
     public bool HasTestStore { get; private init; }
+
+    public bool KeepsClips { get; private init; }
 
     /// <summary>0: not at all.</summary>
     public double Measure { get; private init; }
@@ -91,6 +94,7 @@ sealed record StartOptions
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--videos" when value is "card" or "missing" => options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
                 "--store" when value is "test" => options with { HasTestStore = true },
+                "--clips" when value is "keep" => options with { KeepsClips = true },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },

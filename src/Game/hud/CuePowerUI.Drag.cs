@@ -84,7 +84,8 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
-        CueStrike.Play(table, cuePower, GetCueSpeed());
+        PlayedShot shot = CueStrike.Play(table, cuePower, GetCueSpeed());
+        if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.CreateShot(shot);
         NetworkSession session = NetworkSession.Instant;
         session.On_rq_log_game_step(ShotStep);
         if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(session);

@@ -99,8 +99,9 @@ public static partial class MatchHelper
     public static byte isVideoPlayMenuMode() => Settings.videoPlayMenuMode;
     public static bool isShotRecordSave() => Discipline.Current.Table != null;
 
-    // Two switches of the game that are off.
-    public static bool isShotClipSave() => false;
+    public static bool isShotClipSave() => Settings.shotClipSave;
+
+    /// <summary>A switch of the game that is off.</summary>
     public static bool isCushionLine() => false;
 
     /// <summary>Seconds; only matches against the clock have any.</summary>

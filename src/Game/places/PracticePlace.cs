@@ -47,6 +47,15 @@ static class PracticePlace
     [Place("computer-4ball", "... at 4-ball")]
     public static SceneObject FourBallOfComputers() => OpenForComputers("computer-4ball", GameMode.Mode4Ball);
 
+    [Place("clips", "3-cushion whose strokes are kept as clips: R plays the last one again, T lays its balls out")]
+    public static SceneObject Clips()
+    {
+        GlobalGameData.Instant.shotClipSave = true;
+        SceneObject scene = OpenWithCue("clips", GameMode.Mode3Cushion);
+        scene.Children = [new ClipKeys { Name = "Clip keys" }];
+        return scene;
+    }
+
     static SceneObject Open(string place, GameMode mode)
     {
         SceneObject scene = MatchScene.Build(mode, MatchType.Exercise);

@@ -91,7 +91,7 @@ public sealed class RecordText(string indent = "\t")
         return quoted.Append('"').ToString();
     }
 
-    static string Written(double value) => value.ToString("G15", CultureInfo.InvariantCulture);
+    internal static string Written(double value) => value.ToString("G15", CultureInfo.InvariantCulture);
 
     void AddBare(string key, string value) => text.Append($"\n{indent}\"{key}\" : {value},");
 }

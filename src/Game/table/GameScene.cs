@@ -51,6 +51,19 @@ public sealed partial class GameScene : Component
         if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
     }
 
+    /// <summary>Shows a clip on this table.</summary>
+    /// <param name="clip">Null for the last one.</param>
+    public static IEnumerator<Wait> ReplayShot(ShotClip? clip)
+    {
+        ShotClipManager store = ShotClipManager.Instant;
+        if (!store.Replay(strikes: false, clip)) yield break;
+        yield return Wait.Seconds(1f);
+        if (!store.Replay(strikes: true, clip)) yield break;
+        yield return Wait.Until(static () => MatchHelper.GetMatchState() != MatchState.Shot);
+        // Only carom tells the store that a shot is over.
+        store.LeaveReplay();
+    }
+
     protected override void OnDestroyed()
     {
         StopListening();

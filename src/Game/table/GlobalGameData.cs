@@ -45,6 +45,9 @@ public sealed class GlobalGameData
     /// <summary>A recorded shot is being shown: nobody plays, nothing is sent.</summary>
     public bool videoReplay { get; set; }
 
+    /// <summary>Developers keep their strokes as clips.</summary>
+    public bool shotClipSave { get; set; }
+
     public LoginType loginType { get; set; } = LoginType.Login_Guest;
 
     /// <summary>A guest was thrown out of a match and signs in again by himself.</summary>

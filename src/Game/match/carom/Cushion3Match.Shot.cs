@@ -121,11 +121,15 @@ public sealed partial class Cushion3Match
         }
 
         RaceShotBack.Instant?.ShotScoreSuccess(PointsOf(shotRuleResult) > 0);
+        if (isExerciseMatch && MatchHelper.isShotClipSave()) CompleteClip();
         if (practice != null) practice.TurnEnd(shotRuleResult);
         else if (stage != null) stage.TurnEnd(shotRuleResult);
         else MatchKeepRejoinShotResult();
         base.OnShotFinished();
     }
+
+    void CompleteClip() => ShotClipManager.Instant.SetResult(
+        (int)shotRuleResult, IsFourBall ? "" : Analyser.GetShotName(), saveToDB: shotRuleResult != Rule3CushionType.RuleNone, Analyser);
 
     /// <summary>The connection is back; the server may have missed it.</summary>
     public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b_3cushion(

@@ -45,6 +45,7 @@ public sealed partial class CueController
     void FreeBallTouchUp()
     {
         if (ballInHand.IsHeld && !MatchHelper.isExerciseMatch() && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) SendBallInHand();
+        if (ballInHand.IsHeld && MatchHelper.isExerciseMatch() && MatchHelper.isShotClipSave()) ShotClipManager.Instant.ClearShotReplayMode();
         ballInHand.PutDown();
     }
 

@@ -5,7 +5,7 @@ static class CueStrike
 {
     const double StrongShot = 0.5;
 
-    public static void Play(GameManager table, double power, double speed)
+    public static PlayedShot Play(GameManager table, double power, double speed)
     {
         bool breakShot = MatchHelper.isBreakCueBall();
         // Read before the controls end the aim, because that sets it back to zero.
@@ -31,6 +31,7 @@ static class CueStrike
         Tell(shot);
         if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
         JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+        return shot;
     }
 
     static void Tell(PlayedShot shot)
