@@ -63,6 +63,24 @@ public sealed class HomeTests : GameTest
         Assert.Equal(0.5, bar.Value, 0.01);
     }
 
+    [Fact]
+    public void When_free_coins_have_come_marks_lead_to_them()
+    {
+        Enter("home");
+        NetworkSession.Instant.NetworkEvent.Call_rs_time_event(new rs_time_event { timeEventType = 0, remainTime = 2 });
+        hand.Run(0.5);
+        Assert.Equal("", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
+        hand.Run(3);
+        Assert.Equal("!", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
+
+        hand.Press("More");
+        hand.Run(0.5);
+        SceneObject menus = UIControllerManager.Instant!.Object;
+        Assert.Equal(("!", ""), (Mark(menus.Named("70100013")!, "Waits"), Mark(menus.Named("70100014")!, "Waits")));
+
+        static string Mark(SceneObject where, string name) => where.AllBelow<Badge>().Single(badge => badge.Name == name).Text;
+    }
+
     /// <summary>A greeting that nobody can show must not leave the lobby blocked.</summary>
     [Theory]
     [InlineData(false, false)]

@@ -9,10 +9,17 @@ sealed class ColumnRow : Pressable
     {
         Name = text;
         Size = (width, height);
-        Children = [label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }];
+        Children = [label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }, Badge];
     }
 
-    protected override void OnLayout() => label.At = new Vector2(Area.Left + 18f, Area.Centre.Y);
+    /// <summary>Something waits behind this door.</summary>
+    public Badge Badge { get; } = new() { Name = "Waits", Beneath = Palette.Ink1 };
+
+    protected override void OnLayout()
+    {
+        label.At = new Vector2(Area.Left + 18f, Area.Centre.Y);
+        Badge.At = new Vector2(Area.Right - 28f, Area.Centre.Y);
+    }
 
     protected override void Paint(Canvas canvas)
     {

@@ -10,7 +10,7 @@ sealed partial class LobbyColumn : PopupController
     const int Wide = 264;
     const int Highest = 600;
 
-    readonly (string Text, Action Open, bool Leaves)[] doors =
+    static readonly (string Text, Action Open, bool Leaves)[] doors =
     [
         ("70100010", ReferenceManager.ShowMultiEventPagePopup, false),
         ("70100016", ReferenceManager.ShowEventPurchasePopup, false),
@@ -41,6 +41,9 @@ sealed partial class LobbyColumn : PopupController
         ];
     }
 
+    /// <summary>Behind one of its doors something waits for the player.</summary>
+    public static bool HasNews => Array.Exists(doors, static door => CanOpen(door.Open) && Waits(door.Open));
+
     public void Unfold()
     {
         var open = doors.Where(static door => CanOpen(door.Open)).ToArray();
@@ -50,7 +53,12 @@ sealed partial class LobbyColumn : PopupController
 
     protected override void InitData()
     {
-        for (int i = 0; i < rows.Length; i++) rows[i].On = CanOpen(doors[i].Open);
+        for (int i = 0; i < rows.Length; i++)
+        {
+            rows[i].On = CanOpen(doors[i].Open);
+            rows[i].Badge.Text = Waits(doors[i].Open) ? "!" : "";
+        }
+
         ColumnRow[] open = Array.FindAll(rows, static row => row.On);
         int high = Math.Min(RowHigh, Highest / Math.Max(1, open.Length));
         for (int i = 0; i < open.Length; i++)
@@ -69,6 +77,16 @@ sealed partial class LobbyColumn : PopupController
         open == ReferenceManager.ShowMultiEventPagePopup ? EventPageFullPopupModel.Instant.EventPages.Count > 0
         : open == ReferenceManager.ShowEventPurchasePopup ? GoodsSaleManager.isEventPackageAvailable
         : open != ReferenceManager.ShowClosePvPMenu || PlayerSetting.Instant.IsGeoPositionValid;
+
+    static bool Waits(Action open)
+    {
+        NetData state = NetData.Instant;
+        return open == ReferenceManager.ShowFreeMoneyPopup ? state.FreeMoneyReady
+            : open == ReferenceManager.ShowAttendancePopup ? state.LoginBonusData.Verify
+            : open == ReferenceManager.ShowDailyMissionPopup ? MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting)
+            : open == ReferenceManager.ShowLevelUpRewardPopup ? MissionModel.Instant.RewardedLevel(state.AccountProfile.account.lv) > 0
+            : open == ReferenceManager.ShowOptionMenu && state.CanUpdate;
+    }
 
     void Choose(Action open, bool leaves)
     {

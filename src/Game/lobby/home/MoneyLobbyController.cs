@@ -4,10 +4,12 @@ namespace Felthaven.Game.Lobby.Home;
 sealed partial class MoneyLobbyController : LobbyMenuController
 {
     readonly IconButton more = new("icon_settings") { Name = "More", At = new(-58f, -54f) };
-    readonly Badge badge = new() { At = new(-36f, -32f) };
+    readonly Badge badge = new() { Name = "More waits", At = new(-36f, -32f) };
 
     readonly IconButton chat = new("icon_chat") { Name = "Club chat", At = new(-122f, -54f), Clicked = ReferenceManager.ShowClubChat };
     readonly MoneyRow money = new();
+
+    bool knowsOfFreeCoins;
 
     public MoneyLobbyController()
     {
@@ -35,6 +37,23 @@ sealed partial class MoneyLobbyController : LobbyMenuController
         money.At = new(chat.On ? -164f : -100f, -52f);
     }
 
+    /// <summary>Free coins are there when their time has come; nobody tells.</summary>
+    protected override void OnFrame()
+    {
+        if (NetData.Instant.FreeMoneyReady != knowsOfFreeCoins) ShowBadge();
+    }
+
     [Hears(nameof(ReferenceManager.LobbyAlarmUpdate))]
-    void ShowBadge() => badge.Text = NetData.Instant.CanUpdate ? "1" : "";
+    [Hears(nameof(ReferenceManager.UserUpdateData))]
+    void ShowBadge()
+    {
+        knowsOfFreeCoins = NetData.Instant.FreeMoneyReady;
+        badge.Text = LobbyColumn.HasNews ? "!" : "";
+    }
+
+    [Hears] void OnMissions(rs_mission_status message) => ShowBadge();
+
+    [Hears] void OnStamps(rs_check_attendance message) => ShowBadge();
+
+    [Hears] void OnStamp(rs_register_attendance message) => ShowBadge();
 }
