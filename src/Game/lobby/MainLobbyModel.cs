@@ -38,7 +38,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     public static void CheckAdwords7Days()
     {
         const string Done = "CheckAdwords7Days_Checked", Since = "CheckAdwords7Days_Ticks";
-        const int Week = 7, HasStayed = 3;
+        const int Week = 7;
         if (PrefsX.GetBool(Done)) return;
         long since = PrefsX.GetLong(Since);
         if (since == 0)
@@ -48,8 +48,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
         else if (Clock.Wall.DateTime.Ticks - since >= Week * TimeSpan.TicksPerDay)
         {
             PrefsX.SetBool(Done, true);
-            FirebaseManager.AdWordsConversionReporter(HasStayed);
-            FirebaseManager.SendLogEvent(HasStayed, "0");
+            FirebaseManager.Report(Milestone.Stayed);
         }
     }
 

@@ -18,6 +18,7 @@ public sealed partial class NetData
         money.Crystal = message.crystal;
         money.SlotCoin = message.slotCoin;
         ReferenceManager.ReceivedUserUpdateData();
+        GooglePlay.SendCurrentLevel();
     }
 
     [Hears]
@@ -47,6 +48,7 @@ public sealed partial class NetData
     {
         LevelupPopupModel.Instant.GainNewLevel(message.level);
         ReferenceManager.ReceivedNewLevelData(message.level);
+        if (message.level == 3) FirebaseManager.Report(Milestone.ThirdLevel);
     }
 
     [Hears]

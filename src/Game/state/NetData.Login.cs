@@ -90,6 +90,7 @@ public sealed partial class NetData
         if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
         // Whoever wants a new account forgets the old one first. An answer that nobody has asked for must not cost the player everything.
         else if (!HasAccount) KeepAccount(message);
+        FirebaseManager.Report(Milestone.Registered);
     }
 
     [Hears]
@@ -121,6 +122,8 @@ public sealed partial class NetData
         TakeMoney(message);
         RequestDefaultData();
         NetworkSession.Instant.On_rq_pvp_rejoinable_match();
+        GooglePlay.SendCurrentLevel();
+        FirebaseManager.Report(Milestone.Login);
         if (!game.guest2facebook) return;
         game.guest2facebook = false;
         ForgetAccount();

@@ -73,8 +73,7 @@ public sealed partial class TutorialManager
                 break;
             case Type.TutorialClear:
                 NetworkSession.Instant.On_rq_set_event(Finished);
-                FirebaseManager.AdWordsConversionReporter(Finished);
-                FirebaseManager.SendLogEvent(Finished, "0");
+                FirebaseManager.Report(Milestone.TutorialDone);
                 ActionEnd(0f);
                 break;
             case Type.SendPacketCueLevelup:

@@ -23,6 +23,9 @@ public sealed class ConnectionSettings
     /// <summary>Mail address to which players write; empty as long as there is none.</summary>
     public string Support { get; init; } = "";
 
+    /// <summary>What the game is called at other people's services, and where these are.</summary>
+    public IReadOnlyDictionary<string, string> Services { get; init; } = new Dictionary<string, string>();
+
     /// <summary>Of the game. The server sends older ones for an update.</summary>
     public required Version Version { get; init; }
 
@@ -34,6 +37,9 @@ public sealed class ConnectionSettings
 
     /// <summary>The half of the session key that never changes.</summary>
     public required uint[] KeyWords { get; init; }
+
+    /// <summary>Empty for one that the game doesn't use.</summary>
+    public string Service(string name) => Services.GetValueOrDefault(name, "");
 
     /// <summary>The file that lies beside the program.</summary>
     public static ConnectionSettings Load() => Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, FileName)));
@@ -49,6 +55,9 @@ public sealed class ConnectionSettings
             Pictures = Text(root, "pictures"),
             Store = Text(root, "store"),
             Support = root.TryGetProperty("support", out JsonElement support) ? support.GetString() ?? "" : "",
+            Services = root.TryGetProperty("services", out JsonElement services)
+                ? services.EnumerateObject().ToDictionary(static service => service.Name, static service => service.Value.GetString() ?? "")
+                : new Dictionary<string, string>(),
             Version = Version.Parse(Text(root, "version")),
             Scramble = Convert.FromHexString(string.Concat(Texts(root, "scramble"))),
             PassPhrase = Text(root, "passPhrase"),

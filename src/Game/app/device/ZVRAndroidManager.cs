@@ -75,6 +75,7 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
         if (answer != PermissionsGiven) return;
         NetworkSession.Instant.InApp_enterBackgroundParam = 1;
         Stage.Host.Call("StartService");
+        PushAlarmManager.ClearLocalAlarms();
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.SplashScene);
     }
 

@@ -97,6 +97,15 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         Disconnect();
     }
 
+    protected override void OnPaused(bool paused)
+    {
+        if (connection == null || ConnectCount == 0) return;
+        if (paused) PushAlarmManager.Instant.SaveLocalAlarms();
+        else PushAlarmManager.ClearLocalAlarms();
+    }
+
+    protected override void OnQuit() => PushAlarmManager.Instant.SaveLocalAlarms();
+
     protected override void OnDestroyed() => connection?.Dispose();
 
     IEnumerator<Wait> ConnectOver(ServerRoad road, MessageConnection connection)

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Felthaven.Game.Shop.Store;
 
 /// <summary>Purchases for real money: the machine's store takes it, the server hands out the goods.</summary>
@@ -32,7 +34,9 @@ sealed partial class StoreAnswers : Answers
     {
         Stage.Host.Call("ConfirmPurchase", message.signeddata);
         Stage.Host.Call("CloseInApp");
-        if (FacebookPlatform.Instant.IsLoggedIn) FacebookPlatform.Instant.LogPurchaseEvent(NetworkSession.Instant.inappCost / 100f, "USD");
+        float price = NetworkSession.Instant.inappCost / 100f;
+        FirebaseManager.Report(Milestone.Purchase, price.ToString(CultureInfo.InvariantCulture), countsAgain: true);
+        if (FacebookPlatform.Instant.IsLoggedIn) FacebookPlatform.Instant.LogPurchaseEvent(price, "USD");
         NetworkSession.Instant.inappCost = 0;
     }
 

@@ -74,13 +74,58 @@ public sealed class PhoneTests : StateTest
         Assert.Equal(stays, NetworkSession.isConnected);
     }
 
+    [Fact]
+    public void Who_has_gone_reminders_call_back_until_he_returns()
+    {
+        ChestModel.Instant.AddTimeEvent(new rs_time_event { timeEventIndex = ChestModel.timeTableFreeChestIndex, remainTime = 3600 });
+        State.Option.PushNotificationOn = true;
+        Run(0.3);
+        foreach (bool leaves in new[] { true, false, true }) Stage.Pause(leaves);
+        State.Option.PushNotificationOn = false;
+        Stage.Pause(true);
+        Assert.Equal(
+            ["SetLocalAlarm 1|4199", "SetLocalAlarm 2|86400", "CancelAllLocalAlarms ", "SetLocalAlarm 3|4199", "SetLocalAlarm 4|86400"],
+            phone.Asked.Select(static call => string.Join('|', call.Split('|').Take(2))));
+    }
+
+    [Theory]
+    [InlineData(4, "")]
+    [InlineData(25, "5 10 20")]
+    public void The_games_service_hears_how_far_the_player_has_come(int level, string reached)
+    {
+        Hear(new rs_user_update { lv = level });
+        Assert.Empty(phone.Asked);
+        phone.IsSigned = true;
+        Hear(new rs_user_update { lv = level });
+        Assert.Equal(
+            [.. reached.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static at => $"GPGUnlockAchievement felthaven.level.{at}"), $"GPGSubmitLeaderBoardScore felthaven.level|{level}"],
+            phone.Asked);
+    }
+
+    [Fact]
+    public void Statistics_count_what_advertisers_may_not_hear()
+    {
+        PAM.ParseConfigText("ENABLE_ADWARE\t0");
+        Hear(new rs_level_up { level = 3 }, new rs_level_up { level = 4 });
+        Assert.Equal(["Firebase_SendLogEvent level_up|0"], phone.Asked);
+        PAM.ParseConfigText("ENABLE_ADWARE\t1");
+        phone.Asked.Clear();
+        NetworkSession.Instant.inappCost = 499;
+        Hear(new rs_confirm_inapp_google());
+        Assert.Equal(["AdWordsConversionReporter ||4.99|True", "Firebase_SendLogEvent ecommerce_purchase|0"], phone.Asked[^2..]);
+    }
+
     static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
 
     sealed class Phone : NativeHost
     {
         public List<string> Asked { get; } = [];
 
+        public bool IsSigned { get; set; }
+
         public override bool Can(string method) => true;
+
+        public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "GPGIsSigned" && IsSigned;
 
         public override void Call(string method, params ReadOnlySpan<object> arguments) => Asked.Add($"{method} {string.Join("|", arguments.ToArray())}");
     }
