@@ -11,9 +11,10 @@ public sealed partial class PlayerUI
     internal Label WinMoney { get; set; } = null!;
     internal Sprite WinMark { get; set; } = null!;
 
+    /// <summary>Elsewhere the whole line belongs to the name.</summary>
     public void ChangeCushion3Money()
     {
-        if (ownerPlayer is { } player) ShowMoney(player.havingCoin + player.takeMoney, player.takeMoney);
+        if (ownerPlayer is { } player && MatchHelper.IsBetting()) ShowMoney(player.havingCoin + player.takeMoney, player.takeMoney);
     }
 
     public void ChangeBall8Money() => ChangeCushion3Money();

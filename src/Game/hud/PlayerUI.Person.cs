@@ -58,7 +58,7 @@ public sealed partial class PlayerUI
         if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
         mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
-        MoneySet.On = !race && Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule());
+        MoneySet.On = MatchHelper.IsBetting();
         // Once the match has seated its players, their panels follow it and no longer the accounts.
         if (race && playerIndex == 2 || MatchHelper.isVideoReplay() || ownerPlayer != null) return;
         NetData state = NetData.Instant;

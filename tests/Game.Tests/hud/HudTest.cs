@@ -19,6 +19,13 @@ public abstract class HudTest : TableTest
         return match;
     }
 
+    protected static ShownMatch OpenBettingRoom()
+    {
+        GameStart.SetUp();
+        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
+        return OpenMatch();
+    }
+
     /// <summary>A part of the display by its name, switched on or not.</summary>
     protected static SceneObject Part(string name) =>
         InGameUI.Instant!.Object.Named(name) ?? throw new InvalidOperationException($"The display has no {name}.");

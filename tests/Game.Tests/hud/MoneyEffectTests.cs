@@ -39,7 +39,7 @@ public sealed class MoneyEffectTests : HudTest
     [Fact]
     public void Who_is_paid_reads_his_new_sum_when_the_money_has_arrived()
     {
-        OpenMatch();
+        OpenBettingRoom();
         Mine.takeMoney = 700;
         NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(Mine.serialID, 700, tableMoneyReset: false);
         Run(2);
@@ -51,9 +51,7 @@ public sealed class MoneyEffectTests : HudTest
     [Fact]
     public void A_foul_fills_the_pot_and_the_next_point_brings_it_with_the_other_one_s_money()
     {
-        GameStart.SetUp();
-        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
-        ShownMatch match = OpenMatch();
+        ShownMatch match = OpenBettingRoom();
         match.SetTableAndTakeMoney(Mine.serialID, score: 0, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
         Assert.Equal("- 100", Taken(0));
         Run(4);

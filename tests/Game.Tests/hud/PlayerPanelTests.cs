@@ -65,10 +65,25 @@ public sealed class PlayerPanelTests : HudTest
     [InlineData(0, "+ 0", "ingame_arrow_levelup")]
     public void Money_is_shown_with_its_sign_once(long taken, string text, string arrow)
     {
-        OpenMatch();
+        OpenBettingRoom();
         Mine.takeMoney = taken;
         Felthaven.Game.Hud.InGameUI.Instant!.GetPlayerUIComponent(0).ChangeBall8Money();
         Assert.Equal(text, TextOf("WinMoney"));
         Assert.Equal(arrow, Part("WinMark").Get<Sprite>()!.Picture);
+    }
+
+    /// <summary>Only money that shows takes room from the name and the sign of the league.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_nobody_bets_the_name_of_a_rich_player_has_the_line_for_itself(bool bets)
+    {
+        if (bets) OpenBettingRoom();
+        else OpenMatch();
+        int wide = Part("NicknameText").Get<Label>()!.Width;
+        Mine.havingCoin = 125_000_000;
+        Felthaven.Game.Hud.InGameUI.Instant!.GetPlayerUIComponent(0).SetUserData();
+        Run(0.04);
+        Assert.Equal(bets, Part("NicknameText").Get<Label>()!.Width < wide);
     }
 }

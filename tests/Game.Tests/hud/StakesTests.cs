@@ -9,13 +9,6 @@ public sealed class StakesTests : HudTest
     static string Pot => string.Concat(
         Part("Cushion3Table").Children.Where(place => place is { On: true, Name: not "" }).Select(place => place.Below<Label>()!.Text));
 
-    static ShownMatch OpenBettingRoom()
-    {
-        GameStart.SetUp();
-        NetData.Instant.champMatchInfo = new() { gameRoomRule1 = BS_DATA.EGAME_ROOM_RULE1._8BALL_BETTING };
-        return OpenMatch();
-    }
-
     [Fact]
     public void The_pot_counts_up_and_a_smaller_one_shows_at_once()
     {

@@ -77,7 +77,7 @@ sealed partial class Matching1v1Controller
     }
 
     /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
-    static void Announce(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text))?.Row = LowerRail;
+    internal static void Announce(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text))?.Row = LowerRail;
 
     [Hears]
     void OnError(rs_error message)
