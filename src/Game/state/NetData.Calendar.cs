@@ -38,7 +38,7 @@ public sealed partial class NetData
         const int FreeCoins = 0, FreeBox = 1, DailyDeals = 3;
         switch (message.timeEventType)
         {
-            case FreeCoins: SetFreeCoins(message); break;
+            case FreeCoins: freeCoinsCome = ServerTime.In(message.remainTime); break;
             case FreeBox: ChestModel.Instant.AddTimeEvent(message); break;
             case DailyDeals: EventPurchaseFullPopupModel.Instant.ReceivedDailyDealProtocol(message); break;
         }
@@ -48,20 +48,7 @@ public sealed partial class NetData
     void OnTimer(rs_update_timer message)
     {
         const int RankingWeek = 1, RoomBattle = 2;
-        if (message.type == RankingWeek) rank.Start(message.time);
+        if (message.type == RankingWeek) rankingWeekEnds = ServerTime.In(message.time);
         else if (message.type == RoomBattle) ClubRoomBattleModel.Instant.ReceivedBattleTimer(message);
-    }
-
-    void SetFreeCoins(rs_time_event message)
-    {
-        if (message.remainTime <= 0)
-        {
-            freeCoins.Stop();
-            FreeMoneyReady = true;
-            return;
-        }
-
-        freeCoins.Start(message.remainTime);
-        FreeMoneyReady = false;
     }
 }

@@ -5,18 +5,19 @@ public sealed partial class NetData
 {
     const float SecondsBetweenPostCounts = 60f;
 
-    readonly ServerCountdown rank = new();
-    readonly ServerCountdown freeCoins = new();
+    // By the clock on the wall: frames stand still while the window is minimised, the server's hours don't.
+    DateTime rankingWeekEnds;
+    DateTime? freeCoinsCome;
     float announcementTimePassed;
     float postCountLeft;
 
     /// <summary>The free coins can be collected.</summary>
-    public bool FreeMoneyReady { get; private set; }
+    public bool FreeMoneyReady => freeCoinsCome <= ServerTime.Clock();
 
     /// <summary>Seconds left in the ranking week; below 0 until the server tells of the next one.</summary>
-    public long clientRankTime => rank.Left;
+    public long clientRankTime => SecondsUntil(rankingWeekEnds);
 
-    public long clientFreeCoinTime => freeCoins.Left;
+    public long clientFreeCoinTime => freeCoinsCome is { } then ? SecondsUntil(then) : 0;
 
     /// <summary>The announcements have been shown and will come again.</summary>
     public bool announcementTimerStart
@@ -41,20 +42,12 @@ public sealed partial class NetData
 
     void AdvanceCountdowns(float elapsed)
     {
-        rank.Advance(elapsed);
-        AdvanceFreeCoins(elapsed);
         if (announcementTimerStart) AdvanceAnnouncements(elapsed);
         if (AllInPopupTimerStart) AdvanceAllIn(elapsed);
         if (postCountLeft > 0f) postCountLeft -= elapsed;
     }
 
-    void AdvanceFreeCoins(float elapsed)
-    {
-        freeCoins.Advance(elapsed);
-        if (!freeCoins.Running || freeCoins.Left > 0) return;
-        freeCoins.Stop();
-        FreeMoneyReady = true;
-    }
+    static long SecondsUntil(DateTime then) => (long)Math.Ceiling(ServerTime.Parse2TimeSpan(then).TotalSeconds);
 
     void AdvanceAnnouncements(float elapsed)
     {

@@ -140,7 +140,7 @@ public sealed partial class NetData
         KNoAppFriends.Clear();
         charSkillUseCount.Clear();
         LoginBonusData = default;
-        freeCoins.Stop();
+        freeCoinsCome = null;
         isOtherGuildInfo = QueueChatPackShop = false;
         linkKeyValue = "";
         PostCount = 0;

@@ -25,7 +25,8 @@ public sealed partial class NetData
     void OnRejoinMatch(rs_pvp_rejoin_match message)
     {
         if (matchRejoin is not { } match) return;
-        AccountProfile.money.MatchHavingCoin = AccountProfile.money.Coin;
+        // What shots have brought or cost lies in the purse already.
+        AccountProfile.money.MatchHavingCoin = AccountProfile.money.Coin - message.takeMoney1;
         SetEntryFee(message.entryFee);
         TakeOpponent(message);
         pair = (message.userSerial, match.stageIndex);

@@ -140,7 +140,7 @@ static class LostLines
             otherWinCnt = other.Wins,
             entryFee = match.Fee,
             comboCount = match.Combo,
-            havingMoney = Stakes.CoinsOf(match, other),
+            havingMoney = Stakes.CoinsOf(match, other) - other.Takings,
             tableMoney = match.Pot,
             takeMoney1 = seat.Takings,
             takeMoney2 = other.Takings,

@@ -33,7 +33,8 @@ static class Meeting
         match.Fee = room.IsAllIn ? match.Seats.Min(seat => CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]), entryFee = match.Fee });
+            // What the player will sit down with: each sees the other's coins without the fee, too.
+            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]) - match.Fee, entryFee = match.Fee });
             match.Tell(seat, new rs_pvp_matched());
         }
 

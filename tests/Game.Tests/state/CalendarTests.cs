@@ -32,14 +32,19 @@ public sealed class CalendarTests : StateTest
     }
 
     [Fact]
-    public void Free_coins_tell_when_they_are_ready()
+    public void Countdowns_go_on_while_the_game_stands_still()
     {
-        Hear(new rs_time_event { result = 1, remainTime = 3 });
-        Run(2.9);
+        DateTime now = new(2030, 1, 1);
+        ServerTime.Clock = () => now;
         Assert.False(State.FreeMoneyReady);
-        Run(1);
+        Hear(new rs_time_event { result = 1, remainTime = 3 }, new rs_update_timer { type = 1, time = 3600 });
+        now = now.AddSeconds(2.9);
+        Assert.Equal((false, 1, 3598), (State.FreeMoneyReady, State.clientFreeCoinTime, State.clientRankTime));
+        now = now.AddSeconds(1);
         Assert.True(State.FreeMoneyReady);
-        Hear(new rs_time_event { result = 1, remainTime = 3 }, new rs_time_event());
+        Hear(new rs_time_event { result = 1, remainTime = 3 }, new rs_update_timer { type = 1, time = 3600 });
+        Assert.Equal((false, 3, 3600), (State.FreeMoneyReady, State.clientFreeCoinTime, State.clientRankTime));
+        Hear(new rs_time_event());
         Assert.True(State.FreeMoneyReady);
     }
 

@@ -13,13 +13,4 @@ public sealed class LoginChainTests : StateTest
         Hear(new rs_version { clientMajorVer = [.. majors], clientMinorVer = [.. minors] });
         Assert.Equal((expected, better), (State.versionState, State.recommendUpgrade));
     }
-
-    [Fact]
-    public void The_ranking_weeks_countdown_begins_anew_with_each_message()
-    {
-        Hear(new rs_update_timer { type = 1, time = 3600 });
-        Run(15);
-        Hear(new rs_update_timer { type = 1, time = 3600 });
-        Assert.Equal(3600, State.clientRankTime);
-    }
 }

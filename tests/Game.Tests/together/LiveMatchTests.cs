@@ -168,6 +168,18 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_comes_back_holds_the_coins_that_shots_have_left_him()
+    {
+        (Client shooter, Client watcher) = SitDown(Stakes);
+        for (int shot = 0; shot < 10 && shooter.Ask(Takings) == watcher.Ask(Takings); shot++) (shooter, watcher) = Shoot(shooter, watcher);
+        Assert.NotEqual(shooter.Ask(Takings), watcher.Ask(Takings));
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+
+        static long Takings() => MatchHelper.GetPlayer(0)!.takeMoney;
+    }
+
+    [Fact]
     public void Whoever_comes_back_finds_both_teams_and_their_luck()
     {
         const int Friend = 3101;
@@ -350,10 +362,12 @@ public sealed class LiveMatchTests : TogetherTest
         if (number % 3 == 0) table.CueMasseAngle(-45 + (4 * number));
     }
 
-    /// <summary>Whose turn it is, and who has to pot which balls.</summary>
+    /// <summary>Whose turn it is, who has to pot which balls, and in rooms for stakes the coins on both panels.</summary>
     static string Situation() => $"{MatchHelper.GetCurrTurnSerialID()} {MatchHelper.isBreakCueBall()} {MatchHelper.isFreeCueBall()} "
         + string.Join("; ", new[] { MatchHelper.GetPlayer(0)!, MatchHelper.GetPlayer(1)! }.OrderBy(static player => player.serialID)
-            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins"));
+            .Select(static player => $"{player.CurrPlayBallType}: {string.Join(',', player.HaveBalls)}, {string.Join(',', player.HaveHoleinBalls)}, cards {player.Cards.Bits}, {player.CushionScore} points, {player.takeMoney} of {MatchHelper.GetTableMoney()} coins, {Held(player)} held"));
+
+    static long Held(Player player) => Discipline.Current.IsBettingRule(MatchHelper.GetRoomMatchRule()) ? player.havingCoin + player.takeMoney : 0;
 
     /// <summary>The cue that one sees; 0 where that isn't the one whose values count.</summary>
     static int CueOnTable()

@@ -68,7 +68,7 @@ public class RoomRuleTests : MatchTest
         Server.Order($"money {ben.Serial} gold -17001");
         long most = GoldOf(anna), least = GoldOf(ben);
         Meet(anna, ben, LongNight);
-        Assert.Equal((least, least), (anna.Last<rs_pvp_entry_fee>().entryFee, ben.Last<rs_pvp_entry_fee>().havingMoney));
+        Assert.Equal((least, 0), (anna.Last<rs_pvp_entry_fee>().entryFee, ben.Last<rs_pvp_entry_fee>().havingMoney));
         Assert.Equal((most - least, 0), (GoldOf(anna), GoldOf(ben)));
         Server.Order($"wins {anna.Serial}");
         Assert.Equal(anna.Serial, ben.Last<rs_pvp_rematch>().winnerSerial);
