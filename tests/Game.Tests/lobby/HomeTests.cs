@@ -70,7 +70,8 @@ public sealed class HomeTests : GameTest
         NetworkSession.Instant.NetworkEvent.Call_rs_time_event(new rs_time_event { timeEventType = 0, remainTime = 2 });
         hand.Run(0.5);
         Assert.Equal("", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
-        hand.Run(3);
+        ServerTime.Clock = static () => Clock.Wall.DateTime.AddSeconds(3);
+        hand.Run(0.5);
         Assert.Equal("!", Mark(UIControllerManager.Find<MainLobbyController>()!.Object, "More waits"));
 
         hand.Press("More");
