@@ -11,6 +11,7 @@ using Felthaven.Engine.Services.Web;
 using Felthaven.Engine.Window;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.App.Start;
+using Felthaven.Game.App.Workbench;
 using Felthaven.Game.Table;
 using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
@@ -70,6 +71,7 @@ GlobalGameData.Instant.givesHints = options.Open == null;
 GlobalGameData.Instant.shotClipSave = options.KeepsClips;
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
+if (options.Overlay != null) Overlays.Show(options.Overlay);
 
 WindowLoop loop = new(window)
 {

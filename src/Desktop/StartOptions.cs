@@ -16,6 +16,7 @@ sealed record StartOptions
         --display 75          show so many pictures a second, whatever the screen does
         --videos card         where phones show a video, show a card for a second; "missing": say that there is none
         --store test          buy without money what costs some; the server needs the order "openstore on"
+        --overlay frames      show how many frames a second the game makes; "rate": the same, small; "memory": what the machine has
         --clips keep          keep each stroke as a clip for the design of stages; the console shows them
         --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
@@ -51,6 +52,9 @@ sealed record StartOptions
     public DevelopData.VideoTypes Videos { get; private init; }
 
     public bool HasTestStore { get; private init; }
+
+    /// <summary>Null for none.</summary>
+    public string? Overlay { get; private init; }
 
     public bool KeepsClips { get; private init; }
 
@@ -94,6 +98,7 @@ sealed record StartOptions
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--videos" when value is "card" or "missing" => options with { Videos = Enum.Parse<DevelopData.VideoTypes>(value, ignoreCase: true) },
                 "--store" when value is "test" => options with { HasTestStore = true },
+                "--overlay" when value is "frames" or "rate" or "memory" => options with { Overlay = value },
                 "--clips" when value is "keep" => options with { KeepsClips = true },
                 "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
                 "--play-shots" => options with { PlayShots = value },

@@ -1,4 +1,6 @@
 using System.IO.Compression;
+using ICSharpCode.SharpZipLib;
+using LockedZip = ICSharpCode.SharpZipLib.Zip.ZipFile;
 
 namespace Felthaven.Engine.Services.Archives;
 
@@ -8,8 +10,9 @@ public static class Archive
     /// <summary>
     /// Unpacks into a folder. An archive with an entry that leads outside is refused whole, before anything is written.
     /// </summary>
-    /// <exception cref="InvalidDataException">Damaged, or an entry leads outside.</exception>
-    public static void Unpack(string archive, string folder)
+    /// <param name="password">Empty for an archive that anybody may read.</param>
+    /// <exception cref="InvalidDataException">Damaged, an entry leads outside, or the password is wrong.</exception>
+    public static void Unpack(string archive, string folder, string password = "")
     {
         using ZipArchive zip = ZipFile.OpenRead(archive);
         string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
@@ -27,10 +30,26 @@ public static class Archive
         }
 
         Directory.CreateDirectory(root);
+        using LockedZip? locked = password == "" ? null : new LockedZip(archive) { Password = password };
         foreach ((ZipArchiveEntry entry, string path) in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            entry.ExtractToFile(path, overwrite: true);
+            if (locked == null) entry.ExtractToFile(path, overwrite: true);
+            else Unlock(locked, zip.Entries.IndexOf(entry), path);
+        }
+    }
+
+    static void Unlock(LockedZip zip, int entry, string path)
+    {
+        try
+        {
+            using Stream content = zip.GetInputStream(entry);
+            using FileStream file = File.Create(path);
+            content.CopyTo(file);
+        }
+        catch (SharpZipBaseException problem)
+        {
+            throw new InvalidDataException(problem.Message, problem);
         }
     }
 }

@@ -1,0 +1,31 @@
+namespace Felthaven.Game.App.Workbench;
+
+/// <summary>What developers may look at while they play; it lies above everything, in every scene.</summary>
+public static class Overlays
+{
+    /// <summary>Small, on whatever lies below.</summary>
+    internal static readonly TextStyle Letters = new(16f, Weight.Bold, Palette.GoodLight, EvenDigits: true);
+
+    const string Layer = "Overlays";
+    const int AboveAll = 200;
+    const long Megabyte = 1024 * 1024;
+
+    /// <param name="what">"frames", "rate" or "memory".</param>
+    public static void Show(string what)
+    {
+        SceneObject overlay = what switch
+        {
+            "frames" => new FPSCount { At = FromCorner(20 + 150, 20 + 100) },
+            "rate" => new FPSDisplay { At = FromCorner(400, 0) },
+            // No desktop tells how much of it the screen has.
+            _ => new Label($"{Stage.Machine.Memory / Megabyte} MB", Letters) { Pivot = Pivot.TopLeft, At = FromCorner(0, 0), Writing = { Outline = 2f } },
+        };
+        InterfaceRoot root = new() { Name = "Overlays" };
+        root.Object.LayerName = Layer;
+        root.Children = [new Camera { Name = "Camera", Order = AboveAll, Layers = [Layer] }, new Panel { Children = [overlay] }];
+        root.Object.SetLayerBelow(Layers.Number(Layer));
+        Stage.KeepAlive(Stage.Add(root));
+    }
+
+    static Vector2 FromCorner(float right, float down) => new(right - (Screen.UnitsWide / 2f), (Screen.UnitsHigh / 2f) - down);
+}

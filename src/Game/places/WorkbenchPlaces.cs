@@ -1,0 +1,28 @@
+using Felthaven.Game.App.Workbench;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Tools that no scene of the game needs.</summary>
+static class WorkbenchPlaces
+{
+    [Place("dotted-line", "a line of dots that grows shorter until Y is pressed; its marks can be pulled")]
+    public static SceneObject DottedLine()
+    {
+        Slab[] marks = [.. new Vector2[] { new(-520, -200), new(-180, 180), new(160, -120), new(520, 200) }.Select(NewMark)];
+        InterfaceRoot root = InterfaceRoot.WithCamera("Dotted line");
+        CircleLine line = new() { Positions = [.. marks.Select(static mark => mark.Object)] };
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), line, .. marks] }];
+        return new SceneObject { Children = [root] };
+    }
+
+    [Place("update", "no picture: tries archives, checksums and versions, and tells the console; prop.ini has the archive's password")]
+    public static SceneObject Update() => new() { Children = [new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
+
+    static Slab NewMark(Vector2 place)
+    {
+        TouchListener touches = new();
+        Slab mark = new(Planes.Icon, 52, 52) { At = place, With = [new HitArea(), touches] };
+        touches.Dragged += by => mark.At += by / Screen.PixelsPerUnit;
+        return mark;
+    }
+}
