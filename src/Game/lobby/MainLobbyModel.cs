@@ -14,7 +14,7 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
     /// <inheritdoc cref="RewardCurrCount"/>
     public int RewardMaxCount { get; private set; }
 
-    /// <summary>A race has begun while the player was elsewhere; the lobby tells it when it comes.</summary>
+    /// <summary>A race has begun while the player was elsewhere or busy with the tutorial; the lobby tells it when it comes.</summary>
     public bool RaceAnnouncementQueued { get; set; }
 
     public void RaceModeEventData(rs_stage_event_data message)
@@ -52,9 +52,10 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
         }
     }
 
+    /// <summary>Whoever is still learning to play hears of it after his first match.</summary>
     void Announce()
     {
-        RaceAnnouncementQueued = !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
+        RaceAnnouncementQueued = !TutorialManager.IsTutorialClear || !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
         if (!RaceAnnouncementQueued) PopupManager.Instant.AddRaceAnnouncementMsg();
     }
 }

@@ -16,7 +16,7 @@ sealed class RankCard : Pressable
     static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f }, ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
 
     readonly bool isOnChalk;
-    readonly Label place = new("", Letters.Rank) { Sizing = TextSizing.Shrink, Size = (80, 24) };
+    readonly Label place = new("", Letters.Rank) { Sizing = TextSizing.Shrink, Size = (66, 24) };
     readonly Sprite medal = new("", MedalSide, MedalSide);
     readonly Portrait portrait = new("", FaceSide);
     readonly Label name = new("", Letters.Money) { Pivot = Pivot.Left }, title = new("", Letters.Caption) { Pivot = Pivot.Left };

@@ -11,7 +11,7 @@ static class ComputerPlayerFace
 
     public static void Give(MatchPlayerInfo player)
     {
-        if (player.profileURL == "") player.profileURL = string.Create(CultureInfo.InvariantCulture, $"{PlayerSetting.Shared.Pictures}profile_dummy{(player.serialID % Faces) + 1:00}.jpg");
+        if (player.profileURL == "") player.profileURL = string.Create(CultureInfo.InvariantCulture, $"{PlayerSetting.Instant.Pictures}profile_dummy{(player.serialID % Faces) + 1:00}.jpg");
         player.aiLocation = countries[player.serialID % countries.Length];
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class ZVRAndroidManager
         string invitedBy = Texts.Get("22000349") + nickName;
         if (type == SNS_SHARELINK_TYPE.KakaoLink)
         {
-            string picture = $"{PlayerSetting.Shared.Pictures}profile_dummy01.jpg";
+            string picture = $"{PlayerSetting.Instant.Pictures}profile_dummy01.jpg";
             Stage.Host.Call("Open_KakaoLink", $"{Texts.Get("22000334")}\n {invitedBy}|{Texts.Get("22000346")}|{picture}|{PictureSize}|{Action("inviteinstall")}");
             return;
         }

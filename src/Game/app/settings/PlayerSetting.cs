@@ -24,6 +24,9 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public int GetServerPort() => server.Port;
 
+    /// <summary>Web folder of the pictures that don't ship with the game: each server has them, too.</summary>
+    public string Pictures => server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
+
     /// <summary>Another server than the one in the settings that game and server share.</summary>
     public void UseServer(string address, int port) => server = (address == "localhost" ? "127.0.0.1" : address, port);
 

@@ -58,7 +58,7 @@ public sealed class PrizeBoard : Component
             Player2Score = Wins("Player2Score", 124f),
             MatchTime = new SceneObject("MatchTime")
             {
-                Position = new Vector3(0f, Second - 2f, 0f),
+                Position = new Vector3(0f, Second + 5f, 0f),
                 Children = [Time = new Label("", Letters.Number) { Name = "TimeLabel" }],
             },
             Stage = new Label("", Letters.Item) { Name = "MatchLabel", At = new(0f, First) },
@@ -66,7 +66,7 @@ public sealed class PrizeBoard : Component
             {
                 Children =
                 [
-                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 263f) },
+                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 267f) },
                     RuleNotice = new Label("", Letters.Label)
                     {
                         Name = "Rule2",

@@ -5,7 +5,7 @@ sealed class ProfileButton : Pressable
 {
     readonly Portrait portrait = new("face_1", 60) { Name = "Face" };
     readonly Badge level = Badge.Level(1);
-    readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (190, 30) };
+    readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (176, 30) };
     readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };
     readonly Sprite emblem = new("", 18, 18);
     readonly Rail experience = new ThinRail(96, 5) { Name = "Experience", Pivot = Pivot.Left };
