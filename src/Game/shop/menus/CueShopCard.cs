@@ -41,7 +41,7 @@ sealed class CueShopCard : ProductCard
             stars,
             new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
             promise,
-            new Label($"{Texts.Get("11500208")}. {cue.CurrLvl}", Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
+            new Label(Texts.Format("70200013", cue.CurrLvl), Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
             new Label($"{Texts.Get("62004077")}: {cue.MaxLvl}", Letters.Caption) { Pivot = Pivot.Right, At = Place(270, 420) },
             stateMark, state, use, former, Price, sale, deadline,
         ];
