@@ -43,6 +43,9 @@ public static class Clock
     /// <summary>This frame's length, whatever the time scale.</summary>
     public static float RealDelta { get; private set; }
 
+    /// <summary>How long this frame took by the machine's clock. The others count a hitch as less.</summary>
+    public static float MachineDelta { get; private set; }
+
     /// <summary>Seconds of game time since the start.</summary>
     public static float Game => Seconds(gameTicks);
 
@@ -64,14 +67,14 @@ public static class Clock
     internal static void Reset()
     {
         gameTicks = fixedTicks = owedTicks = unscaledTicks = FrameNumber = 0;
-        Delta = RealDelta = Ahead = 0f;
+        Delta = RealDelta = MachineDelta = Ahead = 0f;
         Scale = 1f;
         FixedStep = 0.02f;
         Source = new MachineTime();
         ReadSource();
     }
 
-    internal static void BeginFrame(TimeSpan length)
+    internal static void BeginFrame(TimeSpan length, TimeSpan measured)
     {
         FrameNumber++;
         ReadSource();
@@ -81,6 +84,7 @@ public static class Clock
         owedTicks += scaled;
         Delta = Seconds(scaled);
         RealDelta = Seconds(unscaledTicks);
+        MachineDelta = Seconds(measured.Ticks);
     }
 
     /// <summary>True as long as another fixed step is due in this frame.</summary>

@@ -26,12 +26,13 @@ public static partial class Stage
 
     /// <summary>One turn of the loop, of a length that a test gives. It counts in full, and its picture shows where it ends.</summary>
     public static void RunFrame(double seconds) =>
-        RunFrame(TimeSpan.FromTicks((long)Math.Round(seconds * TimeSpan.TicksPerSecond)), PictureTime.AtFrame);
+        RunFrame(TimeSpan.FromTicks((long)Math.Round(seconds * TimeSpan.TicksPerSecond)));
 
     /// <summary>One turn of the loop, of a measured length.</summary>
     public static void RunMeasuredFrame(TimeSpan length) => RunMeasuredFrame(length, PictureTime.AtFrame);
 
-    internal static void RunMeasuredFrame(TimeSpan length, PictureTime picture) => RunFrame(length > longestFrame ? longestFrame : length, picture);
+    internal static void RunMeasuredFrame(TimeSpan length, PictureTime picture) =>
+        RunFrame(length > longestFrame ? longestFrame : length, length, picture);
 
     /// <summary>
     /// One more picture before the next frame is due. It shows what moves on its way, and what the player's hand does: a
@@ -63,10 +64,12 @@ public static partial class Stage
 
     public static void Quit() => QuitAsked = true;
 
-    static void RunFrame(TimeSpan length, PictureTime picture)
+    static void RunFrame(TimeSpan length) => RunFrame(length, length, PictureTime.AtFrame);
+
+    static void RunFrame(TimeSpan length, TimeSpan measured, PictureTime picture)
     {
         if (Paused) return;
-        Clock.BeginFrame(length);
+        Clock.BeginFrame(length, measured);
         Movement.BeginFrame();
         Tell(ReadInput);
         Keys.BeginFrame();

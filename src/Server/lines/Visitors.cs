@@ -5,7 +5,8 @@ namespace Felthaven.Server.Lines;
 /// <summary>All who are connected.</summary>
 sealed class Visitors(GameServer server)
 {
-    const int LongestSilence = 20;
+    // A game that has ended takes its line with it. One that only says nothing may stand on a machine that is busy, and come back.
+    const int LongestSilence = 60;
     const int LongestAbsence = 30 * 60;
 
     readonly ConcurrentDictionary<Visitor, bool> all = [];

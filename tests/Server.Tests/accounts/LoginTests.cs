@@ -92,11 +92,11 @@ public class LoginTests : ServerTest
     public void A_silent_line_is_a_lost_one()
     {
         TestGame game = SignIn("Anna's computer");
-        Pass(15);
+        Pass(50);
         game.Ask(new rq_alive());
-        Pass(15);
+        Pass(50);
         Assert.True(game.IsConnected);
-        Pass(10);
+        Pass(15);
         Assert.False(game.IsConnected);
     }
 }

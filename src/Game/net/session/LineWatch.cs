@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>
-/// Says when it is time for a sign of life, and when the other end has been silent for too long. It counts the time of frames: a game that
-/// stood still has missed nothing.
+/// Says when it is time for a sign of life, and when the other end has been silent for too long. The server waits by the machine's clock,
+/// however few pictures a busy machine shows; the other end's silence counts in frames, because a game that stood still has missed nothing.
 /// </summary>
 sealed class LineWatch
 {
@@ -70,9 +70,9 @@ sealed class LineWatch
 
     public void LeaveMatch() => (speechEvery, longestSilence) = (SpeechAfterMatch, SilenceElsewhere);
 
-    public void Advance(float seconds)
+    public void Advance(float seconds, float byTheMachine)
     {
-        sinceSpoken += seconds;
+        sinceSpoken += byTheMachine;
         sinceHeard += seconds;
         sinceAsked += seconds;
     }

@@ -88,7 +88,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     protected override void OnFrame()
     {
         connection?.Poll();
-        watch.Advance(Clock.RealDelta);
+        watch.Advance(Clock.RealDelta, Clock.MachineDelta);
         if (watch.MustSpeak) this.On_rq_alive();
         if (!watch.IsDeaf) return;
         LogFile.Write("TimeOut Count Over");

@@ -66,6 +66,15 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Fact]
+    public void On_a_machine_too_busy_for_more_than_a_picture_a_second_the_server_hears_of_us_in_time()
+    {
+        server.TakeAlives();
+        for (int second = 0; second < 36; second++) Stage.RunMeasuredFrame(TimeSpan.FromSeconds(1));
+        Assert.Equal(5, server.TakeAlives());
+        Assert.True(NetworkSession.isConnected);
+    }
+
+    [Fact]
     public void A_handler_that_fails_ends_only_its_own_message()
     {
         List<string> heard = [];
