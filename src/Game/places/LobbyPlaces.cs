@@ -21,21 +21,8 @@ static class LobbyPlaces
         SceneObject doors = new("Doors") { Children = [new AllDoors()] };
         AssetObject.DontDestroyOnLoad(doors);
         Stage.Add(doors);
-        SceneObject scene = Lobby();
-        // Whoever knows the tutorial is greeted with the offers, and they would lie over the doors.
-        TutorialManager.IsTutorialClear = false;
-        NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
-        {
-            types = [2, 2],
-            titles = ["Autumn cues", "A week of crystals"],
-            msgs = ["Two cues for one", "Twice the crystals"],
-            param1 = [1, 2],
-            param2 = [0, 0],
-            beginDate = [0, 0],
-            endDate = [0, 0],
-            remainTime = [86_400, 86_400],
-        });
-        return scene;
+        // Offers that are there before would greet the player, and lie over the doors.
+        return Open(Offer);
     }
 
     [Place("options", "the options, over the home screen")]
@@ -81,6 +68,18 @@ static class LobbyPlaces
         });
         server.Call_rs_post_count(new rs_post_count { postCount = 12 });
     }
+
+    static void Offer() => NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
+    {
+        types = [2, 2],
+        titles = ["Autumn cues", "A week of crystals"],
+        msgs = ["Two cues for one", "Twice the crystals"],
+        param1 = [1, 2],
+        param2 = [0, 0],
+        beginDate = [0, 0],
+        endDate = [0, 0],
+        remainTime = [86_400, 86_400],
+    });
 
     /// <summary>Opens a menu once the home screen stands still.</summary>
     sealed class Visitor(Action menu) : Component

@@ -45,7 +45,7 @@ sealed class RoomFront : Pressable
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(room.index);
         bool hasCoin = room.game_WinDropSlotIcon.Length > 0 && !forStakes && !RoomUtils.IsAllIn(room);
         string prize = RoomUtils.IsAllIn(room) ? Texts.Get("10300010") : $"{Texts.Get("10300007")}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
-        string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300002" : "10300001");
+        string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300030" : "10300001");
         Children =
         [
             holder,

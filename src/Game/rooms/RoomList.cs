@@ -76,13 +76,14 @@ sealed class RoomList : Component
         : RoomUtils.IsCurrentMatchComboModeExtra(last.index) ? RoomUtils.CurrentComboStageIndex(last) : last.index;
 
     /// <summary>
-    /// One below the dearest that the player can enter, so that there is something left after a lost match. 4-ball is played
-    /// behind the same door, but whoever presses 3-cushion wants that.
+    /// One below the dearest that the player can enter, so that there is something left after a lost match; a series for
+    /// everything never leaves anything. 4-ball is played behind the same door, but whoever presses 3-cushion wants that.
     /// </summary>
     int BestRoom()
     {
         if (TutorialManager.IsTutorialMode) return TutorialRoom;
-        BS_GAMETABLE[] rooms = [.. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room))];
+        BS_GAMETABLE[] rooms =
+            [.. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))];
         int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
         return dearest < 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
     }

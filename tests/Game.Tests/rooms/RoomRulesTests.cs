@@ -61,6 +61,20 @@ public sealed class RoomRulesTests : GameTest
         static int Held() => Stage.FindAll<Label>().Count(static label => label.Text == "Kingfishers");
     }
 
+    /// <summary>There one match can cost all that the player has.</summary>
+    [Fact]
+    public void The_list_never_opens_on_a_series_for_everything()
+    {
+        OpenRooms();
+        using Hand hand = new();
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 27, coin = 5_000_000, grade = 101, slotCoin = [0, 0, 0, 0] });
+        ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+        hand.Run(0.5);
+        Assert.Equal("1107", new[] { "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X));
+    }
+
     void OpenRooms()
     {
         OpenPlace("rooms-8ball");
