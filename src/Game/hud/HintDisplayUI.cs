@@ -58,6 +58,8 @@ public sealed class HintDisplayUI : Component
     /// <summary>One draw a match: where it falls on what the player knows by now, he is told nothing.</summary>
     public void ShowHintUI()
     {
+        // Whoever comes back to a match has lost time enough.
+        if (NetData.Instant.matchRejoin != null) return;
         if (!GlobalGameData.Instant.givesHints || MatchHelper.isTutorialMode() || MatchHelper.isVideoReplay()) return;
         int first = Stage.Random.Whole(0, 100) < OfTheCue ? 0 : 2;
         int kind = Stage.Random.Whole(first, first + 2);

@@ -233,7 +233,7 @@ public sealed class MatchmakingTests : TogetherTest
         Run(1);
         foreach (Client one in both) one.Do(Seat.OpenRooms);
         Run(1);
-        foreach (Client one in both) one.Do(static () => Seat.Hand.Press("Room 1108"));
+        foreach (Client one in both) one.Do(static () => RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(1108)!));
         Run(1);
         foreach (Client one in both) one.Do(static () => Seat.Press("10200006"));
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
