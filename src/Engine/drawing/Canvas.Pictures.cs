@@ -27,7 +27,7 @@ public sealed partial class Canvas
 
         if (sprite == null)
         {
-            if (ShowsMissingSprites) ShowMissing(name, rect);
+            if (ShowsMissingSprites && name != "") ShowMissing(name, rect);
             return;
         }
 

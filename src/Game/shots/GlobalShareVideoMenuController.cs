@@ -99,6 +99,16 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseShotThumbInfo))] void ExplainNoMore() => ShotThumbInfo.ForceClose();
 
+    /// <summary>The line broke, and answers got lost with it.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (!IsActive || !NetworkSession.Instant.IsLogin) return;
+        NetworkSession.Instant.On_rq_shot_clip_info();
+        if (Chosen.videoPlayMenuMode == MyShots) SharedShots.RequestMyClips();
+        else ShowCategory();
+    }
+
     [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
 
     [Hears(nameof(ReferenceManager.GlobalMyShotClipInfo))] void OnOwnShots() => own.ShowStates();

@@ -37,7 +37,13 @@ sealed class SharePointsPanel : Component
 
     static void OnClickRewardButton()
     {
-        if (IsReady) NetworkSession.Instant.On_rq_share_shot_point_reward();
-        else PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get("62003027") : Texts.Format("62004015", Info.maxClipPoint - Info.clipPoint));
+        if (!IsReady)
+        {
+            PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get("62003027") : Texts.Format("62004015", Info.maxClipPoint - Info.clipPoint));
+            return;
+        }
+
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        NetworkSession.Instant.On_rq_share_shot_point_reward();
     }
 }

@@ -74,13 +74,21 @@ public sealed class SharedShots : MenuModel<SharedShots>
         else RequestList(asked.Group, asked.Mode, 0, GlobalGameData.Instant.videoShareListOneMaxCount);
     }
 
-    /// <summary>A page that nobody waits for any more is dropped, as is one that leaves a gap or comes twice.</summary>
+    /// <summary>
+    /// A page that nobody waits for any more is dropped, as is one that leaves a gap or comes twice. When a like has moved a shot from one
+    /// page to the next meanwhile, all begins anew, or it would stand there twice.
+    /// </summary>
     public void AddPage(rs_share_shot_list page)
     {
         rs_share_shot_list list = save_rs_share_shot_list;
         if ((page.groupType, page.modeType) != asked) return;
         if (page.start == 0) save_rs_share_shot_list = page;
         else if (page.start != list.clipSerial.Count) return;
+        else if (page.clipSerial.Exists(list.clipSerial.Contains))
+        {
+            RequestAgain(bestShots: false);
+            return;
+        }
         else Append(list, page);
         ReferenceManager.ShowGlobalRsShareShotListSave(page);
     }

@@ -73,6 +73,7 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Reward(rs_share_shot_point_reward message)
     {
+        PopupManager.Instant.HideLoadingScreen();
         Model.shareShotRewardReady = message.result == 0;
         GlobalShareShotBaseInfoConfig points = Model.globalShareShotBaseInfoConfig;
         if (message.result == 0) NetworkSession.Instant.On_rq_shot_clip_info();

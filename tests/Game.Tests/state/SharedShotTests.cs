@@ -20,6 +20,16 @@ public sealed class SharedShotTests : StateTest
         Shots.RequestList(1, 4, 0, 10);
         Hear(Page(2, 13, 2), Page(4, 0, 5));
         Assert.Equal(5, Shots.save_rs_share_shot_list.clipSerial.Count);
+
+        // A like has moved a shot to the second page.
+        Shots.RequestList(1, 4, 5, 10);
+        rs_share_shot_list moved = Page(4, 5, 3);
+        moved.clipSerial[0] = 4;
+        Asked();
+        Hear(moved);
+        Assert.Equal([nameof(rq_share_shot_list)], Asked());
+        Hear(Page(4, 0, 8));
+        Assert.Equal(8, Shots.save_rs_share_shot_list.clipSerial.Distinct().Count());
     }
 
     [Fact]

@@ -99,6 +99,26 @@ public sealed class ShotSharingTests : TogetherTest
         }
     }
 
+    [Fact]
+    public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back()
+    {
+        Client anna = EnterLobby("Anna");
+        OpenShots(anna, OthersShots);
+        WireOf(anna).IsMute = true;
+        anna.Do(static () => Seat.Hand.Press("Game 1"));
+        Run(0.3);
+        Assert.False(anna.Ask(HasShots));
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
+        Run(1);
+        anna.Do(Seat.Press, "10200006");
+        Until("the list has come", () => anna.Ask(HasShots), 5);
+        Assert.Equal(1, anna.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.modeType));
+
+        static bool HasShots() => Seat.Hand.Find("Watch") != null;
+    }
+
     void OpenShots(Client client, byte category)
     {
         client.Do(static category =>

@@ -1,0 +1,23 @@
+namespace Felthaven.Game.Shots;
+
+/// <summary>Explains a badge until the player agrees. Nothing opens it: a <see cref="BadgeBubble"/> does so beside the badge.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoIconDetailPopup")]
+public sealed class GlobalShotVideoIconDetailPopupController : PopupController
+{
+    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (480, 44) };
+    readonly Label words = new("", Letters.Body.OnChalk()) { At = new(0f, 20f), Sizing = TextSizing.Shrink, Size = (480, 30) };
+
+    public GlobalShotVideoIconDetailPopupController() => Window =
+    [
+        new PopUpPlane(560, 288),
+        title, words,
+        new MenuButton("10200006", ButtonKind.Primary) { Name = "Confirm", Width = 240, At = new(0f, -76f), Clicked = HideView },
+    ];
+
+    public void Show(BS_BESTSHOT_THUMB badge)
+    {
+        title.Text = Texts.Get($"{badge.Icon_Title}");
+        words.Text = Texts.Get($"{badge.Icon_Desc}");
+        ShowView();
+    }
+}
