@@ -25,6 +25,7 @@ public sealed partial class GameScene
     void OnTurn(rs_pvp_turn_start message)
     {
         const int InHand = 1, Break = 2;
+        if (Match != null) KWGameManager.Instant?.CatchUp();
         if (NetData.Instant.isMySerialID(message.userSerial) && MatchHelper.GetCurrTurnSerialID() != message.userSerial) NetData.Instant.HandHeldVibration();
         if (Match is Cushion3Match carom)
         {
@@ -38,6 +39,16 @@ public sealed partial class GameScene
         if (pool.CurrMatchType == MatchType.AllIn) return;
         NotifyDisplayUI.Instant?.ShowComboUI(message.comboCount);
         HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
+    }
+
+    /// <summary>Nobody here has counted while the window was minimised.</summary>
+    [Hears]
+    void OnTimer(rs_update_timer message)
+    {
+        const int Turn = 3;
+        if (message.type != Turn || Match is not { } match) return;
+        if (match.isRaceMatch) match.SetRemainTime(message.time / Milliseconds);
+        else match.GetCurrTurnPlayer()?.SetPlayRemainTime(message.time / Milliseconds);
     }
 
     [Hears]

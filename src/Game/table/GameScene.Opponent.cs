@@ -28,6 +28,8 @@ public sealed partial class GameScene
     void OnShotResult(rs_pvp_shot_result_b message)
     {
         if (Match == null || MatchHelper.isAIPlayerFromSerialID(message.userSerial)) return;
+        // Nobody has waited for this table's own word.
+        if (NetData.Instant.isMySerialID(message.userSerial)) KWGameManager.Instant?.CatchUp();
         // No sign of life: where he has gone, the server says in his name what this table has seen.
         MatchHelper.Network_rs_pvp_shot_result_b(message);
     }

@@ -38,9 +38,21 @@ public sealed partial class KWGameManager : Component
     {
         // Nobody else sits at a local table, so balls and clocks wait for the player.
         if (MatchHelper.isExerciseMatch() && InGameUI.Instant is { HasOpenMenu: true }) return;
-        gameMgr?.UpdateFrame();
-        // Another one may have taken over its table.
-        if (match == RunningMatch.Current) match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
+        Step();
+    }
+
+    /// <summary>
+    /// The server has gone on while the balls still roll here: the window was minimised, or the machine was busy. The rest of the shot is
+    /// played at once and unheard, so that they come to lie where everybody else has them.
+    /// </summary>
+    public void CatchUp()
+    {
+        const int MostSteps = 5000;
+        if (gameMgr == null || match == null) return;
+        IBallSounds? sounds = gameMgr.Physic.Sounds;
+        gameMgr.Physic.Sounds = null;
+        for (int step = 0; step < MostSteps && match.GetMatchState == MatchState.Shot; step++) Step();
+        gameMgr.Physic.Sounds = sounds;
     }
 
     protected override void OnDestroyed()
@@ -50,6 +62,13 @@ public sealed partial class KWGameManager : Component
         BPUIHelper.MainCamera = BPUIHelper.UICamera = BPUIHelper.TableCamera = null;
         BPCoordinateConverter.ViewBallPosition = null;
         Instant = null;
+    }
+
+    void Step()
+    {
+        gameMgr?.UpdateFrame();
+        // Another one may have taken over its table.
+        if (match == RunningMatch.Current) match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
     }
 
     /// <summary>A match that goes on after a lost connection says itself what is played.</summary>

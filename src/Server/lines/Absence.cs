@@ -1,3 +1,5 @@
+using Felthaven.Server.Matches;
+
 namespace Felthaven.Server.Lines;
 
 /// <summary>A game says nothing while its window is minimised. It is expected back for a while, as if it spoke.</summary>
@@ -7,5 +9,9 @@ static class Absence
     public static void Leave(Work work, rq_enter_background _) => work.Afterwards(() => work.Visitor!.IsAway = true);
 
     [Answers(BeforeLogin = true)]
-    public static void Return(Work work, rq_enter_foreground _) => work.Afterwards(() => work.Visitor!.IsAway = false);
+    public static void Return(Work work, rq_enter_foreground _)
+    {
+        work.Afterwards(() => work.Visitor!.IsAway = false);
+        if (work.Visitor!.Account != 0) MatchTime.Remind(work.Player);
+    }
 }

@@ -20,6 +20,15 @@ static class MatchTime
         match.WaitFor(MatchPhase.Aiming, endsFirst ? match.TimeLeft!.Value : turn);
     }
 
+    /// <summary>A minimised game has counted nothing. In a race it watches the race's clock, else that of the turn.</summary>
+    public static void Remind(Player player)
+    {
+        const int Turn = 3;
+        if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
+        long left = match.Race != 0 ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
+        player.Tell(new rs_update_timer { type = Turn, time = left });
+    }
+
     /// <summary>The clock stops: somebody has shot, or is gone.</summary>
     public static void Stop(Match match)
     {

@@ -263,6 +263,34 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Theory]
+    [InlineData(Moment.Aims, 10, EightBall)]
+    [InlineData(Moment.Watches, 10, ThreeCushion)]
+    [InlineData(Moment.Shoots, 30, EightBall)]
+    [InlineData(Moment.Shoots, 30, ThreeCushion)]
+    [InlineData(Moment.WatchesShot, 3, EightBall)]
+    [InlineData(Moment.WatchesShot, 25, EightBall)]
+    [InlineData(Moment.WatchesShot, 25, ThreeCushion)]
+    public void Whoever_minimises_his_window_finds_the_match_as_it_is_by_then(Moment moment, double seconds, int room)
+    {
+        (Client shooter, Client watcher) = SitDown(room);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment == Moment.Shoots) Strike(shooter, watcher);
+        Client away = moment is Moment.Aims or Moment.Shoots ? shooter : watcher;
+        away.Do(Seat.GoAway);
+        if (moment == Moment.WatchesShot)
+        {
+            Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
+            shooter.Do(Seat.PullTheBar);
+        }
+
+        Run(seconds);
+        away.Do(Seat.ComeBack, seconds / 60);
+        Run(0.2);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+    }
+
+    [Theory]
     [InlineData(Moment.Watches)]
     [InlineData(Moment.WatchesShot)]
     public void The_computer_waits_too(Moment moment)
