@@ -63,7 +63,13 @@ public sealed class TimedGifts : PlayerPart
         return isReady;
     }
 
-    long Rest(int row) => Math.Max(0, Ready.GetValueOrDefault(row) - Work.Seconds);
+    /// <summary>Where the machine's clock was ahead when the last gift was taken, and is right again, nobody waits for that distant day.</summary>
+    long Rest(int row)
+    {
+        long longest = Work.Row<BS_TIME_EVENT>(row).ExpireTime;
+        if (Ready.GetValueOrDefault(row) - Work.Seconds > longest) Ready[row] = Work.Seconds + longest;
+        return Math.Max(0, Ready.GetValueOrDefault(row) - Work.Seconds);
+    }
 
     void Tell(int type, int row, bool isTaken) =>
         Owner.Tell(new rs_time_event { result = isTaken ? 1 : 0, timeEventType = type, timeEventIndex = row, remainTime = Rest(row) });

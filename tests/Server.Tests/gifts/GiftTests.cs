@@ -78,6 +78,23 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_by_years_keeps_nobody_from_his_coins()
+    {
+        const int Wait = 4 * 3600;
+        TestGame anna = SignIn("Anna");
+        Leap(24 * 400);
+        Assert.Equal(1, anna.Ask<rs_time_event>(new rq_time_event()).result);
+        Leap(-24 * 400);
+        Assert.Equal((0, Wait), TakeCoins());
+        Leap(1);
+        Assert.Equal((0, Wait - 3600), TakeCoins());
+        Leap(3);
+        Assert.Equal((1, Wait), TakeCoins());
+
+        (int, long) TakeCoins() => anna.Ask<rs_time_event>(new rq_time_event()) is var told ? (told.result, told.remainTime) : default;
+    }
+
+    [Fact]
     public void The_chest_for_wins_costs_them()
     {
         TestGame anna = SignIn("Anna");
