@@ -89,7 +89,12 @@ public sealed partial class NetData
         // With another way to sign in, that way finds the account again.
         if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
         // Whoever wants a new account forgets the old one first. An answer that nobody has asked for must not cost the player everything.
-        else if (!HasAccount) KeepAccount(message);
+        else if (!HasAccount)
+        {
+            // A server that has lost its accounts numbers them anew: the next player may get the very number of the last one.
+            if (GetMySerialID() != 0) ForgetPlayer();
+            KeepAccount(message);
+        }
         FirebaseManager.Report(Milestone.Registered);
     }
 

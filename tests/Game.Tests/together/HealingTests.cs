@@ -179,6 +179,8 @@ public sealed class HealingTests : TogetherTest
     public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_one()
     {
         const string BeginAnew = "11110019", Yes = "30000003";
+        long account = anna.Ask(Seat.Account);
+        anna.Do(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Add(-1));
         StartServerAgain(withFiles: false);
         Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
         anna.Do(Seat.Press, Ok);
@@ -188,6 +190,7 @@ public sealed class HealingTests : TogetherTest
         Run(3);
         Assert.False(anna.Ask(Seat.Reads, BeginAnew));
         Assert.Single(wire.Asked, "rq_regist_account");
+        Assert.Equal((account, false), (anna.Ask(Seat.Account), anna.Ask(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Contains(-1))));
     }
 
     [Fact]

@@ -164,6 +164,27 @@ public sealed class ResultTests : TogetherTest
         Assert.True(anna.Ask(static () => GlobalGameData.Instant.matchType == MatchType.AllIn), "The second series is an ordinary match.");
     }
 
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(4.5)]
+    public void A_line_that_breaks_between_two_games_of_a_series_leads_back_to_the_table(double after)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] both = [anna, ben];
+        Server.Order("level all 20");
+        Server.Order("money all gold 100000");
+        Run(1);
+        foreach (Client one in both) one.Do(Seat.EnterRoom, 1108);
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Run(after);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
+        anna.Do(Seat.Press, "10200006");
+        Until("both play on", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
+    }
+
     void BeginToPlay(params Client[] players)
     {
         Until("all are at the table", () => players.All(static one => one.Ask(Seat.Scene) == "GameScene"), 15);

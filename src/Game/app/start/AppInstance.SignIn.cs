@@ -45,7 +45,9 @@ public sealed partial class AppInstance
     IEnumerator<Wait> ReLoginProcess()
     {
         while (!NetData.Instant.IsReceiveHandShake) yield return Wait.Seconds(0.5f);
-        if (!isNeedTitleScene()) SignIn();
+        // It may have become a match since the player pressed the button; only the title signs in from there.
+        if (isNeedTitleScene()) KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.TitleScene);
+        else SignIn();
     }
 
     [Hears]
