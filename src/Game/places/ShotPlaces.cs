@@ -67,7 +67,7 @@ static class ShotPlaces
         },
     });
 
-    static void KeepSome()
+    internal static void KeepSome()
     {
         foreach (GameMode game in (ReadOnlySpan<GameMode>)[GameMode.Mode8Ball, GameMode.Mode3Cushion, GameMode.Mode9Ball, GameMode.Mode4Ball])
         {

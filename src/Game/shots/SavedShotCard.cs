@@ -58,7 +58,7 @@ sealed class SavedShotCard : ShotCard
         && int.TryParse(recordName.AsSpan(KeepShot.Unnamed.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     /// <summary>Records write a time without zeros in front.</summary>
-    static string TimeOf(RecordNode? record)
+    internal static string TimeOf(RecordNode? record)
     {
         string time = record?["record_create_time"].Text ?? "";
         return DateTime.TryParseExact(time, "yyyy.M.d H:m", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime known)

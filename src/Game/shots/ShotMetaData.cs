@@ -1,4 +1,27 @@
 namespace Felthaven.Game.Shots;
 
 /// <summary>What a card tells about a stored shot.</summary>
-public sealed class ShotMetaData;
+public sealed record ShotMetaData
+{
+    public long serialNum { get; private init; }
+    public string shotName { get; private init; } = "";
+    public string shotDate { get; private init; } = "";
+    public GameMode Game { get; private init; }
+
+    // How often it was posted, and where.
+    public int naverCount { get; private init; }
+    public int facebookCount { get; private init; }
+    public int lacalSaveCount { get; private init; }
+
+    /// <param name="record">Null for one that can't be read any more.</param>
+    public static ShotMetaData From(RecordNode? record) => record == null ? new() : new()
+    {
+        serialNum = record["record_serial"].Long,
+        shotName = record["record_name"].Text,
+        shotDate = SavedShotCard.TimeOf(record),
+        Game = (GameMode)record["game_mode"].Int,
+        naverCount = record["naver_cafe"].Int,
+        facebookCount = record["facebook"].Int,
+        lacalSaveCount = record["movie_local_save"].Int,
+    };
+}

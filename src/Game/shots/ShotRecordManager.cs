@@ -101,6 +101,9 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
     /// <summary>By which the server knows it; 0 for a place without a record.</summary>
     public long GetShotRecordSerial(int index) => GetShotRecordRootNode(index)?["record_serial"].Long ?? 0;
 
+    /// <param name="place">Where it was posted; the record has a number for each.</param>
+    public void CountPost(int index, string place) => Set(index, place, $"{GetShotRecordRootNode(index)?[place].Int + 1}");
+
     public void RemoveShotRecord(int index)
     {
         if (!IsThere(index)) return;
@@ -109,17 +112,22 @@ public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>
         StoreAll(before);
     }
 
-    public void RecordRename(int index, string recordName)
-    {
-        if (GetShotRecordRootNode(index) is not { } record) return;
-        record.Set("record_name", recordName);
-        shotRecordList[index] = record.ToString();
-        PrefsX.SetString(Key(index), shotRecordList[index]);
-    }
+    public void RecordRename(int index, string recordName) => Set(index, "record_name", recordName);
+
+    /// <summary>By which the video site knows the shot.</summary>
+    public void SetRecordVID(int index, string video) => Set(index, "record_vid", video);
 
     static string Key(int index) => saveKey + index.ToString(CultureInfo.InvariantCulture);
 
     bool IsThere(int index) => index >= 0 && index < ShotRecordCurrentCount;
+
+    void Set(int index, string field, string value)
+    {
+        if (GetShotRecordRootNode(index) is not { } record) return;
+        record.Set(field, value);
+        shotRecordList[index] = record.ToString();
+        PrefsX.SetString(Key(index), shotRecordList[index]);
+    }
 
     /// <param name="before">So many were stored. Those beyond the end go, or they would come back with the next start.</param>
     void StoreAll(int before)

@@ -1,0 +1,12 @@
+namespace Felthaven.Game.Shots.Posts;
+
+/// <summary>Where a shot's video can go.</summary>
+public enum PostPlace
+{
+    /// <summary>Among the player's own videos.</summary>
+    Gallery = 0,
+
+    /// <summary>The discussion board.</summary>
+    Cafe = 1,
+    SocialNetwork = 2,
+}

@@ -1,0 +1,82 @@
+using Felthaven.Game.Shots.Posts;
+using Felthaven.Game.Tests.Ui.Menus;
+
+namespace Felthaven.Game.Tests.Shots;
+
+/// <summary>Saved shots whose videos are posted.</summary>
+public sealed class ShotPostTests : LobbyTest
+{
+    const string OK = "10200006", Delete = "22010134", ReallyDelete = "22010118", Watch = "62003015", NoRecorder = "22010122", Thanks = "22010099";
+
+    readonly Hand hand;
+
+    public ShotPostTests()
+    {
+        GameStart.SetUp();
+        SceneObject menu = Templates.Build("Places/PopupMenu/MyShotClipMenu")!;
+        menu.On = false;
+        OpenLobby(menu);
+        Keep(8);
+        hand = new Hand();
+    }
+
+    static MyShotClipMenuModel Model => MyShotClipMenuModel.Instant;
+
+    static ShotRecordManager Records => ShotRecordManager.Instant;
+
+    [Fact]
+    public void A_post_counts_for_its_shot_only()
+    {
+        OpenMenu();
+        Model.Posted = (Model.metaData[3], PostPlace.Cafe);
+        ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
+        Assert.Equal([0, 0, 0, 1, 0, 0, 0, 0], Model.metaData.Select(static shot => shot.naverCount));
+        hand.Until("thanks", () => hand.Sees(Thanks), 1);
+
+        // Whoever deletes it meanwhile has nothing more to count.
+        Records.RemoveShotRecord(3);
+        ReferenceManager.ReceiveShotClipInfo();
+        ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
+        Assert.All(Model.metaData, static shot => Assert.Equal(0, shot.naverCount));
+    }
+
+    [Fact]
+    public void The_chosen_shot_is_deleted_and_none_is_filmed()
+    {
+        Keep(16);
+        OpenMenu();
+        Assert.Equal(10, Model.metaData.Count);
+        Press(Delete, ReallyDelete);
+        Press(OK);
+        Assert.Equal(16, Records.ShotRecordCurrentCount);
+        Press("Shot 2");
+        Press(Watch, NoRecorder);
+        Press(OK);
+        Press(Delete, ReallyDelete);
+        Press(OK);
+        Assert.Equal(15, Records.ShotRecordCurrentCount);
+        Assert.Equal([1, 3], Model.metaData.Take(2).Select(static shot => shot.serialNum));
+    }
+
+    /// <summary>These and no others.</summary>
+    static void Keep(int shots)
+    {
+        while (Records.ShotRecordCurrentCount > 0) Records.RemoveShotRecord(0);
+        for (int i = 0; i < shots; i++) PrefsX.SetString($"ShotRecord{i}", $"{{ \"record_name\" : \"Shot\", \"record_serial\" : {i + 1} }}");
+        Records.LoadJsonRecord();
+    }
+
+    void OpenMenu()
+    {
+        ReferenceManager.ShowShotClipMenuPopup();
+        ReferenceManager.ReceiveShotClipInfo();
+        hand.Run(1);
+    }
+
+    void Press(string what, string? then = null)
+    {
+        hand.Press(what);
+        hand.Run(0.5);
+        if (then != null) Assert.True(hand.Sees(then), then);
+    }
+}
