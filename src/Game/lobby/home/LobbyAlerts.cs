@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>What waits to be collected, in a row that is empty on most days.</summary>
 sealed class LobbyAlerts : Component
 {
-    const float First = 40f, GuideAlone = 50f, Apart = 90f, Close = 74f, BeforeGuide = 100f;
+    const float First = 40f, GuideAlone = 50f, Apart = 90f, Close = 66f, BeforeGuide = 100f;
 
     readonly IconAlert mail = new("place_mail", ReferenceManager.ShowReceivePostMenu);
     readonly IconAlert daily = new("cube", ReferenceManager.ShowDailyMissionPopup);
@@ -36,7 +36,7 @@ sealed class LobbyAlerts : Component
             place += apart;
         }
 
-        guide.At = new Vector2(place == First ? GuideAlone : place - Apart + BeforeGuide, 0f);
+        guide.At = new Vector2(place == First ? GuideAlone : apart == Close ? place : place - Apart + BeforeGuide, 0f);
         if (guide.On) place = guide.At.X + Apart;
         ShowOffers(place);
     }
