@@ -26,7 +26,7 @@ static class ShotPlaces
 
     [Place("shot-liked", "a shot of another player was watched", HasServer = true)]
     public static SceneObject Like() =>
-        Return(1, static () => SharedShots.Instant.Watch(new(1, 1, "CopperHeron", "", 0, 103, 12, "", 0, 5, 86, 60, 0, false)));
+        Return(1, static () => SharedShots.Instant.Watched = new(1, 1, "CopperHeron", "", 0, 103, 12, "", 0, 5, 86, 60, 0, false));
 
     [Place("replay", "the shot that was saved last, played again; without one, a break")]
     public static SceneObject Replay() => Watch(NewestSaved() ?? Play(GameMode.Mode8Ball));

@@ -14,7 +14,7 @@ sealed class SharedShotCard : ShotCard
     readonly Sprite heart = new("heart", 20, 20) { At = Place(176f, 87f) };
     readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Place(192f, 87f) };
     readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
-    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Place(428f, 87f) };
+    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
     readonly MenuButton watch = new("62003015", size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Place(297f, 126f) };
 
     SharedShot? shot;
@@ -46,6 +46,7 @@ sealed class SharedShotCard : ShotCard
         likes.Text = $"{shot.Likes}";
         behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
         behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
+        time.Width = (int)(time.At.X - behind.At.X - behind.Writing.Width - Space.Near);
         time.Text = shot.HasWon ? Texts.Get("62003028") : Texts.Format("62003014", RemainingTime.ParseTime(shot.Seconds));
         watch.Text = Texts.Get(isLiked ? "62004026" : "62003015");
     }

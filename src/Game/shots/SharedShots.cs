@@ -21,7 +21,7 @@ public sealed class SharedShots : MenuModel<SharedShots>
     public rs_best_shot_list save_rs_best_shot_list { get; private set; } = new();
 
     /// <summary>The shot that the player has chosen to watch. It alone is played, and a like goes to it.</summary>
-    public SharedShot? Watched { get; private set; }
+    public SharedShot? Watched { get; internal set; }
 
     /// <summary>The own shot that the player has watched last.</summary>
     public GlbalSelectMyShotMetaData glbalSelectMyShotMetaData { get; } = new();

@@ -118,7 +118,8 @@ public sealed partial class NetData
     void SignIn(rs_login message)
     {
         GlobalGameData game = GlobalGameData.Instant;
-        game.videoReplay = false;
+        // Who watches a shot while the line heals goes on watching.
+        if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;
         if (GetMySerialID() != 0 && GetMySerialID() != message.userSerial) ForgetPlayer();
         // With each login the server describes the player's club, which may have changed meanwhile. Older questions get no answer.
         isFirstMyGuildLoad = true;

@@ -116,6 +116,15 @@ public sealed class ShotSharingTests : TogetherTest
         Until("the list has come", () => anna.Ask(HasShots), 5);
         Assert.Equal(1, anna.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.modeType));
 
+        // A break while she watches one doesn't cost her the way back.
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Watch"));
+        Until("she watches it", () => anna.Ask(static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null));
+        WireOf(anna).Cut();
+        Run(2);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("she is asked whether she likes it", () => anna.Ask(static () => Seat.Hand.Find("Like") != null), 15);
+
         static bool HasShots() => Seat.Hand.Find("Watch") != null;
     }
 
