@@ -31,7 +31,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
             return;
         }
 
-        if (!machine.IsIdle) return;
+        if (!machine.MayLeave) return;
         machine.HideView();
         list.ShowView();
         ShowCoin();

@@ -32,7 +32,8 @@ public sealed class PrizeTests : GameTest
         hand.Until("it says what it is", () => hand.Sees("Mega win"), 1);
         Assert.Equal(before + 40, Diamonds);
         hand.Run(1.1);
-        Assert.True(hand.Sees("5 400") && hand.Sees("x40") && hand.Sees("x1"));
+        Assert.True(hand.Sees("5 400"));
+        Assert.Equal([-125f, 125f], new[] { "x40", "x1" }.Select(static amount => Stage.FindAll<Label>().First(label => label.Text == amount).Object.Parent!.Position.X));
         hand.Run(1.7);
         Assert.False(hand.Sees("Collect"));
         hand.Until("the box is open, and its pieces lie there", () => hand.Sees("/9 pieces") && hand.Find("Collect") != null, 8);

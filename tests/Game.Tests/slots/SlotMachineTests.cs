@@ -1,13 +1,16 @@
 using Felthaven.Game.Slots;
 using Felthaven.Game.Slots.Machine;
+using Felthaven.Game.Slots.Prizes;
 using static Felthaven.Core.Data.Records.BS_DATA;
+using static Felthaven.Game.Slots.Machine.ReelMotion;
 
 namespace Felthaven.Game.Tests.Slots;
 
 /// <summary>In front of a machine: what the player sees between his press and the rest.</summary>
 public sealed class SlotMachineTests : GameTest
 {
-    const string Spin = "Spin", TenSpins = "Ten spins", CoinsShort = "53200004";
+    const string Spin = "Spin", TenSpins = "Ten spins", CoinsShort = "53200004", BigWin = "53200030";
+    const int RoseGold = 31;
 
     readonly Hand hand = new();
 
@@ -25,6 +28,10 @@ public sealed class SlotMachineTests : GameTest
 
     static NetworkEvent Server => NetworkSession.Instant.NetworkEvent;
 
+    static SlotReel[] Reels => [.. Stage.FindAll<SlotReel>().OrderBy(static reel => reel.Name)];
+
+    static FXSlotReward Boxes => UIControllerManager.Find<FXSlotReward>()!;
+
     static SlotMachineController Machine => Stage.FindAll<SlotMachineController>().Single();
 
     [Fact]
@@ -41,6 +48,10 @@ public sealed class SlotMachineTests : GameTest
         Assert.True(Machine.IsActive);
         hand.Until("the prize has landed", static () => Shown(ServerMoneyType.Gold) == 5300, 6);
         hand.Until("the machine rests", static () => Machine.IsIdle, 2);
+        // Whoever has just pressed a show away stays.
+        BackButtonManager.Instant.ActiveMenus[^1].HideView();
+        Assert.True(Machine.IsActive);
+        hand.Run(0.5);
         BackButtonManager.Instant.ActiveMenus[^1].HideView();
         Assert.False(Machine.IsActive);
     }
@@ -64,13 +75,55 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
+    public void Reels_stop_from_left_to_right_one_may_take_its_time_and_none_leaves_garbage()
+    {
+        BS_SLOTGATCHA_TABLE omen = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(static row => row.Result_Group == RoseGold && row.Effect_On > 1);
+        hand.Press(Spin);
+        Answer(omen);
+        HashSet<int> waited = [];
+        for (; Array.Exists(Reels, static reel => reel.Motion.IsTurning); hand.Run())
+        {
+            for (int i = 0; i < Reels.Length; i++)
+            {
+                if (i > 0 && Reels[i - 1].Motion.IsTurning) Assert.InRange(Reels[i].Motion.Now, Phase.Start, Phase.Roll);
+                if (Reels[i].Motion.Now == Phase.Omen && waited.Add(i + 1)) Assert.InRange(Garbage.Of(() => hand.Run(0.6)), 0, 1000);
+            }
+        }
+
+        Assert.Equal([omen.Effect_On], waited);
+    }
+
+    [Fact]
+    public void The_next_spin_comes_a_second_after_a_plain_one_and_waits_for_the_show_of_a_big_one()
+    {
+        hand.Press(TenSpins);
+        Answer(SLOT_TREE_TYPE.BASIC, SLOT_TREE_TYPE.BASIC);
+        hand.Until("the first spin has ended", Rests, 8);
+        hand.Run(0.9);
+        Assert.True(Rests());
+        hand.Until("the second one turns", static () => !Rests(), 0.2);
+        hand.Until("the machine rests", static () => Machine.IsIdle, 8);
+
+        hand.Press(TenSpins);
+        Answer(SLOT_TREE_TYPE.BIGWIN, SLOT_TREE_TYPE.BIGWIN);
+        hand.Until("the first spin has ended", Rests, 12);
+        hand.Until("the win is told", () => hand.Sees(BigWin), 1.2);
+        hand.Run(2.9);
+        Assert.False(Boxes.IsActive);
+        hand.Until("its box has the stage", static () => Boxes.IsActive, 0.2);
+        hand.Run(20);
+        Assert.True(Rests());
+        for (int i = 0; i < 10 && BackButtonManager.Instant.ActivePopups.Count > 0; i++) hand.Hit(Key.Escape);
+        hand.Until("the second one turns", static () => !Rests(), 1.5);
+    }
+
+    [Fact]
     public void Without_an_answer_that_helps_the_player_is_free_again()
     {
+        // The purse looked full enough, but the house says no.
         hand.Press(Spin);
-        Tell(gold: 5000, roseGold: 0);
         Server.Call_rs_run_slotmachine(new rs_run_slotmachine { result = 3 });
         Assert.True(Machine.IsIdle && hand.Sees(CoinsShort));
-        Tell(gold: 5000, roseGold: 12);
         hand.Until("the hint about coins can be closed", () => hand.Find("Close") != null, 1);
         hand.Run(0.5);
         hand.Press("Close");
@@ -103,19 +156,33 @@ public sealed class SlotMachineTests : GameTest
     static void Tell(int gold, int roseGold) =>
         Server.Call_rs_user_update(new rs_user_update { coin = gold, cash = 10, lv = 5, grade = 101, slotCoin = [0, 0, roseGold, 0] });
 
-    /// <summary>Each spin pays 300 Gold.</summary>
-    static void Answer(params SLOT_TREE_TYPE[] spins)
+    static bool Rests() => Array.TrueForAll(Reels, static reel => reel.Motion.Now == Phase.Result);
+
+    static void Answer(params SLOT_TREE_TYPE[] spins) =>
+        Answer([.. spins.Select(static tree => TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == RoseGold && row.Tree_Id == tree))]);
+
+    /// <summary>Each spin pays 300 Gold, and a big win also a cue.</summary>
+    static void Answer(params BS_SLOTGATCHA_TABLE[] spins)
     {
         rs_run_slotmachine answer = new();
-        foreach (SLOT_TREE_TYPE tree in spins)
+        foreach (BS_SLOTGATCHA_TABLE outcome in spins)
         {
-            answer.slotResult.Add(TableUtil.All<BS_SLOTGATCHA_TABLE>().First(row => row.Result_Group == 31 && row.Tree_Id == tree).index);
-            answer.rewardReelOrder.Add(answer.slotResult.Count);
-            foreach (List<int> column in new[] { answer.rewardType, answer.rewardItemIndex }) column.Add(1);
-            answer.rewardItemParam1.Add(300);
-            foreach (List<int> column in new[] { answer.rewardExp, answer.rewardItemType, answer.rewardItemParam2 }) column.Add(0);
+            answer.slotResult.Add(outcome.index);
+            Pay(0, (int)ServerMoneyType.Gold, 300, 0);
+            if (outcome.Tree_Id == SLOT_TREE_TYPE.BIGWIN) Pay(1, 1302, 3, 30);
         }
 
         Server.Call_rs_run_slotmachine(answer);
+
+        void Pay(int type, int index, int first, int second)
+        {
+            answer.rewardExp.Add(0);
+            answer.rewardType.Add(1);
+            answer.rewardReelOrder.Add(answer.slotResult.Count);
+            answer.rewardItemType.Add(type);
+            answer.rewardItemIndex.Add(index);
+            answer.rewardItemParam1.Add(first);
+            answer.rewardItemParam2.Add(second);
+        }
     }
 }

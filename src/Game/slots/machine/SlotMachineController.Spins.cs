@@ -13,6 +13,9 @@ public sealed partial class SlotMachineController
     /// <summary>Before a big win is celebrated one sees the reels.</summary>
     const float BeforeBigWin = 0.5f;
 
+    /// <summary>Whoever presses the show away mustn't leave the machine with his last press.</summary>
+    const float LastPress = 0.4f;
+
     State state;
     SlotResultData? currResultData;
     float stateTime;
@@ -39,8 +42,9 @@ public sealed partial class SlotMachineController
     protected override void OnFrame()
     {
         foreach (SlotReel reel in reels) reel.Advance(Clock.Delta);
-        if (state != State.Result || isShowOn) return;
+        if (isShowOn) return;
         stateTime += Clock.Delta;
+        if (state != State.Result) return;
         if (awaitsShow && stateTime >= BeforeBigWin) ShowBigWin();
         else if (stateTime >= ResultTime) PlayNext();
     }
@@ -70,8 +74,7 @@ public sealed partial class SlotMachineController
     {
         if (isTen ? !SlotUtils.CheckSlot10SpinCoinRemain(Machine) : !SlotUtils.CheckSlotCoinRemain(Machine))
         {
-            if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get("53200005"));
-            else ReferenceManager.ShowSlotCoinHintPopup();
+            TellCoinsShort();
             return true;
         }
 
@@ -80,13 +83,19 @@ public sealed partial class SlotMachineController
         return true;
     }
 
-    /// <summary>After a refusal there is nothing to play.</summary>
+    static void TellCoinsShort()
+    {
+        if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get("53200005"));
+        else ReferenceManager.ShowSlotCoinHintPopup();
+    }
+
+    /// <summary>After a refusal there is nothing to play. The house knows best what the player has.</summary>
     [Hears]
     void OnSpins(rs_run_slotmachine message)
     {
         const int CoinsShort = 3;
         if (state != State.Wait) return;
-        if (message.result == CoinsShort) IsShort(isTen: spin10.Held);
+        if (message.result == CoinsShort && !IsShort(isTen: spin10.Held)) TellCoinsShort();
         PlayNext();
     }
 
@@ -194,6 +203,7 @@ public sealed partial class SlotMachineController
         bool hasPlayed = !IsIdle;
         flying.Arrive();
         Enter(State.Idle);
+        if (!hasPlayed) stateTime = LastPress;
         awaitsShow = isShowOn = false;
         JukeBox.Instant.Stop("POOL_SLOT_REEL_RUN");
         JukeBox.Instant.Stop("POOL_SLOT_REEL_OMEN");
@@ -208,7 +218,12 @@ public sealed partial class SlotMachineController
         const int Benefit = 80;
         bool isGuideDue = showCharGuideHint;
         showCharGuideHint = false;
-        if (isGuideDue && hint.ShowGuide(Machine)) return;
+        if (isGuideDue && hint.ShowGuide(Machine))
+        {
+            wells.Combination.Hide();
+            return;
+        }
+
         if (Stage.Random.Whole(0, 100) > Benefit) hint.ShowBenefit(Machine, SlotHintInfo.LaterDelay);
         else hint.ShowRandomHint(Machine);
     }

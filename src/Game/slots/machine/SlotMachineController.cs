@@ -53,6 +53,8 @@ public sealed partial class SlotMachineController : Controller
     /// <summary>Nothing turns, and nothing is waited for.</summary>
     public bool IsIdle => state == State.Idle;
 
+    public bool MayLeave => IsIdle && stateTime >= LastPress;
+
     static SlotMachineModel Data => SlotMachineModel.Instant;
 
     static SlotMachineInfo Machine => Data.slotinfo!;

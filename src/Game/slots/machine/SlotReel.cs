@@ -6,7 +6,7 @@ namespace Felthaven.Game.Slots.Machine;
 /// A reel of a slot machine. The symbol that it shall stop at is kept out of the others while it turns, so that it is seen only where
 /// it is meant.
 /// </summary>
-sealed class SlotReel : Widget
+public sealed class SlotReel : Widget
 {
     public const int ReelWidth = 270, ReelHeight = 304;
 
