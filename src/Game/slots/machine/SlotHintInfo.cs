@@ -41,19 +41,18 @@ sealed class SlotHintInfo : Widget
     public bool ShowRandomHint(SlotMachineInfo machine)
     {
         int[] left = [.. Enumerable.Range(0, hints.Length).Where(IsLeft)];
-        if (left.Length == 0) return false;
-        ShowLimitHint(machine, left[Stage.Random.Whole(0, left.Length)], LaterDelay);
-        return true;
+        return left.Length > 0 && ShowLimitHint(machine, left[Stage.Random.Whole(0, left.Length)]);
     }
 
+    /// <summary>False where the player has seen it often enough.</summary>
     /// <param name="machine">Whose prize.</param>
     /// <param name="hint">0 what every spin brings, from 1 on the wells.</param>
-    /// <param name="delay">In seconds.</param>
-    public void ShowLimitHint(SlotMachineInfo machine, int hint, float delay = 0f)
+    public bool ShowLimitHint(SlotMachineInfo machine, int hint)
     {
-        if (!IsLeft(hint)) return;
+        if (!IsLeft(hint)) return false;
         PrefsX.SetInt(hints[hint].Counter, PrefsX.GetInt(hints[hint].Counter) + 1);
-        ShowSelelct(machine, hint, delay);
+        ShowSelelct(machine, hint, LaterDelay);
+        return true;
     }
 
     /// <summary>The player asks for it.</summary>

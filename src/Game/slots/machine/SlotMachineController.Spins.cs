@@ -26,6 +26,9 @@ public sealed partial class SlotMachineController
     /// <summary>Whoever has just won much may read about the team that he can build.</summary>
     bool showCharGuideHint;
 
+    /// <summary>A well that was filled, from 1, 0 for none: its prize may be new to the player.</summary>
+    int filledWell;
+
     enum State
     {
         Idle,
@@ -174,7 +177,11 @@ public sealed partial class SlotMachineController
     {
         if (Machine.Prizes is not { } prizes) return;
         SlotResultData result = currResultData!;
-        flying.Active(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), new(156f, -50f), wells.Goal, () => wells.AddExpRewardItem(result));
+        flying.Active(SlotUtils.GetReelTreeSpriteName(prizes, SLOT_TREE_TYPE.BASIC), new(156f, -50f), wells.Goal, () =>
+        {
+            wells.AddExpRewardItem(result);
+            filledWell = Math.Max(1, filledWell);
+        });
     }
 
     void ShowBigWin()
@@ -189,6 +196,7 @@ public sealed partial class SlotMachineController
         if (currResultData!.Win_Effect == SlotWinEffect.JackpotWin) return;
         wells.AddSpecialRewardItem(currResultData);
         showCharGuideHint = true;
+        filledWell = currResultData.Win_Effect switch { SlotWinEffect.UltraWin => 2, SlotWinEffect.MegaWin => 3, _ => 4 };
     }
 
     void ShowBonus()
@@ -216,14 +224,15 @@ public sealed partial class SlotMachineController
     void ShowHint()
     {
         const int Benefit = 80;
-        bool isGuideDue = showCharGuideHint;
-        showCharGuideHint = false;
+        (bool isGuideDue, int filled) = (showCharGuideHint, filledWell);
+        (showCharGuideHint, filledWell) = (false, 0);
         if (isGuideDue && hint.ShowGuide(Machine))
         {
             wells.Combination.Hide();
             return;
         }
 
+        if (filled > 0 && hint.ShowLimitHint(Machine, filled)) return;
         if (Stage.Random.Whole(0, 100) > Benefit) hint.ShowBenefit(Machine, SlotHintInfo.LaterDelay);
         else hint.ShowRandomHint(Machine);
     }
