@@ -21,4 +21,7 @@ static class GalleryPlace
 
     [Place("gallery-motion", "... of tweens, clips and particles")]
     public static SceneObject Motion() => GalleryBook.Build(5);
+
+    [Place("gallery-turning", "... of typed text, films, and what turns")]
+    public static SceneObject Turning() => GalleryBook.Build(6);
 }

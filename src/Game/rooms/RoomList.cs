@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Views;
+using Felthaven.Game.News.Promotions;
 
 namespace Felthaven.Game.Rooms;
 
@@ -13,6 +14,7 @@ sealed class RoomList : Component
     readonly Grid grid = new(Distance, RoomCard.Height);
     readonly CentreOnChild centre = new();
     readonly RoomCard[] cards;
+    readonly PromotionCard promotion = new(RoomCard.Width, RoomCard.Height);
     rs_stage_list? told;
     readonly RoomRange ordinary;
 
@@ -23,10 +25,10 @@ sealed class RoomList : Component
     {
         this.ordinary = ordinary;
         cards = [.. rooms.Select(room => new RoomCard(room, chosen))];
-        foreach (RoomCard card in cards) card.Object.Scale = new Vector3(SmallScale, SmallScale, 1f);
+        foreach (Component card in (Component[])[.. cards, promotion]) card.Object.Scale = new Vector3(SmallScale, SmallScale, 1f);
         // Neighbours end up at 0.656 of the middle card.
         ScaleOnCentre growing = new() { Cell = Distance, ScaleIncreaseBy = new Vector3(1f - SmallScale, 1f - SmallScale, 0f) };
-        SceneObject row = new("Cards") { Components = [grid, growing, centre], Children = [.. cards] };
+        SceneObject row = new("Cards") { Components = [grid, growing, centre], Children = [.. cards, promotion] };
         Children = [area = new ScrollArea(Screen.UnitsWide, RoomCard.Height + 40) { Sideways = true, Children = [row] }];
         area.View.Free = true;
         centre.Changed += _ => ShowMiddle();
@@ -39,6 +41,7 @@ sealed class RoomList : Component
     {
         foreach (RoomCard card in cards) card.ShowFront();
         LookForRaces();
+        promotion.Choose();
         grid.LayOutNow();
         int wanted = from == EnterType.MatchingMenu ? LastRoom() : BestRoom();
         RoomCard? middle = Array.Find(cards, card => card.Room.index == wanted || card.Front.Room.index == wanted) ?? Middle ?? cards.FirstOrDefault();

@@ -77,6 +77,16 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
 
     public void LogPurchaseEvent(float price, string currency) => Network.LogPurchase(price, currency);
 
+    /// <summary>Does what shows in the player's name, once he allows that.</summary>
+    public void WhenAllowed(Action act)
+    {
+        if (Network.MayPublish) act();
+        else Network.Login("publish_actions", answer =>
+        {
+            if (answer.IsDone) act();
+        });
+    }
+
     /// <summary>What the player would tell others about this.</summary>
     public static string GetPostMessage(PostType type)
     {
@@ -139,11 +149,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
     void OnReceiveTimelinePost(PostType type)
     {
         backupType = type;
-        if (Network.MayPublish) AskToPost();
-        else Network.Login("publish_actions", answer =>
-        {
-            if (answer.IsDone) AskToPost();
-        });
+        WhenAllowed(AskToPost);
     }
 
     void AskToPost() => PopupManager.Instant.AddMsgBoxOkCancel(

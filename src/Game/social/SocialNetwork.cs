@@ -8,6 +8,9 @@ namespace Felthaven.Game.Social;
 /// </summary>
 public class SocialNetwork
 {
+    /// <summary>There is one that players can sign in to; else no button leads there.</summary>
+    public virtual bool IsThere => false;
+
     public virtual bool IsLoggedIn => false;
 
     /// <summary>The player may have the game write in his name.</summary>

@@ -1,3 +1,5 @@
+using Felthaven.Game.News.Promotions;
+
 namespace Felthaven.Game.State;
 
 /// <summary>What the server wants players to know.</summary>
@@ -38,6 +40,8 @@ sealed partial class NoticeAnswers : Answers
     [Hears] void Races(rs_stage_event_data message) => MainLobbyModel.Instant.RaceModeEventData(message);
 
     [Hears] void RaceRewards(rs_stage_event_group_data message) => MainLobbyModel.Instant.RaceModeEventRewardData(message);
+
+    [Hears] void Promotion(rs_cross_promotion message) => CrossPromotionModel.Instant.Set(message);
 
     [Hears] void Guide(rs_user_guide_list message) => GuidePopupModel.Instant.Set(message);
 

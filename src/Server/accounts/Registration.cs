@@ -30,6 +30,10 @@ static class Registration
         List<sbyte> Hide(byte[] id) => work.Visitor.Key.Encipher(id.Select(value => (sbyte)value));
     }
 
+    /// <summary>Nobody here can ask a social network who its people are.</summary>
+    [Answers]
+    public static void Prove(Work work, rq_facebook_verify _) => work.Answer(new rs_facebook_verify { result = 1 });
+
     [Answers]
     public static void Unregister(Work work, rq_unregist_account _)
     {

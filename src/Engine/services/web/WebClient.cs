@@ -10,7 +10,8 @@ public sealed class WebClient : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
-    readonly HttpClient client = new();
+    /// <summary>Each question has its own patience.</summary>
+    readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <param name="most">Bytes; whoever sends more is left, and that is a failure.</param>
     public Task<WebAnswer> Get(string address, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
@@ -20,10 +21,11 @@ public sealed class WebClient : IDisposable
         Send(HttpMethod.Post, address, form.ToContent(), headers);
 
     /// <summary>For a body of the caller's own, such as JSON.</summary>
+    /// <param name="longest">Until it is given up; a minute, if nothing else is said.</param>
     public Task<WebAnswer> Send(
-        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue) =>
+        HttpMethod method, string address, HttpContent? body, IReadOnlyDictionary<string, string>? headers = null, int most = int.MaxValue, TimeSpan? longest = null) =>
         IsWeb(address, out Uri? place)
-            ? Task.Run(() => Ask(method, place, body, headers, most))
+            ? Task.Run(() => Ask(method, place, body, headers, most, longest ?? patience))
             : Task.FromResult(new WebAnswer { Error = "Only http and https addresses can be asked." });
 
     /// <summary>Own files go through the resources, never through here.</summary>
@@ -33,7 +35,7 @@ public sealed class WebClient : IDisposable
 
     public void Dispose() => client.Dispose();
 
-    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most)
+    async Task<WebAnswer> Ask(HttpMethod method, Uri place, HttpContent? body, IReadOnlyDictionary<string, string>? headers, int most, TimeSpan longest)
     {
         try
         {
@@ -45,7 +47,7 @@ public sealed class WebClient : IDisposable
                 question.Content?.Headers.TryAddWithoutValidation(name, value);
             }
 
-            using CancellationTokenSource end = new(patience);
+            using CancellationTokenSource end = new(longest);
             using HttpResponseMessage answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
             await answer.Content.LoadIntoBufferAsync(most, end.Token).ConfigureAwait(false);
             byte[] bytes = await answer.Content.ReadAsByteArrayAsync().ConfigureAwait(false);

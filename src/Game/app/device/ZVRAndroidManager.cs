@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Game.Social.Videos;
 
 namespace Felthaven.Game.App.Device;
 
@@ -62,6 +63,8 @@ public sealed partial class ZVRAndroidManager : MonoSingleton<ZVRAndroidManager>
             case "ZVRAndroid_NotifyGeoLocationChange": TakePosition(fields); break;
             case "ZVRAndroid_NotifyGeoAddressChange": TakeAddress(fields); break;
             case "ZVRAndroid_NotifyInstallReferrer" or "ZVRAndroid_NotifyCustomUrl": TakeLink(fields); break;
+            case "ZVRAndroid_GoogleOauthToken": VideoSite.Instant.GoOn(text); break;
+            case "ZVRAndroid_GoogleOauthUserCancel": VideoSite.Instant.Cancel(); break;
             // Nothing follows from these: there is one store, and none of the numbers is kept.
             case "ZVRAndroid_NotifyStartServiceDone" or "ZVRAndroid_NotifyMarketType" or "ZVRAndroid_NotifyAccount" or "ZVRAndroid_NotifySerialNumber": break;
             default: return false;

@@ -9,6 +9,8 @@ sealed class PresentCard : Slab
     readonly PlayerLine player = new(rise: 0f) { At = new(-CardPlane.Width / 2f, 2.5f) };
     readonly MenuButton send = new("12100103") { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
 
+    Friend? friend;
+
     public PresentCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
         send.Clicked = Send;
@@ -19,18 +21,36 @@ sealed class PresentCard : Slab
 
     public void Show(Friend friend)
     {
+        this.friend = friend;
         Name = $"Friend {friend.userSerial}";
         player.Show(friend.userSerial, friend.nickName, friend.profileImageUrl, friend.grade, friend.lvl);
         bool canHaveOne = CanHaveOne(friend);
-        send.Button.ID = friend.userSerial;
         send.Text = Texts.Get(canHaveOne ? "12100103" : "12100104");
         send.Usable = canHaveOne;
     }
 
-    /// <summary>Once: the answer shows that it is on its way.</summary>
+    /// <summary>Once: the answer shows that it is on its way. A friend from the social network reads of it there.</summary>
     void Send()
     {
+        Friend friend = this.friend!;
+        SendPostMenuModel today = SendPostMenuModel.Instant;
+        FacebookPlatform platform = FacebookPlatform.Instant;
+        bool isThere = platform.IsLoggedIn && friend.networkID != 0;
+        if (isThere && today.sentPresentFBFriendCount >= today.sentTotalFBFriendCount)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get("22000316"));
+            return;
+        }
+
         send.Usable = false;
-        NetworkSession.Instant.On_rq_send_post(send.Button.ID);
+        if (isThere) platform.SendAppRequest($"{friend.networkID}", Texts.Get("22000341"), answer => Tell(friend, answer));
+        else NetworkSession.Instant.On_rq_send_post(friend.userSerial);
+    }
+
+    void Tell(Friend friend, SocialAnswer answer)
+    {
+        if (answer.IsDone) NetworkSession.Instant.On_rq_send_post(friend.userSerial);
+        else if (friend == this.friend) send.Usable = true;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? "22000337" : answer.IsCancelled ? "22000339" : "22000338"));
     }
 }

@@ -11,12 +11,15 @@ sealed partial class SendPostMenuController : MenuController
     readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
     readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
 
+    readonly MenuButton signIn = new("22020066") { Name = "Sign in", Width = 296, At = new(0f, -104f) };
+
     bool inFocus, dataReady;
 
     public SendPostMenuController()
     {
         friends = new(CardPlane.Width, ListHeight, Step, static () => new PresentCard()) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
         sendAll.Clicked = SendAll;
+        signIn.Clicked = SignIn;
         friends.Nothing.Key = "70260022";
         friends.Nothing.FontSize = 22f;
         Window =
@@ -26,7 +29,7 @@ sealed partial class SendPostMenuController : MenuController
             new Slab(CardPlane.Side, 344, 592)
             {
                 At = new(436f, -32f),
-                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_01", 104, 104) { At = new(22f, 90f) }, sent, sendAll],
+                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_01", 104, 104) { At = new(22f, 90f) }, sent, sendAll, signIn],
             },
         ];
     }
@@ -37,6 +40,7 @@ sealed partial class SendPostMenuController : MenuController
     {
         inFocus = dataReady = sent.On = false;
         sendAll.Usable = false;
+        signIn.On = FacebookPlatform.Instant.Network is { IsThere: true, IsLoggedIn: false };
         friends.Wait();
         FriendMenuModel.Instant.RequestKakaoFriendData();
     }
@@ -59,6 +63,19 @@ sealed partial class SendPostMenuController : MenuController
     [Hears] void OnSendPostSuccess(rs_send_post message) => PopulateData();
 
     [Hears] void OnSendPostAllSuccess(rs_send_post_all message) => PopulateData();
+
+    /// <summary>Friends in the social network come along; our server has to hear who the player is there.</summary>
+    void SignIn()
+    {
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        FacebookPlatform.Instant.Login(answer =>
+        {
+            PopupManager.Instant.HideLoadingScreen();
+            signIn.On = !answer.IsDone;
+            if (answer.IsDone) NetworkSession.Instant.On_rq_facebook_verify();
+            else if (!answer.IsCancelled) PopupManager.Instant.AddToastMsg(null, Texts.Get("20000005"));
+        });
+    }
 
     void SendAll()
     {

@@ -13,18 +13,25 @@ sealed class WebFolder : IDisposable
 
     public WebFolder()
     {
-        TcpListener free = new(IPAddress.Loopback, 0);
-        free.Start();
-        address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        free.Stop();
-        listener.Prefixes.Add(address);
-        listener.Start();
+        address = Open(listener);
         _ = Listen();
     }
 
     public ConcurrentDictionary<string, byte[]> Files { get; } = [];
 
     public int Asked { get; private set; }
+
+    /// <summary>At any free address, which comes back.</summary>
+    public static string Open(HttpListener listener)
+    {
+        TcpListener free = new(IPAddress.Loopback, 0);
+        free.Start();
+        string address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        free.Stop();
+        listener.Prefixes.Add(address);
+        listener.Start();
+        return address;
+    }
 
     public string Link(string file) => address + file;
 

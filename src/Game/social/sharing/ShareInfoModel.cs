@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Social.Sharing;
 
 /// <summary>What the player tells others about.</summary>
 public sealed class ShareInfoModel : MenuModel<ShareInfoModel>

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Social;
+namespace Felthaven.Game.Social.Sharing;
 
 /// <summary>What a menu's row of share buttons does: one for stories, one for messages, and one that only its menu knows.</summary>
 /// <param name="pressed">Runs with every press.</param>

@@ -1,0 +1,53 @@
+using Felthaven.Game.Social.Invitations;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Menus that no player finds on a desktop, because they need a social network, or a phone's ways to share. A made-up network stands in.</summary>
+static class SocialPlaces
+{
+    [Place("invite-friends", "friends in a social network who don't play yet", HasServer = true)]
+    public static SceneObject Invite() => Open("FullScreenMenu/AddFriendMenu", static () => UIControllerManager.Find<AddFriendMenuController>()!.ShowView());
+
+    [Place("gifts-network", "presents for friends in a social network, to which the player has yet to sign in", HasServer = true)]
+    public static SceneObject Gifts()
+    {
+        SceneObject place = Open("PopupMenu/ShareLinkPopup", ReferenceManager.ShowSendPostMenu);
+        FacebookPlatform.Instant.Logout();
+        return place;
+    }
+
+    [Place("invite-links", "links that bring friends into the game", HasServer = true)]
+    public static SceneObject Links() => Open("PopupMenu/ShareLinkPopup", static () =>
+    {
+        ReferenceManager.ShowShareLinkPopup();
+        ServerRoad.Current!.Order("tell all rs_invite_info inviteCount=3 maxInviteCount=10 inviteRewardAmount=500");
+    });
+
+    [Place("tell-of-win", "a win that others can hear of", HasServer = true)]
+    public static SceneObject TellOfWin() => Open("PopupMenu/BoastMenu", static () =>
+    {
+        ShareInfoModel.Instant.SetWinnerInfo(GameMode.Mode8Ball, Texts.Get(TableUtil.Find<BS_GAMETABLE>(1102)!.game_RoomName), 950);
+        ReferenceManager.ShowBoastMenu(true);
+    });
+
+    [Place("promotion", "another game of the house behind the last room", HasServer = true)]
+    public static SceneObject Promotion() => Open("PopupMenu/CrossBannerPopup", static () =>
+    {
+        PlayerSetting server = PlayerSetting.Instant;
+        string pictures = $"http://{server.GetServerIp()}:{server.GetServerPort()}/pictures/";
+        ServerRoad.Current!.Order($"tell all rs_cross_promotion types=1 param1=0 param2=0 beginDate=0 endDate=0 remainTime=0 imgUrl={pictures}promotion.jpg storeUrl={PAM.Instant.MakersPageURL} metaData=darts");
+        // The list opens at the last room, next to which the card lies.
+        RoomUtils.SetGameInfo(TableUtil.Rooms.GameTable9Ball[^1].index);
+        LobbyScene.Instant!.CallLater(static () => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room9Ball, EnterType.MatchingMenu), 0.5f);
+    });
+
+    [Place("free-edition", "where the game costs nothing", HasServer = true)]
+    public static SceneObject FreeEdition() => Open("PopupMenu/CrossBannerPopup", ReferenceManager.ShowCrossBannerPopup);
+
+    static SceneObject Open(string menu, Action show)
+    {
+        FacebookPlatform.Instant.Network = new MadeUpNetwork();
+        ResourceManager.Instant.AddPreloadData(MenuList.Places + menu);
+        return Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["fill all", "friends all 11"], Then = show });
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Social.Invitations;
+
+/// <summary>Somebody who could be invited, or has been.</summary>
+sealed class InviteCard : Slab
+{
+    readonly Portrait face = new("", 63) { At = new(58f - CardPlane.Width / 2f, 2.5f) };
+    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = new(118f - CardPlane.Width / 2f, 2.5f) };
+    readonly MenuButton invite = new("70260004") { Name = "Invite", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
+
+    NetworkFriend? friend;
+
+    public InviteCard(Action<NetworkFriend> invites) : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
+    {
+        name.Writing.Markup = false;
+        invite.Clicked = () =>
+        {
+            invite.Usable = false;
+            invites(friend!);
+        };
+        Children = [face, name, invite];
+    }
+
+    public void Show(NetworkFriend friend, bool isInvited)
+    {
+        this.friend = friend;
+        Name = $"Friend {friend.userid}";
+        name.Text = friend.nickname;
+        face.Face = PlayerFace.FaceOf(long.TryParse(friend.userid, CultureInfo.InvariantCulture, out long number) ? number : 0);
+        NetData.Instant.DownloadPicture(friend.profileImageUrl, face);
+        invite.Usable = !isInvited;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Social.Videos;
+
+/// <summary>What would film the player's shots. No desktop game gets one, so there is a video only where somebody lays one down.</summary>
+public static class VideoRecorder
+{
+    static VideoRecorder() => Stage.Ended += static () => RecordedVideo = "";
+
+    /// <summary>The file; empty for none.</summary>
+    public static string RecordedVideo { get; set; } = "";
+
+    /// <summary>Puts the video beside the player's own ones.</summary>
+    public static void CopyToVideo()
+    {
+        string folder = Stage.Host.AskText("GetMoviesPath");
+        if (RecordedVideo == "" || !Directory.Exists(folder)) return;
+        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        string copy = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"Felthaven_{Clock.Wall:yyyyMMddHHmm}.mp4"));
+        string from = RecordedVideo;
+        NetData.Instant.Run(Copy(from, copy));
+    }
+
+    static IEnumerator<Wait> Copy(string from, string to)
+    {
+        Task<string> copied = Stage.Aside(() =>
+        {
+            try
+            {
+                File.Copy(from, to, overwrite: true);
+                return "";
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                return problem.Message;
+            }
+        });
+        yield return Wait.For(copied);
+        PopupManager.Instant.HideLoadingScreen();
+        if (copied.Result == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22010100"));
+        else LogFile.Write($"The video can't be copied: {copied.Result}");
+    }
+}

@@ -1,0 +1,81 @@
+using System.Text.Json.Nodes;
+using Felthaven.Game.Tests.State;
+
+namespace Felthaven.Game.Tests.Social;
+
+public sealed class InvitationTests : StateTest
+{
+    readonly Network network = new();
+
+    public InvitationTests()
+    {
+        FacebookPlatform.Instant.Network = network;
+        GameStart.SetUp();
+    }
+
+    [Fact]
+    public void Each_friend_whom_an_invitation_reaches_is_counted_and_nobody_gets_two()
+    {
+        Controller menu = Make("Places/FullScreenMenu/AddFriendMenu");
+        menu.ShowView();
+        using Hand hand = new();
+        hand.Until("Otto can be invited", () => hand.Find("Invite") != null, seconds: 3);
+        Asked();
+        hand.Press("Invite");
+        Run(0.1);
+        Assert.Equal([12L, 34L], Requests<rq_invite_facebook_friend>().Select(static request => request.invitedFriendFacebookID));
+        Hear(new rs_invite_facebook_friend { inviteFacebookFriendCount = 2 });
+        Assert.Equal(2, FacebookPlatform.Instant.FacebookInviteCount);
+        Assert.False(menu.Object.AllBelow<MenuButton>().First(static button => button.Name == "Invite").Usable);
+
+        menu.HideView();
+        Run(1);
+        menu.ShowView();
+        Assert.Equal(1, network.Questions);
+        menu.Unsubscribe();
+    }
+
+    [Theory]
+    [InlineData("Band", 13, "Open_SNS_ShareLink")]
+    [InlineData("KakaoLink", 1, "Open_KakaoLink")]
+    public void A_link_goes_where_the_player_wants_it_once_the_server_knows_it(string button, sbyte type, string opens)
+    {
+        List<string> said = [];
+        Stage.Log.Heard += entry => said.Add(entry.Text);
+        Controller popup = Make("Places/PopupMenu/ShareLinkPopup");
+        popup.ShowView();
+        Hear(new rs_invite_info { inviteCount = 7, maxInviteCount = 5, inviteRewardAmount = 100 });
+        Run(1);
+        Assert.Equal(1f, popup.Object.AllBelow<ProgressRail>().Single().Value);
+        using Hand hand = new();
+        hand.Press(button);
+        Assert.Equal(type, Request<rq_invite_link>().type);
+        Hear(new rs_invite_link { result = 0, type = type }, new rs_invite_link { result = 1, type = type, invitelink = "key" });
+        Assert.Single(said, text => text.Contains(opens, StringComparison.Ordinal));
+        popup.Unsubscribe();
+    }
+
+    static Controller Make(string template)
+    {
+        SceneObject root = InterfaceRoot.WithCamera("Menus"), menu = AssetObject.CreateSceneObject(template)!;
+        root.Children = [menu];
+        Stage.Add(root);
+        Controller controller = menu.Get<Controller>()!;
+        controller.Subscribe();
+        return controller;
+    }
+
+    sealed class Network : SocialNetwork
+    {
+        public int Questions { get; private set; }
+
+        public override void Get(string path, Action<SocialAnswer> then)
+        {
+            Questions++;
+            then(new SocialAnswer { Data = JsonNode.Parse("""{ "invitable_friends": { "data": [{ "id": "12", "name": "Otto" }] } }""") });
+        }
+
+        public override void Ask(string friend, string message, Action<SocialAnswer> then) =>
+            then(new SocialAnswer { Data = new JsonObject { ["to"] = "12,abc,0,34" } });
+    }
+}

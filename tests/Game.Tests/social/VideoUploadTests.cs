@@ -1,0 +1,151 @@
+using System.Net;
+using System.Text;
+using Felthaven.Engine.Services.Host;
+using Felthaven.Game.Social.Videos;
+using Felthaven.Game.Tests.State;
+using Felthaven.Game.Tests.Ui.Pictures;
+
+namespace Felthaven.Game.Tests.Social;
+
+/// <summary>Uploads to a web service on this machine, of a file that no recorder has made.</summary>
+public sealed class VideoUploadTests : StateTest
+{
+    const int Length = 2500;
+
+    readonly string video = Path.Combine(Path.GetTempPath(), $"felthaven-{Guid.NewGuid():N}.mp4");
+
+    public VideoUploadTests()
+    {
+        File.WriteAllBytes(video, [.. Enumerable.Range(0, Length).Select(static place => (byte)place)]);
+        Account.nickName = "Łucja";
+    }
+
+    [Fact]
+    public void Without_a_machine_that_signs_in_nothing_is_uploaded()
+    {
+        UploadResult? result = null;
+        VideoSite.Instant.Upload(0, told => result = told);
+        Assert.Equal(UploadResult.Cancelled, result);
+    }
+
+    [Theory]
+    [InlineData(200, "", UploadResult.Uploaded)]
+    [InlineData(401, "youtubeSignupRequired", UploadResult.NeedsChannel)]
+    [InlineData(403, "quota", UploadResult.Failed)]
+    public void A_video_site_hears_first_what_the_video_is_about(int status, string answer, UploadResult expected)
+    {
+        using WebService site = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, answer) : (200, """{ "id": "v1" }"""));
+        Stage.Host = new SignedIn();
+        VideoRecorder.RecordedVideo = video;
+        VideoSite.Instant.Address = site.Address;
+        UploadResult? result = null;
+        VideoSite.Instant.Upload(0, told => result = told);
+        ZVRAndroidManager.Instance.Object.Send("ZVRAndroid_GoogleOauthToken", "token");
+        Until(() => result != null);
+        Assert.Equal(expected, result);
+        Assert.Contains("\\u0141ucja:", Encoding.UTF8.GetString(site.Heard[0].Body));
+        Assert.All(site.Heard, static request => Assert.Equal("Bearer token", request.Permission));
+        if (expected != UploadResult.Uploaded) return;
+        Assert.Equal(File.ReadAllBytes(video), site.Heard[1].Body);
+        Assert.EndsWith("/watch?v=v1", VideoSite.Instant.WatchLink);
+    }
+
+    [Fact]
+    public void The_social_network_takes_one_piece_after_the_other_and_one_that_was_lost_again()
+    {
+        string[] answers =
+        [
+            """{ "upload_session_id": "s", "start_offset": "0", "end_offset": "1000" }""", "", """{ "start_offset": "1000", "end_offset": "2500" }""",
+            """{ "start_offset": "2500", "end_offset": "2500" }""", """{ "success": true }""",
+        ];
+        int asked = 0;
+        using WebService network = new(_ => (answers[asked] == "" ? 500 : 200, answers[asked++]));
+        FacebookPlatform.Instant.Network = new Open();
+        VideoRecorder.RecordedVideo = video;
+        VideoPost.Instant.Address = network.Address;
+        SocialAnswer? done = null;
+        VideoPost.Instant.PostVideo(answer => done = answer);
+        Accept();
+        Until(() => BackButtonManager.Instant.GlobalPopups.Count > 0);
+        Accept();
+        Until(() => done != null);
+        string[] said = [.. network.Heard.Select(static request => Encoding.Latin1.GetString(request.Body))];
+        Assert.Equal(5, said.Length);
+        Assert.Contains($"file_size={Length}", said[0]);
+        byte[] file = File.ReadAllBytes(video);
+        foreach ((int request, Range part, int piece) in new[] { (1, ..1000, 0), (2, ..1000, 0), (3, 1000.., 1) })
+        {
+            Assert.Contains(Encoding.Latin1.GetString(file[part]), said[request]);
+            Assert.Contains($"{Path.GetFileName(video)}{piece}", said[request]);
+        }
+
+        Assert.Contains("upload_phase=finish", said[4]);
+    }
+
+    static void Accept()
+    {
+        Run(0.1);
+        MenuButton accept = BackButtonManager.Instant.GlobalPopups[^1].AcceptButton;
+        Pointer.Press(accept, false);
+        Pointer.Click(accept);
+        Run(0.1);
+    }
+
+    static void Until(Func<bool> condition)
+    {
+        for (int tries = 0; tries < 500 && !condition(); tries++)
+        {
+            Thread.Sleep(10);
+            Run(0.02);
+        }
+
+        Assert.True(condition());
+    }
+
+    sealed class Open : SocialNetwork
+    {
+        public override bool MayPublish => true;
+    }
+
+    sealed class SignedIn : NativeHost
+    {
+        public override bool Can(string method) => method == "GetGoogleOauthOrToken";
+    }
+
+    sealed record Heard(string Path, string Permission, byte[] Body);
+
+    /// <summary>Notes what it hears. Each answer also says where to go on.</summary>
+    sealed class WebService : IDisposable
+    {
+        readonly HttpListener listener = new();
+        readonly Func<Heard, (int Status, string Text)> answer;
+
+        public WebService(Func<Heard, (int Status, string Text)> answer)
+        {
+            this.answer = answer;
+            Address = WebFolder.Open(listener).TrimEnd('/');
+            _ = Listen();
+        }
+
+        public string Address { get; }
+
+        public List<Heard> Heard { get; } = [];
+
+        public void Dispose() => listener.Close();
+
+        async Task Listen()
+        {
+            while (listener.IsListening)
+            {
+                HttpListenerContext visit = await listener.GetContextAsync();
+                using MemoryStream body = new();
+                await visit.Request.InputStream.CopyToAsync(body);
+                Heard.Add(new(visit.Request.Url!.AbsolutePath, visit.Request.Headers["Authorization"] ?? "", body.ToArray()));
+                (visit.Response.StatusCode, string text) = answer(Heard[^1]);
+                visit.Response.Headers["Location"] = $"{Address}/film";
+                await visit.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(text));
+                visit.Response.Close();
+            }
+        }
+    }
+}
