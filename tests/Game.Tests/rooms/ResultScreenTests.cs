@@ -42,6 +42,18 @@ public sealed class ResultScreenTests : GameTest
         Assert.Null(hand.Find("Room 1101"));
     }
 
+    [Fact]
+    public void Whoever_wonders_what_he_has_won_presses_it()
+    {
+        const string RoseGold = "60100013";
+        OpenPlace("matching-result-full");
+        using Hand hand = new();
+        hand.Until("it can be pressed", () => hand.Find("Reward") != null, 5);
+        Assert.False(hand.Sees(RoseGold));
+        hand.Press("Reward");
+        hand.Until("its name can be read", () => hand.Sees(RoseGold), 1);
+    }
+
     /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
     [Fact]
     public void Whoever_has_lost_his_first_carom_match_is_led_to_the_missions()

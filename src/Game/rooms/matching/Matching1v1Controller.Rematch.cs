@@ -73,11 +73,11 @@ sealed partial class Matching1v1Controller
     {
         replay.On = false;
         Say(other, Texts.Get("10700007"));
-        Announce("10700008");
+        Announce(Texts.Get("10700008"));
     }
 
     /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
-    internal static void Announce(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text))?.Row = LowerRail;
+    internal static void Announce(string words) => PopupManager.Instant.AddToastMsg(null, words)?.Row = LowerRail;
 
     [Hears]
     void OnError(rs_error message)
@@ -93,7 +93,7 @@ sealed partial class Matching1v1Controller
         if (message.cmd == OpponentGone && opponentLeft) return;
         string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
         Say(own, Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
-        Announce(reason);
+        Announce(Texts.Get(reason));
         if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
     }
 }

@@ -19,11 +19,12 @@ sealed class RewardStrip : Component
     /// <param name="times">2 once a video has doubled them.</param>
     public void Show(IReadOnlyList<List<RewardData>> groups, int times = 1)
     {
-        (string Picture, string Count)[] things =
+        (string Picture, string Count, string Name)[] things =
         [
-            .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount))),
-            .. groups[1].Select(piece => (CharacterPicture(piece.index), AmountText.Times(times * piece.amount))),
-            .. groups[2].Select(_ => ("cue", times > 1 ? AmountText.Times(times) : "")),
+            .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount),
+                UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money.index))),
+            .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), Texts.Get(Character(piece)?.Char_Name))),
+            .. groups[2].Select(cue => ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
         twice.On = times == 1 && things.Length > 0;
@@ -36,5 +37,7 @@ sealed class RewardStrip : Component
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
-    static string CharacterPicture(int index) => TableUtil.Find<BS_CHAR_GLOBAL>(index)?.Portrait_name ?? "";
+    static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
+
+    static BS_CHAR_GLOBAL? Character(RewardData pieces) => TableUtil.Find<BS_CHAR_GLOBAL>(pieces.index);
 }
