@@ -11,7 +11,7 @@ public sealed partial class TitleUI : Component
     readonly Harbour harbour;
     readonly MakersSign sign = new() { On = false };
     readonly Label version;
-    readonly MenuButton guestButton = new("20000006", ButtonKind.Primary, ButtonSize.Large) { Width = 272, TopLeft = (64, 612), On = false };
+    readonly MenuButton guestButton = new("", ButtonKind.Primary, ButtonSize.Large) { Width = 272, TopLeft = (64, 612), On = false };
     readonly ConnectingNotice connecting = new() { On = false };
     readonly IntroUI intro;
     Routine? signingIn;
@@ -112,6 +112,8 @@ public sealed partial class TitleUI : Component
     {
         waitsForPlayer = show;
         guestButton.On = show && isUp;
+        // Whoever comes back must not fear that he begins anew.
+        guestButton.Text = Texts.Get(NetData.Instant.HasAccount ? "22020069" : "20000006");
         // Menus are made ahead meanwhile; the button has to answer at once all the same.
         if (show) ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.ButtonClick, autoDestroy: false);
         else ResourceManager.Instant.UnRegisterScheduleWaitTime();

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The title waits for what the server tells after a login, but not for ever.</summary>
 public sealed class FirstDataTests : TogetherTest
 {
-    const string PlayAsGuest = "20000006", Collect = "12300000", LostLine = "11110018", Ok = "10200006";
+    const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000", LostLine = "11110018", Ok = "10200006";
 
     [Fact]
     public void Whoever_waits_in_vain_signs_in_anew_and_then_reads_that_the_line_is_lost()
@@ -20,7 +20,7 @@ public sealed class FirstDataTests : TogetherTest
 
         Server.Order("withhold all none");
         Press(Ok);
-        Press(PlayAsGuest);
+        Press(PlayOn);
         Until("her cue is there", () => anna.Ask(Seat.Reads, Collect));
 
         int Logins() => WireOf(anna).Asked.Count(static asked => asked == "rq_uid_login");

@@ -163,7 +163,7 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_refused_login_leads_to_the_title_and_its_button()
     {
-        const string Refused = "11110008", PlayAsGuest = "20000006";
+        const string Refused = "11110008", PlayOn = "22020069";
         anna.Do(Seat.TakeTime);
         Server.Order("nextlogin 5");
         wire.Cut();
@@ -171,7 +171,7 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.Press, Ok);
         Until("she reads it", () => anna.Ask(Seat.Reads, Refused), seconds: 3);
         Run(3);
-        anna.Do(Seat.Press, PlayAsGuest);
+        anna.Do(Seat.Press, PlayOn);
         Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 3);
     }
 
