@@ -1,3 +1,4 @@
+using Felthaven.Game.Missions.Stages;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Lobby.Home;
@@ -68,7 +69,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         club.Tell(minutes == 0 ? "" : Texts.Format("24000005", RemainingTime.ParseRemainingTime(minutes * 60)));
     }
 
-    [Hears] void OnMissions(rs_mission_status message) => ShowMissions();
+    [Hears] void OnStages(rs_load_mission_stages message) => ShowMissions();
 
     [Hears(nameof(ReferenceManager.ClubChatLine))]
     void OnChat(GuildChatMessageStruct line)
@@ -76,11 +77,10 @@ sealed partial class CenterLobbyController : LobbyMenuController
         if (IsActive) balloon.Show(line);
     }
 
-    void ShowMissions()
-    {
-        DailyMission[] all = [.. MissionModel.Instant.DailyMissions];
-        missions.Tell(all.Length == 0 ? "" : Texts.Format("70100003", all.Count(static mission => mission.IsDone), all.Length));
-    }
+    /// <summary>Counts what lies behind the card: the stages, and not the missions of the day.</summary>
+    void ShowMissions() => missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
+        ? Texts.Format("70100003", reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
+        : "");
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
