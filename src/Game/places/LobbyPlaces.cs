@@ -66,6 +66,7 @@ static class LobbyPlaces
             amounts = [.. missions.Select(static _ => 0)],
             steps = [.. missions.Select(static (_, i) => (sbyte)(i < 4 ? 1 : 0))],
         });
+        server.Call_rs_load_mission_stages(new rs_load_mission_stages { groupid = 1, stages = [1, 2, 3, 4], stars = [3, 3, 2, 1] });
         server.Call_rs_post_count(new rs_post_count { postCount = 12 });
     }
 

@@ -51,7 +51,8 @@ sealed class RoomInformation : Slab
         }
         else
         {
-            yield return Texts.Get(room.game_RoomRule1_Desc);
+            // That it is played for stakes stands in the game's name.
+            if (room.game_RoomScoreGold == 0) yield return Texts.Get(room.game_RoomRule1_Desc);
             yield return Texts.Get("10300018");
         }
 
