@@ -102,17 +102,25 @@ sealed partial class ProfilePopupController : PopupController
     [Hears(nameof(ReferenceManager.InviteGuildData))]
     void OnInvited(rs_guild_invite answer)
     {
+        const int Done = 0;
+        if (answer.result != Done) invite.Usable = true;
         if (!IsActive || answer.result is < 0 or > 3) return;
         string[] sentences = ["22020133", "22020044", "22020134", "22020135"];
         PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
     }
 
-    void Invite() => NetworkSession.Instant.On_rq_guild_invite(player);
+    /// <summary>Once is enough: a second one would be refused, and the player would read only that.</summary>
+    void Invite()
+    {
+        invite.Usable = false;
+        NetworkSession.Instant.On_rq_guild_invite(player);
+    }
 
     /// <summary>Only leaders can.</summary>
     void ShowInviting(bool isOther)
     {
         invite.On = isOther && MyClubMenuModel.Instant.IsLeader;
+        invite.Usable = true;
         sign.ClubLower = invite.On ? 0f : 62f;
     }
 
