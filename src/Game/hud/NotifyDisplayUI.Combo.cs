@@ -21,7 +21,7 @@ public sealed partial class NotifyDisplayUI
     Sprite NewCombo() => new("ball_stroke", 92, 92)
     {
         Name = "Combo",
-        At = new(0f, 132f),
+        At = new(0f, 160f),
         Colour = Palette.One,
         On = false,
         With =
