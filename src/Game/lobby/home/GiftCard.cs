@@ -8,7 +8,8 @@ sealed class GiftCard : Pressable
     readonly Sprite gift = new("place_gift", 68, 68);
     readonly Label caption = new("", Letters.Detail) { Name = "Gift", Pivot = Pivot.Left };
     readonly Label time = new("", Letters.Countdown) { Name = "Gift time", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (140, 40) };
-    readonly ProgressRail wins = new(84) { Name = "Wins" };
+    readonly ProgressRail wins = new(76) { Name = "Wins" };
+    readonly Sprite coin = new(UIDefine.PVPCoinSprite, 18, 18);
     readonly Label count = new("", Letters.Caption) { Name = "Win count", Pivot = Pivot.Left };
     readonly Badge ready = new() { Beneath = Palette.Ink1 };
 
@@ -21,7 +22,7 @@ sealed class GiftCard : Pressable
         Name = "Gifts";
         Size = (272, 114);
         Clicked = Take;
-        Children = [gift, caption, time, wins, count, ready];
+        Children = [gift, caption, time, wins, coin, count, ready];
     }
 
     static ChestModel Chests => ChestModel.Instant;
@@ -67,8 +68,9 @@ sealed class GiftCard : Pressable
         gift.At = left + new Vector2(54f, 0f);
         caption.At = left + new Vector2(108f, 32f);
         time.At = left + new Vector2(108f, 4f);
-        wins.At = left + new Vector2(150f, -32f);
-        count.At = left + new Vector2(212f, -32f);
+        wins.At = left + new Vector2(146f, -32f);
+        coin.At = left + new Vector2(209f, -32f);
+        count.At = left + new Vector2(222f, -32f);
         ready.At = left + new Vector2(84f, 30f);
     }
 
