@@ -8,9 +8,12 @@ static class PostPlaces
     [Place("shot-posts", "saved shots, for players who post videos of them", HasServer = true)]
     public static SceneObject Posts() => Open(ReferenceManager.ShowShotClipMenuPopup);
 
+    [Place("shot-post", "... and where one of them can be posted", HasServer = true)]
+    public static SceneObject Post() => Open(static () => ReferenceManager.ShowShotClipSavePopup(MyShotClipMenuModel.Instant.metaData[0]));
+
     static SceneObject Open(Action menu)
     {
-        ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/MyShotClipMenu");
+        foreach (string name in new[] { "MyShotClipMenu", "MyShotClipSavePopup" }) ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/{name}");
         return Arrival.Begin(new Arrival
         {
             Nickname = "Mika",

@@ -1,4 +1,5 @@
 using Felthaven.Game.Shots.Posts;
+using Felthaven.Game.Social.Videos;
 using Felthaven.Game.Tests.Ui.Menus;
 
 namespace Felthaven.Game.Tests.Shots;
@@ -6,16 +7,15 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>Saved shots whose videos are posted.</summary>
 public sealed class ShotPostTests : LobbyTest
 {
-    const string OK = "10200006", Delete = "22010134", ReallyDelete = "22010118", Watch = "62003015", NoRecorder = "22010122", Thanks = "22010099";
+    const string OK = "10200006", Delete = "22010134", ReallyDelete = "22010118", Watch = "62003015", NoRecorder = "22010122";
+    const string Share = "22010116", NoVideo = "22010102", PostedBefore = "22010096", Thanks = "22010099";
 
     readonly Hand hand;
 
     public ShotPostTests()
     {
         GameStart.SetUp();
-        SceneObject menu = Templates.Build("Places/PopupMenu/MyShotClipMenu")!;
-        menu.On = false;
-        OpenLobby(menu);
+        OpenLobby([.. new[] { "MyShotClipMenu", "MyShotClipSavePopup" }.Select(Make)]);
         Keep(8);
         hand = new Hand();
     }
@@ -25,13 +25,31 @@ public sealed class ShotPostTests : LobbyTest
     static ShotRecordManager Records => ShotRecordManager.Instant;
 
     [Fact]
-    public void A_post_counts_for_its_shot_only()
+    public void A_post_counts_for_its_shot_when_the_server_knows_of_it()
     {
+        Board board = new();
+        Model.Cafe = board;
         OpenMenu();
-        Model.Posted = (Model.metaData[3], PostPlace.Cafe);
+        ReferenceManager.ShowShotClipSavePopup(Model.metaData[3]);
+        hand.Run(1);
+        Press("Cafe", Share);
+        Press(OK, NoVideo);
+        Press(OK);
+        Press("Gallery", NoVideo);
+        Press(OK);
+        Assert.Empty(board.Posted);
+
+        // No desktop signs in at the video site, so the video itself is posted.
+        VideoRecorder.RecordedVideo = "shot.mp4";
+        Press("Cafe", Share);
+        Press(OK);
+        Assert.Equal(["shot.mp4"], board.Posted);
+        Assert.Equal(0, Model.metaData[3].naverCount);
         ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
         Assert.Equal([0, 0, 0, 1, 0, 0, 0, 0], Model.metaData.Select(static shot => shot.naverCount));
         hand.Until("thanks", () => hand.Sees(Thanks), 1);
+        Press("Cafe", PostedBefore);
+        Press(OK);
 
         // Whoever deletes it meanwhile has nothing more to count.
         Records.RemoveShotRecord(3);
@@ -73,10 +91,29 @@ public sealed class ShotPostTests : LobbyTest
         hand.Run(1);
     }
 
+    static SceneObject Make(string menu)
+    {
+        SceneObject made = Templates.Build($"Places/PopupMenu/{menu}")!;
+        made.On = false;
+        return made;
+    }
+
     void Press(string what, string? then = null)
     {
         hand.Press(what);
         hand.Run(0.5);
         if (then != null) Assert.True(hand.Sees(then), then);
+    }
+
+    /// <summary>Whoever is asked posts at once.</summary>
+    sealed class Board : CafeKit
+    {
+        public List<string> Posted { get; } = [];
+
+        public override void Post(string video, Action then)
+        {
+            Posted.Add(video);
+            then();
+        }
     }
 }

@@ -9,6 +9,8 @@ public sealed class MyShotClipMenuModel : MenuModel<MyShotClipMenuModel>
 
     public ShotClipConfig shotClipConfigData { get; set; } = new();
 
+    public CafeKit Cafe { get; set; } = new();
+
     /// <summary>Shots may be posted in the social network.</summary>
     public static bool isFacebookReviewed => PAM.Instant.isShotMovieFacebookService;
 

@@ -40,6 +40,15 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
 
     static string About => Texts.Format("22010137", Nickname);
 
+    /// <summary>The links lead to this shot's video from now on. False where the site has none.</summary>
+    public bool Choose(int shot)
+    {
+        record = shot;
+        // Records say "null" before their first video.
+        VideoId = ShotRecordManager.Instant.GetShotRecordRootNode(shot)?["record_vid"].Text is { Length: > 0 } video and not "null" ? video : "";
+        return VideoId != "";
+    }
+
     /// <param name="shot">Place among the saved shots, which remembers its video.</param>
     /// <param name="then">Hears how it went.</param>
     public void Upload(int shot, Action<UploadResult> then)
