@@ -5,6 +5,7 @@ using Felthaven.Desktop;
 using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
+using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
@@ -55,6 +56,11 @@ bool hasOwnServer = options is { Open: { } opened, Server: null } && Places.HasS
 using UserFolders folders = hasOwnServer ? UserFolders.ForThisRun() : UserFolders.Open(options.Data);
 GameStart.Prepare(folders, developing: args.Length > 0);
 Stage.Log.HearUnhandled();
+int errors = 0;
+Stage.Log.Heard += entry =>
+{
+    if (entry.Kind >= LogKind.Error) Interlocked.Increment(ref errors);
+};
 Stage.Links = LinkOpener.ForDesktop();
 if (options.HasTestStore) TestStoreHost.TakeOver();
 Stage.WorksAside = true;
@@ -84,21 +90,26 @@ catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
 Stage.End();
-return 0;
+// A picture of a place that complained may look fine.
+return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} errors; the log above tells.") : 0;
 
 // What the start arguments ask for, before a person takes over.
 void Play()
 {
+    if (options.Picture == null && options.Presses.Count == 0) return;
+    // On a busy machine the way to a place takes longer than what is to be seen there.
+    while (options.Open != null && !Places.HasArrived && !Stage.QuitAsked) hand.Run();
+    double start = Clock.Game;
     foreach ((string what, double after) in options.Presses)
     {
         if (options.Picture != null && after > options.After) break;
-        WaitFor(after);
+        WaitFor(start + after);
         if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) hand.Hit(key);
         else hand.Press(what);
     }
 
     if (options.Picture == null) return;
-    WaitFor(options.After);
+    WaitFor(start + options.After);
     if (!Stage.QuitAsked && options.Burst > 0) hand.TakePictures(options.Picture, options.Burst);
     else if (!Stage.QuitAsked) hand.TakePicture(options.Picture);
     Stage.Quit();

@@ -11,14 +11,14 @@ sealed record StartOptions
         --language Spanish    ... in English, Portuguese or Spanish
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
-        --after SECONDS       ... so long after the start (1)
+        --after SECONDS       ... so long after the place is reached (1)
         --burst 12            ... and so many of the display's next pictures: FILE-01.png ...
         --display 75          show so many pictures a second, whatever the screen does
         --videos card         where phones show a video, show a card for a second; "missing": say that there is none
         --store test          buy without money what costs some; the server needs the order "openstore on"
         --overlay frames      show how many frames a second the game makes; "rate": the same, small; "memory": what the machine has
         --clips keep          keep each stroke as a clip for the design of stages; the console shows them
-        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the start
+        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the place is reached
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each

@@ -26,6 +26,9 @@ sealed partial class Arrival : Component
     /// <summary>Opens something in the lobby.</summary>
     public Action? Then { get; init; }
 
+    /// <summary>Somebody is still on his way from the title to the lobby, or to his first cue.</summary>
+    public static bool IsUnderWay { get; private set; }
+
     public static SceneObject Begin(Arrival player)
     {
         if (!player.IsLed) ServerRoad.Current?.Order("experienced");
@@ -39,18 +42,23 @@ sealed partial class Arrival : Component
         PAM.ParseConfigText($"GLOBAL_GUIDE_IMAGE_URL\t{pictures}\r\nGLOBAL_GLOBAL_CLUB_BATTLE_IMAGE2_URL\t{pictures}clubbattle_2.jpg");
         AssetObject.DontDestroyOnLoad(player);
         Stage.Add(player);
+        IsUnderWay = player.SignsIn;
         KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
         return new SceneObject { Children = [Harbour.Build(new Harbour(isAwake: true))] };
     }
 
-    protected override void OnCreated() => Listen();
+    protected override void OnCreated()
+    {
+        Listen();
+        Run(RememberTables());
+    }
 
     protected override void OnDestroyed() => StopListening();
 
     protected override void OnFrame()
     {
         if (UIControllerManager.Instant is not { isReady: true }) return;
-        Enabled = false;
+        Enabled = IsUnderWay = false;
         Then?.Invoke();
     }
 
@@ -68,6 +76,7 @@ sealed partial class Arrival : Component
             NetworkSession.Instant.On_rq_create_nickname(Nickname);
         }
 
+        else IsUnderWay = false;
         foreach (string order in Orders) ServerRoad.Current!.Order(order);
     }
 
@@ -77,6 +86,14 @@ sealed partial class Arrival : Component
         if (!IsNameRefused) return;
         // The server has taken the name, but its answer is withheld. The player hears a refusal instead.
         CallLater(RefuseName, 0.5f);
+    }
+
+    /// <summary>They are its server's own; after a lost line nobody shall take them for old ones.</summary>
+    static IEnumerator<Wait> RememberTables()
+    {
+        Task<PatchInfo?> asked = PatchService.Ask();
+        yield return Wait.For(asked);
+        if (asked.Result is { } current) NetData.Instant.localCrcPatchValue = current.Checksum;
     }
 
     static void RefuseName()

@@ -18,16 +18,26 @@ public static class Places
 {
     static readonly SortedDictionary<string, (PlaceAttribute Mark, Func<SceneObject> Build)> known = Find();
 
+    static bool isBuilt;
+
     public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Mark.Shows));
 
     public static bool HasServer(string name) => known.TryGetValue(name, out var place) && place.Mark.HasServer;
+
+    /// <summary>The place that was opened stands, and whoever has to sign in there has done so.</summary>
+    public static bool HasArrived => isBuilt && !Arrival.IsUnderWay;
 
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>
     public static bool Open(string name)
     {
         if (!known.TryGetValue(name, out (PlaceAttribute Mark, Func<SceneObject> Build) place)) return false;
         GameStart.SetUp();
-        Stage.Scenes.Add(name, place.Build);
+        Stage.Scenes.Add(name, () =>
+        {
+            SceneObject scene = place.Build();
+            isBuilt = true;
+            return scene;
+        });
         Stage.Scenes.Change(name);
         return true;
     }
