@@ -31,7 +31,7 @@ sealed class SlotMachineCard : Pressable
     readonly Label name, amount;
     readonly IconButton about;
     readonly Badge many = new("10+") { Height = 30, Sides = 18 };
-    readonly MenuButton free = new("53200027", ButtonKind.Primary) { Width = 108 };
+    readonly MenuButton free = new("53200027", ButtonKind.Primary) { Name = "Free", Width = 108 };
     readonly Sprite closed = new("Lock", 84, 84);
 
     public SlotMachineCard(BS_SLOT_TABLE row, int width, int height)

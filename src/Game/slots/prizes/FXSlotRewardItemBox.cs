@@ -9,13 +9,14 @@ sealed class FXSlotRewardItemBox : Widget
     readonly Sprite picture = new();
     readonly Label count = new("", new TextStyle(32, Weight.Bold, Palette.RedText)) { Pivot = Pivot.Left };
     readonly ScaleTween pop = new() { Enabled = false };
+    readonly AlphaTween appearing = new() { Enabled = false };
 
     PlaneStyle cloth = Planes.Panel;
 
     public FXSlotRewardItemBox()
     {
         Size = (BoxWidth, BoxHeight);
-        With = [pop];
+        With = [pop, appearing];
         Children = [picture, count];
     }
 
@@ -30,10 +31,12 @@ sealed class FXSlotRewardItemBox : Widget
         count.At = new(PictureSide + Gap - width / 2f, 0f);
     }
 
+    /// <summary>It begins nearly in its size: pictures that grow from nothing are sharp only some frames later.</summary>
     public void Pop(float delay)
     {
-        TweenUtils.Set(pop, new Vector3(0f), Vector3.One, PopTime, Curve.EaseOut);
-        pop.Delay = delay;
+        TweenUtils.Set(appearing, 0f, 1f, PopTime, Curve.EaseOut);
+        TweenUtils.Set(pop, new Vector3(0.8f), Vector3.One, PopTime, Curve.EaseOut);
+        appearing.Delay = pop.Delay = delay;
         pop.Finished.Clear();
         pop.Finished.AddOnce(Click);
     }
