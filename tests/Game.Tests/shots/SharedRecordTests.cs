@@ -45,6 +45,35 @@ public sealed class SharedRecordTests : GameTest
         Assert.InRange(played, 1, records - 1);
     }
 
+    /// <summary>Room, players, cues and what came of the shot are somebody's words, too.</summary>
+    [Fact]
+    public void With_one_letter_changed_it_is_watched_without_a_mishap()
+    {
+        OpenPlace("replay");
+        Run(0.1);
+        string text = RecordNode.Read($"{{\n{ShotRecordManager.Instant.Replay!.MakeJsonRecord(isCurrShotRecord: true, 1)}\n}}")!.ToString();
+        int exact = text.IndexOf("\"exact\"", StringComparison.Ordinal), match = text.IndexOf("\"match\"", StringComparison.Ordinal);
+        Stage.Scenes.Add(nameof(KWSceneManager.SceneType.LobbyScene2), static () => new SceneObject());
+        Random chance = new(9);
+        int played = 0;
+        for (int i = 0; i < records; i++)
+        {
+            int place = chance.Next(text.Length - (match - exact));
+            StringBuilder changed = new(text);
+            changed[place < exact ? place : place + match - exact] = (char)chance.Next(' ', '~');
+            if (SharedRecord.Read(Wrap(changed.ToString())) is not { } shot) continue;
+            played++;
+            VideoReplay.Leave();
+            Run(0.1);
+            VideoReplay.Watch(shot);
+            Run(5);
+            Assert.NotNull(MatchHelper.GetVideoReplay());
+            Assert.True(Errors.Count == 0, $"{string.Join('\n', Errors)}\n{changed}");
+        }
+
+        Assert.InRange(played, 1, records - 1);
+    }
+
     [Fact]
     public void What_is_no_record_is_refused()
     {
