@@ -35,6 +35,37 @@ public sealed class InvitationTests : StateTest
         menu.Unsubscribe();
     }
 
+    [Fact]
+    public void The_server_hears_of_a_present_once_the_network_has_delivered_it()
+    {
+        Controller menu = Make("GUI/UI_Lobby/FullScreenMenu/SendPostMenu");
+        menu.ShowView();
+        Hear(
+            new rs_facebook_friend_list
+            {
+                userSerial = [Other],
+                facebookID = [7],
+                nickName = ["Mika"],
+                profile = [""],
+                location = [1],
+                grade = [101],
+                lv = [1],
+                score = [0],
+                lastBattleTime = [0],
+                elapsePresentTime = [90_000],
+            },
+            new rs_facebook_friend_list_end { maxDailyPresentCount = 1 });
+        using Hand hand = new();
+        hand.Until("Mika can have a present", () => hand.Find("Send") != null, seconds: 3);
+        network.Error = "Busy";
+        hand.Press("Send");
+        Assert.Empty(Requests<rq_send_post>());
+        network.Error = "";
+        hand.Press("Send");
+        Assert.Equal(Other, Request<rq_send_post>().toUserSerial);
+        menu.Unsubscribe();
+    }
+
     [Theory]
     [InlineData("Band", 13, "Open_SNS_ShareLink")]
     [InlineData("KakaoLink", 1, "Open_KakaoLink")]
@@ -69,13 +100,17 @@ public sealed class InvitationTests : StateTest
     {
         public int Questions { get; private set; }
 
+        public string Error { get; set; } = "";
+
+        public override bool IsLoggedIn => true;
+
         public override void Get(string path, Action<SocialAnswer> then)
         {
-            Questions++;
+            if (path.Contains("invitable", StringComparison.Ordinal)) Questions++;
             then(new SocialAnswer { Data = JsonNode.Parse("""{ "invitable_friends": { "data": [{ "id": "12", "name": "Otto" }] } }""") });
         }
 
         public override void Ask(string friend, string message, Action<SocialAnswer> then) =>
-            then(new SocialAnswer { Data = new JsonObject { ["to"] = "12,abc,0,34" } });
+            then(new SocialAnswer { Error = Error, Data = new JsonObject { ["to"] = "12,abc,0,34" } });
     }
 }
