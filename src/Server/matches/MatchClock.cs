@@ -30,7 +30,13 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                foreach (Seat seat in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).ToList()) Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+                foreach (Seat seat in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).ToList())
+                {
+                    Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+                    // Perhaps his window was only minimised. Back again, he would wait for ever.
+                    match.Work.Tell(seat.Player, new rs_pvp_closed());
+                }
+
                 break;
             case MatchPhase.Aiming: MatchTime.Ring(match); break;
             case MatchPhase.Rolling: Shots.Settle(match); break;

@@ -42,6 +42,27 @@ public sealed class MatchmakingTests : TogetherTest
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>The server has called the match off by then, as it does for whoever doesn't come.</summary>
+    [Theory]
+    [InlineData(1, 25)]
+    [InlineData(3, 70)]
+    [InlineData(6, 70)]
+    public void Whoever_minimises_his_window_on_the_way_to_the_table_still_gets_there(double seconds, double away)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        Run(seconds);
+        anna.Do(Seat.GoAway);
+        Run(away);
+        anna.Do(Seat.ComeBack, away / 60);
+        Until("she is at the table", () =>
+        {
+            // Where the table stood already, a box tells that nobody waits there any more.
+            if (anna.Ask(Seat.Reads, "11110011")) anna.Do(Seat.Press, "10200006");
+            return anna.Ask(Seat.IsAiming);
+        }, 30);
+    }
+
     /// <summary>The opponent comes after 2 seconds, the table 3 later.</summary>
     [Theory]
     [InlineData(1)]

@@ -11,6 +11,9 @@ sealed partial class Matching1v1Controller
     bool entered;
     bool found;
 
+    /// <summary>The server has somebody, and wants to know whether the player is there.</summary>
+    bool isCalled;
+
     /// <summary>The two are on their way to the table.</summary>
     bool meets;
 
@@ -22,7 +25,7 @@ sealed partial class Matching1v1Controller
 
     void Queue()
     {
-        (entered, found, meets, waited, waiting, changing) = (false, false, false, 0f, true, false);
+        (entered, found, meets, waited, waiting, isCalled, changing) = (false, false, false, 0f, true, false, false);
         table.LampDown();
         prize.On = line.HasBoth = false;
         line.On = true;
@@ -46,7 +49,7 @@ sealed partial class Matching1v1Controller
     void OnMatched(rs_pvp_matched message)
     {
         if (!IsActive || changing) return;
-        waited = 0f;
+        (waited, isCalled) = (0f, true);
         CancelCall(GetReady);
         CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
     }

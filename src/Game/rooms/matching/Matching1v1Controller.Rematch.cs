@@ -50,6 +50,8 @@ sealed partial class Matching1v1Controller
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
         {
             if (!waiting) LookAgain();
+            // He has come too late, and nobody looks for an opponent any more.
+            else if (isCalled) LookAnew();
             return;
         }
 
