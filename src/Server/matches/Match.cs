@@ -120,6 +120,9 @@ public sealed class Match : Kept
     /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
     internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && Series.Sum() > 0);
 
+    /// <summary>Nobody but one player has a table.</summary>
+    internal bool IsAgainstComputer => Race == 0 && Seats.Count(static seat => seat.IsPerson) == 1;
+
     /// <summary>The seat whose game plays this turn: the shooter's own, or his opponent's where he has none.</summary>
     internal int Driver => ShootingSeat.IsPerson ? Shooter : 1 - Shooter;
 

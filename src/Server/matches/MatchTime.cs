@@ -20,10 +20,14 @@ static class MatchTime
         match.WaitFor(MatchPhase.Aiming, endsFirst ? match.TimeLeft!.Value : turn);
     }
 
-    /// <summary>A minimised game has counted nothing. In a race it watches the race's clock, else that of the turn.</summary>
+    /// <summary>
+    /// A minimised game has counted nothing. In a race it watches the race's clock, else that of the turn. Balls that nobody has waited for
+    /// roll on.
+    /// </summary>
     public static void Remind(Player player)
     {
         const int Turn = 3;
+        if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true } shot) Shots.WaitForTables(shot);
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
         long left = match.Race != 0 ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
         player.Tell(new rs_update_timer { type = Turn, time = left });

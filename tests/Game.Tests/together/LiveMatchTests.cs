@@ -290,6 +290,28 @@ public sealed class LiveMatchTests : TogetherTest
         Shoot(shooter, watcher);
     }
 
+    [Fact]
+    public void The_computer_waits_for_the_shot_of_a_minimised_window()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("she breaks", () => anna.Ask(Seat.CanStrike) && anna.Ask(Seat.HasTurn), seconds: 60);
+        anna.Do(Seat.PullTheBar);
+        Run(0.5);
+        anna.Do(Seat.GoAway);
+        Run(100);
+        anna.Do(Seat.ComeBack, 1.7);
+        Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 60);
+        int[] told = [];
+        Server.Do(work =>
+        {
+            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+            told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
+        });
+        Assert.Equal(anna.Ask(static () => string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => (int)Math.Round(ball.r.x * 1000)))), string.Join(' ', told));
+    }
+
     [Theory]
     [InlineData(Moment.Watches)]
     [InlineData(Moment.WatchesShot)]

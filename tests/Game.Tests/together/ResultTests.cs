@@ -51,13 +51,9 @@ public sealed class ResultTests : TogetherTest
     [InlineData(5201)]
     public void What_balls_and_fouls_have_cost_is_in_it_too(int room)
     {
-        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Client[] both = [anna, ben];
-        Server.Order("level all 20");
-        Server.Order("money all gold 100000");
-        Run(1);
+        Client[] both = EnterRich(room);
+        (Client anna, Client ben) = (both[0], both[1]);
         long[] coins = [.. both.Select(static one => one.Ask(Coins))];
-        foreach (Client one in both) one.Do(Seat.EnterRoom, room);
         for (int shot = 0; shot < 20 && (shot == 0 || both.All(static one => one.Ask(Takings) == 0)); shot++)
         {
             Until("one can shoot", () => both.Any(static one => one.Ask(Seat.CanStrike) && one.Ask(Seat.HasTurn)), 60);
@@ -139,12 +135,8 @@ public sealed class ResultTests : TogetherTest
     [Fact]
     public void A_series_counts_down_to_its_next_game()
     {
-        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Client[] both = [anna, ben];
-        Server.Order("level all 20");
-        Server.Order("money all gold 100000");
-        Run(1);
-        foreach (Client one in both) one.Do(Seat.EnterRoom, 1108);
+        Client[] both = EnterRich(1108);
+        (Client anna, Client ben) = (both[0], both[1]);
         BeginToPlay(both);
         long coins = anna.Ask(Coins);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
@@ -169,12 +161,8 @@ public sealed class ResultTests : TogetherTest
     [InlineData(4.5)]
     public void A_line_that_breaks_between_two_games_of_a_series_leads_back_to_the_table(double after)
     {
-        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Client[] both = [anna, ben];
-        Server.Order("level all 20");
-        Server.Order("money all gold 100000");
-        Run(1);
-        foreach (Client one in both) one.Do(Seat.EnterRoom, 1108);
+        Client[] both = EnterRich(1108);
+        Client anna = both[0];
         BeginToPlay(both);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
@@ -183,6 +171,17 @@ public sealed class ResultTests : TogetherTest
         Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
         anna.Do(Seat.Press, "10200006");
         Until("both play on", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
+    }
+
+    /// <summary>Anna and Ben look for an opponent in a room that they can pay.</summary>
+    Client[] EnterRich(int room)
+    {
+        Client[] both = [EnterLobby("Anna"), EnterLobby("Ben")];
+        Server.Order("level all 20");
+        Server.Order("money all gold 100000");
+        Run(1);
+        foreach (Client one in both) one.Do(Seat.EnterRoom, room);
+        return both;
     }
 
     void BeginToPlay(params Client[] players)
