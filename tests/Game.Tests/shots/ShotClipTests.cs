@@ -104,6 +104,8 @@ public sealed class ShotClipTests : GameTest
 
     static void Open(string place)
     {
+        // Some layouts would let the plain stroke of these tests score.
+        Stage.Random = new(1);
         OpenPlace(place);
         Run(0.1);
         Rest();
