@@ -72,13 +72,13 @@ sealed partial class CharacterMenuController : ComponentMenuController
     {
         team.Refresh();
         shown = [.. Model.Of(Suit)];
+        list.Rows = shown.Length;
         list.Refresh();
     }
 
     void ShowSuit(int suit)
     {
         Refresh();
-        list.Rows = shown.Length;
         area.View.ToStart();
     }
 

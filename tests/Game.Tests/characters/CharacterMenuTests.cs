@@ -57,6 +57,17 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
+    public void Each_suit_has_a_list_of_its_own_length()
+    {
+        int everybody = Cards;
+        foreach (string suit in new[] { "1", "2", "3", "4" })
+        {
+            hand.Press(suit);
+            Assert.InRange(Cards, 0, everybody - 1);
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_the_team_no_longer_helps_the_cue_that_is_looked_at()
     {
         Answer(place: 1, Cuby);
@@ -82,6 +93,8 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     static bool IsWaiting => PopupManager.Instant.LoadingScreen is { On: true };
+
+    static int Cards => Stage.FindAll<MenuButton>().Count(static button => button.ActiveAndEnabled && button.Name.StartsWith("Act ", StringComparison.Ordinal));
 
     static IEnumerable<long> Team => NetData.Instant.AccountProfile.account.equippedcharSerial;
 
