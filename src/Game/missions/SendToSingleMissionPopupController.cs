@@ -44,6 +44,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
     /// <summary>The missions fill the screen, so all else closes first.</summary>
     void Go()
     {
+        if (!IsActive) return;
         HideView();
         leaving = true;
         BackButtonManager.Instant.CloseAllActive1v1();

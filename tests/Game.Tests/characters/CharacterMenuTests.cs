@@ -57,14 +57,17 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     [Fact]
-    public void Each_suit_has_a_list_of_its_own_length()
+    public void From_far_down_the_list_the_player_chooses_a_short_suit()
     {
-        int everybody = Cards;
-        foreach (string suit in new[] { "1", "2", "3", "4" })
-        {
-            hand.Press(suit);
-            Assert.InRange(Cards, 0, everybody - 1);
-        }
+        int[] all = [.. TableUtil.All<BS_CHAR_GLOBAL>().Select(static character => character.index)];
+        Server.Call_rs_char_load(new rs_char_load { charSerial = [.. all.Select(static index => (long)index)], charIndex = [.. all], charLevel = [.. all.Select(static _ => 1)], pieceCount = [.. all.Select(static _ => 0)] });
+        hand.Run(0.5);
+        for (int pull = 0; pull < 8; pull++) hand.Drag(new(1200f, 226f), new(80f, 226f));
+        hand.Run(1);
+        Assert.Null(hand.Find($"Act {Wren}"));
+        hand.Press("1");
+        hand.Run(0.5);
+        Assert.NotNull(hand.Find($"Act {Wren}"));
     }
 
     [Fact]
@@ -93,8 +96,6 @@ public sealed class CharacterMenuTests : GameTest
     }
 
     static bool IsWaiting => PopupManager.Instant.LoadingScreen is { On: true };
-
-    static int Cards => Stage.FindAll<MenuButton>().Count(static button => button.ActiveAndEnabled && button.Name.StartsWith("Act ", StringComparison.Ordinal));
 
     static IEnumerable<long> Team => NetData.Instant.AccountProfile.account.equippedcharSerial;
 

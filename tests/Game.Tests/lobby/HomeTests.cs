@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Felthaven.Game.Shop.Events;
 
 namespace Felthaven.Game.Tests.Lobby;
@@ -38,6 +39,23 @@ public sealed class HomeTests : GameTest
             Assert.True(IsHome && Opened == 0, $"There is no way back from {button}.");
             hand.Until("toasts have gone", static () => Stage.Find<GenericToast>() == null, 5);
         }
+    }
+
+    /// <summary>The second press reaches the hint on its way out.</summary>
+    [Fact]
+    public void From_the_missions_that_a_hint_has_opened_twice_the_back_key_leads_home()
+    {
+        Enter("home");
+        ReferenceManager.ShowSendToSingleMissionPopup();
+        hand.Run(1);
+        HitArea button = hand.Find("SendToSingleMissionButton")!;
+        Vector2 place = Hand.OnScreen(button.Object, button.Centre);
+        hand.PressAt(place);
+        hand.PressAt(place);
+        hand.Until("a mission can be started", () => hand.Find("StartMissionButton") != null, 3);
+        hand.Run(1);
+        hand.Hit(Key.Escape);
+        hand.Until("she is home", static () => IsHome, 2);
     }
 
     [Fact]

@@ -74,7 +74,8 @@ public sealed partial class BackButtonManager
         bool tell = CloseMenuLoop1v1;
         CloseMenuLoop = CloseMenuLoop1v1 = false;
         if (tell) ReferenceManager.MenusAllClosedReady();
-        while (closing.Exists(static menu => menu.IsAlive() && menu.On)) yield return Wait.Frame;
+        // One that has been opened again meanwhile is no longer on its way out.
+        while (closing.Exists(static menu => menu.IsAlive() && menu is { On: true, IsActive: false })) yield return Wait.Frame;
         EnterFriendMatch = false;
     }
 
