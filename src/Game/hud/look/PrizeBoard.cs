@@ -58,7 +58,7 @@ public sealed class PrizeBoard : Component
             Player2Score = Wins("Player2Score", 124f),
             MatchTime = new SceneObject("MatchTime")
             {
-                Position = new Vector3(0f, Second + 5f, 0f),
+                Position = new Vector3(0f, Second + 3f, 0f),
                 Children = [Time = new Label("", Letters.Number) { Name = "TimeLabel" }],
             },
             Stage = new Label("", Letters.Item) { Name = "MatchLabel", At = new(0f, First) },

@@ -15,7 +15,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>So long he may think beyond his first look at the table.</summary>
     const float LongestThought = 5f;
 
-    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses twice as far.</summary>
+    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
     const int SteadyLevel = 20;
 
     readonly ElapsedTimer stateTimer = new();
@@ -126,7 +126,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// How much less steady than a good amateur's his hand is. Whoever sits in the cheapest rooms isn't yet good, or a newcomer
     /// would lose his first frame without a second turn.
     /// </summary>
-    protected double Unsteadier => 1 + (Math.Clamp(SteadyLevel - (match.GetCurrTurnPlayer()?.lv ?? 0), 0, SteadyLevel) / (double)SteadyLevel);
+    protected double Unsteadier => 1 + (2 * Math.Clamp(SteadyLevel - (match.GetCurrTurnPlayer()?.lv ?? 0), 0, SteadyLevel) / (double)SteadyLevel);
 
     static BallType Copy(BallType ball)
     {

@@ -9,8 +9,8 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
 
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
-        // A beginner's hand counts only half: carom is hard enough for him.
-        CaromPlayer mind = new(balls.gametype, chance, (1 + Unsteadier) / 2);
+        // A beginner's hand counts only a quarter: carom is hard enough for him.
+        CaromPlayer mind = new(balls.gametype, chance, (3 + Unsteadier) / 4);
         (CaromJudge judge, int cueBall) = (match.Judge, MatchHelper.GetCurrCueBallIndex());
         (float speed, float spin) = (Speed(isBreak: false), PAM.Instant.GetAbilitySpinX(Stat, 0));
         return () => mind.Plan(balls, judge, cueBall, speed, spin);
