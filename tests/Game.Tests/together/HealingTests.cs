@@ -53,6 +53,18 @@ public sealed class HealingTests : TogetherTest
         Assert.False(anna.Ask(Seat.Reads, LostLine));
     }
 
+    /// <summary>She has pressed a price just before the box came.</summary>
+    [Fact]
+    public void Whoever_waits_for_an_answer_without_a_line_can_press_the_box_all_the_same()
+    {
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(static () => PopupManager.Instant.AddLoadingScreen(blockInput: true));
+        Run(0.1);
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
+    }
+
     [Fact]
     public void In_practice_the_game_tries_three_times_before_it_asks()
     {

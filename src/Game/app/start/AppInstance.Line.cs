@@ -47,7 +47,10 @@ public sealed partial class AppInstance
     /// </summary>
     void WatchLine()
     {
-        if (NetworkSession.Instant.IsLost && !networkBox.IsAlive()) AddPopupWork(PopupWorkID.NetworkError);
+        if (!NetworkSession.Instant.IsLost) return;
+        if (!networkBox.IsAlive()) AddPopupWork(PopupWorkID.NetworkError);
+        // What was asked for without a line gets no answer, and the waiting sign would lie over the box.
+        else if (PopupManager.Instant.LoadingScreen is { On: true }) PopupManager.Instant.HideLoadingScreen();
     }
 
     /// <summary>A server that lives but owes an answer must not hold the player for ever.</summary>
