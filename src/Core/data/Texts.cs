@@ -15,6 +15,14 @@ public static class Texts
 
     public static string Get(int key) => book.Get(key);
 
+    /// <summary>Words from the server. What it says itself reads alike in no two languages, so it sends "@" and a key; players' own words stay as they are.</summary>
+    public static string Told(string words)
+    {
+        if (!words.StartsWith('@')) return words;
+        string key = words[1..], text = book.Get(key);
+        return text == key ? words : text;
+    }
+
     /// <summary>Fills {0}, {1} and so on. What has no argument stays as it is written.</summary>
     public static string Format(string key, params ReadOnlySpan<object?> arguments) => book.Format(key, arguments);
 }

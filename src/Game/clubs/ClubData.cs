@@ -70,8 +70,8 @@ public sealed record ClubData
     {
         GuildSerial = message.guildSerial,
         Name = message.guildName,
-        Description = message.guildDesc,
-        Notice = message.guildNotice,
+        Description = Texts.Told(message.guildDesc),
+        Notice = Texts.Told(message.guildNotice),
         Level = message.guildLevel,
         MemberCount = message.memberCount,
         MaxMemberCount = message.maxMemberCount,

@@ -12,7 +12,7 @@ public readonly record struct ClubHistoryData(int Type, long Date, int IntParam,
     public string Sentence => Type switch
     {
         5 or 7 => Texts.Format($"{FirstSentence + Type - 1}", IntParam),
-        >= 1 and <= Last => Texts.Format($"{FirstSentence + Type - 1}", StringParam.StartsWith('@') ? Texts.Get(StringParam[1..]) : StringParam),
+        >= 1 and <= Last => Texts.Format($"{FirstSentence + Type - 1}", Texts.Told(StringParam)),
         _ => "",
     };
 }

@@ -126,7 +126,7 @@ public sealed partial class InGameWinPrize : Component
     {
         prizeTimer.UpdateFrame(Clock.Delta);
         if (!prizeTimer.isFinish) return;
-        if (stakeIsNext) board.ShowPrize(Texts.Get("62004028"), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
+        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? "10300104" : "62004028"), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
         else ShowPrize();
         stakeIsNext = !stakeIsNext;
         prizeTimer.Reset();

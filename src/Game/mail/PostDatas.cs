@@ -38,5 +38,5 @@ public sealed class PostDatas
     public bool IsBox => Kind == ReceiveItemType.GACHA;
 
     /// <summary>The message in the player's language.</summary>
-    public string Text => Message.StartsWith('@') ? Texts.Get(Message[1..]) : Message;
+    public string Text => Texts.Told(Message);
 }

@@ -11,21 +11,8 @@ static class ChattyMembers
 
     const double Soonest = 1, Latest = 4;
 
-    static readonly string[] words =
-    [
-        "Good luck, everybody!",
-        "I'm in. Give me two minutes.",
-        "Same here.",
-        "Ha! That happens to me every time.",
-        "Well played!",
-        "Who has the chalk?",
-        "We need a few more wins in our room.",
-        "See you at the table.",
-        "Left-hand spin, and a lot of hope.",
-        "I just potted the 8 too early. Again.",
-        "Coffee first.",
-        "That was closer than it looks.",
-    ];
+    /// <summary>Texts of what they say.</summary>
+    const int FirstLine = 70840021, Lines = 12;
 
     /// <summary>Somebody has written something.</summary>
     public static void Listen(Club club)
@@ -33,7 +20,7 @@ static class ChattyMembers
         Work work = club.Work;
         long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
         if (club.Serial > SeededClub.All.Count || members.Length == 0 || work.Chance.Next(Answered) != 0) return;
-        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], words[work.Chance.Next(words.Length)]);
+        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], $"@{FirstLine + work.Chance.Next(Lines)}");
         work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
         {
             // By then he may have left, or the club is gone.

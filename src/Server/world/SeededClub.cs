@@ -13,25 +13,8 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     static readonly string[] places = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
     static readonly string[] kinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
-    static readonly string[] words =
-    [
-        "We play late and we play fair.",
-        "Coffee first, then the break.",
-        "Everybody learns here, and somebody always explains.",
-        "Three tables, one kettle, no hurry.",
-        "We lose with style and win by accident.",
-        "Beginners welcome. So are their grandparents.",
-        "Quiet people, loud breaks.",
-    ];
-
-    static readonly string[] notices =
-    [
-        "Room battle tonight: bring your good cue.",
-        "Whoever took the blue chalk: please bring it back.",
-        "Don't forget to check in.",
-        "New cloth on table two. Be kind to it.",
-        "Sunday is carom day.",
-    ];
+    /// <summary>Texts of what these clubs say of themselves, and of what their members read.</summary>
+    const int FirstWords = 70840001, Words = 7, FirstNotice = 70840011, Notices = 5;
 
     /// <summary>What the game shows where no club holds a room.</summary>
     public static SeededClub None { get; } = new(0, "QuellmoorClub", 1, 224);
@@ -54,7 +37,7 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     internal void Begin(Club club)
     {
         (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
-        (club.Description, club.Notice) = (words[Serial % words.Length], notices[Serial % notices.Length]);
+        (club.Description, club.Notice) = ($"@{FirstWords + (Serial % Words)}", $"@{FirstNotice + (Serial % Notices)}");
         club.IsOpen = Serial % 4 != 3;
         club.Members = [.. Neighbour.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
         club.Points = club.Members.Sum(static member => member.Points);

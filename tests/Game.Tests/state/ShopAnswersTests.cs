@@ -43,6 +43,7 @@ public sealed class ShopAnswersTests : StateTest
         // This machine has no store.
         Hear(new rs_open_transaction { tranid = 3 });
         Assert.False(PopupManager.Instant.InputBlocked);
+        Assert.Single(Stage.FindAll<GenericPopup>(), static box => box.PopupText.Text == "70210006");
 
         session.On_rq_confirm_inapp(3, 7, "pid", "receipt", "signature");
         ShopProducts.Instant.GetData(Cue)!.SendMultiPurchasePacket(3);

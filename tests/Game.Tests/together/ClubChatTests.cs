@@ -47,6 +47,22 @@ public sealed class ClubChatTests : TogetherTest
         Assert.True(Reads("Where is Ben?"));
     }
 
+    [Fact]
+    public void Whoever_writes_too_much_at_once_hears_so_and_can_send_it_later()
+    {
+        for (int line = 1; line <= 9; line++)
+        {
+            Write($"Shot {line}");
+            Run(0.25);
+        }
+
+        Assert.True(anna.Ask(Seat.Reads, "70830003"));
+        Run(5);
+        Assert.False(Reads("Shot 9"));
+        anna.Do(static () => Seat.Hand.Hit(Key.Enter));
+        Until("Ben reads it after all", () => Reads("Shot 9"));
+    }
+
     bool Reads(string line) => ben.Ask(static text => Seat.Hand.Sees(text), line);
 
     void Write(string line)

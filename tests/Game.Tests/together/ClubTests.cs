@@ -67,6 +67,24 @@ public sealed class ClubTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_looks_at_the_battle_when_its_season_ends_sees_who_holds_the_rooms_now()
+    {
+        const int Room = 1101;
+        Client anna = EnterLobby("Anna");
+        Server.Order($"joinclub {anna.Ask(Seat.Account)} Harbour Cues");
+        Server.Order($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
+        anna.Do(static () => NetworkSession.Instant.On_rq_guild_stage_list());
+        Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
+        Assert.NotEqual("Harbour Cues", anna.Ask(Holder));
+        // The last seconds, as far as her game knows.
+        anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
+        Server.Order("endseason");
+        Until("her club holds it", () => anna.Ask(Holder) == "Harbour Cues");
+
+        static string Holder() => Stage.Find($"{Room}")?.Named("Holder")?.Get<Label>()?.Text ?? "";
+    }
+
+    [Fact]
     public void A_leader_invites_from_a_profile_and_the_guest_finds_the_club_among_his_invitations()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

@@ -227,6 +227,23 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Whoever_comes_back_too_late_reads_once_that_the_match_is_over()
+    {
+        const string Missed = "11110015";
+        (Client shooter, Client watcher) = SitDown();
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Until("the match is over", () => shooter.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 65);
+        WireOf(watcher).IsRefused = false;
+        foreach ((Client player, bool reads) in new[] { (watcher, true), (watcher, false), (shooter, false) })
+        {
+            player.Do(Seat.StartAgain);
+            ReachLobby(player);
+            Assert.Equal(reads, player.Ask(Seat.Reads, Missed));
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
     {
         (Client shooter, Client watcher) = SitDown();

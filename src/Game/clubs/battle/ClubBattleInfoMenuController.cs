@@ -19,6 +19,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     readonly BattleRoomPanel panel = new() { At = new(276f, -32f) };
 
     BattleRoomCard? chosen;
+    long secondsLeft;
 
     public ClubBattleInfoMenuController()
     {
@@ -44,7 +45,22 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         else games.Index = 0;
     }
 
-    [Hears(nameof(ReferenceManager.OpenClubBattleInfoMenu))] void Open() => ShowView();
+    [Hears(nameof(ReferenceManager.OpenClubBattleInfoMenu))]
+    void Open()
+    {
+        if (IsActive) ShowGame(games.Index);
+        else ShowView();
+    }
+
+    /// <summary>There is more time again: a new season has begun, and the rooms have other holders.</summary>
+    [Hears]
+    void OnSeason(rs_update_timer message)
+    {
+        const int RoomBattle = 2;
+        if (message.type != RoomBattle) return;
+        if (IsActive && message.time > secondsLeft) NetworkSession.Instant.On_rq_guild_stage_list();
+        secondsLeft = message.time;
+    }
 
     /// <summary>A ranking may also be for the pop-up of a room.</summary>
     [Hears]

@@ -29,6 +29,7 @@ sealed partial class GlobalChattingController : PopupController
 
     int chatCount;
     float sent;
+    string sentText = "";
     bool closesSoon;
 
     public GlobalChattingController()
@@ -184,7 +185,18 @@ sealed partial class GlobalChattingController : PopupController
         if (text == "" || Clock.Game - sent < BetweenLines) return;
         sent = Clock.Game;
         input.Value = "";
+        sentText = text;
         NetworkSession.Instant.On_rq_guild_chat(ChatFilter.FilteringMessage(text));
+    }
+
+    /// <summary>Too many lines at once: what the server didn't take is back in the field, unless the player writes on.</summary>
+    [Hears]
+    void OnAnswer(rs_guild_chat message)
+    {
+        const int TooFast = 2;
+        if (message.result != TooFast) return;
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("70830003"));
+        if (input.Value == "") input.Value = sentText;
     }
 
     static Vector2 Place(float right, float down) => new(right - Wide / 2f, High / 2f - down);

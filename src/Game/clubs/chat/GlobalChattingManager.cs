@@ -41,7 +41,7 @@ public sealed class GlobalChattingManager : MenuModel<GlobalChattingManager>
     public void CollectMessageList(rs_guild_chat_list page)
     {
         for (int i = 0; i < page.chatSerial.Count; i++)
-            Add(new(page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i], page.message[i], ServerTime.In(-page.elapseTime[i])));
+            Add(new(page.chatSerial[i], page.profile[i], page.nickname[i], page.level[i], Texts.Told(page.message[i]), ServerTime.In(-page.elapseTime[i])));
     }
 
     /// <summary>All pages have come.</summary>

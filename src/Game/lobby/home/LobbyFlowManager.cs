@@ -6,10 +6,11 @@ static class LobbyFlowManager
     public static void StartContextUI()
     {
         GlobalGameData game = GlobalGameData.Instant;
+        string missed = MissedEnd.Take();
         if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
         {
             ReferenceManager.ShowMainLobbyMenu();
-            QueueManager.AfterLogin();
+            QueueManager.AfterLogin(missed);
         }
         else if (game.matchType == MatchType.Lobby && !game.videoReplay)
         {

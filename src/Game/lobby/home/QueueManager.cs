@@ -51,10 +51,12 @@ public static class QueueManager
 
     public static void AddAfterLoginQueueStack(Action step) => afterLogin.Enqueue(step);
 
-    public static void AfterLogin()
+    /// <param name="news">What comes before all greetings, if anything.</param>
+    public static void AfterLogin(string news = "")
     {
         ReferenceManager.SetMainLobbyBlockInput(true);
         afterLogin.Clear();
+        if (news != "") afterLogin.Enqueue(() => Tell(news));
         if (TutorialManager.IsTutorialClear) Greet();
         Do(static () => ReferenceManager.SetMainLobbyBlockInput(false));
         if (TutorialManager.IsTutorialClear)
@@ -118,6 +120,11 @@ public static class QueueManager
         loginBonus = false;
         if (ClubRoomBattleModel.Instant.newSeasonNotice)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowClubRoomBallteNoticePopup, IterateAfterLoginQueue));
+    }
+
+    static void Tell(string news)
+    {
+        if (PopupManager.Instant.AddMsgBoxOk(IterateAfterLoginQueue, news, Wording.OK) == null) Next(afterLogin);
     }
 
     /// <summary>Nobody would move the queue on for a pop-up that doesn't exist.</summary>

@@ -12,16 +12,12 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>What his cue is worth, of 400.</summary>
     protected const int Stat = 120;
 
-    /// <summary>So long he may think beyond his first look at the table.</summary>
-    const float LongestThought = 5f;
-
     /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
     const int SteadyLevel = 20;
 
     readonly ElapsedTimer stateTimer = new();
     Task<ShotPlan>? thinking;
     ShotPlan plan = null!;
-    float stateTime;
     int steps;
 
     public PlayerAIState aiState { get; private set; } = PlayerAIState.AI_NoActive;
@@ -51,7 +47,6 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>Every fixed step of his turn.</summary>
     public void UpdateFrame(float elapsed)
     {
-        stateTime += elapsed;
         if (match.GetMatchState != MatchState.ShotWait || aiState is PlayerAIState.AI_NoActive or PlayerAIState.AI_Shot or PlayerAIState.AI_Finish) return;
         if (aiState == PlayerAIState.AI_FreeBallMove)
         {
@@ -82,7 +77,6 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         steps = 0;
         Enter(state);
-        stateTime = 0;
         aiState = state;
     }
 
@@ -106,7 +100,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     void BeginWhenReady()
     {
-        if (!thinking!.IsCompleted && stateTime < LongestThought) return;
+        // On a slow machine he may take long. The table doesn't stand still for it, and his clock runs.
+        if (!thinking!.IsCompleted) return;
         plan = thinking.Result;
         OnPlanned(plan);
         ChangeAIState(plan.CueBall != null ? PlayerAIState.AI_FreeBallMove : PlayerAIState.AI_CueAngle);

@@ -21,7 +21,11 @@ sealed partial class StoreAnswers : Answers
     void Open(rs_open_transaction message)
     {
         if (IAPReceiptSafe.Process()) NetworkSession.Instant.ClearTimeOut();
-        else if (!Stage.Host.Can(Buy)) StoreReceipts.Instant.GiveUp(message.tranid);
+        else if (!Stage.Host.Can(Buy))
+        {
+            StoreReceipts.Instant.GiveUp(message.tranid);
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("70210006"), Wording.OK);
+        }
         else
         {
             NetworkSession.Instant.InApp_enterBackgroundParam = 1;

@@ -1,0 +1,24 @@
+namespace Felthaven.Game.Match;
+
+/// <summary>
+/// Whoever comes back when his match is over finds himself in the lobby, and the server no longer speaks of it. So the game remembers across
+/// runs that he sat at a table.
+/// </summary>
+sealed partial class MissedEnd : Answers
+{
+    static string AtTable => $"AT_TABLE_{NetData.Instant.GetMySerialID()}";
+
+    /// <summary>What he reads then; empty for whoever has seen the end, or has left himself. Asked once, the game has forgotten it.</summary>
+    public static string Take()
+    {
+        string ended = PrefsX.GetString(AtTable);
+        PrefsX.DeleteKey(AtTable);
+        return Texts.Get(ended);
+    }
+
+    [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? "11110016" : "11110015");
+
+    [Hears] void End(rs_pvp_result message) => Take();
+
+    [Hears] void EndRace(rs_race_result message) => Take();
+}
