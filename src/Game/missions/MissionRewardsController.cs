@@ -104,6 +104,7 @@ public abstract partial class MissionRewardsController : PopupController
 
     void CollectAll()
     {
+        if (isCollecting) return;
         enableAutoReward = true;
         last = default;
         CollectNext();

@@ -101,7 +101,7 @@ public sealed partial class GameScene
     [Hears]
     void OnError(rs_error message)
     {
-        if (MatchHelper.isRaceMatch()) RaceShotBack.On_rs_error(message);
+        if (MatchHelper.isRaceMatch()) RaceShotBack.Instant?.On_rs_error(message);
     }
 
     [Hears]

@@ -100,7 +100,8 @@ static class Shots
         }
 
         Verdict verdict = match.Verdict!;
-        match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
+        // A racer who lets his time run out strikes with no power. He can still take back the shot before.
+        if (ShotBytes.Unpack<double>(match.Shot!.cuePower) > 0) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);

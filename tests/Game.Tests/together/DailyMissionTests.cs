@@ -22,6 +22,9 @@ public sealed class DailyMissionTests : TogetherTest
         anna.Do(static () => Seat.Press(Ok));
         Until("it is taken", () => anna.Ask(Waiting) == waiting - 1);
 
+        // On a slow line somebody clicks once more, and still gets all.
+        WireOf(anna).Delay = 0.5;
+        anna.Do(static () => Seat.Press(CollectAll));
         anna.Do(static () => Seat.Press(CollectAll));
         for (int left = waiting - 1; left > 0; left--)
         {

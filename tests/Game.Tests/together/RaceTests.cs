@@ -96,9 +96,11 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Theory]
-    [InlineData(NineBall, NineRace)]
-    [InlineData(ThreeCushion, CaromRace)]
-    public void A_miss_that_is_taken_back_leaves_the_same_balls_here_and_at_the_server(int room, int race)
+    [InlineData(NineBall, NineRace, false)]
+    [InlineData(NineBall, NineRace, true)]
+    [InlineData(ThreeCushion, CaromRace, false)]
+    [InlineData(ThreeCushion, CaromRace, true)]
+    public void A_miss_that_is_taken_back_leaves_the_same_balls_here_and_at_the_server(int room, int race, bool losesTurn)
     {
         const string Yes = "22000400";
         Client anna = EnterLobby("Anna");
@@ -115,6 +117,8 @@ public sealed class RaceTests : TogetherTest
         // Too soft for any point.
         Shoot(anna, static () => Seat.PullTheBar(100f));
         Assert.NotEqual(place, anna.Ask(CueBall));
+        // She thinks it over for longer than a turn lasts.
+        if (losesTurn) Run(35);
 
         anna.Do(static () => Seat.Hand.Press("Shot back button"));
         Run(0.5);

@@ -58,10 +58,11 @@ public sealed class RaceShotBack : Component
         ShowUses();
     }
 
-    /// <summary>Without enough diamonds the way leads to the shop.</summary>
-    public static void On_rs_error(rs_error error)
+    /// <summary>Without enough diamonds the way leads to the shop, and the player may strike at once.</summary>
+    public void On_rs_error(rs_error error)
     {
         if (error.cmd != (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH) return;
+        sendShotBackTimer.Active(false);
         PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
     }
 

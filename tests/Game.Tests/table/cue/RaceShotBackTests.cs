@@ -45,6 +45,23 @@ public sealed class RaceShotBackTests : TableTest
         Hears(hand, "22000396");
     }
 
+    [Fact]
+    public void Whoever_has_too_few_diamonds_can_shoot_at_once()
+    {
+        Open(GameMode.Mode3Cushion, MatchType.Race);
+        new Race().OnEnter(MatchType.Race);
+        using Hand hand = new();
+        hand.Run(0.1);
+        RaceShotBack.Instant!.On = true;
+        hand.Press("Shot back button");
+        hand.Run(0.5);
+        hand.Press("22000400");
+        hand.Run(0.5);
+        Assert.True(RaceShotBack.Instant.IsAsking);
+        NetworkSession.Instant.NetworkEvent.Call_rs_error(new rs_error { cmd = (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH });
+        Assert.False(RaceShotBack.Instant.IsAsking);
+    }
+
     static void Hears(Hand hand, string refusal)
     {
         hand.Press("Shot back button");
