@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Felthaven.Engine.Frame;
+using Felthaven.Engine.Services.Web;
 using Felthaven.Game.App.Logs;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.Net.Session;
@@ -34,6 +36,7 @@ sealed class OwnServer : ServerRoad
         Stopwatch passed = Stopwatch.StartNew();
         TimeSpan nextStart = TimeSpan.Zero;
         Process? server = null;
+        if (await Listens().ConfigureAwait(false)) await SendOldOneAway(passed).ConfigureAwait(false);
         while (!await Listens().ConfigureAwait(false) && passed.Elapsed < longestStart)
         {
             // It gives up at once when another window was faster, or when an old server hasn't quite let go of the accounts.
@@ -46,6 +49,15 @@ sealed class OwnServer : ServerRoad
 
             await Task.Delay(betweenLooks).ConfigureAwait(false);
         }
+    }
+
+    /// <summary>After an update the former build's server may still run. With old texts it would serve bare numbers to this window.</summary>
+    async Task SendOldOneAway(Stopwatch passed)
+    {
+        const int Gone = 410;
+        WebAnswer answer = await Stage.Web.Get($"http://{IPAddress.Loopback}:{port}{Serving.MakeWebsite().Welcome}").ConfigureAwait(false);
+        if (answer.Status != Gone) return;
+        while (await Listens().ConfigureAwait(false) && passed.Elapsed < longestStart) await Task.Delay(betweenLooks).ConfigureAwait(false);
     }
 
     async Task<bool> Listens()

@@ -12,11 +12,12 @@ sealed class Visitors(GameServer server)
     readonly ConcurrentDictionary<Visitor, bool> all = [];
     readonly Dictionary<long, Visitor> players = [];
     long lastSeen = server.Clock.GetTimestamp();
+    volatile bool isRelieved;
 
     public ICollection<Visitor> All => all.Keys;
 
     /// <summary>How long nobody has been here.</summary>
-    public TimeSpan Loneliness => all.IsEmpty ? server.Clock.GetElapsedTime(lastSeen) : TimeSpan.Zero;
+    public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
 
     /// <summary>Serials of those who have signed in.</summary>
     public ICollection<long> Players => players.Keys;
@@ -28,6 +29,11 @@ sealed class Visitors(GameServer server)
     /// called on any thread.
     /// </summary>
     public void Knock() => lastSeen = server.Clock.GetTimestamp();
+
+    /// <summary>
+    /// Another build wants to serve here. False while somebody plays; else nobody need be waited for any more. May be called on any thread.
+    /// </summary>
+    public bool MakeWay() => isRelieved |= all.IsEmpty;
 
     /// <summary>May be called on any thread.</summary>
     public void Enter(Visitor visitor) => all[visitor] = true;

@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Text;
+using Felthaven.Core.Data;
 
 namespace Felthaven.Server.Web;
 
@@ -9,9 +10,15 @@ namespace Felthaven.Server.Web;
 public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 {
     const int LongestRequest = 8192;
-    const string PicturePath = "/pictures/";
+    const string PicturePath = "/pictures/", NewcomerPath = "/newcomer/";
 
     readonly Lock gate = new();
+
+    /// <summary>
+    /// Where a game of the same build asks before it comes in. Another build's server answers that it is gone, and ends, unless somebody still
+    /// plays: its texts and tables aren't the newcomer's.
+    /// </summary>
+    public string Welcome { get; } = string.Create(CultureInfo.InvariantCulture, $"{NewcomerPath}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
 
     internal Patch Patch { get; } = new(archive);
 
@@ -40,6 +47,7 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     Page Find(string path, GameServer server)
     {
+        if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return path != Welcome && server.Visitors.MakeWay() ? Page.Gone : Page.Fine;
         if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server);
         lock (gate)
         {

@@ -55,6 +55,20 @@ public sealed class WebsiteTests : ServerTest
     }
 
     [Fact]
+    public async Task A_server_makes_way_for_another_build_once_nobody_plays_on_it()
+    {
+        TestGame anna = SignIn("Anna");
+        await Ask("/newcomer/another", HttpStatusCode.OK);
+        anna.Disconnect();
+        await Ask(Website.Welcome, HttpStatusCode.OK);
+        Assert.InRange(Server.Loneliness.TotalSeconds, 0, 1);
+        await Ask("/newcomer/another", HttpStatusCode.Gone);
+        Assert.Equal(TimeSpan.MaxValue, Server.Loneliness);
+
+        async Task Ask(string path, HttpStatusCode answer) => Assert.Equal(answer, (await browser.GetAsync(address + path)).StatusCode);
+    }
+
+    [Fact]
     public async Task Only_pictures_that_there_are_get_served()
     {
         Assert.Equal([1, 2, 3], await browser.GetByteArrayAsync($"{address}/pictures/face.jpg"));
