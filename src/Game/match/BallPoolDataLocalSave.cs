@@ -9,16 +9,20 @@ namespace Felthaven.Game.Match;
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
     /// <param name="Next">The turn that began with it, where this machine gives the turns.</param>
-    sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next);
+    /// <param name="Reason">Why it was whose turn.</param>
+    sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next, string Reason = "");
 
     Layout? last;
     Layout? previous;
 
     public bool CanGoBack => previous != null;
 
+    /// <summary>Why the player has the turn that came back.</summary>
+    public string Reason => last?.Reason ?? "";
+
     public void LocalSaveBallData(PoolTurn? next)
     {
-        previous = last;
+        previous = last == null ? null : last with { Reason = match.TurnReason };
         BallType[] balls = GameManager.Instant!.GetBallsType().ball;
         last = new Layout(
             [.. balls.Select(ball => ball.r)],

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Match;
 /// <summary>What the players hear about a turn.</summary>
 public abstract partial class PoolMatch
 {
-    string turnReason = "";
+    string turnReason = "", reasonAgain = "";
 
     public override string TurnReason => turnReason;
 
@@ -45,7 +45,8 @@ public abstract partial class PoolMatch
     /// <summary>Why the turn has passed: both hear what went wrong, the new player what he has now.</summary>
     void TellReason(bool changesHands, bool breaks, bool ballInHand)
     {
-        turnReason = "";
+        // With a shot that was taken back its turn comes back, and why it was given.
+        (turnReason, reasonAgain) = (reasonAgain, "");
         if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
         if (verdict is { } shot)
         {

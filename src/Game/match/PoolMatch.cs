@@ -157,6 +157,7 @@ public abstract partial class PoolMatch : RunningMatch
     {
         if (snapshots.BackPriviousBalls() is { } turn)
         {
+            reasonAgain = snapshots.Reason;
             practice!.Resume(turn);
             return;
         }

@@ -113,10 +113,14 @@ public sealed class PracticeRulesTests : PracticeTest
         Assert.True(Vect.Distance(Table.GetBall(0)!.r, Table.GetBall(8)!.r) > BallPoolDef.BALL_D);
         Assert.Contains([1, 9], ball => Math.Abs(AngleTo(ball) - Cue.GetCurrentCueAngle()) <= 1.001);
 
-        // Whoever takes his next shot back has it in hand again.
-        Strike(AngleTo(1), 0.3);
+        // Whoever takes his next shot back has it in hand again, and reads why.
+        string why = Frame.TurnReason;
+        Assert.NotEqual("", why);
+        Strike(AngleTo(1) + 180, 0.1);
+        Assert.NotEqual(why, Frame.TurnReason);
         MatchHelper.BackPreviousBalls();
         Run(0.04);
+        Assert.Equal(why, Frame.TurnReason);
         Assert.True(Frame.isFreeCueBall && Table.GetBall(0)!.in_game && Scene.ballControllers[0].Object.Active);
     }
 
