@@ -29,7 +29,9 @@ public sealed class ClubChat : Kept
         Player player = work.Player;
         if (player.Club is not { } club) throw new Refused(new rs_guild_chat { result = NoClub });
         ClubChat chat = work.Get<ClubChat>(club.Serial);
-        if (chat.Lines.Count(line => line.Player == player.Serial && line.When > work.Seconds - BurstSeconds) >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
+        // Lines of later than now are old ones: somebody has set the clock back.
+        int latest = chat.Lines.Count(line => line.Player == player.Serial && line.When > work.Seconds - BurstSeconds && line.When <= work.Seconds);
+        if (latest >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
         work.Answer(new rs_guild_chat { result = Done });
         if (Clean(asked.message) is not { Length: > 0 } text) return;
         chat.Say(club, player.Serial, text);
