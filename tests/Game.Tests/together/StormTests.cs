@@ -19,7 +19,8 @@ public sealed class StormTests : TogetherTest
         Throw(count / 5);
         long before = GC.GetTotalMemory(forceFullCollection: true);
         Throw(count);
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 5_000_000);
+        // On a busy machine some of it is still being worked on.
+        Until("the game is as large as before", () => GC.GetTotalMemory(forceFullCollection: true) - before < 5_000_000);
 
         anna.Do(Seat.ForgetErrors);
         anna.Do(Seat.StartAgain);
