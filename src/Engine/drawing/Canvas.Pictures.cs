@@ -108,25 +108,6 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Triangles with a colour at each corner, for soft light and free shapes.</summary>
-    public void Mesh(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Colour> colours, ReadOnlySpan<ushort> indices)
-    {
-        Texture page = WhitePage(out Vector2 white);
-        Span<Vertex> shape = stackalloc Vertex[3];
-        for (int i = 0; i + 2 < indices.Length; i += 3)
-        {
-            for (int corner = 0; corner < 3; corner++)
-            {
-                int index = indices[i + corner];
-                shape[corner].Place = Vector2.Transform(corners[index], toPixels);
-                shape[corner].Source = white;
-                shape[corner].Colour = Ink(colours[index]);
-            }
-
-            Add(page, shape, smooth: false);
-        }
-    }
-
     /// <summary>Any page has white in its corner; the one in use saves a draw call.</summary>
     Texture WhitePage(out Vector2 white)
     {

@@ -39,9 +39,6 @@ public sealed partial class Canvas(IRenderer renderer, SpriteBook sprites)
     /// <summary>The frame's draw calls so far, in their order.</summary>
     public ReadOnlySpan<DrawCall> Calls => batch.Calls;
 
-    /// <summary>Corners painted so far.</summary>
-    public int CornerCount => batch.VertexCount;
-
     /// <summary>For developers: shows a thin frame with the name where a sprite is missing.</summary>
     public bool ShowsMissingSprites { get; set; }
 

@@ -21,9 +21,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect Between(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
 
-    /// <summary>The same place measured as in the design pictures: from the screen's upper left corner, y down.</summary>
-    public static Rect OnPicture(float x, float y, float width, float height) => new(x - 640, 360 - y - height, width, height);
-
     public Rect Grown(float by) => Grown(by, by);
 
     public Rect Grown(float sideways, float upAndDown) =>

@@ -29,10 +29,6 @@ public sealed class ClipPlayer : Component
     /// <summary>A text of the clip; bound by the builder.</summary>
     public Action<string>? WhenTold { get; set; }
 
-    public event Action<string>? Told;
-
-    public bool Has(string name) => Find(name) != null;
-
     /// <summary>From its start, also when it is playing already. An unknown name is reported and plays nothing.</summary>
     public void Play(string name)
     {
@@ -107,9 +103,7 @@ public sealed class ClipPlayer : Component
         try
         {
             call.Operation?.Invoke();
-            if (call.Text.Length == 0) return;
-            WhenTold?.Invoke(call.Text);
-            Told?.Invoke(call.Text);
+            if (call.Text.Length > 0) WhenTold?.Invoke(call.Text);
         }
         catch (Exception problem)
         {

@@ -17,7 +17,6 @@ public enum TweenStyle
 public abstract class Tween : Component
 {
     float time;
-    bool backwards;
     long startedIn;
 
     public float Duration { get; set; } = 1f;
@@ -44,23 +43,11 @@ public abstract class Tween : Component
     public void Reset()
     {
         time = 0f;
-        backwards = false;
         startedIn = Clock.FrameNumber;
         Sample(0f, false);
     }
 
-    public void PlayForward()
-    {
-        backwards = false;
-        Enabled = true;
-    }
-
-    /// <summary>From where it stands back to the start.</summary>
-    public void PlayBackward()
-    {
-        backwards = true;
-        Enabled = true;
-    }
+    public void PlayForward() => Enabled = true;
 
     /// <summary>Writes the value that belongs to a share of the duration.</summary>
     public void Sample(float share, bool finished) => Write(Curve.At(Math.Clamp(share, 0f, 1f)), finished);
@@ -94,13 +81,13 @@ public abstract class Tween : Component
             share %= 1f;
         }
 
-        Sample(backwards ? 1f - share : share, false);
+        Sample(share, false);
     }
 
     void End()
     {
         time = 0f;
-        Sample(backwards ? 0f : 1f, true);
+        Sample(1f, true);
         // Off before the handlers run, so that a handler may set and restart it.
         Enabled = false;
         if (WhenFinished != null)

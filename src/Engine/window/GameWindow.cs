@@ -45,10 +45,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The pointer in pixels of the game's picture, from its lower left corner; y up.</summary>
     public Vector2 Pointer { get; private set; }
 
-    /// <summary>The pointer in interface units, from the middle of the screen.</summary>
-    public Vector2 PointerInUnits =>
-        ((Pointer / Picture.Height) * Canvas.UnitsHigh) - (new Vector2(Canvas.UnitsWide, Canvas.UnitsHigh) / 2);
-
     public bool PointerDown { get; private set; }
 
     /// <summary>Presses and releases since the last look, also those that were over before it, where the system tells of each.</summary>
@@ -102,12 +98,6 @@ public sealed unsafe class GameWindow : IDisposable
         Renderer.DrawAnew();
         Paused?.Invoke(hidden);
     }
-
-    public static bool WentDown(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
-
-    public static bool WentUp(KeyboardKey key) => Raylib.IsKeyReleased(key);
-
-    public static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
 
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()

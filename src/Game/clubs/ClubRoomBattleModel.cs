@@ -138,48 +138,15 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     public void ReceivedRoomClubInfo(rs_stage_guild_info message)
     {
-        currClub = message.guildSerial == 0 ? House(message.stageIndex) : new RoomBattleClubData
-        {
-            stageIndex = message.stageIndex,
-            guildSerial = message.guildSerial,
-            guildName = message.guildName,
-            guildDesc = Texts.Told(message.guildDesc),
-            guildLevel = message.guildLevel,
-            memberCount = message.memberCount,
-            memberMaxCount = message.maxMemberCount,
-            guildEmblem = message.guildEmblem,
-            guildLocation = message.guildLocation,
-            leaderSerial = message.leaderSerial,
-            totalScore = message.totalScore,
-            totalRank = message.totalRank,
-            isAutoJoin = message.isAutoJoin != 0,
-            isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
-            Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
-        };
+        currClub = message.guildSerial == 0 ? House(message.stageIndex) : InRoom(message.stageIndex, message.As<rs_guild_info>());
         receiveCurrClub = true;
         if (menuState == RoomBattleMenuState.RANKPOPUP) ReferenceManager.ShowClubRBPopup();
     }
 
     public void ReceivedOtherClubInfo(rs_guild_info message)
     {
-        otherClub = message.guildSerial == 0 ? new() : new RoomBattleClubData
-        {
-            stageIndex = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex,
-            guildSerial = message.guildSerial,
-            guildName = message.guildName,
-            guildDesc = Texts.Told(message.guildDesc),
-            guildLevel = message.guildLevel,
-            memberCount = message.memberCount,
-            memberMaxCount = message.maxMemberCount,
-            guildEmblem = message.guildEmblem,
-            guildLocation = message.guildLocation,
-            leaderSerial = message.leaderSerial,
-            totalScore = message.totalScore,
-            totalRank = message.totalRank,
-            isAutoJoin = message.isAutoJoin != 0,
-            isMyClub = NetData.Instant.isMyClubID(message.guildSerial),
-            Trophies = ClubTrophies.Of(message.trophyIndex, message.trophyCount, PAM.Instant.isComboMatchRoomEnable),
-        };
+        int room = menuState == RoomBattleMenuState.REWARDMENU ? currRoomGuildData.stageIndex : currClub.stageIndex;
+        otherClub = message.guildSerial == 0 ? new() : InRoom(room, message);
         // Without a pop-up nobody would close it, and the next answer about the player's own club would open one.
         if (otherClub.guildSerial == 0)
         {
@@ -234,6 +201,25 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
             myGuildRank = message.myGuildRank[i],
             myGuildRankRate = message.myGuildRankRate[i],
         };
+
+    static RoomBattleClubData InRoom(int room, rs_guild_info club) => new()
+    {
+        stageIndex = room,
+        guildSerial = club.guildSerial,
+        guildName = club.guildName,
+        guildDesc = Texts.Told(club.guildDesc),
+        guildLevel = club.guildLevel,
+        memberCount = club.memberCount,
+        memberMaxCount = club.maxMemberCount,
+        guildEmblem = club.guildEmblem,
+        guildLocation = club.guildLocation,
+        leaderSerial = club.leaderSerial,
+        totalScore = club.totalScore,
+        totalRank = club.totalRank,
+        isAutoJoin = club.isAutoJoin != 0,
+        isMyClub = NetData.Instant.isMyClubID(club.guildSerial),
+        Trophies = ClubTrophies.Of(club.trophyIndex, club.trophyCount, PAM.Instant.isComboMatchRoomEnable),
+    };
 
     static RoomBattleClubData Ranked(rs_stage_guildlist message, int i) => new()
     {

@@ -30,20 +30,7 @@ static class ClubLists
     [Answers]
     public static void Search(Work work, rq_guild_search_name asked)
     {
-        rs_guildlist found = Page(Ranked(work).Where(one => Fits(one.Club)).Take(OnePage));
-        work.Answer(new rs_guild_search_name
-        {
-            guildSerial = found.guildSerial,
-            name = found.name,
-            level = found.level,
-            membercount = found.membercount,
-            maxMembercount = found.maxMembercount,
-            emblem = found.emblem,
-            location = found.location,
-            totalScore = found.totalScore,
-            totalRank = found.totalRank,
-            isAutoJoin = found.isAutoJoin,
-        });
+        work.Answer(Page(Ranked(work).Where(one => Fits(one.Club)).Take(OnePage)).As<rs_guild_search_name>());
 
         bool Fits(Club club) => asked.exactmatch != 0
             ? club.Name.Equals(asked.name, StringComparison.OrdinalIgnoreCase)

@@ -11,25 +11,7 @@ static class FriendLists
     [Answers]
     public static void List(Work work, rq_friend_list _)
     {
-        RankingWeek week = RankingWeek.Now(work);
-        foreach ((int page, (Friend Friend, rs_user_info Info)[] friends) in Pages(work))
-        {
-            rs_friend_list answer = new() { pageIndex = page };
-            foreach ((Friend friend, rs_user_info info) in friends)
-            {
-                answer.userSerial.Add(info.userSerial);
-                answer.nickName.Add(info.nickname);
-                answer.profile.Add(info.profile);
-                answer.location.Add(info.location);
-                answer.grade.Add(info.grade);
-                answer.lv.Add(info.lv);
-                answer.score.Add(week.ScoreOf(info.userSerial));
-                answer.lastBattleTime.Add(friend.LastMatch);
-            }
-
-            work.Answer(answer);
-        }
-
+        foreach (rs_facebook_friend_list page in Pages(work)) work.Answer(page.As<rs_friend_list>());
         work.Answer(new rs_friend_list_end());
     }
 
@@ -40,30 +22,32 @@ static class FriendLists
     [Answers]
     public static void ListNetwork(Work work, rq_facebook_friend_list_end _)
     {
-        RankingWeek week = RankingWeek.Now(work);
-        foreach ((int page, (Friend Friend, rs_user_info Info)[] friends) in Pages(work))
-        {
-            rs_facebook_friend_list answer = new() { pageIndex = page };
-            foreach ((Friend friend, rs_user_info info) in friends)
-            {
-                answer.userSerial.Add(info.userSerial);
-                answer.facebookID.Add(info.userSerial);
-                answer.nickName.Add(info.nickname);
-                answer.profile.Add(info.profile);
-                answer.location.Add(info.location);
-                answer.grade.Add(info.grade);
-                answer.lv.Add(info.lv);
-                answer.score.Add(week.ScoreOf(info.userSerial));
-                answer.lastBattleTime.Add(friend.LastMatch);
-                answer.elapsePresentTime.Add(work.Seconds - friend.LastPresent);
-            }
-
-            work.Answer(answer);
-        }
-
+        foreach (rs_facebook_friend_list page in Pages(work)) work.Answer(page);
         work.Answer(Presents.CountersOf(work.Player));
     }
 
-    static IEnumerable<(int, (Friend, rs_user_info)[])> Pages(Work work) => work.Player.Get<FriendBook>().Current
-        .Select(friend => (friend, PlayerInfo.Of(work, friend.Player))).Chunk(OnePage).Select((friends, page) => (page, friends));
+    static IEnumerable<rs_facebook_friend_list> Pages(Work work)
+    {
+        RankingWeek week = RankingWeek.Now(work);
+        return work.Player.Get<FriendBook>().Current.Chunk(OnePage).Select((friends, number) =>
+        {
+            rs_facebook_friend_list page = new() { pageIndex = number };
+            foreach (Friend friend in friends)
+            {
+                rs_user_info info = PlayerInfo.Of(work, friend.Player);
+                page.userSerial.Add(info.userSerial);
+                page.facebookID.Add(info.userSerial);
+                page.nickName.Add(info.nickname);
+                page.profile.Add(info.profile);
+                page.location.Add(info.location);
+                page.grade.Add(info.grade);
+                page.lv.Add(info.lv);
+                page.score.Add(week.ScoreOf(info.userSerial));
+                page.lastBattleTime.Add(friend.LastMatch);
+                page.elapsePresentTime.Add(work.Seconds - friend.LastPresent);
+            }
+
+            return page;
+        });
+    }
 }

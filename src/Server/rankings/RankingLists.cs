@@ -23,21 +23,10 @@ static class RankingLists
     {
         RankingWeek week = RankingWeek.Now(work);
         Ranking ranking = week.Rank(KindOf(asked.rankType), work.Player.Serial, week.PassedAt(work.Now));
-        Rows rows = asked.start <= OwnRow ? new(week, [Own(work, ranking)]) : Window(week, ranking, asked.start, asked.count);
-        work.Answer(new rs_rb_ranklist
-        {
-            rankType = asked.rankType,
-            totalRanker = ranking.Count,
-            start = asked.start,
-            userSerial = rows.Serials,
-            nickname = rows.Names,
-            profile = rows.Pictures,
-            location = rows.Countries,
-            grade = rows.Leagues,
-            level = rows.Levels,
-            battleScore = rows.Scores,
-            rank = rows.Ranks,
-        });
+        rs_rb_weekresult rows = Rows(week, asked.start <= OwnRow ? [Own(work, ranking)] : Window(ranking, asked.start, asked.count));
+        rs_rb_ranklist answer = rows.As<rs_rb_ranklist>();
+        (answer.rankType, answer.totalRanker, answer.start, answer.level) = (asked.rankType, ranking.Count, asked.start, rows.lv);
+        work.Answer(answer);
     }
 
     /// <summary>The first three, and behind them the player himself, even if he is one of them.</summary>
@@ -46,19 +35,9 @@ static class RankingLists
     {
         RankingWeek week = RankingWeek.Last(work);
         Ranking ranking = week.Rank(KindOf(asked.rankType), work.Player.Serial, 1);
-        Rows rows = new(week, [.. ranking.Rows(0, Podium), Own(work, ranking)]);
-        work.Answer(new rs_rb_weekresult
-        {
-            rankType = asked.rankType,
-            userSerial = rows.Serials,
-            nickname = rows.Names,
-            profile = rows.Pictures,
-            location = rows.Countries,
-            grade = rows.Leagues,
-            lv = rows.Levels,
-            battleScore = rows.Scores,
-            rank = rows.Ranks,
-        });
+        rs_rb_weekresult answer = Rows(week, [.. ranking.Rows(0, Podium), Own(work, ranking)]);
+        answer.rankType = asked.rankType;
+        work.Answer(answer);
     }
 
     [Answers]
@@ -66,20 +45,10 @@ static class RankingLists
     {
         RankingWeek week = RankingWeek.Now(work);
         Ranking ranking = week.Champions(week.PassedAt(work.Now));
-        Rows rows = asked.start <= OwnRow ? new(week, OwnIfRanked(work, ranking)) : Window(week, ranking, asked.start, asked.count);
-        work.Answer(new rs_champ_ranklist
-        {
-            totalRanker = ranking.Count,
-            start = asked.start,
-            userSerial = rows.Serials,
-            nickname = rows.Names,
-            profile = rows.Pictures,
-            location = rows.Countries,
-            grade = rows.Leagues,
-            level = rows.Levels,
-            battleScore = rows.Scores,
-            rank = rows.Ranks,
-        });
+        rs_rb_weekresult rows = Rows(week, asked.start <= OwnRow ? OwnIfRanked(work, ranking) : Window(ranking, asked.start, asked.count));
+        rs_champ_ranklist answer = rows.As<rs_champ_ranklist>();
+        (answer.totalRanker, answer.start, answer.level) = (ranking.Count, asked.start, rows.lv);
+        work.Answer(answer);
     }
 
     /// <summary>Here the player himself comes first, and then the best.</summary>
@@ -88,18 +57,7 @@ static class RankingLists
     {
         RankingWeek week = RankingWeek.Last(work);
         Ranking ranking = week.Champions(1);
-        Rows rows = new(week, [.. OwnIfRanked(work, ranking), .. ranking.Rows(0, Podium)]);
-        work.Answer(new rs_champ_weekresult
-        {
-            userSerial = rows.Serials,
-            nickname = rows.Names,
-            profile = rows.Pictures,
-            location = rows.Countries,
-            grade = rows.Leagues,
-            lv = rows.Levels,
-            battleScore = rows.Scores,
-            rank = rows.Ranks,
-        });
+        work.Answer(Rows(week, [.. OwnIfRanked(work, ranking), .. ranking.Rows(0, Podium)]).As<rs_champ_weekresult>());
     }
 
     static RankingKind KindOf(int number) => Enum.IsDefined((RankingKind)number) ? (RankingKind)number : throw new Refused(Refusal.ServerFailed);
@@ -108,28 +66,25 @@ static class RankingLists
 
     static Ranked[] OwnIfRanked(Work work, Ranking ranking) => ranking.Find(work.Player.Serial) is { } own ? [own] : [];
 
-    static Rows Window(RankingWeek week, Ranking ranking, int start, int count) => new(week, ranking.Rows(start, Math.Clamp(count, 0, MostRows)));
+    static Ranked[] Window(Ranking ranking, int start, int count) => ranking.Rows(start, Math.Clamp(count, 0, MostRows));
 
-    /// <summary>In columns, as messages hold them.</summary>
-    sealed class Rows(RankingWeek week, Ranked[] rows)
+    static rs_rb_weekresult Rows(RankingWeek week, Ranked[] ranked)
     {
-        readonly rs_user_info[] players = [.. rows.Select(row => PlayerInfo.Of(week.Work, row.Player))];
+        rs_rb_weekresult rows = new();
+        foreach (Ranked row in ranked)
+        {
+            rs_user_info player = PlayerInfo.Of(week.Work, row.Player);
+            rows.userSerial.Add(player.userSerial);
+            rows.nickname.Add(player.nickname);
+            rows.profile.Add(player.profile);
+            rows.location.Add(player.location);
+            // In which the player was that week.
+            rows.grade.Add(week.LeagueOf(row.Player));
+            rows.lv.Add(player.lv);
+            rows.battleScore.Add(row.Score);
+            rows.rank.Add(row.Rank);
+        }
 
-        public List<long> Serials => [.. players.Select(static player => player.userSerial)];
-
-        public List<string> Names => [.. players.Select(static player => player.nickname)];
-
-        public List<string> Pictures => [.. players.Select(static player => player.profile)];
-
-        public List<int> Countries => [.. players.Select(static player => player.location)];
-
-        /// <summary>In which they played that week.</summary>
-        public List<int> Leagues => [.. rows.Select(row => week.LeagueOf(row.Player))];
-
-        public List<int> Levels => [.. players.Select(static player => player.lv)];
-
-        public List<long> Scores => [.. rows.Select(static row => row.Score)];
-
-        public List<int> Ranks => [.. rows.Select(static row => row.Rank)];
+        return rows;
     }
 }

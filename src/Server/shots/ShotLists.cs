@@ -39,25 +39,10 @@ static class ShotLists
         const int Best = 2, Winner = 3;
         ShotRound round = ShotRound.Current(work);
         SharedShot[] best = [.. round.Best.Where(shot => (int)shot.Game == asked.modeType && FriendBook.Exists(work, shot.Player))];
-        rs_share_shot_list rows = Rows(work, best.Select(static shot => (shot, shot.Likes)));
-        work.Answer(new rs_best_shot_list
-        {
-            modeType = asked.modeType,
-            clipSerial = rows.clipSerial,
-            userSerial = rows.userSerial,
-            nickName = rows.nickName,
-            profile = rows.profile,
-            location = rows.location,
-            grade = rows.grade,
-            lv = rows.lv,
-            guildSerial = rows.guildSerial,
-            guildName = rows.guildName,
-            guildEmblem = rows.guildEmblem,
-            symbolMask = rows.symbolMask,
-            clipStatus = [.. best.Select(shot => round.HasWon(shot) ? Winner : Best)],
-            recommandedCount = rows.recommandedCount,
-            elapseTime = rows.elapseTime,
-        });
+        rs_best_shot_list answer = Rows(work, best.Select(static shot => (shot, shot.Likes))).As<rs_best_shot_list>();
+        answer.modeType = asked.modeType;
+        answer.clipStatus = [.. best.Select(shot => round.HasWon(shot) ? Winner : Best)];
+        work.Answer(answer);
     }
 
     [Answers]

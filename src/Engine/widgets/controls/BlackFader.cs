@@ -21,8 +21,6 @@ public sealed class BlackFader : Component
         ];
     }
 
-    public bool IsBlack => cover.Alpha >= 1f;
-
     public void ToBlack(float seconds, Action? then = null) => Fade(1f, seconds, then);
 
     public void FromBlack(float seconds, Action? then = null) => Fade(0f, seconds, then);

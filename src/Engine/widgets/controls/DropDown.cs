@@ -20,7 +20,6 @@ public sealed class DropDown : Component, ITouched
             this.value = value;
             if (Label != null) Label.Text = value;
             WhenChanged?.Invoke(value);
-            Changed?.Invoke(value);
         }
     }
 
@@ -35,8 +34,6 @@ public sealed class DropDown : Component, ITouched
 
     /// <summary>Bound by the builder.</summary>
     public Action<string>? WhenChanged { get; set; }
-
-    public event Action<string>? Changed;
 
     public bool IsOpen => List is { On: true };
 

@@ -22,7 +22,6 @@ public class ProgressBar : Component
             this.value = next;
             UpdateNow();
             WhenChanged?.Invoke(next);
-            Changed?.Invoke(next);
         }
     }
 
@@ -40,8 +39,6 @@ public class ProgressBar : Component
 
     /// <summary>Bound by the builder.</summary>
     public Action<float>? WhenChanged { get; set; }
-
-    public event Action<float>? Changed;
 
     /// <summary>After the track has another size.</summary>
     public void UpdateNow()

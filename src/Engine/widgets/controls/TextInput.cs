@@ -30,7 +30,6 @@ public sealed class TextInput : Component, ITouched
             Marked &= next.Length > 0;
             ShowText();
             WhenChanged?.Invoke(next);
-            Changed?.Invoke(next);
         }
     }
 
@@ -83,12 +82,8 @@ public sealed class TextInput : Component, ITouched
     /// <summary>Bound by the builder.</summary>
     public Action<string>? WhenChanged { get; set; }
 
-    public Action<string>? WhenSubmitted { get; set; }
-
-    public event Action<string>? Changed;
-
     /// <summary>Enter was pressed.</summary>
-    public event Action<string>? Submitted;
+    public Action<string>? WhenSubmitted { get; set; }
 
     public event Action<bool>? Selected;
 
@@ -146,9 +141,7 @@ public sealed class TextInput : Component, ITouched
         if (Lines > 1 && keys.Strikes(Key.Down) > 0) SetCaretAt(CaretPlace, CaretLine + 1);
         if (Keys.WentDown(Key.Home)) MoveCaret(0);
         if (Keys.WentDown(Key.End)) MoveCaret(value.Length);
-        if (!Keys.WentDown(Key.Enter)) return;
-        WhenSubmitted?.Invoke(value);
-        Submitted?.Invoke(value);
+        if (Keys.WentDown(Key.Enter)) WhenSubmitted?.Invoke(value);
     }
 
     void Write(string letter)

@@ -16,14 +16,11 @@ public sealed class Toggle : Component, ITouched
             if (this.value == value) return;
             this.value = value;
             WhenChanged?.Invoke(value);
-            Changed?.Invoke(value);
         }
     }
 
     /// <summary>Bound by the builder.</summary>
     public Action<bool>? WhenChanged { get; set; }
-
-    public event Action<bool>? Changed;
 
     void ITouched.OnClick() => Value = !Value;
 }

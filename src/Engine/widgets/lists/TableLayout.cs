@@ -7,8 +7,6 @@ namespace Felthaven.Engine.Widgets.Lists;
 /// <summary>Puts children of different size one after the other, from its own place downwards or to the right.</summary>
 public sealed class TableLayout : Component
 {
-    bool wanted = true;
-
     public bool Horizontal { get; set; }
 
     public float Gap { get; set; }
@@ -16,11 +14,8 @@ public sealed class TableLayout : Component
     /// <summary>Fits in every frame, for children that change their size.</summary>
     public bool Follows { get; set; }
 
-    public void LayOutLater() => wanted = true;
-
     public void LayOutNow()
     {
-        wanted = false;
         float next = 0f;
         foreach (SceneObject child in Object.Children)
         {
@@ -39,6 +34,6 @@ public sealed class TableLayout : Component
 
     protected internal override void OnLayout()
     {
-        if (wanted || Follows) LayOutNow();
+        if (Follows) LayOutNow();
     }
 }

@@ -38,25 +38,9 @@ static class BattleNews
     public static void Holder(Work work, rq_stage_guild_info asked)
     {
         ClubSeason.Current(work).TellTime(work.Player);
-        rs_guild_info club = ClubInfo.Of(work.Player, BattleRoom.HolderOf(work, asked.stageIndex));
-        work.Answer(new rs_stage_guild_info
-        {
-            stageIndex = asked.stageIndex,
-            guildSerial = club.guildSerial,
-            guildName = club.guildName,
-            guildDesc = club.guildDesc,
-            guildLevel = club.guildLevel,
-            memberCount = club.memberCount,
-            maxMemberCount = club.maxMemberCount,
-            guildEmblem = club.guildEmblem,
-            guildLocation = club.guildLocation,
-            leaderSerial = club.leaderSerial,
-            totalScore = club.totalScore,
-            totalRank = club.totalRank,
-            trophyIndex = club.trophyIndex,
-            trophyCount = club.trophyCount,
-            isAutoJoin = club.isAutoJoin,
-        });
+        rs_stage_guild_info holder = ClubInfo.Of(work.Player, BattleRoom.HolderOf(work, asked.stageIndex)).As<rs_stage_guild_info>();
+        holder.stageIndex = asked.stageIndex;
+        work.Answer(holder);
     }
 
     /// <summary>The best clubs, and the player's own wherever it stands.</summary>
