@@ -1,5 +1,6 @@
 using Felthaven.Game.Shots.Posts;
 using Felthaven.Game.Social.Videos;
+using Felthaven.Game.Tests.Social;
 using Felthaven.Game.Tests.Ui.Menus;
 
 namespace Felthaven.Game.Tests.Shots;
@@ -9,6 +10,7 @@ public sealed class ShotPostTests : LobbyTest
 {
     const string OK = "10200006", Delete = "22010134", ReallyDelete = "22010118", Watch = "62003015", NoRecorder = "22010122";
     const string Share = "22010116", NoVideo = "22010102", PostedBefore = "22010096", Thanks = "22010099";
+    const string Posted = "22010119", NeedsChannel = "22010147";
 
     readonly Hand hand;
 
@@ -51,11 +53,52 @@ public sealed class ShotPostTests : LobbyTest
         Press("Cafe", PostedBefore);
         Press(OK);
 
+        // What can't be copied isn't saved.
+        Stage.Host = new VideoHost { Movies = DataFolder };
+        Press("Gallery");
+        Assert.Equal(0, Model.metaData[3].lacalSaveCount);
+        VideoRecorder.RecordedVideo = Path.Combine(DataFolder, "shot.mp4");
+        File.WriteAllBytes(VideoRecorder.RecordedVideo, new byte[100]);
+        Press("Gallery");
+        Assert.Equal(1, Model.metaData[3].lacalSaveCount);
+
         // Whoever deletes it meanwhile has nothing more to count.
         Records.RemoveShotRecord(3);
         ReferenceManager.ReceiveShotClipInfo();
         ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
         Assert.All(Model.metaData, static shot => Assert.Equal(0, shot.naverCount));
+    }
+
+    /// <summary>The video site first, whose link is posted before the video itself.</summary>
+    [Theory]
+    [InlineData(200, Posted)]
+    [InlineData(401, NeedsChannel)]
+    public void The_social_network_gets_the_video_and_whoever_has_no_channel_is_asked_for_one_afterwards(int status, string last)
+    {
+        const string Post = "22010139", Accept = "22010140";
+        using WebService web = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, "youtubeSignupRequired") : (200, """{ "id": "v1" }"""));
+        PAM.ParseConfigText("MOVIE_FACEBOOK_SERVICE\t1");
+        Stage.Host = new VideoHost();
+        Network network = new();
+        FacebookPlatform.Instant.Network = network;
+        VideoSite.Instant.Address = VideoPost.Instant.Address = web.Address;
+        VideoRecorder.RecordedVideo = Path.Combine(DataFolder, "shot.mp4");
+        File.WriteAllBytes(VideoRecorder.RecordedVideo, new byte[100]);
+        OpenMenu();
+        ReferenceManager.ShowShotClipSavePopup(Model.metaData[3]);
+        hand.Run(1);
+        Press("SocialNetwork", Share);
+        Press(OK);
+        ZVRAndroidManager.Instance.Object.Send("ZVRAndroid_GoogleOauthToken", "token");
+        WebService.Until(() => hand.Sees(Post));
+        Press(Accept);
+        WebService.Until(() => hand.Sees(last));
+        Press(OK);
+        Assert.Equal(status == 200 ? [$"{web.Address}/watch?v=v1"] : [], network.Links);
+        ReferenceManager.ReceiveShotClipShared(new rs_shot_clip_share());
+        Assert.Equal(1, Model.metaData[3].facebookCount);
+        hand.Run(1);
+        Press("SocialNetwork", PostedBefore);
     }
 
     [Fact]
@@ -114,6 +157,20 @@ public sealed class ShotPostTests : LobbyTest
         {
             Posted.Add(video);
             then();
+        }
+    }
+
+    /// <summary>Takes links at once; videos go to its address in the web.</summary>
+    sealed class Network : SocialNetwork
+    {
+        public List<string> Links { get; } = [];
+
+        public override bool MayPublish => true;
+
+        public override void Post(string message, Action<SocialAnswer> then)
+        {
+            Links.Add(message);
+            then(new SocialAnswer());
         }
     }
 }

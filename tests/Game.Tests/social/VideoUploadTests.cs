@@ -1,9 +1,6 @@
-using System.Net;
 using System.Text;
-using Felthaven.Engine.Services.Host;
 using Felthaven.Game.Social.Videos;
 using Felthaven.Game.Tests.State;
-using Felthaven.Game.Tests.Ui.Pictures;
 
 namespace Felthaven.Game.Tests.Social;
 
@@ -35,13 +32,13 @@ public sealed class VideoUploadTests : StateTest
     public void A_video_site_hears_first_what_the_video_is_about(int status, string answer, UploadResult expected)
     {
         using WebService site = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, answer) : (200, """{ "id": "v1" }"""));
-        Stage.Host = new SignedIn();
+        Stage.Host = new VideoHost();
         VideoRecorder.RecordedVideo = video;
         VideoSite.Instant.Address = site.Address;
         UploadResult? result = null;
         VideoSite.Instant.Upload(0, told => result = told);
         ZVRAndroidManager.Instance.Object.Send("ZVRAndroid_GoogleOauthToken", "token");
-        Until(() => result != null);
+        WebService.Until(() => result != null);
         Assert.Equal(expected, result);
         Assert.Contains("\\u0141ucja:", Encoding.UTF8.GetString(site.Heard[0].Body));
         Assert.All(site.Heard, static request => Assert.Equal("Bearer token", request.Permission));
@@ -66,9 +63,9 @@ public sealed class VideoUploadTests : StateTest
         SocialAnswer? done = null;
         VideoPost.Instant.PostVideo(answer => done = answer);
         Accept();
-        Until(() => BackButtonManager.Instant.GlobalPopups.Count > 0);
+        WebService.Until(() => BackButtonManager.Instant.GlobalPopups.Count > 0);
         Accept();
-        Until(() => done != null);
+        WebService.Until(() => done != null);
         string[] said = [.. network.Heard.Select(static request => Encoding.Latin1.GetString(request.Body))];
         Assert.Equal(5, said.Length);
         Assert.Contains($"file_size={Length}", said[0]);
@@ -91,61 +88,8 @@ public sealed class VideoUploadTests : StateTest
         Run(0.1);
     }
 
-    static void Until(Func<bool> condition)
-    {
-        for (int tries = 0; tries < 500 && !condition(); tries++)
-        {
-            Thread.Sleep(10);
-            Run(0.02);
-        }
-
-        Assert.True(condition());
-    }
-
     sealed class Open : SocialNetwork
     {
         public override bool MayPublish => true;
-    }
-
-    sealed class SignedIn : NativeHost
-    {
-        public override bool Can(string method) => method == "GetGoogleOauthOrToken";
-    }
-
-    sealed record Heard(string Path, string Permission, byte[] Body);
-
-    /// <summary>Notes what it hears. Each answer also says where to go on.</summary>
-    sealed class WebService : IDisposable
-    {
-        readonly HttpListener listener = new();
-        readonly Func<Heard, (int Status, string Text)> answer;
-
-        public WebService(Func<Heard, (int Status, string Text)> answer)
-        {
-            this.answer = answer;
-            Address = WebFolder.Open(listener).TrimEnd('/');
-            _ = Listen();
-        }
-
-        public string Address { get; }
-
-        public List<Heard> Heard { get; } = [];
-
-        public void Dispose() => listener.Close();
-
-        async Task Listen()
-        {
-            while (listener.IsListening)
-            {
-                HttpListenerContext visit = await listener.GetContextAsync();
-                using MemoryStream body = new();
-                await visit.Request.InputStream.CopyToAsync(body);
-                Heard.Add(new(visit.Request.Url!.AbsolutePath, visit.Request.Headers["Authorization"] ?? "", body.ToArray()));
-                (visit.Response.StatusCode, string text) = answer(Heard[^1]);
-                visit.Response.Headers["Location"] = $"{Address}/film";
-                await visit.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(text));
-                visit.Response.Close();
-            }
-        }
     }
 }

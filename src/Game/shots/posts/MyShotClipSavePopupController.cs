@@ -65,13 +65,12 @@ sealed partial class MyShotClipSavePopupController : PopupController
 
     void Save()
     {
-        if (VideoRecorder.RecordedVideo == "")
-        {
-            Say("22010102");
-            return;
-        }
+        if (VideoRecorder.RecordedVideo == "") Say("22010102");
+        else VideoRecorder.CopyToVideo(CountSaved);
+    }
 
-        VideoRecorder.CopyToVideo();
+    void CountSaved()
+    {
         Model.Posted = (Shot, PostPlace.Gallery);
         Model.CountPost();
         ShowCounts();

@@ -11,17 +11,18 @@ public static class VideoRecorder
     public static string RecordedVideo { get; set; } = "";
 
     /// <summary>Puts the video beside the player's own ones.</summary>
-    public static void CopyToVideo()
+    /// <param name="then">Runs once it lies there.</param>
+    public static void CopyToVideo(Action then)
     {
         string folder = Stage.Host.AskText("GetMoviesPath");
         if (RecordedVideo == "" || !Directory.Exists(folder)) return;
         PopupManager.Instant.AddLoadingScreen(blockInput: true);
         string copy = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"Felthaven_{Clock.Wall:yyyyMMddHHmm}.mp4"));
         string from = RecordedVideo;
-        NetData.Instant.Run(Copy(from, copy));
+        NetData.Instant.Run(Copy(from, copy, then));
     }
 
-    static IEnumerator<Wait> Copy(string from, string to)
+    static IEnumerator<Wait> Copy(string from, string to, Action then)
     {
         Task<string> copied = Stage.Aside(() =>
         {
@@ -37,7 +38,13 @@ public static class VideoRecorder
         });
         yield return Wait.For(copied);
         PopupManager.Instant.HideLoadingScreen();
-        if (copied.Result == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22010100"));
-        else LogFile.Write($"The video can't be copied: {copied.Result}");
+        if (copied.Result != "")
+        {
+            LogFile.Write($"The video can't be copied: {copied.Result}");
+            yield break;
+        }
+
+        PopupManager.Instant.AddToastMsg(null, Texts.Get("22010100"));
+        then();
     }
 }
