@@ -29,7 +29,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
     {
         if (!all.TryGetValue(name, out Client? client)) all[name] = client = new(name);
-        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch)!;
+        client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, name.Sum(static letter => letter))!;
         return client;
     }
 

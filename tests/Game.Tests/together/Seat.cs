@@ -11,12 +11,17 @@ public sealed class Seat : GameTest
 
     readonly Func<Action<byte[]>, Action<byte[]>?> join;
     readonly Func<string, byte[]?> fetch;
+    readonly int chance;
+    readonly FrameTime time = new();
     Hand? hand;
     bool isInHurry = true;
 
-    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
+    /// <param name="join">The way to the server.</param>
+    /// <param name="fetch">Answers with a page of it.</param>
+    /// <param name="chance">Gives the player the same luck in each run.</param>
+    public Seat(Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch, int chance)
     {
-        (this.join, this.fetch) = (join, fetch);
+        (this.join, this.fetch, this.chance) = (join, fetch, chance);
         instant = this;
         Open();
     }
@@ -40,6 +45,7 @@ public sealed class Seat : GameTest
     {
         if (instant!.isInHurry && Scene() == "TitleScene") GoOn();
         else if (instant.isInHurry) UIControllerManager.Find<LevelUpPopupController>()?.HideView();
+        instant.time.Running += TimeSpan.FromSeconds(seconds);
         Hand.Run(seconds);
     }
 
@@ -69,9 +75,9 @@ public sealed class Seat : GameTest
     /// <param name="minutes">How long the player was away.</param>
     public static void ComeBack(double minutes)
     {
-        Clock.Source = new LaterTime(TimeSpan.FromMinutes(minutes));
+        instant!.time.Later = TimeSpan.FromMinutes(minutes);
         Stage.Pause(false);
-        Clock.Source = new MachineTime();
+        instant.time.Later = default;
     }
 
     /// <summary>A table for two at this machine.</summary>
@@ -129,16 +135,21 @@ public sealed class Seat : GameTest
 
     void Open()
     {
+        Clock.Source = time;
+        Stage.Random = new(chance);
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
         hand = new Hand { FramesInPicture = 10 };
         ServerRoad.Current = new DirectRoad(join, fetch);
         GameStart.OpenFirstScene();
     }
 
-    sealed class LaterTime(TimeSpan by) : ITimeSource
+    /// <summary>Goes with the frames, so that a busy machine plays the same game as an idle one.</summary>
+    sealed class FrameTime : ITimeSource
     {
-        public TimeSpan Running => default;
+        public TimeSpan Running { get; set; }
 
-        public DateTimeOffset Wall => DateTimeOffset.Now + by;
+        public TimeSpan Later { get; set; }
+
+        public DateTimeOffset Wall => DateTimeOffset.Now + Later;
     }
 }
