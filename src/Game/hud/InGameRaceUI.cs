@@ -8,7 +8,8 @@ public sealed class InGameRaceUI : RaceBoard
     const int Marks = 8;
     const float MessageTime = 3f;
 
-    readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", Sizing = TextSizing.Shrink, Size = (170, 26), Writing = { Markup = false } };
+    readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
+    readonly Portrait speaker = new("face_1", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
     readonly Slab messageCard;
     readonly WinnerMark winner = new() { At = new(Middle, -96f) };
     int racers;
@@ -19,13 +20,13 @@ public sealed class InGameRaceUI : RaceBoard
         Children =
         [
             winner,
-            messageCard = new Slab(Planes.Notice, 190, 36)
+            messageCard = new Slab(Planes.Notice, 212, 40)
             {
                 Name = "ChatMsg",
                 On = false,
                 Depth = 10,
                 With = [new AlphaTween { From = 1f, To = 0f, Delay = MessageTime, Duration = 0.14f, WhenFinished = OnChatMsgFinish, Enabled = false }],
-                Children = [message],
+                Children = [speaker, message],
             },
         ];
     }
@@ -42,8 +43,9 @@ public sealed class InGameRaceUI : RaceBoard
     /// <summary>Another racer says something, below his ball.</summary>
     public void ShowChatMsg(long serialID, int msgIndex)
     {
-        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark }) return;
+        if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark } player) return;
         message.Text = Texts.Get(msgIndex);
+        NetData.Instant.DownloadPicture(player.userProfile ?? "", speaker);
         messageCard.At = new Vector2(Math.Clamp(Track.PlaceOf(mark), 200f, 420f), -52f);
         messageCard.On = true;
         messageCard.Object.RestartTweens();

@@ -13,6 +13,8 @@ sealed partial class CueDetailPopupController : PopupController
     readonly CueStatBars bars = new(540, 55, isOnChalk: true) { At = new(-226f, -146f) };
     readonly HelpingCharacter[] helpers = [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
 
+    readonly Label nobody = new("", Letters.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = "71290019", At = new(296f, -84f), LineWidth = 360 };
+
     bool showsHighest;
 
     public CueDetailPopupController() => Window =
@@ -21,7 +23,7 @@ sealed partial class CueDetailPopupController : PopupController
         whole, name, tick, owned, bars,
         new IconButton("icon_info", onChalk: true, side: 44) { Name = "What cues can do", At = new(22f, 4f), Clicked = ReferenceManager.ShowCueInfoPopup },
         new Slab(Planes.White, 2, 280) { Colour = Palette.ChalkControl, At = new(73f, -124f) },
-        .. helpers,
+        .. helpers, nobody,
         new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
         new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
     ];
@@ -78,6 +80,7 @@ sealed partial class CueDetailPopupController : PopupController
         owned.At = new(right + (cue.Owned ? 30f : 0f), 2f);
 
         (CharacterData_Global Who, CueStat Stat, int By)[] team = [.. TeamHelp()];
+        nobody.On = team.Length == 0;
         for (int i = 0; i < helpers.Length; i++)
         {
             helpers[i].On = i < team.Length;

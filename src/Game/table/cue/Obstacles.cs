@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Skittles that whoever practises puts in the balls' way. His finger moves them while nothing rolls.</summary>
+/// <summary>Skittles that whoever practises puts in the balls' way. His finger moves them while nothing rolls, and takes them off the table.</summary>
 sealed class Obstacles : Component
 {
     public Obstacles() => Name = "Obstacles";
@@ -34,6 +34,8 @@ sealed class Obstacles : Component
         /// <summary>Both in units; a finger needs more than there is to see.</summary>
         const int Side = 34, Reach = 50;
 
+        const float Leaving = 0.35f;
+
         readonly ObstacleType obstacle;
 
         public Skittle(ObstacleType obstacle)
@@ -53,9 +55,24 @@ sealed class Obstacles : Component
             return true;
         }
 
+        /// <summary>The finger is beyond the cushions.</summary>
+        bool IsOffTheTable => !BPCoordinateConverter.isViewToFooAreaIn(Finger, GameManager.Instant!.GetFreeBallArea(-obstacle.d));
+
+        static Vector3 Finger => BPUIHelper.ScreenToWorldPosition(new Vector3(Pointer.Position, 0f));
+
         void ITouched.OnDrag(Vector2 delta)
         {
-            if (CanMove) Put(obstacle, BPUIHelper.ScreenToWorldPosition(new Vector3(Pointer.Position, 0f)));
+            if (!CanMove) return;
+            Put(obstacle, Finger);
+            Alpha = IsOffTheTable ? Leaving : 1f;
+        }
+
+        void ITouched.OnDragEnd()
+        {
+            Alpha = 1f;
+            if (!CanMove || !IsOffTheTable) return;
+            GameManager.Instant!.DeleteObstacle(obstacle.nr);
+            Object.Destroy();
         }
 
         /// <summary>Balls that are taken back or laid out anew go first.</summary>

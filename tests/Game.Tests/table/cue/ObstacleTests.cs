@@ -27,6 +27,10 @@ public sealed class ObstacleTests : PracticeTest
         Assert.Equal((0, -0.3), (Math.Round(Standing[0].r.x, 2), Math.Round(Standing[0].r.y, 2)));
         Assert.Equal(angle, Cue.GetCurrentCueAngle(), 0.01);
 
+        // Left beside the table it is gone.
+        hand.Drag(BPUIHelper.ObstacleToScreenPosition(1), BPUIHelper.FooToScreenPosition(new Vect(0.6, 0, 0)));
+        Assert.Single(Standing);
+
         Strike(0, 0.4);
         Assert.Equal(0, Table.GetBall(1)!.r.y, 1e-6);
         // It can't be kept: a record knows nothing of what stood there.
