@@ -10,6 +10,9 @@ public sealed class InGameLuckyEffectController : Component
     const int Thousand = 1000;
     const string Helped = "INGAME_SHOT_NICE";
 
+    /// <summary>Seconds. What the shot brings and whose turn it is comes at the same time, to the same place; later nobody knows any more what is meant.</summary>
+    const float NoticesCome = 0.3f, StillOfInterest = 8f;
+
     /// <summary>The first one stands in the middle.</summary>
     static readonly (float X, float Delay)[] places = [(0f, 0f), (-Apart, 0.5f), (Apart, 0.8f)];
 
@@ -49,7 +52,16 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        nobody.ShowAway(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? "72900042" : "22010082"));
+        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? "72900042" : "22010082")));
+    }
+
+    IEnumerator<Wait> TellAfterNotices(string portrait, string why)
+    {
+        float latest = Clock.Game + StillOfInterest;
+        yield return Wait.Seconds(NoticesCome);
+        yield return Wait.Until(() => Clock.Game > latest || NotifyDisplayUI.Instant is not { ShowsNotice: true });
+        if (Clock.Game > latest) yield break;
+        nobody.ShowAway(portrait, why);
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
     }
 
