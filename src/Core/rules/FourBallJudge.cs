@@ -3,14 +3,18 @@ namespace Felthaven.Core.Rules;
 /// <summary>4-ball: both red balls, and not the opponent's.</summary>
 public sealed class FourBallJudge : CaromJudge
 {
-    readonly bool endsWithThreeCushions;
+    readonly bool endsWithThreeCushions, countsOnlyThem;
 
-    FourBallJudge(bool endsWithThreeCushions) => this.endsWithThreeCushions = endsWithThreeCushions;
+    FourBallJudge(bool endsWithThreeCushions, bool countsOnlyThem = false) =>
+        (this.endsWithThreeCushions, this.countsOnlyThem) = (endsWithThreeCushions, countsOnlyThem);
 
     public static FourBallJudge Standard { get; } = new(false);
 
     /// <summary>Who has all his points still needs a shot over three cushions.</summary>
     public static FourBallJudge EndsWithThreeCushions { get; } = new(true);
+
+    /// <summary>What a shot is worth to somebody who needs just that one.</summary>
+    public static FourBallJudge LastShot { get; } = new(true, countsOnlyThem: true);
 
     public override Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver)
     {
@@ -22,6 +26,7 @@ public sealed class FourBallJudge : CaromJudge
     {
         Rule3CushionType.RuleNone => 0,
         Rule3CushionType.RuleFoul => -1,
+        < Rule3CushionType.Rule3Cushion when countsOnlyThem => 0,
         _ => 1,
     };
 

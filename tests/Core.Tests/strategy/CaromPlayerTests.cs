@@ -11,11 +11,12 @@ public class CaromPlayerTests(ITestOutputHelper output)
 
     /// <summary>Points a visit to the table.</summary>
     [Theory]
-    [InlineData(PhysicGameType.GAME_3CUSHION, 0.3, 1.1)]
-    [InlineData(PhysicGameType.GAME_4BALL, 0.8, 2)]
-    public void Computers_score_like_good_amateurs(PhysicGameType game, double least, double most)
+    [InlineData(PhysicGameType.GAME_3CUSHION, false, 0.3, 1.1)]
+    [InlineData(PhysicGameType.GAME_4BALL, false, 0.8, 2)]
+    [InlineData(PhysicGameType.GAME_4BALL, true, 0.2, 0.8)]
+    public void Computers_score_like_good_amateurs(PhysicGameType game, bool isLastShot, double least, double most)
     {
-        CaromJudge judge = game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
+        CaromJudge judge = isLastShot ? FourBallJudge.LastShot : game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
         (int points, int visits, double slowest, double all) = (0, 0, 0, 0);
         TableWorld table = new();
         table.Enter(game, 5, randomRoll: true);

@@ -11,7 +11,8 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
     {
         // A beginner's hand counts only a quarter: carom is hard enough for him.
         CaromPlayer mind = new(balls.gametype, chance, (3 + Unsteadier) / 4);
-        (CaromJudge judge, int cueBall) = (match.Judge, MatchHelper.GetCurrCueBallIndex());
+        bool needsFinish = match.GetCurrTurnPlayer() is { } player && match.isMode4Ball3CushionFinish(player.arrayIndex);
+        (CaromJudge judge, int cueBall) = (needsFinish ? FourBallJudge.LastShot : match.Judge, MatchHelper.GetCurrCueBallIndex());
         (float speed, float spin) = (Speed(isBreak: false), PAM.Instant.GetAbilitySpinX(Stat, 0));
         return () => mind.Plan(balls, judge, cueBall, speed, spin);
     }
