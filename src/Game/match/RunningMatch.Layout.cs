@@ -3,12 +3,12 @@ namespace Felthaven.Game.Match;
 /// <summary>The opponent's table after his shot. Both have played it from the same bits, so that there should be nothing to mend.</summary>
 public abstract partial class RunningMatch
 {
-    TableLayout? reported;
+    BallLayout? reported;
 
     public void RecvTurnUserPosAndRotate(List<byte> tableInfo, List<byte> ballDirInfo)
     {
         if (isExerciseMatch || isRaceMatch || isMyTurn) return;
-        reported = TableLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
+        reported = BallLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
@@ -26,5 +26,5 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>The shooter's table counts.</summary>
-    private protected virtual void Correct(TableLayout layout) { }
+    private protected virtual void Correct(BallLayout layout) { }
 }

@@ -18,14 +18,14 @@ public abstract partial class RunningMatch
         GetCurrTurnSerialID = shot.matchData.currTurnSerialID;
         TableMoney = shot.matchData.cushion3TableMoney;
         SetRemainTime(GetTotalMatchTime - shot.matchData.currMatchTime);
-        PutBalls(TableLayout.Of(shot.ballsList));
+        PutBalls(BallLayout.Of(shot.ballsList));
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         ChangeMatchState(MatchState.ShotWait);
     }
 
     /// <summary>All balls lie as they are told.</summary>
-    private protected virtual void PutBalls(TableLayout layout) { }
+    private protected virtual void PutBalls(BallLayout layout) { }
 
     void Seat(List<Player> stored)
     {

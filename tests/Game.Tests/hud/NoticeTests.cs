@@ -1,7 +1,7 @@
 using Felthaven.Game.Places.Hud;
 using Felthaven.Game.Hud.Look;
-using static Felthaven.Game.Hud.NotifyDisplayUI;
-using static Felthaven.Game.Hud.NotifyDisplayUI.PlayNotifyType;
+using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
+using static Felthaven.Game.Hud.Notices.NotifyDisplayUI.PlayNotifyType;
 
 namespace Felthaven.Game.Tests.Hud;
 

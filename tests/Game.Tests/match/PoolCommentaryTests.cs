@@ -1,4 +1,4 @@
-using static Felthaven.Game.Match.PoolCommentary;
+using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Tests.Match;
 

@@ -21,7 +21,7 @@ sealed partial class GlobalChattingController : PopupController
     readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
     readonly InputField input = new("", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = Place(288, 604) };
     readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
-    readonly Engine.Widgets.Lists.TableLayout table = new() { Gap = 12f };
+    readonly TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
     readonly Label nothing = new("", Letters.Body) { Key = "70830002", At = Place(288, 340) };
     readonly List<ChatMessageRow> pool = [];

@@ -15,9 +15,9 @@ public sealed partial class Cushion3Match
         missed = NetData.Instant.matchRejoin;
     }
 
-    private protected override void Correct(TableLayout layout) => PutBalls(layout);
+    private protected override void Correct(BallLayout layout) => PutBalls(layout);
 
-    private protected override void PutBalls(TableLayout layout)
+    private protected override void PutBalls(BallLayout layout)
     {
         for (int i = 0; i < layout.Balls.Length; i++)
         {
@@ -42,7 +42,7 @@ public sealed partial class Cushion3Match
         other.cushionBall = 1 - own.cushionBall;
         isFirstTurn = false;
         (own.takeMoney, other.takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
-        if (TableLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
         ChangeMatchState(MatchState.Start);
         ShowMoney();
         // NextTurn takes off the server's reserve of one second. This turn's time comes without it.

@@ -1,4 +1,4 @@
-using static Felthaven.Game.Hud.NotifyDisplayUI;
+using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Match.Carom;
 

@@ -1,6 +1,6 @@
 using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
-using static Felthaven.Game.Hud.NotifyDisplayUI;
+using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 
 namespace Felthaven.Game.Places.Hud;
 

@@ -1,0 +1,19 @@
+namespace Felthaven.Game.Hud.Menu;
+
+/// <summary>Menus that open over the table. The lobby has its own ones of those that are there too.</summary>
+sealed class MatchMenus : Component
+{
+    readonly Controller[] menus;
+
+    public MatchMenus(params Controller[] menus) => Children = [.. this.menus = menus];
+
+    protected override void OnCreated()
+    {
+        foreach (Controller menu in menus) menu.Subscribe();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (Controller menu in menus) menu.Unsubscribe();
+    }
+}

@@ -1,0 +1,191 @@
+namespace Felthaven.Game.Hud.Menu;
+
+/// <summary>
+/// The menu of the match slides in beside the table. It also asks whether the player really wants to leave, and tells that
+/// the opponent never came.
+/// </summary>
+public sealed class PauseUI : Component
+{
+    const int Wide = 296;
+    const int High = 356;
+    const float Gap = 64f;
+
+    readonly PositionTween tweenPos;
+    readonly MenuButton movie;
+    readonly MenuButton cue;
+    readonly Vector3 fromPos = new(640f + Wide / 2f + 20f, 34f, 0f);
+    readonly Vector3 toPos = new(640f - Wide / 2f - 16f, 34f, 0f);
+    GenericPopup? question;
+    bool startBeforeOut;
+
+    public PauseUI()
+    {
+        Name = "PauseUI";
+        Object.Position = fromPos;
+        With = [new Panel { Depth = 200 }, tweenPos = new PositionTween
+        {
+            Duration = 0.24f,
+            Curve = Curve.EaseOut,
+            WhenFinished = OnHideFinish,
+            Enabled = false,
+        }];
+        Children =
+        [
+            new Slab(Planes.Panel, Wide, High)
+            {
+                With = [new HitArea()],
+                Children =
+                [
+                    movie = Key("70001007", 0, OnClickMovie),
+                    cue = Key("70001002", 1, OnClickCue),
+                    Key("70001001", 2, OnClickOption),
+                    Key("70001003", 3, OnClickQuit),
+                    Key("70001004", 4, OnClickClose, ButtonKind.Primary),
+                ],
+            },
+        ];
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static PauseUI? Instant { get; private set; }
+
+    public bool IsShown { get; private set; }
+
+    public static bool CanSaveShots => !MatchHelper.isClubRaceMatch() && !MatchHelper.isMissionStage();
+
+    public void Show()
+    {
+        // After the result there is no match left to pause.
+        if (IsShown || InGameResultUI.Instant is { On: true }) return;
+        IsShown = true;
+        On = true;
+        cue.Usable = MyCuesPopupController.CanOpen;
+        movie.Usable = CanSaveShots;
+        Slide(fromPos, toPos);
+    }
+
+    public void Hide()
+    {
+        if (!IsShown) return;
+        IsShown = false;
+        Slide(toPos, fromPos);
+    }
+
+    public void ToggleShow()
+    {
+        if (IsShown) Hide();
+        else Show();
+    }
+
+    /// <summary>The match is over: nothing is left to ask about it.</summary>
+    public void Close()
+    {
+        Hide();
+        if (!question.IsAlive()) return;
+        question.ImmediateDestroy();
+        OnQuitPopupCancel();
+    }
+
+    public void OnHideFinish() => On = IsShown;
+
+    public void OnClickClose() => Hide();
+
+    public void OnClickCue()
+    {
+        if (GlobalGameData.Instant.localGamePlay) return;
+        ReferenceManager.ShowMyCueMenu();
+        Hide();
+    }
+
+    public void OnClickOption()
+    {
+        if (GlobalGameData.Instant.localGamePlay) return;
+        ReferenceManager.ShowOptionMenu();
+        Hide();
+    }
+
+    /// <summary>Keeps the last shot.</summary>
+    public void OnClickMovie()
+    {
+        if (!MatchHelper.isVideoReplay()) InGameUI.Instant?.ShotRecordProc();
+        Hide();
+    }
+
+    public void OnClickQuit()
+    {
+        Hide();
+        // The question may still stand there: AppForground asks it each time that the player comes back to a mission.
+        if (question.IsAlive()) return;
+        string text = MatchHelper.isClubRaceMatch() ? "11110014"
+            : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? "11110010"
+            : "11110004";
+        question = PopupManager.Instant.AddMsgBoxOkCancel(
+            OnQuitPopupOk, OnQuitPopupCancel, Texts.Get(text), Texts.Get("11110006"), Texts.Get("11110005"), playEndAnimation: false);
+        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    public void OnQuitPopupOk()
+    {
+        MatchPlayerInfo opponent = NetData.Instant.MatchPlayer;
+        if (opponent.aiPlayer)
+        {
+            opponent.profileURL = "";
+            opponent.aiPlayer = false;
+        }
+
+        Leave(MatchHelper.isMissionStage() ? MatchType.MissionStage : MatchType.Lobby);
+    }
+
+    public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
+
+    /// <summary>The opponent has gone before the first turn. The player reads it once, however often the server tells.</summary>
+    public void GameStartBeforeOut()
+    {
+        if (startBeforeOut) return;
+        startBeforeOut = true;
+        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get("11110011"), Texts.Get("10200006"), playEndAnimation: false);
+    }
+
+    /// <summary>The lobby then looks for another opponent in the same room.</summary>
+    public void OnOtherPlayerGameOutOk() => Leave(GlobalGameData.Instant.matchType);
+
+    /// <summary>Back from another program, the player finds his stage waiting.</summary>
+    public void AppForground()
+    {
+        if (!MatchHelper.isMissionStage() || MatchHelper.isTutorialMode()) return;
+        GameManager.Instant?.SetForgroundPause(true);
+        OnClickQuit();
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnStart() => On = IsShown;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    static void Leave(MatchType next)
+    {
+        if (!MatchHelper.isExerciseMatch()) NetworkSession.Instant.On_rq_pvp_leave();
+        GlobalGameData.Instant.matchType = next;
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+    }
+
+    static MenuButton Key(string text, int place, Action clicked, ButtonKind kind = ButtonKind.Secondary) => new("", kind)
+    {
+        Name = text,
+        Label = { Key = text },
+        Width = Wide - 48,
+        At = new(0f, High / 2f - 50f - place * Gap),
+        Clicked = clicked,
+    };
+
+    void Slide(Vector3 from, Vector3 to)
+    {
+        (tweenPos.From, tweenPos.To) = (from, to);
+        tweenPos.Enabled = true;
+        tweenPos.Reset();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using static Felthaven.Game.Match.Pool.PoolCommentary;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>What there is to say about a ball, beside it. It goes where the ball goes and takes no touches.</summary>
+public sealed class CommentaryBubble : Component
+{
+    const float Stay = 1.8f;
+    /// <summary>A word about pool has one line. At carom there may be two, and long ones.</summary>
+    const int Wide = 252, High = 52, CaromWide = 316, CaromHigh = 64;
+
+    /// <summary>What the face and the edge leave of it on both sides.</summary>
+    const int Left = 51, Right = 11;
+
+    /// <summary>From the ball, and on the screen: words that would pass its right edge change sides.</summary>
+    const float Aside = 30f, Above = 44f, Edge = 612f;
+
+    const string Good = "INGAME_NARRATION_GOOD", Bad = "INGAME_NARRATION_BAD";
+    const int FirstText = 62006001, OtherTexts = 100;
+
+    /// <summary>A ball that drops into these on the right would take the words off the screen with it.</summary>
+    const int LowerRight = 3, UpperRight = 4;
+
+    static readonly Vector3 lowerRest = new(342f, -312f, 0f), upperRest = new(342f, 202f, 0f);
+
+    readonly Slab chalk;
+    readonly Sprite face = new("", 38, 38) { Name = "MsgIcon" };
+    readonly Label words = new("", Letters.Label.OnChalk())
+    {
+        Name = "Commentary words",
+        Sizing = TextSizing.Shrink,
+        Writing = { Markup = false },
+    };
+
+    float left;
+    int ball;
+
+    public CommentaryBubble()
+    {
+        Name = "Commentary";
+        Children = [chalk = new Slab(Planes.ChalkCard, Wide, High) { Name = "CommentaryBubble", On = false, Children = [face, words] }];
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static CommentaryBubble? Instant { get; private set; }
+
+    /// <summary>About a carom shot, beside the cue ball.</summary>
+    public void Show(CommentaryFace look, string text) => Show(look, text, MatchHelper.GetCurrCueBallIndex(), CaromWide, CaromHigh);
+
+    /// <summary>About a shot at pool: one of two sentences, and a face.</summary>
+    public void Show(NarrationType type, int aboutBall)
+    {
+        (CommentaryFace look, string sound) = type switch
+        {
+            NarrationType.BreakShotPocket or NarrationType.Ball9Pocket or NarrationType.SlowBallPocket => (CommentaryFace.Happy, Good),
+            NarrationType.DoublePocket or NarrationType.PowerBallPocket => (CommentaryFace.Best, Good),
+            NarrationType.LastBallRemain => (CommentaryFace.Smile, Good),
+            NarrationType.Ball8Pocket or NarrationType.NearPocketCollision => (CommentaryFace.Flat, Bad),
+            _ => (CommentaryFace.Sorry, Bad),
+        };
+        int key = FirstText + (int)type + Stage.Random.Whole(0, 2) * OtherTexts;
+        Show(look, Texts.Get(key.ToString(CultureInfo.InvariantCulture)), aboutBall, Wide, High);
+        JukeBox.Instant.Play(sound, false);
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!chalk.On) return;
+        left -= Clock.Delta;
+        if (left <= 0f) chalk.On = false;
+        else Follow();
+    }
+
+    void Show(CommentaryFace look, string text, int aboutBall, int wide, int high)
+    {
+        ball = aboutBall;
+        (chalk.Width, chalk.Height) = (wide, high);
+        (face.Picture, face.At) = (PictureOf(look), new Vector2((Left - wide) / 2f, 3f));
+        (words.Text, words.At, words.Size) = (text, new Vector2((Left - Right) / 2f, 2f), (wide - Left - Right, high - 10));
+        left = Stay;
+        chalk.On = true;
+        FollowBall();
+    }
+
+    static string PictureOf(CommentaryFace look) => look switch
+    {
+        CommentaryFace.Happy => "BallCat_5",
+        CommentaryFace.Sorry => "BallCat_4",
+        CommentaryFace.Best => "BallCat_3",
+        CommentaryFace.Smile => "BallCat_2",
+        _ => "BallCat_1",
+    };
+
+    void Follow()
+    {
+        if (GameManager.Instant?.GetBall(ball) is not { in_game: true } followed) return;
+        if (followed.in_hole == 0) FollowBall();
+        else if (followed.in_hole is LowerRight or UpperRight) chalk.Object.Position = followed.in_hole == LowerRight ? lowerRest : upperRest;
+    }
+
+    void FollowBall()
+    {
+        chalk.Object.ScenePosition = new Vector3(BPUIHelper.BallToUIPosition(ball), 0f);
+        Vector3 place = chalk.Object.Position;
+        chalk.Object.Position = new Vector3(place.X + (place.X + Aside + chalk.Width > Edge ? -1 : 1) * (Aside + chalk.Width / 2f), place.Y + Above, 0f);
+    }
+}

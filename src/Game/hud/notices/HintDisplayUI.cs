@@ -1,0 +1,98 @@
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>
+/// At the start of a match a player may learn where something is that he hasn't found yet. Nobody is told the same more
+/// often than a few times.
+/// </summary>
+public sealed class HintDisplayUI : Component
+{
+    const int Wide = 344, High = 108, PictureWide = 120, PictureHigh = 84, Edge = 12;
+    const float Before = 2f, Fade = 0.4f, Stay = 3f;
+
+    /// <summary>So many of a hundred matches tell about the cue.</summary>
+    const int OfTheCue = 69;
+
+    /// <summary>Cues and saved shots are found in the menu of the match.</summary>
+    static readonly Spot menu = new(new(370f, 190f), new(528f, 250f), 40f), aim = new(new(-330f, 190f), new(-522f, 232f), 160f);
+
+    static readonly Hint[] hints =
+    [
+        new("CUE_CHANGE", "62004126", "ingame_ex_01", menu, CanChangeCue),
+        new("CUE_ADJUST1", "62004126", "ingame_ex_02", menu, CanChangeCue),
+        new("CUE_ADJUST2", "62004125", "ingame_ex_04", aim, static () => true),
+        new("VIDEO", "62004124", "ingame_ex_03", menu, static () => PauseUI.CanSaveShots),
+    ];
+
+    readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };
+    readonly Label hintUiInfo = new("", Letters.Label.OnChalk())
+    {
+        Name = "HintInfo",
+        At = new((PictureWide + Edge) / 2f, 3f),
+        Sizing = TextSizing.Shrink,
+        Size = (Wide - PictureWide - 4 * Edge, PictureHigh),
+        LineWidth = Wide - PictureWide - 4 * Edge,
+    };
+
+    readonly Sprite arrow = new("tutorial_arrow", 54, 42) { Name = "HintArrow" };
+    readonly Slab banner;
+
+    public HintDisplayUI()
+    {
+        Name = "HintDisplayUI";
+        Children =
+        [
+            banner = new Slab(Planes.ChalkCard, Wide, High)
+            {
+                Name = "HintBanner",
+                On = false,
+                With =
+                [
+                    new AlphaTween { From = 0f, Delay = Before, Duration = Fade, Curve = Curve.EaseIn, Enabled = false },
+                    new AlphaTween { From = 1f, To = 0f, Delay = Before + Fade + Stay, Duration = Fade, Curve = Curve.EaseIn, WhenFinished = Leave, Enabled = false },
+                ],
+                Children = [hintTexture, hintUiInfo, arrow],
+            },
+        ];
+    }
+
+    /// <summary>One draw a match: where it falls on what the player knows by now, he is told nothing.</summary>
+    public void ShowHintUI()
+    {
+        // Whoever comes back to a match has lost time enough.
+        if (NetData.Instant.matchRejoin != null) return;
+        if (!GlobalGameData.Instant.givesHints || MatchHelper.isTutorialMode() || MatchHelper.isVideoReplay()) return;
+        int first = Stage.Random.Whole(0, 100) < OfTheCue ? 0 : 2;
+        int kind = Stage.Random.Whole(first, first + 2);
+        Hint hint = hints[kind];
+        int count = PrefsX.GetInt(hint.Key);
+        if (count >= PAM.Instant.InGameHintShowLimitCount || !hint.IsTrue()) return;
+        PrefsX.SetInt(hint.Key, count + 1);
+        Show(kind);
+    }
+
+    /// <summary>Whether the player needs it or not.</summary>
+    /// <param name="kind">0 and 1 are about the cue, 2 about aiming, 3 about saved shots.</param>
+    public void Show(int kind)
+    {
+        Hint hint = hints[kind];
+        hintTexture.Picture = hint.Picture;
+        hintUiInfo.Text = Texts.Get(hint.Text);
+        banner.At = hint.Spot.Banner;
+        arrow.At = hint.Spot.Arrow - hint.Spot.Banner;
+        arrow.Object.Angles = new Vector3(0f, 0f, hint.Spot.Angle);
+        banner.On = true;
+        banner.Object.RestartTweens();
+        banner.Alpha = 0f;
+    }
+
+    static bool CanChangeCue() => MyCuesPopupController.CanOpen;
+
+    void Leave() => banner.On = false;
+
+    /// <param name="Angle">Of the arrow, in degrees counter-clockwise from the right.</param>
+    sealed record Spot(Vector2 Banner, Vector2 Arrow, float Angle);
+
+    /// <param name="Key">Counts on this computer how often it was shown.</param>
+    /// <param name="IsTrue">The player finds there what he is told of.</param>
+    sealed record Hint(string Key, string Text, string Picture, Spot Spot, Func<bool> IsTrue);
+}

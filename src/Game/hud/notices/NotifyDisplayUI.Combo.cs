@@ -1,0 +1,36 @@
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>Whoever goes on potting sees how many shots it were, for a moment.</summary>
+public sealed partial class NotifyDisplayUI
+{
+    readonly Sprite comboNumber = new("", 40, 51) { Name = "ComboNumber" };
+    readonly Sprite combo;
+
+    /// <param name="count">Turns that he had one after the other, with this one.</param>
+    public void ShowComboUI(int count)
+    {
+        const int Most = 99;
+        if (count < 2) return;
+        comboNumber.Picture = $"InGame_Combo_{Math.Min(count - 1, Most)}";
+        comboNumber.Width = count > 10 ? 62 : 40;
+        combo.On = true;
+        combo.Object.RestartTweens();
+        JukeBox.Instant.Play("POOL_SLOT_CUE_EXP", false);
+    }
+
+    Sprite NewCombo() => new("ball_stroke", 92, 92)
+    {
+        Name = "Combo",
+        At = new(0f, 160f),
+        Colour = Palette.One,
+        On = false,
+        With =
+        [
+            new ScaleTween { From = new Vector3(1.3f, 1.3f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
+            new AlphaTween { From = 1f, To = 0f, Delay = 1f, Duration = 0.2f, WhenFinished = HideComboUI, Enabled = false },
+        ],
+        Children = [comboNumber],
+    };
+
+    void HideComboUI() => combo.On = false;
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>A match that is level when its time is up goes on for a little while.</summary>
+public sealed partial class NotifyDisplayUI
+{
+    public enum ExtraTimeType
+    {
+        WinFirst = 0,
+        WinSecond = 1,
+    }
+
+    readonly ExtraTimeBanner extra = new();
+
+    /// <param name="type">Who has to score now.</param>
+    /// <param name="extraTime">Seconds.</param>
+    public void ShowExtraTimeNotify(ExtraTimeType type, float extraTime)
+    {
+        int seconds = (int)extraTime;
+        string time = (seconds < 60 ? seconds : seconds / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get(seconds < 60 ? "11100064" : "11100065");
+        (string title, string rule) = type switch
+        {
+            ExtraTimeType.WinFirst => (Texts.Get("11100066"), Texts.Get("11100068")),
+            ExtraTimeType.WinSecond => (Texts.Get("11100067"), Texts.Get("11100069")),
+            _ => ("", ""),
+        };
+        extra.Show(title, time, rule);
+    }
+}

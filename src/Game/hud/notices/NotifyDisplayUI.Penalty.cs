@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>The seconds that a racer has to wait after a foul. They stand where the power bar will be, so that he can study the table.</summary>
+public sealed partial class NotifyDisplayUI
+{
+    const int PenaltyWide = 92;
+
+    readonly Label penaltyTime = new("", Letters.SmallCard with { EvenDigits = true }) { Name = "PenaltyTime", At = new(0f, 36f) };
+    SceneObject penalty = null!;
+
+    public void ShowPanaltyNotify(float time)
+    {
+        penalty.On = true;
+        penalty.RestartTweens();
+        UpdatePanaltyNotify(time);
+    }
+
+    public void UpdatePanaltyNotify(float time) => penaltyTime.Text = time.ToString("0.00", CultureInfo.InvariantCulture);
+
+    public void HidePanaltyNotify() => penalty.On = false;
+
+    SceneObject NewPenalty() => penalty = new Slab(Planes.Panel, PenaltyWide, 136)
+    {
+        Name = "Penalty",
+        At = new(-590f, -40f),
+        On = false,
+        With = [new AlphaTween { From = 0f, Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
+        Children = [penaltyTime, new Label("", Letters.Caption) { Name = "PenaltyText", Key = "11100180", At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
+    };
+}

@@ -1,0 +1,172 @@
+using System.Globalization;
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>One notice at a time; the others wait, each kind once.</summary>
+public sealed partial class NotifyDisplayUI
+{
+    public enum PlayNotifyType
+    {
+        None = 0,
+        CueBreakBall = 1,
+        OtherPlayerWait = 2,
+        OtherPlayerDisconnect = 3,
+        Turn = 4,
+        FreeBall = 5,
+        CueBallNotHit = 6,
+        ShotOtherBall = 7,
+        CueBallPocket = 8,
+        CallPocket = 9,
+        TimeUp = 10,
+        NoCushion = 11,
+        WeakBreak = 12,
+
+        /// <summary>One certain ball was the one to hit first.</summary>
+        ShotBeforeTarget = 13,
+
+        /// <summary>What a shot was worth, at carom and where one plays for money.</summary>
+        ShotResult = 14,
+    }
+
+    readonly List<PlayNotifyType> playTextList = [];
+    readonly NoticeBanner playNotify;
+    int disconnectRemainTime;
+
+    /// <summary>The opponent's line is lost, whatever the banner says just now.</summary>
+    bool isOpponentAway;
+
+    public PlayNotifyType currNotifyType { get; private set; }
+
+    static Player? Opponent => MatchHelper.GetPlayer(1);
+
+    public void PlayNotifyText(PlayNotifyType type)
+    {
+        if (playNotify.On && currNotifyType == PlayNotifyType.OtherPlayerDisconnect) return;
+        if (playNotify.On && type == PlayNotifyType.OtherPlayerWait && currNotifyType == PlayNotifyType.OtherPlayerWait) return;
+        if (type == PlayNotifyType.OtherPlayerDisconnect)
+        {
+            // Nothing else matters until he is back.
+            playTextList.Clear();
+            playTextList.Add(type);
+            ShowPlayText();
+            return;
+        }
+
+        if (playTextList.Contains(type)) return;
+        playTextList.Add(type);
+        if (!playNotify.On && !ballGroup.On) ShowPlayText();
+    }
+
+    /// <param name="waitingTime">Seconds that the match waits for him.</param>
+    public void PlayNotifyTextDisconnect(int waitingTime)
+    {
+        isOpponentAway = true;
+        PlayNotifyText(PlayNotifyType.OtherPlayerDisconnect);
+        Opponent?.NetStatus.Disconnect(waitingTime);
+    }
+
+    /// <summary>What a shot was worth. A good one is heard, too: the more in a row, the louder.</summary>
+    public void PlayShotResult(int points)
+    {
+        PlayNotifyText(PlayNotifyType.ShotResult);
+        if (points > 0) JukeBox.Instant.Play("INGAME_SHOT_NICE", false, MatchHelper.GetCurrTurnPlayer()?.CushionCombo switch { 2 => 0.8f, > 2 => 1f, _ => 0.6f });
+    }
+
+    public void RemovePlayNextText(PlayNotifyType type) => playTextList.RemoveAll(waiting => waiting == type);
+
+    public void PlayNextText()
+    {
+        currNotifyType = PlayNotifyType.None;
+        playNotify.On = false;
+        ShowPlayText();
+    }
+
+    /// <summary>The opponent has given a sign of life.</summary>
+    public void RemovePlayOtherPlayerWaitText()
+    {
+        if (!MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch()) Opponent?.NetStatus.Reconnect();
+        isOpponentAway = false;
+        playTextList.RemoveAll(IsWaiting);
+        // Over an own shot it is hidden, but would come up again.
+        if (IsWaiting(currNotifyType)) PlayNextText();
+    }
+
+    /// <summary>The banner has left.</summary>
+    public void PlayNotifyFinish()
+    {
+        if (playNotify.On || !IsWaiting(currNotifyType)) ShowPlayText();
+    }
+
+    public void ShowPlayText()
+    {
+        // Over one's own shot it gives way to others, and comes back after them.
+        if (playTextList.Count == 0 && isOpponentAway) playTextList.Add(PlayNotifyType.OtherPlayerDisconnect);
+        if (playTextList.Count == 0)
+        {
+            currNotifyType = PlayNotifyType.None;
+            playNotify.On = false;
+            return;
+        }
+
+        PlayNotifyType type = playTextList[0];
+        playTextList.RemoveAt(0);
+        currNotifyType = type;
+        string why = type switch
+        {
+            PlayNotifyType.Turn or PlayNotifyType.FreeBall => MatchHelper.GetTurnReason(),
+            PlayNotifyType.ShotResult => MatchHelper.GetShotStory(),
+            _ => "",
+        };
+        playNotify.Show(TextOf(type), why, IconOf(type), endless: IsWaiting(type), counts: type == PlayNotifyType.OtherPlayerDisconnect);
+        disconnectRemainTime = -1;
+        RefreshDisconnectTime();
+    }
+
+    public void RefreshDisconnectTime()
+    {
+        if (!playNotify.Countdown.On || Opponent is not { NetStatus.netDisconnect: true } opponent) return;
+        int remain = (int)opponent.NetStatus.RemainWaitingTime();
+        if (remain == disconnectRemainTime) return;
+        disconnectRemainTime = remain;
+        playNotify.Tens.Picture = (remain / 10 % 10).ToString(CultureInfo.InvariantCulture);
+        playNotify.Units.Picture = (remain % 10).ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Who waits for the other one may still play his own shot, without a notice over the table.</summary>
+    void UpdateWaitingNotice()
+    {
+        if (!IsWaiting(currNotifyType)) return;
+        if (currNotifyType == PlayNotifyType.OtherPlayerDisconnect && Opponent is not { NetStatus.netDisconnect: true }) return;
+        playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is MatchState.TurnWait or MatchState.ShotResultWait;
+        RefreshDisconnectTime();
+    }
+
+    static bool IsWaiting(PlayNotifyType type) => type is PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect;
+
+    public static string TextOf(PlayNotifyType type) => type switch
+    {
+        PlayNotifyType.CueBreakBall => Texts.Format("11100044", ShooterName()),
+        PlayNotifyType.OtherPlayerWait => Texts.Get("11100045"),
+        PlayNotifyType.OtherPlayerDisconnect => Texts.Get("11110000"),
+        PlayNotifyType.Turn => Texts.Format("11100046", ShooterName()),
+        PlayNotifyType.FreeBall => Texts.Format("11100047", ShooterName()),
+        PlayNotifyType.CueBallNotHit => Texts.Get("11100048"),
+        PlayNotifyType.ShotOtherBall => Texts.Format(
+            MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050", ShooterName()),
+        PlayNotifyType.CueBallPocket => Texts.Format("11100051", MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
+        PlayNotifyType.CallPocket => Texts.Get("11100052"),
+        PlayNotifyType.TimeUp => Texts.Get("11110001"),
+        PlayNotifyType.NoCushion => Texts.Get("11100110"),
+        PlayNotifyType.WeakBreak => Texts.Get("11100111"),
+        PlayNotifyType.ShotResult => MatchHelper.GetShotResult(),
+        PlayNotifyType.ShotBeforeTarget => Texts.Format("11100112", MatchHelper.GetMissedBall()),
+        _ => "",
+    };
+
+    /// <summary>A numbered ball only where exactly this one is meant: the shooter would take any other for his next target.</summary>
+    static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}"
+        : MatchHelper.GetCurrTurnPlayer() is { cushionBall: Ball3CushionType.BallYellow } ? "ball_yellow" : "UI_BALL_00";
+
+    static string ShooterName() => MatchHelper.NameOf(MatchHelper.GetCurrTurnPlayer());
+}

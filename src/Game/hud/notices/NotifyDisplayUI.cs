@@ -1,0 +1,186 @@
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>
+/// Everything that the match says to the players: notices that wait for each other, and single banners for what ends
+/// something.
+/// </summary>
+public sealed partial class NotifyDisplayUI : Component
+{
+    public enum DisplayState
+    {
+        Idle = 0,
+        DecideBallGrop = 1,
+        Success = 2,
+        Fail = 3,
+
+        // From here on the match is over, and nothing leads back.
+        WinLose = 4,
+        MissionEnd = 5,
+        WinLoseFinish = 6,
+    }
+
+    const float WaveTime = 1.5f;
+    const float WinLoseTime = 4f;
+    const float MissionEndTime = 2f;
+    const string Impact = "IMPACT";
+
+    readonly ElapsedTimer timer = new();
+    readonly BallGroupBanner ballGroup;
+    readonly TopBanner playNotifyWarning;
+    readonly LegendCueBanner legendCueAddScore = new();
+    readonly Label win;
+    readonly Label lose;
+    readonly Label success;
+    readonly Label fail;
+
+    public NotifyDisplayUI()
+    {
+        Name = "NotifyDisplayUI";
+        playNotify = new NoticeBanner(PlayNotifyFinish);
+        Children =
+        [
+            playNotify,
+            ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
+            playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
+            combo = NewCombo(),
+            NewPenalty(),
+            legendCueAddScore,
+            moneyEffectUI,
+            extra,
+            praise,
+        ];
+        win = Banners.AddLarge(Object, "WinText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        lose = Banners.AddLarge(Object, "LoseText", Planes.Panel, Letters.LeadCard);
+        success = Banners.AddLarge(Object, "SuccessText", Planes.PopUp, Letters.LeadCard.OnChalk());
+        fail = Banners.AddLarge(Object, "FailText", Planes.Panel, Letters.LeadCard);
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static NotifyDisplayUI? Instant { get; private set; }
+
+    public DisplayState displayState { get; private set; }
+
+    /// <summary>It lies over what stands between the players.</summary>
+    public bool ShowsNotice => playNotify.On;
+
+    public bool isGameOutState() => displayState > DisplayState.Fail;
+
+    /// <summary>The last words have been read: the table may be left.</summary>
+    public bool isGameOutReady() => displayState == DisplayState.WinLoseFinish;
+
+    public bool isTimerRunning() => timer is { isActive: true, isFinish: false };
+
+    public void ChangeState(DisplayState state)
+    {
+        if (isGameOutState()) return;
+        float? time = state switch
+        {
+            DisplayState.Success or DisplayState.Fail => WaveTime,
+            DisplayState.WinLose => WinLoseTime,
+            DisplayState.MissionEnd => MissionEndTime,
+            _ => null,
+        };
+        if (time is { } seconds) timer.StartTimer(seconds);
+        displayState = state;
+    }
+
+    /// <summary>The shooter learns which balls are his.</summary>
+    public void DecideBallGroup(PlayBallType playBallType)
+    {
+        bool solids = playBallType == PlayBallType.SolidBall;
+        ballGroup.Show(Texts.Get(solids ? "11100042" : "11100043"), solids ? 1 : 9);
+        ChangeState(DisplayState.DecideBallGrop);
+    }
+
+    public void BallGroupDisplayFinish()
+    {
+        ChangeState(DisplayState.Idle);
+        ballGroup.On = false;
+        // Notices have waited for their place.
+        if (!playNotify.On) ShowPlayText();
+    }
+
+    /// <summary>This player's own connection has failed before: another time may cost him the match.</summary>
+    public void PlayNotifyTextDisconnectWarning()
+    {
+        if (!playNotifyWarning.On) playNotifyWarning.Show(Texts.Get("70001011"));
+    }
+
+    void HideWarning() => playNotifyWarning.On = false;
+
+    /// <summary>The shooter's cue has earned a point more.</summary>
+    public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
+
+    public void WinLose(bool win) => End(win, win ? "11100037" : "11100038", DisplayState.WinLose);
+
+    public void MissionComplete(bool success) => End(success, success ? "11100039" : "11100040", DisplayState.MissionEnd);
+
+    public void SuccessFail(bool result, int nextwave)
+    {
+        if (result) SingleNextWave(nextwave);
+        else SingleFail();
+    }
+
+    public void SingleNextWave(int nextwave)
+    {
+        JukeBox.Instant.Play(Impact, false);
+        Show(success, $"{Texts.Get("11100041")} {nextwave}");
+        ChangeState(DisplayState.Success);
+    }
+
+    /// <summary>One try of several.</summary>
+    public void SingleFail()
+    {
+        Show(fail, Texts.Get("22000317"));
+        ChangeState(DisplayState.Fail);
+    }
+
+    protected override void OnCreated() => Instant = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        AdvanceState();
+        UpdateWaitingNotice();
+        UpdateMoneyEffect();
+        UpdatePraise();
+    }
+
+    void AdvanceState()
+    {
+        if (displayState is DisplayState.Idle or DisplayState.DecideBallGrop or DisplayState.WinLoseFinish) return;
+        timer.UpdateFrame(Clock.Delta);
+        if (!timer.isFinish) return;
+        if (isGameOutState())
+        {
+            displayState = DisplayState.WinLoseFinish;
+            return;
+        }
+
+        Banner(displayState == DisplayState.Success ? success : fail).On = false;
+        displayState = DisplayState.Idle;
+    }
+
+    void End(bool good, string text, DisplayState state)
+    {
+        if (good) JukeBox.Instant.Play(Impact, false);
+        Show(good ? win : lose, $"{Texts.Get(text)}!");
+        ChangeState(state);
+    }
+
+    static void Show(Label label, string text)
+    {
+        label.Text = text;
+        SceneObject banner = Banner(label);
+        banner.On = true;
+        banner.RestartTweens();
+    }
+
+    static SceneObject Banner(Label label) => label.Object.Parent!;
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Players;
+
+/// <summary>The money of players who bet.</summary>
+public sealed partial class PlayerUI
+{
+    internal SceneObject MoneySet { get; set; } = null!;
+    internal Label UserMoney { get; set; } = null!;
+    internal Label WinMoney { get; set; } = null!;
+    internal Sprite WinMark { get; set; } = null!;
+
+    /// <summary>Elsewhere the whole line belongs to the name.</summary>
+    public void ChangeCushion3Money()
+    {
+        if (ownerPlayer is { } player && MatchHelper.IsBetting()) ShowMoney(player.havingCoin + player.takeMoney, player.takeMoney);
+    }
+
+    public void ChangeBall8Money() => ChangeCushion3Money();
+
+    public void ChangeBall9Money() => ChangeCushion3Money();
+
+    /// <summary>The player already has the amounts; the panel only has to show them.</summary>
+    public void ShowCushion3TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeCushion3Money();
+
+    /// <inheritdoc cref="ShowCushion3TakeMoney"/>
+    public void ShowBall9TakeMoney(long serialID, long takeMoney, long otherMoney, long changeMoney) => ChangeBall9Money();
+
+    void ShowMoney(long held, long taken)
+    {
+        UserMoney.Text = AmountText.ConvertNumberText(held, isConvert: false);
+        WinMoney.Text = (taken < 0 ? "- " : "+ ") + Math.Abs((decimal)taken).ToString(CultureInfo.InvariantCulture);
+        WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
+        const float Gap = 10f;
+        float towards = playerIndex == 1 ? -1f : 1f;
+        WinMoney.At = UserMoney.At + new Vector2(towards * (UserMoney.Writing.Width + Gap), 0f);
+        WinMark.At = WinMoney.At + new Vector2(towards * (WinMoney.Writing.Width + Gap), 0f);
+        // The name gets what is left of the line; the ring around the face tells the league.
+        Nickname.Width = (int)(PlayerPanel.LineWidth - MathF.Abs(WinMark.At.X) - 2f * Gap);
+        LevelMark.On = false;
+    }
+}

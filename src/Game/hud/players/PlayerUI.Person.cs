@@ -1,0 +1,124 @@
+using System.Globalization;
+
+namespace Felthaven.Game.Hud.Players;
+
+/// <summary>Who sits there: name, level, league, picture, and what his characters do for his cue.</summary>
+public sealed partial class PlayerUI
+{
+    const int FirstLeague = 101;
+
+    string charPicture = "";
+
+    internal SceneObject ProfileRoot { get; set; } = null!;
+    internal Portrait ProfileImage { get; set; } = null!;
+    internal Portrait ProfileUser { get; set; } = null!;
+    internal Sprite LeagueRing { get; set; } = null!;
+    internal Sprite LevelMark { get; set; } = null!;
+    internal Badge Level { get; set; } = null!;
+    internal Label Nickname { get; set; } = null!;
+
+    /// <summary>Sprite of the character who looks out of the frame; empty without one.</summary>
+    public string GetCharacterPicture() => charPicture != "" ? charPicture : playerIndex == 1 ? "face_1" : "face_2";
+
+    /// <summary>Only where somebody else plays along.</summary>
+    public void OpenProfile()
+    {
+        if (MatchHelper.isVideoReplay() || MatchHelper.isExerciseMatch() || MatchHelper.isTutorialMode()) return;
+        UIButtonX.current!.ID = playerIndex == 1 ? NetData.Instant.GetMySerialID() : NetData.Instant.MatchPlayer.serialID;
+        ReferenceManager.ShowProfilePopup();
+    }
+
+    /// <summary>After another player was bound.</summary>
+    public void SetUserData()
+    {
+        if (!MatchHelper.isInstantValid()) return;
+        bool mission = MatchHelper.isMissionStage();
+        bool alone = MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
+        if (alone) InitCharacters(NetData.Instant.MyCharacters);
+        if (ownerPlayer is not { } player) return;
+        if (MatchHelper.isExerciseMatch())
+        {
+            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
+            if (!mission) SetCharPicture();
+            return;
+        }
+
+        if (alone && player.arrayIndex == 1) return;
+        ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
+        DownPicture(player.userProfile);
+        ChangeCushion3Money();
+        CardManager.Owner = player;
+        if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
+        if (!mission) SetCharPicture();
+    }
+
+    /// <summary>Before the match seats anybody, the accounts say who plays.</summary>
+    void InitUserData()
+    {
+        if (!MatchHelper.isInstantValid() || MatchHelper.isExerciseMatch()) return;
+        mode4BallCushionEnd = !MatchHelper.isClubRaceMatch() && MatchHelper.Is3CushionEnd();
+        bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
+        MoneySet.On = MatchHelper.IsBetting();
+        // Once the match has seated its players, their panels follow it and no longer the accounts.
+        if (race && playerIndex == 2 || MatchHelper.isVideoReplay() || ownerPlayer != null) return;
+        NetData state = NetData.Instant;
+        if (playerIndex == 2)
+        {
+            MatchPlayerInfo other = state.MatchPlayer;
+            ShowPerson(other.nickName, other.grade, other.lv);
+            DownPicture(other.profileURL);
+            if (MoneySet.On) ShowMoney(other.havingMoney, other.takeMyMoney);
+        }
+        else
+        {
+            ProfileAccount account = state.AccountProfile.account;
+            ShowPerson(account.nickName, account.grade, account.lv);
+            DownPicture(account.profileURL);
+            if (MoneySet.On) ShowMoney(state.AccountProfile.money.MatchHavingCoin, 0);
+        }
+
+        if (MoneySet.On && state.matchRejoin != null) ChangeCushion3Money();
+        SetCharPicture();
+    }
+
+    void ShowPerson(string name, int grade, int level)
+    {
+        Nickname.Text = name;
+        LevelMark.Picture = SpriteNames.GradeSprite(grade);
+        LeagueRing.Picture = ((League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master)).Ring(sights: true);
+        Level.Text = level.ToString(CultureInfo.InvariantCulture);
+        Level.On = level > 0;
+    }
+
+    void DownPicture(string? url) => NetData.Instant.DownloadPicture(url ?? "", ProfileUser, ShowOwnPicture);
+
+    void ShowOwnPicture(Texture? picture)
+    {
+        if (picture == null) return;
+        ProfileUser.Picture = picture;
+        ProfileUser.On = true;
+        ProfileImage.On = false;
+    }
+
+    void SetCharPicture() => ProfileImage.Face = GetCharacterPicture();
+
+    /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
+    void InitCharacters(IReadOnlyList<MatchCharacter> characters)
+    {
+        if (MatchHelper.isVideoReplay())
+        {
+            if (ownerPlayer is { tableCharPortrait: not 0 } stored) LoadCharPicture(stored.tableCharPortrait);
+            return;
+        }
+
+        if (characters.Count > 0)
+        {
+            LoadCharPicture(characters[0].Index);
+            if (ownerPlayer != null) ownerPlayer.tableCharPortrait = characters[0].Index;
+        }
+
+        if (ownerPlayer != null) CharacterHelp.Give(ownerPlayer, characters);
+    }
+
+    void LoadCharPicture(int character) => charPicture = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? charPicture;
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Players;
+
+/// <summary>The points of a carom player: written, and on the beads.</summary>
+public sealed partial class PlayerUI
+{
+    const string ScoreKey = "52000080";
+    const float GainedDelay = 0.7f;
+
+    /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>
+    bool mode4BallCushionEnd;
+    int? currCushionScore;
+
+    internal Label Score { get; set; } = null!;
+
+    /// <summary>What the last shot has added.</summary>
+    internal Label Gained { get; set; } = null!;
+    internal Abacus Chips { get; set; } = null!;
+    internal Label CushionAlarm { get; set; } = null!;
+
+    void UpdateScore(Player player)
+    {
+        Chips.Prepare(MatchHelper.GetGoalScore(), MatchHelper.isClubRaceMatch());
+        int score = player.CushionScore;
+        if (score == currCushionScore) return;
+        Score.Text = Texts.Format(ScoreKey, score);
+        // Whoever comes back to a match finds his points where they were.
+        if (currCushionScore is { } before) Count(score, score - before);
+        else Chips.Put(score);
+        currCushionScore = score;
+    }
+
+    void Count(int score, int added)
+    {
+        Chips.Move(score);
+        if (added > 0) CallLater(() => ShowGained(added), GainedDelay);
+    }
+
+    void ShowGained(int points)
+    {
+        Gained.Text = $"+{points.ToString(CultureInfo.InvariantCulture)}";
+        Gained.On = true;
+        Gained.Object.RestartTweens();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Felthaven.Game.Hud.Races;
+
+/// <summary>A race of clubs: also how many have all points, and whether the player's own goes on to the next round.</summary>
+public sealed class InGameClubRaceUI : RaceBoard
+{
+    const int Marks = 32;
+
+    readonly Label passed = Words("PassLabel", -54f), goesOn = Words("MyPassLabel", -74f);
+    int clubs, shownPassed = -1;
+
+    public InGameClubRaceUI() : base(Marks, beside: 1f)
+    {
+        Name = "InGameClubRaceUI";
+        Children = [passed, goesOn];
+    }
+
+    /// <summary>None outside a match.</summary>
+    public static InGameClubRaceUI? Instant { get; private set; }
+
+    protected override void OnCreated()
+    {
+        Instant = this;
+        On = GlobalGameData.Instant.matchType == MatchType.ClubRace;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instant == this) Instant = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Cushion3Match.Instant?.GetClubTeamManager is not { } board) return;
+        if (board.isUpdateRender)
+        {
+            ShowClubs(board.GetLeagueTeam);
+            board.ResetUpdateRender();
+        }
+
+        if (board.GetGoalPassCount != shownPassed)
+        {
+            shownPassed = board.GetGoalPassCount;
+            passed.Text = Texts.Format("22000656", shownPassed);
+        }
+
+        if (!MatchHelper.isClubRaceMyWin()) ShowFinalTime();
+    }
+
+    /// <param name="all">From the last place to the first.</param>
+    void ShowClubs(IReadOnlyList<ClubTeam> all)
+    {
+        if (clubs != all.Count)
+        {
+            clubs = all.Count;
+            Prepare(NetData.Instant.ClubMatchData.targetScore);
+        }
+
+        int own = Track.Own = Math.Max(0, all.ToList().FindIndex(static club => NetData.Instant.isMyClubID((int)club.serialID)));
+        int same = 0, score = -1;
+        for (int place = 0; place < Math.Min(all.Count, Marks); place++)
+        {
+            if (place == own) continue;
+            if (all[place].score != score) (score, same) = (all[place].score, 0);
+            Track.Put(place, Math.Min(score, Track.Goal), same++);
+        }
+
+        if (all.Count == 0) return;
+        Track.Put(own, Math.Min(all[own].score, Track.Goal), all.Count(club => club.score == all[own].score) - 1);
+        int leader = all.Count - (own == all.Count - 1 ? 2 : 1);
+        Track.Tell(0, leader, leader < 0 ? 0 : all[leader].score);
+        Track.Tell(1, own, all[own].score);
+        ShowRank(all.Count - own, all.Count);
+        ShowNextRound(all.Count - own);
+    }
+
+    /// <summary>The better half goes on, and of four clubs both finalists.</summary>
+    void ShowNextRound(int rank)
+    {
+        int round = ClubBattleMenuModel.Instant.LeagueState, next = round / 2;
+        goesOn.On = round >= 3 && rank <= next;
+        if (goesOn.On) goesOn.Text = round >= 6 ? Texts.Format("22000654", next) : Texts.Get("22000655");
+    }
+
+    static Label Words(string name, float y) => new("", Letters.Caption) { Name = name, At = new(Middle, y) };
+}

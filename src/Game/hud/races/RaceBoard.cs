@@ -1,0 +1,85 @@
+using System.Globalization;
+using Felthaven.Game.Hud.Look;
+
+namespace Felthaven.Game.Hud.Races;
+
+/// <summary>In place of an opponent: how far all have come who race, which place the player has, and the last seconds.</summary>
+public abstract class RaceBoard : Component
+{
+    /// <summary>Notices between the players leave it free.</summary>
+    public const float Aside = 32f;
+
+    protected const float Middle = 311f;
+
+    const int LastSeconds = 30;
+    const float Lines = -24f;
+
+    readonly Label rank = Line("Rank", 120f, Pivot.Left, Letters.Label);
+    readonly Label half = Line("CenterScore", Middle, Pivot.Centre, Letters.Caption);
+    readonly Label goal = Line("GoalScore", 502f, Pivot.Right, Letters.Caption);
+    readonly Sprite tens = Digit("FinalSec1", -21f), units = Digit("FinalSec2", 21f);
+    readonly SceneObject finalTime;
+    (int Place, int Of) shownRank;
+    int shownTime = -1;
+
+    /// <param name="most">How many can race.</param>
+    /// <param name="beside">Those with as many points stand so far beside each other.</param>
+    protected RaceBoard(int most, float beside)
+    {
+        Track = new RaceTrack(most, beside);
+        Children =
+        [
+            new Slab(Planes.Panel, 408, 80) { Name = "Board", At = new(Middle, 0f) },
+            Track, rank, half, goal,
+            finalTime = new SceneObject("FinalTime")
+            {
+                On = false,
+                Position = new Vector3(-Aside, 0f, 0f),
+                Components = [new ScaleTween { From = new Vector3(1.6f, 1.6f, 1f), Duration = 0.3f, Curve = Curve.EaseOut, Enabled = false }],
+                Children = [tens, units],
+            },
+        ];
+    }
+
+    protected RaceTrack Track { get; }
+
+    /// <summary>All stand at the start.</summary>
+    protected void Prepare(int score)
+    {
+        shownRank = default;
+        Track.Prepare(score);
+        half.At = new(Track.Spot(Track.Goal / 2), Lines);
+        half.Text = (Track.Goal / 2).ToString(CultureInfo.InvariantCulture);
+        goal.Text = Track.Goal.ToString(CultureInfo.InvariantCulture) + Texts.Get("22020006");
+    }
+
+    protected void ShowRank(int place, int of)
+    {
+        if (shownRank == (place, of)) return;
+        shownRank = (place, of);
+        rank.Text = $"{Texts.Get("22020005")} {place}/{of}";
+    }
+
+    protected void ShowFinalTime()
+    {
+        int left = (int)MatchHelper.RemainMatchTime();
+        if (left == shownTime) return;
+        shownTime = left;
+        bool isLast = left <= LastSeconds;
+        if (isLast != finalTime.On)
+        {
+            finalTime.On = isLast;
+            InGameWinPrize.Instant?.ShowWinPrize(!isLast);
+            InGameWinPrize.Instant?.ShowMatchTime(!isLast);
+            finalTime.RestartTweens();
+        }
+
+        if (!isLast) return;
+        tens.Picture = (left / 10).ToString(CultureInfo.InvariantCulture);
+        units.Picture = (left % 10).ToString(CultureInfo.InvariantCulture);
+    }
+
+    static Label Line(string name, float x, Pivot pivot, TextStyle letters) => new("", letters) { Name = name, Pivot = pivot, At = new(x, Lines) };
+
+    static Sprite Digit(string name, float x) => new("0", 40, 52) { Name = name, At = new(x, 6f), Colour = Palette.One };
+}

@@ -1,8 +1,0 @@
-namespace Felthaven.Game.Match;
-
-/// <summary>A carom player's own cue ball; the value is the ball's number.</summary>
-public enum Ball3CushionType
-{
-    BallWhite = 0,
-    BallYellow = 1,
-}

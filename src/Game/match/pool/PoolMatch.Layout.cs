@@ -1,0 +1,52 @@
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>Where the balls lie, when another table knows better.</summary>
+public abstract partial class PoolMatch
+{
+    private protected override void Correct(BallLayout layout)
+    {
+        List<int> before = [.. TableBalls];
+        PutBalls(layout);
+        foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);
+    }
+
+    /// <summary>Only these balls lie on the table.</summary>
+    internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls) => PutBalls(BallLayout.Of(balls, GameManager.Instant!));
+
+    /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
+    private protected override void PutBalls(BallLayout layout)
+    {
+        GameManager table = GameManager.Instant!;
+        TableBalls.Clear();
+        HoleInBalls.Clear();
+        // First all out of the return: a ball that stays listed there would let later ones jam behind it.
+        for (int i = 0; i < table.GetBallCount(); i++) table.InitBallCenter(table.GetBall(i)!);
+        int parked = 0;
+        for (int i = 0; i < table.GetBallCount(); i++)
+        {
+            BallType ball = table.GetBall(i)!;
+            if (layout.Balls[i] is { } place)
+            {
+                ball.r = place.Place;
+                place.Turns.CopyTo(ball.b, 0);
+                TableBalls.Add(i);
+                KWGameManager.Instant?.ShowBall(i);
+                continue;
+            }
+
+            ball.in_game = false;
+            HoleInBalls.Add(i);
+            // The cue ball comes back with the next turn.
+            if (i == PoolBalls.CueBall)
+            {
+                KWGameManager.Instant?.HideBall(i);
+                continue;
+            }
+
+            table.Physic.force_position_holein_outlet(ball, parked++);
+            KWGameManager.Instant?.ShowHoleInBall(i);
+        }
+
+        foreach (Player player in players) player.KeepBalls(TableBalls);
+    }
+}

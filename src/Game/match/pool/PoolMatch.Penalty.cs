@@ -1,0 +1,32 @@
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>In a race nobody else gets the turn after a foul. The player has to wait.</summary>
+public abstract partial class PoolMatch
+{
+    const float PenaltyTime = 10;
+
+    /// <summary>Seconds; 0 for a player who may shoot.</summary>
+    float penaltyTime;
+
+    void BeginPenalty()
+    {
+        penaltyTime = PenaltyTime;
+        NotifyDisplayUI.Instant?.ShowPanaltyNotify(penaltyTime);
+    }
+
+    void UpdatePenalty(float elapsed)
+    {
+        if (penaltyTime <= 0 || GetMatchState != MatchState.ShotWait) return;
+        penaltyTime -= elapsed;
+        if (penaltyTime > 0) NotifyDisplayUI.Instant?.UpdatePanaltyNotify(penaltyTime);
+        else EndPenalty();
+    }
+
+    /// <summary>The time is over, or the foul was taken back.</summary>
+    void EndPenalty()
+    {
+        penaltyTime = 0;
+        NotifyDisplayUI.Instant?.HidePanaltyNotify();
+        OfferShot();
+    }
+}

@@ -1,0 +1,65 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>What a shot has done, for whoever judges it.</summary>
+public abstract partial class PoolMatch
+{
+    readonly List<Vect> tablePosList = [];
+    readonly List<Vect> tableRotList = [];
+    PoolReport report = new(0, default, []);
+
+    protected override void OnShotFinished()
+    {
+        GameManager table = GameManager.Instant!;
+        report = PoolReport.Of(table, sendHoleInBalls);
+        NoteLayout(table);
+        PoolVerdict shot = Judge.Judge(struck, report);
+        if (shot.Foul != PoolFoul.None && Guard is { } guard && shot.Forgive(report) is { Foul: PoolFoul.None } forgiven)
+        {
+            (shot, forgivenBy) = (forgiven, guard);
+            InGameUI.Instant?.ShowFoulGuard(guard);
+        }
+
+        verdict = shot;
+        RaceShotBack.Instant?.ShotScoreSuccess(!shot.Scored.IsEmpty);
+        if (practice != null) practice.TurnEnd(shot);
+        else Report();
+        base.OnShotFinished();
+    }
+
+    protected override void KeepLayout()
+    {
+        if (CurrMatchType != MatchType.MissionStage) snapshots.LocalSaveBallData(practice?.Next);
+    }
+
+    /// <summary>The connection is back; the server may have missed it.</summary>
+    public override void MatchKeepRejoinShotResult() => NetworkSession.Instant.On_rq_pvp_shot_result_b(report, tablePosList, tableRotList);
+
+    void Report()
+    {
+        NetworkSession.Instant.On_rq_pvp_shot_precheck(report, tablePosList, tableRotList);
+        MatchKeepRejoinShotResult();
+    }
+
+    /// <summary>Place and number of each ball on the table, and how it has rolled. A lost cue ball stands in the middle.</summary>
+    void NoteLayout(GameManager table)
+    {
+        tablePosList.Clear();
+        tableRotList.Clear();
+        for (int i = 0; i < table.GetBallCount(); i++)
+        {
+            BallType ball = table.GetBall(i)!;
+            if (ball.in_game)
+            {
+                tablePosList.Add(new Vect(ball.r.x, ball.r.y, i));
+                tableRotList.AddRange(ball.b);
+            }
+            else if (i == PoolBalls.CueBall)
+            {
+                tablePosList.Add(table.GetInitCueBallCenter());
+                tableRotList.AddRange([default, default, default]);
+            }
+        }
+    }
+}

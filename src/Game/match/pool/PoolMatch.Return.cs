@@ -1,0 +1,65 @@
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>Back at a table that went on, or waited, while this player's game was gone.</summary>
+public abstract partial class PoolMatch
+{
+    const float Milliseconds = 1000f;
+
+    MatchRejoinInfo? missed;
+
+    /// <summary>Panels and cue are there with the first step, and all is set up then.</summary>
+    public override void OnEnerRejoin(MatchType matchType)
+    {
+        base.OnEnerRejoin(matchType);
+        missed = NetData.Instant.matchRejoin;
+    }
+
+    void Return()
+    {
+        const int Break = 1, InHand = 8;
+        if (missed is not { } now) return;
+        missed = null;
+        SeatOpponents();
+        (players[0].takeMoney, players[1].takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
+        if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        GiveGroupsBack(now);
+        ChangeMatchState(MatchState.Start);
+        ShowMoney();
+
+        // NextTurn takes off the server's reserve of one second. This turn's time comes without it.
+        NextTurn(now.turnPlayer, (now.matchState & Break) != 0, (now.matchState & InHand) != 0, now.turnTime / Milliseconds + 1, now.comboCount);
+        List<MatchHoleBonusInfo> bonuses = NetData.Instant.MatchHoleBonus;
+        if (CurrMatchType != MatchType.AllIn)
+        {
+            HoleBonusUI.Instant?.CreateHoleBonusData(
+                [.. bonuses.Select(static bonus => bonus.comboPocket)], [.. bonuses.Select(static bonus => bonus.comboRewardIndex)], delayTime: 0f);
+        }
+
+        // A racer's turn has begun anew, and what is left is the race's time.
+        if (isRaceMatch) SetRemainTime(now.remainTime / Milliseconds);
+        else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
+        if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
+        CallAgain(now.pocketState);
+    }
+
+    /// <summary>Which balls are whose.</summary>
+    protected virtual void GiveGroupsBack(MatchRejoinInfo now)
+    {
+        const int Break = 1, OpenGroups = 2, Stripes = 1;
+        if ((now.matchState & (Break | OpenGroups)) != 0) return;
+        DecideBallGroup(players[0].serialID, now.myBall == Stripes ? PlayBallType.StripeBall : PlayBallType.SolidBall);
+    }
+
+    void CallAgain(int pocketState)
+    {
+        const int Shift = 16, Count = 6;
+        for (int pocket = 0; pocket < Count; pocket++)
+        {
+            if ((pocketState & (1 << (Shift + pocket))) == 0) continue;
+            RuleCallMarkUI.Instant?.ShowCalled(pocket);
+            NetCallPocketSelect(pocket);
+        }
+    }
+}

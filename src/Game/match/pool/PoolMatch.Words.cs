@@ -1,0 +1,77 @@
+using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
+
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>What the players hear about a turn.</summary>
+public abstract partial class PoolMatch
+{
+    string turnReason = "", reasonAgain = "";
+
+    public override string TurnReason => turnReason;
+
+    public override string TurnTask => Turn switch
+    {
+        { IsBreak: true } => Texts.Format("11100044", MatchHelper.NameOf(GetCurrTurnPlayer())),
+        { IsForBlack: true } => Texts.Format("11100117", PoolBalls.Black),
+        { Group: PlayBallType.SolidBall } => Texts.Get("11100115"),
+        { Group: PlayBallType.StripeBall } => Texts.Get("11100116"),
+        { Group: PlayBallType.NineBall } turn => Texts.Format("11100117", turn.Table.Lowest),
+        _ => Texts.Get("11100114"),
+    };
+
+    public override string EndReason
+    {
+        get
+        {
+            if (verdict is not { Winner: { } winner } shot) return "";
+            if (winner == struck.Seat) return EarlyWin;
+            if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get("11100118");
+            // Without a foul it fell into another pocket than he had named.
+            return Texts.Get(shot.Foul == PoolFoul.None ? "11100120" : "11100119");
+        }
+    }
+
+    /// <summary>Who wins before the last ball has been his wants to know by what.</summary>
+    string EarlyWin => struck switch
+    {
+        { IsBreak: true } => Texts.Format("11100139", struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
+        { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Texts.Format("11100140", PoolBalls.Nine),
+        _ => "",
+    };
+
+    /// <summary>One certain ball, or any of a group.</summary>
+    public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
+
+    /// <summary>Why the turn has passed: both hear what went wrong, the new player what he has now.</summary>
+    void TellReason(bool changesHands, bool breaks, bool ballInHand)
+    {
+        // With a shot that was taken back its turn comes back, and why it was given.
+        (turnReason, reasonAgain) = (reasonAgain, "");
+        if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
+        if (verdict is { } shot)
+        {
+            PlayNotifyType? foul = NoticeOf(shot.Foul);
+            turnReason = forgivenBy != null ? Texts.Format("22010071", forgivenBy.charName)
+                : foul is { } reason ? TextOf(reason)
+                : Texts.Format("11100113", MatchHelper.NameOf(GetPrevTurnPlayer()));
+            if (foul is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);
+        }
+
+        if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
+        else if (isMyTurn && (changesHands || ballInHand)) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+    }
+
+    PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch
+    {
+        PoolFoul.TimeOut => PlayNotifyType.TimeUp,
+        // A cue ball that hit nothing and then dropped: players have seen it drop, so that is what they read.
+        PoolFoul.NothingHit when HoleInBalls.Contains(PoolBalls.CueBall) => PlayNotifyType.CueBallPocket,
+        PoolFoul.NothingHit => PlayNotifyType.CueBallNotHit,
+        PoolFoul.CueBallPotted => PlayNotifyType.CueBallPocket,
+        PoolFoul.NoCushion => PlayNotifyType.NoCushion,
+        PoolFoul.WeakBreak => PlayNotifyType.WeakBreak,
+        PoolFoul.WrongBall when struck.IsForBlack || TargetBallId > 0 => PlayNotifyType.ShotBeforeTarget,
+        PoolFoul.WrongBall => PlayNotifyType.ShotOtherBall,
+        _ => null,
+    };
+}

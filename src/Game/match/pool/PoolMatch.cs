@@ -1,0 +1,171 @@
+using Felthaven.Game.Match.Computer;
+
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>
+/// A frame of pool, whatever its rules: they come from a judge. In a match the server asks him whose turn it is, who plays
+/// which group and who has won; in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
+/// </summary>
+public abstract partial class PoolMatch : RunningMatch
+{
+    readonly BallPoolDataLocalSave snapshots;
+    readonly PoolCommentary commentary;
+    PoolPractice? practice;
+    BallPoolPlayerAI? computer;
+    bool breakCueBall = true;
+    bool freeCueBall;
+
+    /// <summary>The turn in which the balls are rolling.</summary>
+    PoolTurn struck;
+
+    /// <summary>What the shot before this turn was worth, by this table. In a match the server has the last word.</summary>
+    PoolVerdict? verdict;
+
+    /// <summary>Who has made up for a foul of that shot.</summary>
+    FoulGuard? forgivenBy;
+
+    /// <param name="game">Under this name layouts are stored.</param>
+    protected PoolMatch(string game)
+    {
+        snapshots = new BallPoolDataLocalSave(this, game);
+        commentary = new PoolCommentary(this);
+    }
+
+    public PoolJudge Judge { get; private set; } = EightBallJudge.Standard;
+
+    /// <summary>The groups are still open.</summary>
+    public override bool isBreakingStep => players[0].CurrPlayBallType == PlayBallType.None;
+
+    /// <summary>The player breaks, from behind the head string.</summary>
+    public override bool isBreakCueBall => breakCueBall;
+
+    /// <summary>The player has the ball in hand.</summary>
+    public override bool isFreeCueBall => freeCueBall;
+
+    /// <summary>What the rules have to know; while the balls roll, as it was before the stroke.</summary>
+    public PoolTurn Turn
+    {
+        get
+        {
+            if (GetMatchState == MatchState.Shot) return struck;
+            Player? shooter = GetCurrTurnPlayer();
+            Player opponent = players[shooter == players[1] ? 0 : 1];
+            return new PoolTurn
+            {
+                Seat = shooter?.arrayIndex ?? 0,
+                IsBreak = breakCueBall,
+                BallInHand = freeCueBall,
+                Table = BallSet.Of(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(TableBalls)) & Judge.Rack,
+                Group = shooter?.CurrPlayBallType ?? PlayBallType.None,
+                Cards = shooter?.Cards ?? default,
+                OpponentsCards = opponent.Cards,
+                CalledPocket = calledPocket,
+            };
+        }
+    }
+
+    public override bool MayHitFirst(int ball) => Judge.MayHitFirst(Turn, ball);
+
+    public override void OnEnter(MatchType matchType)
+    {
+        base.OnEnter(matchType);
+        TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
+        Judge = ChooseJudge();
+        if (Replay != null) return;
+        if (isExerciseMatch)
+        {
+            SeatPractisers();
+            practice = MatchHelper.isTutorialMode() ? new FirstTable(this) : new PoolPractice(this);
+        }
+
+        JukeBox.Instant.Play("RACK", false);
+        JukeBox.Instant.Play("GAME_START", false, 0.9f);
+    }
+
+    protected abstract PoolJudge ChooseJudge();
+
+    /// <summary>The number by which the server tells practices of this game from others.</summary>
+    public abstract int PracticeKind { get; }
+
+    public override void OnExit()
+    {
+        practice?.OnExit();
+        base.OnExit();
+    }
+
+    public override void UpdateFrame(float elapsed)
+    {
+        Return();
+        practice?.UpdateFrame(elapsed);
+        UpdateClock(elapsed);
+        UpdatePenalty(elapsed);
+        if (isCurrTurnAIPlayer && penaltyTime <= 0) computer?.UpdateFrame(elapsed);
+        if (GetMatchState == MatchState.Shot)
+        {
+            commentary.UpdateFrame();
+            HoleInCheck();
+        }
+
+        base.UpdateFrame(elapsed);
+    }
+
+    protected override void OnState(MatchState state)
+    {
+        base.OnState(state);
+        switch (state)
+        {
+            case MatchState.Start:
+                SetPlayerUIData();
+                break;
+            case MatchState.ShotResultWait:
+                TakeLayout();
+                break;
+            case MatchState.Shot:
+                struck = Turn;
+                ForgetLayout();
+                practice?.CueShot();
+                GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
+                HideShotControls();
+                break;
+        }
+    }
+
+    public override void Restore(LiveShotData shot)
+    {
+        breakCueBall = shot.matchData.breakCueBall;
+        base.Restore(shot);
+    }
+
+    /// <summary>One player's group is known, and so is the other's.</summary>
+    public void DecideBallGroup(long serialID, PlayBallType type)
+    {
+        foreach (Player player in players)
+        {
+            // The list is only ever added to: what was left of an earlier group would stay in it.
+            player.HaveBalls.Clear();
+            player.SetPlayBallType(player.serialID == serialID ? type : PoolBalls.Other(type), TableBalls);
+        }
+    }
+
+    public override bool isUseItemPossible => snapshots.CanGoBack;
+
+    /// <summary>
+    /// The table as it was before the last shot. In practice the turn goes back too; in a match a cue ball that had been lost by
+    /// then comes back into the hand.
+    /// </summary>
+    public override void BackPreviousBalls()
+    {
+        if (snapshots.BackPriviousBalls() is { } turn)
+        {
+            reasonAgain = snapshots.Reason;
+            practice!.Resume(turn);
+            return;
+        }
+
+        freeCueBall = false;
+        PlaceBalls();
+        if (penaltyTime > 0) EndPenalty();
+    }
+
+    public override void RollbackExcersieMatchTurn() => practice?.Resume(Turn.Passed() with { BallInHand = true });
+}

@@ -1,0 +1,86 @@
+namespace Felthaven.Game.Match.Pool;
+
+/// <summary>Pool for two who sit at one machine: does what the server does in a match, and gives the turns that the judge decides.</summary>
+public class PoolPractice
+{
+    readonly ElapsedTimer turnTimer = new();
+    bool turnIsDue;
+    int? winner;
+    bool isOver;
+
+    public PoolPractice(PoolMatch match)
+    {
+        Match = match;
+        NetworkSession.Instant.On_rq_enter_single_play(match.PracticeKind, 0);
+    }
+
+    /// <summary>The turn that is due, or that runs.</summary>
+    public PoolTurn Next { get; private set; }
+
+    protected PoolMatch Match { get; }
+
+    /// <summary>Of these seconds two are reserve; the player's clock shows 29.</summary>
+    protected virtual float TurnTime => 31;
+
+    protected virtual PoolTurn FirstTurn => Match.Judge.Begin(seat: 0);
+
+    public void OnExit()
+    {
+        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
+    }
+
+    public void UpdateFrame(float elapsed)
+    {
+        if (isOver) return;
+        if (Match.GetMatchState == MatchState.Init)
+        {
+            Match.ChangeMatchState(MatchState.Start);
+            GiveTurn(FirstTurn);
+        }
+
+        if (winner is { } seat)
+        {
+            isOver = true;
+            InGameUI.Instant?.ShowGameNormalResult(win: true, (int)InGameResultUI.ResultReason.Normal, Match.GetPlayer(seat));
+            return;
+        }
+
+        if (turnIsDue) BeginTurn();
+        if (!turnTimer.isActive) return;
+        turnTimer.UpdateFrame(elapsed);
+        if (!turnTimer.isFinish) return;
+        turnTimer.Active(false);
+        GiveTurn(Match.TimeOut().Next);
+    }
+
+    public void CueShot() => turnTimer.Active(false);
+
+    /// <summary>The balls have come to rest.</summary>
+    public virtual void TurnEnd(PoolVerdict verdict)
+    {
+        if (verdict.Group != PlayBallType.None)
+        {
+            Match.DecideBallGroup(Match.GetCurrTurnSerialID, verdict.Group);
+            NotifyDisplayUI.Instant?.DecideBallGroup(verdict.Group);
+        }
+
+        winner = verdict.Winner;
+        GiveTurn(verdict.Next);
+    }
+
+    /// <summary>The players go back to an earlier turn.</summary>
+    public void Resume(PoolTurn turn)
+    {
+        GiveTurn(turn);
+        BeginTurn();
+    }
+
+    protected void GiveTurn(PoolTurn turn) => (Next, turnIsDue) = (turn, true);
+
+    protected virtual void BeginTurn()
+    {
+        turnIsDue = false;
+        Match.NextTurn(RunningMatch.FirstPractiser + Next.Seat, Next.IsBreak, Next.BallInHand, TurnTime - 1, comboCount: 0);
+        turnTimer.StartTimer(TurnTime);
+    }
+}

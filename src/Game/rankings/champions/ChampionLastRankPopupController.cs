@@ -1,0 +1,42 @@
+namespace Felthaven.Game.Rankings.Champions;
+
+/// <summary>Last week's champions.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ChampionLastRankPopup")]
+sealed partial class ChampionLastRankPopupController : PopupController
+{
+    readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
+    readonly Podium podium = new() { At = new(184f, 102f) };
+    readonly SceneObject waiting = LoadingSign.Build();
+
+    public ChampionLastRankPopupController()
+    {
+        waiting.Position = new(184f, 0f, 0f);
+        Window =
+        [
+            new PopUpPlane(1136, 576),
+            new Label("", Letters.Title.OnChalk()) { Key = "70510008", Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
+            prizes, podium, waiting,
+            new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
+        ];
+    }
+
+    static ChampionRankPopupModel Model => ChampionRankPopupModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenChampionLastRankPopup))] void Open() => ShowView();
+
+    protected override void InitData()
+    {
+        prizes.ShowChampions();
+        podium.Clear();
+        waiting.On = true;
+        Model.RequestLastWeek();
+    }
+
+    [Hears]
+    void OnResult(rs_champ_weekresult message)
+    {
+        if (!IsActive || Model.LastWeek is not { } week) return;
+        waiting.On = false;
+        podium.Show(week.Best, week.Own, "70510003");
+    }
+}

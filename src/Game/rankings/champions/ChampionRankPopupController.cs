@@ -1,0 +1,54 @@
+namespace Felthaven.Game.Rankings.Champions;
+
+/// <summary>Who has the most points of the champions' room this week.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/ChampionRankPopup")]
+sealed partial class ChampionRankPopupController : PopupController
+{
+    readonly PrizeSign prizes = new() { At = new(-368f, -10f) };
+    readonly RankList ranks = new(rows: 6, Podium.Wide, isOnChalk: true) { At = new(176f, -22f) };
+
+    bool isHere;
+
+    public ChampionRankPopupController()
+    {
+        ranks.NeedsMore = AskForMore;
+        ranks.Nothing.Key = "70510007";
+        ranks.Nothing.Colour = Palette.QuietOnChalk;
+        Window =
+        [
+            new PopUpPlane(1136, 640),
+            new Label("", Letters.Title.OnChalk()) { Key = "70510006", Pivot = Pivot.Left, At = new(-532f, 260f), Sizing = TextSizing.Shrink, Size = (700, 44) },
+            prizes, new WeekTime(Palette.Chalk) { At = new(-368f, -200f) }, ranks,
+            new MenuButton("70510002") { Name = "Last week", Width = 328, At = new(-368f, -268f), Clicked = ReferenceManager.ShowChampionLastRankPopup },
+            new IconButton("icon_close") { Name = "Close", At = new(564f, 316f), Clicked = HideView },
+        ];
+    }
+
+    static ChampionRankPopupModel Model => ChampionRankPopupModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenChampionRankPopup))] void Open() => ShowView();
+
+    [Hears] void OnRanks(rs_champ_ranklist message) => ShowRanks();
+
+    protected override void InitData()
+    {
+        isHere = false;
+        prizes.ShowChampions();
+        ranks.Wait();
+        Model.ResetData();
+        AskForMore();
+    }
+
+    protected override void AfterMoveIn()
+    {
+        isHere = true;
+        ShowRanks();
+    }
+
+    static void AskForMore() => Model.RequestListData();
+
+    void ShowRanks()
+    {
+        if (isHere && IsActive && Model.HasAnswer) ranks.Show(Model.rankData, Model.myRankData);
+    }
+}

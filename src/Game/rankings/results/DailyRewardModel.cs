@@ -1,0 +1,28 @@
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>What yesterday's place in the league has brought.</summary>
+public sealed class DailyRewardModel : MenuModel<DailyRewardModel>
+{
+    public int RewardGrade { get; private set; }
+
+    public int CurrentRank { get; private set; }
+
+    /// <summary>Places since the day before, whatever the direction.</summary>
+    public int RankChange { get; private set; }
+
+    /// <summary>1 up, -1 down, 0 neither.</summary>
+    public int RankIncrease { get; private set; }
+
+    /// <summary>Gold.</summary>
+    public int RankPrize1Amount { get; private set; }
+
+    public void SortDailyRewardData(rs_confirm_daily_rank_reward message)
+    {
+        const int NothingDue = 1;
+        if (message.result == NothingDue) return;
+        (RewardGrade, CurrentRank, RankPrize1Amount) = (message.grade, message.rank, message.amount);
+        RankChange = Math.Abs(message.rank - message.oldRank);
+        RankIncrease = Math.Sign(message.oldRank - message.rank);
+        QueueManager.QueueDailyReward();
+    }
+}

@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>Where the player stood in his league yesterday, and what that brings.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/DailyRewardPopup")]
+sealed partial class DailyRewardPopupController : PopupController
+{
+    const float RankAt = -88f, ArrowGap = 18f;
+
+    readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 234f), Sizing = TextSizing.Shrink, Size = (520, 40) };
+    readonly TableBed bed = new(Palette.Common, 520, 236) { At = new(0f, 84f), Across = 0, Down = 0 };
+    readonly Sprite medal = new("", 188, 188) { At = new(0f, 88f) };
+    readonly Label rank = new("", Letters.Title.OnChalk()), change = new("", Letters.Item.OnChalk());
+    readonly Sprite arrow = new("", 30, 30);
+    readonly PrizeChip prize = new() { At = new(0f, -146f) };
+
+    public DailyRewardPopupController() => Window =
+    [
+        new PopUpPlane(600, 584),
+        title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(8f, 70f) }, medal, rank, arrow, change, prize,
+        new MenuButton("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
+    ];
+
+    static DailyRewardModel Model => DailyRewardModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenDailyRewardPopup))] void Open() => ShowView();
+
+    public override void HideView()
+    {
+        if (MovingIn || !IsActive) return;
+        base.HideView();
+        ReferenceManager.LobbyAlarmChange();
+        QueueManager.IterateAfterLoginQueue();
+    }
+
+    protected override void InitData()
+    {
+        title.Text = $"{Texts.Get("11200602")} {Wording.LeagueName(Model.RewardGrade)}";
+        bed.Cloth = RankingNames.ClothOf(Model.RewardGrade);
+        medal.Picture = SpriteNames.GradeSprite(Model.RewardGrade);
+        prize.Show(new RankPrize(1, Model.RankPrize1Amount));
+        rank.Text = $"{Texts.Get("11100025")} {AmountText.ConvertNumberText(Model.CurrentRank, isConvert: false)}";
+        change.Text = AmountText.ConvertNumberText(Model.RankChange, isConvert: false);
+        arrow.Picture = Model.RankIncrease < 0 ? "arrow_rankdown" : "arrow_rankup";
+        float wide = rank.Writing.Width + ArrowGap + arrow.Width + 4f + change.Writing.Width;
+        rank.At = new((rank.Writing.Width - wide) / 2f, RankAt);
+        arrow.At = new(rank.At.X + rank.Writing.Width / 2f + ArrowGap + arrow.Width / 2f, RankAt);
+        change.At = new((wide - change.Writing.Width) / 2f, RankAt);
+    }
+}

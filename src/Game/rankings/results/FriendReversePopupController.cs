@@ -1,0 +1,35 @@
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>With his last match the player has passed a friend: both, as they stand now.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendReversePopup")]
+sealed partial class FriendReversePopupController : PopupController
+{
+    readonly RankCard own = new(Podium.Wide, isOnChalk: true) { Name = "Own row", At = new(0f, 38f) };
+    readonly RankCard friend = new(Podium.Wide, isOnChalk: true) { Name = "Friend", At = new(0f, -38f) };
+
+    public FriendReversePopupController() => Window =
+    [
+        new PopUpPlane(768, 384),
+        new Label("", Letters.Question.OnChalk()) { Key = "70510009", At = new(0f, 132f), Sizing = TextSizing.Shrink, Size = (680, 40) },
+        own, friend,
+        new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
+    ];
+
+    static FriendReversePopupModel Model => FriendReversePopupModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenFriendReversePopup))] void Open() => ShowView();
+
+    public override void HideView()
+    {
+        if (MovingIn || !IsActive) return;
+        base.HideView();
+        QueueManager.IterateAfterMatchQueue();
+    }
+
+    protected override void InitData()
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        if (Model.Own is { } mine) own.Show(mine);
+        if (Model.Overtaken is { } overtaken) friend.Show(overtaken);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>Who was best last week, and what it has brought.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/LastWeekRanking")]
+sealed partial class LastWeekRankPopupController : PopupController
+{
+    readonly Tabs tabs = new(RankingNames.TabKeys) { IsOnChalk = true, Pivot = Pivot.Right, At = new(532f, 232f) };
+    readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
+    readonly Podium podium = new() { At = new(184f, 102f) };
+    readonly SceneObject waiting = LoadingSign.Build();
+
+    public LastWeekRankPopupController()
+    {
+        tabs.Chosen = ShowTab;
+        waiting.Position = new(184f, 0f, 0f);
+        Window =
+        [
+            new PopUpPlane(1136, 576),
+            new Label("", Letters.Title.OnChalk()) { Key = "70510002", Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (380, 44) },
+            tabs, prizes, podium, waiting,
+            new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
+        ];
+    }
+
+    static LastWeekRankPopupModel Model => LastWeekRankPopupModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenLastWeekRankPopup))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.CloseLastWeekRankPopup))] void Close() => HideView();
+
+    [Hears] void OnResult(rs_rb_weekresult message) => ShowResult();
+
+    protected override void InitData()
+    {
+        Model.Forget();
+        int tab = RankingNames.Tabs.IndexOf(Model.CurrRankType);
+        if (tabs.Index == tab) ShowTab(tab);
+        else tabs.Index = tab;
+    }
+
+    void ShowTab(int tab)
+    {
+        Model.CurrRankType = RankingNames.Tabs[tab];
+        prizes.Show(Model.CurrRankType, NetData.Instant.AccountProfile.account.grade);
+        podium.Clear();
+        waiting.On = true;
+        if (Model[Model.CurrRankType] == null) NetworkSession.Instant.On_rq_rb_weekresult((int)Model.CurrRankType);
+        else ShowResult();
+    }
+
+    void ShowResult()
+    {
+        if (!IsActive || Model[Model.CurrRankType] is not { } week) return;
+        waiting.On = false;
+        if (week.Best is [{ grade: var league }, ..]) prizes.Show(Model.CurrRankType, league);
+        podium.Show(week.Best, week.Own, Model.CurrRankType == RankType.FRIEND ? "70510005" : "70510003");
+    }
+}

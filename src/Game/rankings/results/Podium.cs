@@ -1,0 +1,46 @@
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>The best three of a week that has ended, and below them the player himself.</summary>
+sealed class Podium : Component
+{
+    public const int Wide = 696;
+
+    const int Places = 3;
+    const float Step = 76f, OwnAt = -3.4f * Step, NoteAt = -Step;
+
+    readonly RankCard[] best = [.. Enumerable.Range(0, Places).Select(static i => new RankCard(Wide, isOnChalk: true) { At = new(0f, -i * Step) })];
+    readonly RankCard own = new(Wide, isOnChalk: true) { Name = "Own row", At = new(0f, OwnAt) };
+    readonly Label nobody = new("", Letters.Item.Quiet()) { At = new(0f, NoteAt), LineWidth = Wide - 80 };
+    readonly Label notRanked = new("", Letters.Name.Quiet()) { Key = "70510004", At = new(0f, OwnAt), LineWidth = Wide - 80 };
+
+    public Podium()
+    {
+        Children = [.. best, own, nobody, notRanked];
+        Clear();
+    }
+
+    /// <summary>Nothing is known yet.</summary>
+    public void Clear()
+    {
+        foreach (RankCard card in best) card.On = false;
+        own.On = nobody.On = notRanked.On = false;
+    }
+
+    /// <param name="ranked">By rank.</param>
+    /// <param name="mine">Null for who wasn't ranked.</param>
+    /// <param name="nobodyKey">Said when nobody was.</param>
+    public void Show(IReadOnlyList<Ranking> ranked, Ranking? mine, string nobodyKey)
+    {
+        for (int i = 0; i < Places; i++)
+        {
+            best[i].On = i < ranked.Count;
+            if (best[i].On) best[i].Show(ranked[i]);
+        }
+
+        nobody.Text = Texts.Get(nobodyKey);
+        nobody.On = ranked.Count == 0;
+        own.On = mine != null;
+        notRanked.On = mine == null;
+        if (mine != null) own.Show(mine);
+    }
+}

@@ -1,0 +1,88 @@
+using static Felthaven.Game.Rankings.Results.SeasonEndPopupModel;
+
+namespace Felthaven.Game.Rankings.Results;
+
+/// <summary>How the week has ended for the player: his ranks, what they have brought, and whether he plays in another league now.</summary>
+[Menu("GUI/UI_Lobby/PopupMenu/EndSeasonPopup")]
+sealed partial class SeasonEndPopupController : PopupController
+{
+    const int TextWide = 480;
+    const float Middle = 196f, PrizeGap = 16f;
+
+    readonly Tabs tabs = new(RankingNames.TabKeys) { IsOnChalk = true, Pivot = Pivot.Right, At = new(484f, 232f) };
+    readonly TableBed bed = new(Palette.Common, 344, 432) { At = new(-312f, -40f), Across = 0, Down = 0 };
+    readonly Sprite emblem = new("", 188, 188) { At = new(-312f, 20f) };
+    readonly Label name = new("", Letters.SmallCard) { At = new(-312f, -150f), Sizing = TextSizing.Shrink, Size = (304, 34) };
+    readonly Label rank = new("", Letters.Title.OnChalk()) { At = new(Middle, 136f) };
+    readonly PrizeChip rankPrize = new() { At = new(Middle, 82f) };
+    readonly Label result = Text(Letters.Question.OnChalk(), 12f), league = Text(Letters.Money.OnChalk(), -34f), hint = Text(Letters.Name.Quiet(), -70f);
+    readonly PrizeChip[] leaguePrizes = [new(), new()];
+    readonly Label noRecord = new("", Letters.Item.Quiet()) { Key = "70510004", At = new(Middle, 60f), LineWidth = TextWide };
+
+    public SeasonEndPopupController()
+    {
+        tabs.Chosen = ShowRanking;
+        Window =
+        [
+            new PopUpPlane(1032, 576),
+            new Label("", Letters.Title.OnChalk()) { Key = "70510011", Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
+            tabs, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-304f, 2f) }, emblem, name,
+            rank, rankPrize, result, league, hint, .. leaguePrizes, noRecord,
+            new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(512f, 284f), Clicked = HideView },
+        ];
+    }
+
+    static SeasonEndPopupModel Model => SeasonEndPopupModel.Instant;
+
+    [Hears(nameof(ReferenceManager.OpenSeasonEndPopup))] void Open() => ShowView();
+
+    public override void HideView()
+    {
+        if (MovingIn || !IsActive) return;
+        base.HideView();
+        ReferenceManager.ShowSeasonNewPopup();
+    }
+
+    protected override void InitData()
+    {
+        if (tabs.Index == 0) ShowRanking(0);
+        else tabs.Index = 0;
+    }
+
+    void ShowRanking(int tab)
+    {
+        RankType type = RankingNames.Tabs[tab];
+        int grade = NetData.Instant.AccountProfile.account.grade, place = Model.LastWeekRank.ElementAtOrDefault((int)type);
+        bool isLeague = type == RankType.LEAGUE;
+        bed.Cloth = isLeague ? RankingNames.ClothOf(grade) : Palette.Common;
+        emblem.Picture = isLeague ? SpriteNames.GradeSprite(grade) : RankingNames.IconOf(type);
+        name.Text = isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type));
+        rank.On = place != 0;
+        rank.Text = $"{Texts.Get("11100025")} {place}";
+        noRecord.On = place == 0;
+        rankPrize.Show(Model.PrizesOf(type).Select(static prize => (RankPrize?)prize).FirstOrDefault());
+        ShowLeague(isLeague);
+    }
+
+    /// <summary>Whether the player has moved up, and what comes with it.</summary>
+    void ShowLeague(bool isShown)
+    {
+        result.On = league.On = hint.On = isShown;
+        (string resultKey, string leagueKey, string hintKey) = Model.ThisSeasonResult switch
+        {
+            SeasonResult.Promotion => ("11100026", "11100027", "11100028"),
+            SeasonResult.Stay => ("11100029", "11100030", "11100031"),
+            _ => ("11100032", "11100033", "11100034"),
+        };
+        result.Text = Texts.Get(resultKey);
+        league.Text = $"{Texts.Get(leagueKey)} {Wording.MyLeagueName}";
+        hint.Text = Texts.Get(hintKey);
+        for (int i = 0; i < leaguePrizes.Length; i++) leaguePrizes[i].Show(isShown && i < Model.ResultPrizes.Count ? Model.ResultPrizes[i] : null);
+        float apart = (leaguePrizes[0].Width + PrizeGap) / 2f, other = (leaguePrizes[1].Width + PrizeGap) / 2f;
+        leaguePrizes[0].At = new(Middle - (leaguePrizes[1].On ? other : 0f), -124f);
+        leaguePrizes[1].At = new(Middle + apart, -124f);
+    }
+
+    static Label Text(TextStyle style, float y) => new("", style) { At = new(Middle, y), Sizing = TextSizing.Shrink, Size = (TextWide, 36) };
+}
