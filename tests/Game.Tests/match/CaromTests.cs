@@ -124,7 +124,9 @@ public sealed class CaromTests : TableTest
         Run(0.1);
         Assert.NotEqual(before, Layout());
         Assert.True(MatchHelper.isUseItemPossible());
+        Assert.NotEqual("", MatchHelper.GetTurnReason());
         MatchHelper.BackPreviousBalls();
+        Assert.Equal("", MatchHelper.GetTurnReason());
         Assert.Equal(before, Layout());
         Assert.Equal((MatchHelper.GetPlayer(0), MatchState.ShotWait), (MatchHelper.GetCurrTurnPlayer(), MatchHelper.GetMatchState()));
         Assert.False(MatchHelper.isUseItemPossible());

@@ -184,6 +184,18 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
+    public void Who_has_got_the_turn_because_the_others_time_was_up_takes_back_his_own_shot()
+    {
+        Break();
+        int late = Seat;
+        Run(31.2);
+        Assert.Equal((1 - late, true), (Seat, Frame.isFreeCueBall));
+        Strike(180, 0.1);
+        MatchHelper.BackPreviousBalls();
+        Assert.Equal((1 - late, true), (Seat, Frame.isFreeCueBall));
+    }
+
+    [Fact]
     public void A_ball_that_was_taken_back_rolls_into_the_return_once_more()
     {
         Break();

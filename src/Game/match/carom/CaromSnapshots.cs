@@ -3,19 +3,25 @@ namespace Felthaven.Game.Match.Carom;
 /// <summary>Remembers the table after each shot, for a player who takes the last one back.</summary>
 sealed class CaromSnapshots
 {
-    sealed record Layout(Vect[] Places, Vect[][] Turns, int CueBall, CaromTurn? Next);
+    sealed record Layout(Vect[] Places, Vect[][] Turns, int CueBall, CaromTurn? Next = null);
 
     Layout? last, previous;
 
     public bool CanGoBack => previous != null;
 
-    /// <param name="next">The turn that begins with it, where this machine gives the turns.</param>
-    public void Keep(CaromTurn? next)
+    /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
+    /// <param name="turn">Where this machine gives the turns.</param>
+    public void Strike(CaromTurn? turn)
+    {
+        if (last != null) last = last with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
+    }
+
+    public void Keep()
     {
         GameManager table = GameManager.Instant!;
         BallType[] balls = table.GetBallsType().ball;
         previous = last;
-        last = new Layout([.. balls.Select(ball => ball.r)], [.. balls.Select(ball => ball.b.ToArray())], table.GetCueBallIndex(), next);
+        last = new Layout([.. balls.Select(ball => ball.r)], [.. balls.Select(ball => ball.b.ToArray())], table.GetCueBallIndex());
     }
 
     /// <summary>Answers whose turn it was.</summary>

@@ -55,14 +55,17 @@ public sealed partial class Cushion3Match
 
     protected override void KeepLayout()
     {
-        if (CurrMatchType != MatchType.MissionStage) snapshots.Keep(practice?.Next);
+        if (CurrMatchType != MatchType.MissionStage) snapshots.Keep();
     }
 
     public override bool isUseItemPossible => snapshots.CanGoBack;
 
     public override void BackPreviousBalls()
     {
-        if (snapshots.BringBack() is { } turn) practice!.Resume(turn);
+        if (snapshots.BringBack() is not { } turn) return;
+        // What it was like went with it.
+        isShotTold = false;
+        practice!.Resume(turn);
     }
 
     public override void RollbackExcersieMatchTurn() => practice?.Resume(practice.Next.Passed());

@@ -143,6 +143,7 @@ public sealed partial class Cushion3Match : RunningMatch
             case MatchState.ShotResultWait: TakeLayout(); break;
             case MatchState.Shot:
                 ForgetLayout();
+                snapshots.Strike(practice?.Next);
                 practice?.CueShot();
                 stage?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);

@@ -8,9 +8,9 @@ namespace Felthaven.Game.Match.Pool;
 /// <param name="game">Under this name the layouts are stored.</param>
 sealed class BallPoolDataLocalSave(PoolMatch match, string game)
 {
-    /// <param name="Next">The turn that began with it, where this machine gives the turns.</param>
+    /// <param name="Next">The turn in which its next shot was played, where this machine gives the turns.</param>
     /// <param name="Reason">Why it was whose turn.</param>
-    sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next, string Reason = "");
+    sealed record Layout(Vect[] Places, Vect[] Turns, bool[] InGame, int[] Groups, PoolTurn? Next = null, string Reason = "");
 
     Layout? last;
     Layout? previous;
@@ -20,16 +20,21 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
     /// <summary>Why the player has the turn that came back.</summary>
     public string Reason => last?.Reason ?? "";
 
-    public void LocalSaveBallData(PoolTurn? next)
+    /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
+    public void Strike(PoolTurn? turn)
     {
-        previous = last == null ? null : last with { Reason = match.TurnReason };
+        if (last != null) last = last with { Next = turn, Reason = match.TurnReason };
+    }
+
+    public void LocalSaveBallData()
+    {
+        previous = last;
         BallType[] balls = GameManager.Instant!.GetBallsType().ball;
         last = new Layout(
             [.. balls.Select(ball => ball.r)],
             [.. balls.SelectMany(ball => ball.b)],
             [.. balls.Select(ball => ball.in_game)],
-            [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType],
-            next);
+            [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType]);
         Store(last);
     }
 

@@ -30,7 +30,7 @@ public abstract partial class PoolMatch
 
     protected override void KeepLayout()
     {
-        if (CurrMatchType != MatchType.MissionStage) snapshots.LocalSaveBallData(practice?.Next);
+        if (CurrMatchType != MatchType.MissionStage) snapshots.LocalSaveBallData();
     }
 
     /// <summary>The connection is back; the server may have missed it.</summary>

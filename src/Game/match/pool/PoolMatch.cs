@@ -123,6 +123,7 @@ public abstract partial class PoolMatch : RunningMatch
             case MatchState.Shot:
                 struck = Turn;
                 ForgetLayout();
+                snapshots.Strike(practice?.Next);
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 HideShotControls();
