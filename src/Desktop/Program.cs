@@ -62,6 +62,7 @@ Stage.Log.Heard += entry =>
     if (entry.Kind >= LogKind.Error) Interlocked.Increment(ref errors);
 };
 Stage.Links = LinkOpener.ForDesktop();
+Stage.Capture = window.Capture;
 if (options.HasTestStore) TestStoreHost.TakeOver();
 Stage.WorksAside = true;
 using Speaker? speaker = Speaker.Open();

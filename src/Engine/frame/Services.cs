@@ -45,6 +45,9 @@ public static partial class Stage
 
     public static Machine Machine { get; set; } = new();
 
+    /// <summary>The game's picture as it was painted last; null without a window.</summary>
+    public static Func<Texture?> Capture { get; set; } = static () => null;
+
     public static RandomSource Random { get; set; } = new();
 
     /// <summary>
@@ -89,6 +92,7 @@ public static partial class Stage
         Links = new LinkOpener(static _ => { });
         Host = new DesktopHost();
         Machine = new Machine();
+        Capture = static () => null;
         Random = new RandomSource();
         WorksAside = false;
     }

@@ -123,9 +123,6 @@ public sealed unsafe class GameWindow : IDisposable
         finally { NativeMemory.Free(pixels); }
     }
 
-    /// <summary>A part of the picture, in its pixels from the lower left corner.</summary>
-    public Texture Capture(Rect part) => Cut(Capture(), part);
-
     public void Dispose()
     {
         Renderer.Dispose();

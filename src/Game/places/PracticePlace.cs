@@ -47,7 +47,7 @@ static class PracticePlace
     [Place("computer-4ball", "... at 4-ball")]
     public static SceneObject FourBallOfComputers() => OpenForComputers("computer-4ball", GameMode.Mode4Ball);
 
-    [Place("clips", "3-cushion whose strokes are kept as clips: R plays the last one again, T lays its balls out")]
+    [Place("clips", "3-cushion whose strokes are kept as clips: R plays the last one again, T lays its balls out, P takes a small picture")]
     public static SceneObject Clips()
     {
         GlobalGameData.Instant.shotClipSave = true;

@@ -44,6 +44,15 @@ static class SocialPlaces
     [Place("free-edition", "where the game costs nothing", HasServer = true)]
     public static SceneObject FreeEdition() => Open("PopupMenu/CrossBannerPopup", ReferenceManager.ShowCrossBannerPopup);
 
+    [Place("games-service", "the way to a phone's achievements, and to who has come furthest; the console tells what would open")]
+    public static SceneObject GamesService()
+    {
+        Stage.Host = new MadeUpPhone();
+        InterfaceRoot root = InterfaceRoot.WithCamera("Games service");
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new GuiGoogleControler { At = new(-68f, 0f) }] }];
+        return new SceneObject { Children = [root] };
+    }
+
     static SceneObject Open(string menu, Action show)
     {
         FacebookPlatform.Instant.Network = new MadeUpNetwork();

@@ -18,6 +18,13 @@ static class WorkbenchPlaces
     [Place("update", "no picture: tries archives, checksums and versions, and tells the console; prop.ini has the archive's password")]
     public static SceneObject Update() => new() { Children = [new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
 
+    [Place("message-box", "a question as tools ask it; the console tells the answer")]
+    public static SceneObject Question()
+    {
+        MessageBox.Show(static answer => LogFile.WriteConsole(answer), "Are all balls on the table?", "No", "Yes");
+        return new();
+    }
+
     static Slab NewMark(Vector2 place)
     {
         TouchListener touches = new();

@@ -79,6 +79,16 @@ public sealed class VideoUploadTests : StateTest
         Assert.Contains("upload_phase=finish", said[4]);
     }
 
+    [Fact]
+    public void A_small_picture_of_the_game_lies_beside_the_videos()
+    {
+        Stage.Capture = static () => new Texture(160, 90);
+        VideoRecorder.TakeThumbnail("shot.png", 0.5f);
+        Run(0.1);
+        Texture kept = Texture.Load(Path.Combine(DataFolder, "Thumbnail", "shot.png"))!;
+        Assert.Equal((80, 45), (kept.Width, kept.Height));
+    }
+
     static void Accept()
     {
         Run(0.1);

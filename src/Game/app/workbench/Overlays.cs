@@ -20,11 +20,17 @@ public static class Overlays
             // No desktop tells how much of it the screen has.
             _ => new Label($"{Stage.Machine.Memory / Megabyte} MB", Letters) { Pivot = Pivot.TopLeft, At = FromCorner(0, 0), Writing = { Outline = 2f } },
         };
+        Stage.KeepAlive(Add(overlay));
+    }
+
+    /// <summary>Answers with what holds it.</summary>
+    internal static SceneObject Add(SceneObject overlay)
+    {
         InterfaceRoot root = new() { Name = "Overlays" };
         root.Object.LayerName = Layer;
         root.Children = [new Camera { Name = "Camera", Order = AboveAll, Layers = [Layer] }, new Panel { Children = [overlay] }];
         root.Object.SetLayerBelow(Layers.Number(Layer));
-        Stage.KeepAlive(Stage.Add(root));
+        return Stage.Add(root);
     }
 
     static Vector2 FromCorner(float right, float down) => new(right - (Screen.UnitsWide / 2f), (Screen.UnitsHigh / 2f) - down);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>Text that is typed, pictures like a film, and what turns by itself or by the player's hand.</summary>
+/// <summary>Text that is typed, pictures like a film, what turns by itself or by the player's hand, and a bar of levels.</summary>
 static class TurningPage
 {
     const string Sentence = "Drag on the cloth to aim, pull the white ball and let go.";
@@ -12,6 +12,8 @@ static class TurningPage
         typing.SetText(Sentence);
         Sprite ball = new("UI_BALL_08", 160, 160) { At = new(760, -480) };
         Slab rail = new(Planes.Rail, 420, 60) { At = new(760, -600), With = [new HitArea(), new RotationTouchHorizion { Turned = ball }] };
+        SlideBarVP levels = new(400, 16) { At = new(232, -420) };
+        levels.InstantChange(40, 90);
         return new SceneObject("Turning")
         {
             Children =
@@ -31,6 +33,9 @@ static class TurningPage
                         },
                         PiecesPage.Caption("Turns, and is darker on a part of its way", 850, 96),
                         new Sprite("place_practice", 140, 140) { At = new(960, -210), With = [new RotationSpriteLoop()] },
+                        PiecesPage.Caption("What is there, and what would be", 32, 360), levels,
+                        new MenuButton("Take it", size: ButtonSize.Small) { TopLeft = (32, 460), Clicked = () => levels.AnimForward(90) },
+                        new MenuButton("Three levels", size: ButtonSize.Small) { TopLeft = (152, 460), Clicked = () => levels.LevelUpAnimForward(3, 40) },
                         PiecesPage.Caption("Turned by dragging along the rail", 550, 360),
                         ball, rail,
                     ],

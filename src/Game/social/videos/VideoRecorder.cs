@@ -22,6 +22,24 @@ public static class VideoRecorder
         NetData.Instant.Run(Copy(from, copy, then));
     }
 
+    /// <summary>Writes the game's picture into the folder of thumbnails.</summary>
+    /// <param name="thumbnailName">Of the file.</param>
+    /// <param name="aspectRatio">How large it is, compared with the screen.</param>
+    public static void TakeThumbnail(string thumbnailName, float aspectRatio) => NetData.Instant.Run(Take(thumbnailName, aspectRatio));
+
+    static IEnumerator<Wait> Take(string name, float share)
+    {
+        yield return Wait.EndOfFrame;
+        if (Stage.Capture() is not { } seen) yield break;
+        string folder = Path.Combine(Configuration.GetWritablePath(), "Thumbnail");
+        yield return Wait.For(Stage.Aside(() =>
+        {
+            Directory.CreateDirectory(folder);
+            seen.Scaled(share, mipmaps: true).SavePng(Path.Combine(folder, name));
+            return true;
+        }));
+    }
+
     static IEnumerator<Wait> Copy(string from, string to, Action then)
     {
         Task<string> copied = Stage.Aside(() =>

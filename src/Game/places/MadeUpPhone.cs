@@ -1,0 +1,19 @@
+using Felthaven.Engine.Services.Host;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>A desktop that would have a games service. What it is asked to show stands on the console.</summary>
+sealed class MadeUpPhone : DesktopHost
+{
+    bool isSigned;
+
+    public override bool Can(string method) => method == "GPGSignIn" || base.Can(method);
+
+    public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "GPGIsSigned" ? isSigned : base.AskFlag(method, arguments);
+
+    public override void Call(string method, params ReadOnlySpan<object> arguments)
+    {
+        if (method == "GPGSignIn") isSigned = true;
+        else base.Call(method, arguments);
+    }
+}
