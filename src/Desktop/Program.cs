@@ -18,6 +18,12 @@ using Felthaven.Game.Net.Session;
 using Felthaven.Game.Places;
 using Felthaven.Game.Shop.Store;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(StartOptions.Help);
+    return 0;
+}
+
 if (StartOptions.Read(args, out string misunderstood) is not { } options) return Fail(misunderstood);
 
 if (options.PlayShots != null)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Core.Data;
 using Felthaven.Game.App.Start;
 
 namespace Felthaven.Desktop;
@@ -89,7 +90,7 @@ sealed record StartOptions
             {
                 _ when value == "" => null,
                 "--open" => options with { Open = value },
-                "--language" when value is "English" or "Portuguese" or "Spanish" => options with { Language = value },
+                "--language" when TextBook.Languages.Contains(value) => options with { Language = value },
                 "--picture" => options with { Picture = value },
                 "--burst" when int.TryParse(value, CultureInfo.InvariantCulture, out int count) => options with { Burst = count },
                 "--display" when int.TryParse(value, CultureInfo.InvariantCulture, out int rate) => options with { DisplayRate = rate },

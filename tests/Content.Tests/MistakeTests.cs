@@ -17,6 +17,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("Shop", "index\tshop_Type\tshop_ItemIndex\n1\tCUE\t1126", "Shop.tsv(2): error CONTENT: shop_ItemIndex: CueTable has no row 1126.")]
     [InlineData("Shop", "index\tshop_Type\n1\tCAKE", "Shop.tsv(2): error CONTENT: shop_Type: \"CAKE\" is no name of ESHOP_SHOP_TYPE.")]
     [InlineData("StatAim", "index\tLvlUp_ID\tLvl\n1..30\t7\t=n\n32..60\t7\t=n+31", "StatAim.tsv(2): error CONTENT: StatAim, LvlUp_ID 7: Lvl 31 is missing.")]
+    [InlineData("TrophyInfo", "index\ttrophyFile\n1\tcup", "TrophyInfo.tsv(2): error CONTENT: trophyFile: there is no sprite \"cup_off\".")]
     [InlineData("CharTable", "index\tReward_slot_index\n3100\t9\t9", "CharTable.tsv(2): error CONTENT: 3 cells, but 2 columns.")]
     public void A_mistake_in_a_table_is_shown_where_it_is(string table, string text, string error) =>
         Assert.Contains(error, sources.Write($"tables/{table}.tsv", text).Check());

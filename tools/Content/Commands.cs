@@ -10,13 +10,12 @@ namespace Felthaven.Content;
 public sealed class Commands(TextWriter output)
 {
     const string help = """
-        content check SOURCES               looks for mistakes in tables, texts and parameters
+        content check SOURCES               looks for mistakes in tables, texts and parameters, and for sprites that nobody has drawn
         content build SOURCES OUTPUT        checks, then writes all files of the game and the data patch
         content tables SOURCES OUTPUT       writes only the tables
         content texts SOURCES OUTPUT        writes only the languages
         content list TABLE OUTPUT [INDEX]   shows a table as it was built, or one of its rows
         content list                        names the tables
-        content pictures OUTPUT             names each sprite and picture that the tables need, with a row that needs it
         """;
 
     public int Run(string[] arguments) => arguments switch
@@ -27,8 +26,6 @@ public sealed class Commands(TextWriter output)
         ["texts", var folder, var target] => Build(folder, target, WriteLanguages),
         ["list"] => Say(string.Join('\n', Core.Data.Tables.All.Select(table => table.Name))),
         ["list", var table, var folder, .. var index] => List(table, folder, index),
-        ["pictures", var folder] =>
-            Say(string.Join('\n', PictureNames.Find(Path.Combine(folder, "resources")).Select(name => $"{name.Key}\t{name.Value}"))),
         _ => Say(help, 2),
     };
 
@@ -47,6 +44,7 @@ public sealed class Commands(TextWriter output)
         ItemCheck.Run(sources);
         ChainCheck.Run(sources);
         TutorialCheck.Run(sources);
+        PictureCheck.Run(sources);
         return sources.Problems.Found.Count == 0 ? 0 : Say(string.Join('\n', sources.Problems.Found), 1);
     }
 

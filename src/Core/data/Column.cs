@@ -22,7 +22,7 @@ public sealed record Column(string Name, StoredAs Form)
 
     public string RowKey { get; init; } = "";
 
-    /// <summary>Patterns of the sprites and pictures that the field names.</summary>
+    /// <summary>Patterns of the sprites that the field names.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
 
     public int Count => Math.Max(1, Length) * Rows;

@@ -79,7 +79,7 @@ public sealed class SplashUI : Component
         // The parameters say whether the player may choose a language.
         if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
         string language = AppInstance.Language;
-        foreach (string name in new[] { "English", "Portuguese", "Spanish" })
+        foreach (string name in TextBook.Languages)
         {
             if (Take(name) is { } texts && name == language) Texts.Load(texts);
         }

@@ -22,11 +22,11 @@ public partial class BS_CHAR_GLOBAL : BS_BASE_DATA
     public int Reward_Value { get; init; }
 
     /// <summary>Ends in "_p"; portrait, puzzle and figure are named after the rest.</summary>
-    [Picture("Icon/Char/Portrait/{0}")] public string CharSprite_name { get; init; } = "";
+    [Picture] public string CharSprite_name { get; init; } = "";
 
     [Picture] public string TypeSprite_name { get; init; } = "";
     public string CharPeace_name { get; init; } = "";
-    [Picture("Icon/Char/Icon/{0}")] public string Portrait_name { get; init; } = "";
+    [Picture] public string Portrait_name { get; init; } = "";
     [Picture] public string CharGradeSprite_name { get; init; } = "";
     [Picture] public string CharPeaceSprite_name { get; init; } = "";
     [Row(typeof(BS_SLOT_TABLE))] public int Reward_slot_index { get; init; }

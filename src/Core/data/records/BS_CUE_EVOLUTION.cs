@@ -22,7 +22,7 @@ public partial class BS_CUE_EVOLUTION : BS_BASE_DATA
     public int Copy_Material_Count { get; init; }
     public int Copy_Gold { get; init; }
     public int Result_ID { get; init; }
-    [Picture("GUI/UI_Table/UI_Cue/{0}")] public string Cue_File { get; init; } = "";
+    [Picture] public string Cue_File { get; init; } = "";
     public string Cue_Effect_Path { get; init; } = "";
 
     /// <summary>"NONE" leaves the cue without an effect.</summary>

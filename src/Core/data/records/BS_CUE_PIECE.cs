@@ -15,7 +15,7 @@ public partial class BS_CUE_PIECE : BS_BASE_DATA
     /// <summary>Begins with a separator, which the finished path drops.</summary>
     public string piece_IconFolder { get; init; } = "";
 
-    [Picture("{piece_IconFolder}/{0}")] public string piece_IconName { get; init; } = "";
+    [Picture] public string piece_IconName { get; init; } = "";
 
     public string? piece_IconPath => field ??= CombinePath(piece_IconFolder, piece_IconName, FileTypes.Image);
 }

@@ -6,7 +6,7 @@ public partial class BS_MESSAGETABLE : BS_BASE_DATA
 {
     [Text] public string message_Dialogue { get; init; } = "";
     public string message_IconPath { get; init; } = "";
-    [Picture("{message_IconPath}{0}")] public string message_IconName { get; init; } = "";
+    [Picture] public string message_IconName { get; init; } = "";
     public string message_Memo { get; init; } = "";
 
     public string message_IconFile => message_IconPath + message_IconName + ".png";

@@ -38,9 +38,7 @@ public sealed class AnyNonZeroAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class InterleavedAttribute : Attribute;
 
-/// <summary>
-/// Names a sprite, or with a folder in the pattern a picture by its path. {0} is the field itself, other fields stand there by name.
-/// </summary>
+/// <summary>Names a sprite; {0} in the pattern is the field itself.</summary>
 [AttributeUsage(AttributeTargets.Property, AllowMultiple = true)]
 public sealed class PictureAttribute(string pattern = "{0}") : Attribute
 {
