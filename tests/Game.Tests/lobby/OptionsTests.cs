@@ -15,14 +15,16 @@ public sealed class OptionsTests : GameTest
         hand.Press("Switch 1");
         Assert.False(NetData.Instant.Option.BGSoundOn);
         hand.Press("Switch 1");
-        hand.Press("Switch 2");
+        hand.Press("Switch 0");
+        // A desktop can't shake.
+        Assert.Null(hand.Find("Switch 2"));
         Assert.Empty(PrefsX.GetBoolArray("GlobalOption"));
         hand.Hit(Key.Escape);
         hand.Until("it has closed", static () => !IsOpen, 1);
         Restart();
         Open();
-        Assert.Equal([true, true, false, true, true], NetData.Instant.optionStates);
-        Assert.Equal((true, false), (NetData.Instant.Option.BGSoundOn, NetData.Instant.Option.VibrationOn));
+        Assert.Equal([false, true, true, true, true], NetData.Instant.optionStates);
+        Assert.Equal((true, false), (NetData.Instant.Option.BGSoundOn, NetData.Instant.Option.SoundOn));
     }
 
     [Fact]

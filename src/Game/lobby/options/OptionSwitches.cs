@@ -1,14 +1,18 @@
 namespace Felthaven.Game.Lobby.Options;
 
-/// <summary>The player's five switches on a table of their own. They count at once, and are kept when the menu closes.</summary>
+/// <summary>
+/// The player's five switches on a table of their own, without those that his machine can't follow. They count at once, and are kept when the
+/// menu closes.
+/// </summary>
 public sealed class OptionSwitches : Component
 {
     const int Wide = 500, High = 560;
     const int RowHigh = 106;
 
-    static readonly (string Icon, string Text)[] options =
+    /// <summary>With what the machine has to be able to do, if anything.</summary>
+    static readonly (string Icon, string Text, string Needs)[] options =
     [
-        ("icon_sound", "70001005"), ("icon_music", "70001006"), ("icon_vibration", "70100101"), ("icon_bell", "70100102"), ("icon_refresh", "70100103"),
+        ("icon_sound", "70001005", ""), ("icon_music", "70001006", ""), ("icon_vibration", "70100101", "Vibrate"), ("icon_bell", "70100102", "SetLocalAlarm"), ("icon_refresh", "70100103", "TurnScreen"),
     ];
 
     static readonly PlaneStyle line = new() { Face = Palette.Chalk };
@@ -16,16 +20,21 @@ public sealed class OptionSwitches : Component
     /// <summary>Words stand all over the cloth, so its light is low.</summary>
     static readonly PlaneStyle dusk = new() { Radius = 24, Face = 0x05271D };
 
-    readonly OptionSwitch[] switches = new OptionSwitch[options.Length];
+    readonly OptionSwitch?[] switches = new OptionSwitch?[options.Length];
 
-    public OptionSwitches() =>
+    public OptionSwitches()
+    {
+        int[] shown = [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
+        float first = RowHigh * (shown.Length - 1) / 2f;
         Children =
         [
             new TableBed(Palette.EightBall, Wide, High),
             new Slab(dusk, Wide, High) { Alpha = 0.52f },
-            .. options.Select((option, i) => Row(i, option.Icon, option.Text)),
-            .. options.Skip(1).Select((_, i) => Line(i)),
+            .. shown.Length > 3 ? [] : Balls(),
+            .. shown.Select((option, row) => Row(option, first - RowHigh * row)),
+            .. shown.Skip(1).Select((_, row) => Line(first - RowHigh * (row + 0.5f))),
         ];
+    }
 
     static NetData State => NetData.Instant;
 
@@ -34,18 +43,24 @@ public sealed class OptionSwitches : Component
     {
         for (int i = 0; i < switches.Length; i++)
         {
-            switches[i].Show(State.optionStates[i]);
+            switches[i]?.Show(State.optionStates[i]);
             State.SetOptionState(i);
         }
     }
 
     public static void Keep() => PrefsX.SetBoolArray("GlobalOption", State.optionStates);
 
-    /// <summary>Below this row.</summary>
-    static Slab Line(int row) => new(line, 372, 2) { At = new(32f, RowHigh * (1.5f - row)), Alpha = 0.14f };
+    /// <summary>On an empty table some are left.</summary>
+    static Sprite[] Balls() =>
+    [
+        new("UI_BALL_00", 52, 52) { At = new(-190f, -196f) }, new("UI_BALL_08", 52, 52) { At = new(174f, 184f) }, new("UI_BALL_03", 52, 52) { At = new(106f, 214f) },
+    ];
 
-    SceneObject Row(int option, string icon, string text)
+    static Slab Line(float y) => new(line, 372, 2) { At = new(32f, y), Alpha = 0.14f };
+
+    SceneObject Row(int option, float y)
     {
+        (string icon, string text, _) = options[option];
         Sprite sign = new(icon, 38, 38) { At = new(-198f, 0f), Colour = Palette.Chalk };
         Label name = new("", Letters.Item) { Key = text, Pivot = Pivot.Left, At = new(-154f, 0f) };
         OptionSwitch state = switches[option] = new()
@@ -55,7 +70,7 @@ public sealed class OptionSwitches : Component
             Changed = on => Set(option, on),
             Said = on => (sign.Alpha, name.Alpha) = on ? (1f, 1f) : (0.7f, 0.85f),
         };
-        return new SceneObject(text) { Position = new Vector3(0f, RowHigh * (2 - option), 0f), Children = [sign, name, state] };
+        return new SceneObject(text) { Position = new Vector3(0f, y, 0f), Children = [sign, name, state] };
     }
 
     static void Set(int option, bool on)
