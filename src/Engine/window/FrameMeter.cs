@@ -9,8 +9,9 @@ public sealed class FrameMeter
     /// <summary>Until everything is loaded, prepared and compiled.</summary>
     static readonly TimeSpan warmUp = TimeSpan.FromSeconds(3);
 
-    readonly long start = Stopwatch.GetTimestamp();
     readonly TimeSpan length;
+    readonly Func<bool> isReady;
+    long start;
     TimeSpan firstPicture;
     long frameStart;
     long gameTime;
@@ -18,13 +19,16 @@ public sealed class FrameMeter
     long measuredFrom;
     int frames;
 
-    public FrameMeter(double seconds) => length = TimeSpan.FromSeconds(seconds);
+    /// <param name="seconds">How long it measures.</param>
+    /// <param name="isReady">False while what is to be measured is still on its way.</param>
+    public FrameMeter(double seconds, Func<bool> isReady) => (length, this.isReady) = (TimeSpan.FromSeconds(seconds), isReady);
 
     public bool Done => measuredFrom != 0 && Stopwatch.GetElapsedTime(measuredFrom) >= length;
 
     internal void BeginFrame()
     {
-        if (measuredFrom == 0 && Stopwatch.GetElapsedTime(start) >= warmUp)
+        if (start == 0 && isReady()) start = Stopwatch.GetTimestamp();
+        if (measuredFrom == 0 && start != 0 && Stopwatch.GetElapsedTime(start) >= warmUp)
         {
             measuredFrom = Stopwatch.GetTimestamp();
             bytesBefore = GC.GetAllocatedBytesForCurrentThread();

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>Everything that makes a stroke; the same table plays the same shot from it.</summary>
 public sealed class PlayedShot

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
 /// Is called for each field of something that shot records hold, with the value that it has, and answers the one that it shall

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>How many likes lead, and how long others can still be liked more.</summary>
 sealed class RoundPanel : Component

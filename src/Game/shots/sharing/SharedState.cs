@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>What the server has made of a shot that the player keeps.</summary>
 public enum SharedState

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>What somebody played with, and which of his characters looked on.</summary>
 public sealed class RecordedCue

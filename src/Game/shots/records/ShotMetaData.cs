@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>What a card tells about a stored shot.</summary>
 public sealed record ShotMetaData

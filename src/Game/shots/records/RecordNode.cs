@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
 /// A shot record that was read. Records are looser than JSON: bare and quoted values are alike, commas may be left over,

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>Shots of other players: the best of the last round, or those that are shared in this one.</summary>
 sealed class SharedShotsPage : Component

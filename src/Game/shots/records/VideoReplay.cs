@@ -1,6 +1,6 @@
 using Felthaven.Game.Table.Cue;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>
 /// Plays a stored shot again: the table as it was, who shoots, the cue that draws back, and the same stroke. The balls do the rest, as

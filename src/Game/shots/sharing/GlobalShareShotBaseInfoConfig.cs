@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>Points for shared shots, and until when they can be gathered.</summary>
 public sealed class GlobalShareShotBaseInfoConfig

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>A ball as it lay right before a shot.</summary>
 public sealed class KeepBallsData

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>A shot of another player: its badges on the cloth, whose it is, how many like it.</summary>
 sealed class SharedShotCard : ShotCard

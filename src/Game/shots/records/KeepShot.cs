@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>What was played where, and this player's last two shots. Stored, it is a record: the head, and one shot.</summary>
 public sealed class KeepShot

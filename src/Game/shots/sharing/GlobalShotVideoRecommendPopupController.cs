@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>The player has watched somebody's shot: does he like it?</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoRecommendPopup")]

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>The player has watched one of his own shots and can show it to others, with up to three badges that say what is good about it.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoUploadPopup")]

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>Writes one object of a shot record, a line for each member. The form is that of the records that players have stored.</summary>
 /// <param name="indent">Stands before each member.</param>

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using Felthaven.Engine.Services.Archives;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>A shot record as it travels from player to player: the length of its text, and behind it the packed text.</summary>
 public static class SharedRecord

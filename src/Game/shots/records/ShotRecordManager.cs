@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>The shots that the player keeps, each a text among the game's preferences, and the ones of the running match.</summary>
 public sealed class ShotRecordManager : MonoSingleton<ShotRecordManager>

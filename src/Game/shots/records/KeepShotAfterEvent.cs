@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>What a shot has brought, as the server told it while the balls rolled. What didn't happen is null.</summary>
 public sealed class KeepShotAfterEvent

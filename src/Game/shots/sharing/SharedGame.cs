@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>The games by which shared shots are sorted, in the order of their buttons. Both carom games are one.</summary>
 static class SharedGame

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>Whether a shot can be played. Its numbers serve as places, numbers of balls and speeds, and may come from anywhere.</summary>
 static class RecordCheck

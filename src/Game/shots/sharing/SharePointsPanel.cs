@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>What the player has gathered by sharing his own shots, and the reward for it.</summary>
 sealed class SharePointsPanel : Component

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>A shot in one of the lists that the server sends.</summary>
 /// <param name="Serial">The server's number for it.</param>

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>How the match stood when a shot was played.</summary>
 public sealed class KeepMatchData

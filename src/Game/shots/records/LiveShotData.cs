@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Records;
 
 /// <summary>One shot: the table and the players right before it, the stroke, and what came of it.</summary>
 public sealed class LiveShotData

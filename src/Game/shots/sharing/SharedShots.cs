@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Felthaven.Game.Shots;
+namespace Felthaven.Game.Shots.Sharing;
 
 /// <summary>What the server knows of shared shots: the player's own, and those that he looks at.</summary>
 public sealed class SharedShots : MenuModel<SharedShots>
