@@ -18,7 +18,7 @@ static class PlayerInfo
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
         RankingWeek week = RankingWeek.Now(work);
-        info.totalRank = week.Rank(RankingKind.Everybody, asked.userSerial, week.PassedAt(work.Now)).RankOf(asked.userSerial);
+        info.totalRank = week.RankOf(asked.userSerial, week.PassedAt(work.Now));
         work.Answer(info);
     }
 

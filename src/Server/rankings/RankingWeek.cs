@@ -112,8 +112,16 @@ public sealed class RankingWeek : Kept
     {
         RankingKind.League => League(group, passed),
         RankingKind.Country => Country(group, passed),
-        _ => new([.. Enumerable.Range(Lowest, Leagues).SelectMany(league => MadeUpOf(league, passed)), .. Winners.Select(Row)]),
+        _ => new(Everybody(passed)),
     };
+
+    /// <summary>The player's place among all; 0 for none. Each look at a profile asks for it, and sorting everybody would take ten times as long.</summary>
+    internal int RankOf(long player, double passed)
+    {
+        (long Player, long Score)[] all = [.. Everybody(passed)];
+        long score = Array.Find(all, row => row.Player == player).Score;
+        return score > 0 ? 1 + all.Count(row => row.Score > score || (row.Score == score && row.Player < player)) : 0;
+    }
 
     internal Ranking Friends(long player, double passed) => new(
         Work.PlayerOf(player).Get<FriendBook>().Current.Select(static friend => friend.Player).Append(player).Select(one => (one, ScoreOf(one, passed))));
@@ -121,6 +129,9 @@ public sealed class RankingWeek : Kept
     /// <summary>Whoever plays in the champions' room; made-up players are those of the highest league.</summary>
     internal Ranking Champions(double passed) => new(
         [.. MadeUp[^1].Select(player => (player, (long)Takings.PointsOf(player, (int)Number, passed))), .. Winners.Select(static winner => (winner.Key, (long)winner.Value.Points))]);
+
+    IEnumerable<(long Player, long Score)> Everybody(double passed) =>
+        Enumerable.Range(Lowest, Leagues).SelectMany(league => MadeUpOf(league, passed)).Concat(Winners.Select(Row));
 
     Ranking League(int league, double passed) => new([.. MadeUpOf(league, passed), .. Winners.Where(winner => winner.Value.Grade == league).Select(Row)]);
 

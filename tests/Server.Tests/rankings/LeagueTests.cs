@@ -104,6 +104,19 @@ public class LeagueTests : ServerTest
         Assert.All(anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = OfCountry, count = 10 }).location, country => Assert.Equal(There, country));
     }
 
+    [Fact]
+    public void A_profile_tells_the_place_among_all()
+    {
+        const int OfAll = 0;
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        Assert.Equal(0, PlaceOf(anna.Serial));
+        Server.Order($"winnings {anna.Serial} 30000");
+        Server.Order($"winnings {ben.Serial} 30000");
+        foreach (Row row in (Row[])[Own(anna, OfAll), Own(ben, OfAll), .. Rows(anna, OfAll, 0, 5)]) Assert.Equal(row.Rank, PlaceOf(row.Player));
+
+        int PlaceOf(long player) => anna.Ask<rs_user_info>(new rq_user_info { userSerial = player }).totalRank;
+    }
+
     /// <summary>Against the computer.</summary>
     void Win(TestGame game)
     {
