@@ -55,6 +55,13 @@ public sealed partial class NetData
 
     public void ResetChampionMatchInfo() => champMatchInfo = null;
 
+    /// <summary>What held for this match only: a champions' rule would stand over the next practice, too.</summary>
+    public void LeaveTable()
+    {
+        matchRejoin = null;
+        ResetChampionMatchInfo();
+    }
+
     [Hears] void OnPvpReady(rs_pvp_ready message) => ResetChampionMatchInfo();
 
     [Hears] void OnChampMatchInfo(rs_champ_match_info message) => AssionChampionMatchInfo(message.gameRule, message.targetScore);

@@ -68,7 +68,7 @@ public sealed partial class GameScene : Component
     {
         StopListening();
         Instant = null;
-        if (NetData.Verify) NetData.Instant.matchRejoin = null;
+        if (NetData.Verify) NetData.Instant.LeaveTable();
         if (BackButtonManager.Verify) BackButtonManager.Instant.ChangeScene();
         if (NetworkSession.Verify) NetworkSession.Instant.LeaveMatch();
     }

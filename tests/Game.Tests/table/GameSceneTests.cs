@@ -22,9 +22,11 @@ public sealed class GameSceneTests : TableTest
         SceneObject ball = Scene.ballControllers[1];
         Assert.Equal(Table.GetBall(1)!.d / 2 * 20, ball.Get<SphereRenderer>()!.Radius * ball.Scale.X, 4);
 
+        // Of a champions' room; whoever practises next would be told to play by it.
+        NetData.Instant.AssionChampionMatchInfo((int)BS_DATA.EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL, 10);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         Run(0.02);
-        Assert.False(MatchHelper.isInstantValid());
+        Assert.False(MatchHelper.isInstantValid() || MatchHelper.is3CushionOutsideRailScore());
         Assert.Equal((null, null, null), (GameManager.Instant, KWGameManager.Instant, KWTableManager.Instant));
     }
 
