@@ -11,6 +11,9 @@ sealed class RoomFront : Pressable
     /// <summary>What reaches farther to the right in the upper row would lie on the sign.</summary>
     const float SignBegins = 290f;
 
+    /// <summary>For the prize, left of the rules' button; less where a coin is won besides.</summary>
+    const int PrizeRoom = 270, PrizeRoomWithCoin = 250;
+
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
@@ -56,7 +59,7 @@ sealed class RoomFront : Pressable
             NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
             forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
-            this.prize = Line(forStakes ? "" : prize, Letters.Title, 72, 268, 270),
+            this.prize = Line(forStakes ? "" : prize, Letters.Title, 72, 268, hasCoin ? PrizeRoomWithCoin : PrizeRoom),
             alsoWon = new Sprite(room.game_WinDropSlotIcon, 32, 32) { On = hasCoin },
             plus = new Label("+", Letters.Title with { Size = 26 }) { On = hasCoin },
             rules = new IconButton("icon_help") { Name = "Rules", At = Place(434, 268) },
