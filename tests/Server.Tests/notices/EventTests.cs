@@ -30,6 +30,9 @@ public class EventTests : ServerTest
         Assert.Empty(Races());
         Leap(10);
         anna = SignIn("Ben's computer");
+        Assert.Equal([2103, 4102], Races());
+        Leap(24);
+        anna = SignIn("Cleo's computer");
         Assert.Equal([2104, 4102], Races());
         Server.Order("race 1102 6101 3");
         anna.Listen();
