@@ -146,7 +146,7 @@ public sealed class MissionList : PlayerPart
                 yield return MISSION_TYPE_TYPE.MISSION_3CushionPlayAmount;
                 if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_3CushionWinAmount;
                 break;
-            case EGAME_ROOM_TYPE._3CUSHION_RACE:
+            case EGAME_ROOM_TYPE._3CUSHION_RACE when !isFourBall:
                 yield return MISSION_TYPE_TYPE.MISSION_3CushionPlayAmount;
                 yield return MISSION_TYPE_TYPE.MISSION_3CushionRacePlayAmount;
                 if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_3CushionWinAmount;
