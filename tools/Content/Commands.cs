@@ -45,7 +45,7 @@ public sealed class Commands(TextWriter output)
         ChainCheck.Run(sources);
         TutorialCheck.Run(sources);
         PictureCheck.Run(sources);
-        return sources.Problems.Found.Count == 0 ? 0 : Say(string.Join('\n', sources.Problems.Found), 1);
+        return sources.Problems.Found.Count == 0 ? 0 : Say(string.Join('\n', sources.Problems.Found.Distinct()), 1);
     }
 
     static void WriteAll(Sources sources, OutputFolder target)
