@@ -22,8 +22,12 @@ public sealed class PlayerFace : Pressable
         set => level.At = value;
     }
 
-    /// <summary>Stands for those who have no picture; whoever is met again has the same face.</summary>
-    public static string FaceOf(long player) => NetData.Instant.isMySerialID(player) ? "face_1" : $"face_{2 + player % OtherFaces}";
+    /// <summary>
+    /// Stands for those who have no picture; whoever is met again has the same face. Players who signed up one after the other
+    /// are often a multiple of five apart, and still differ.
+    /// </summary>
+    public static string FaceOf(long player) =>
+        NetData.Instant.isMySerialID(player) ? "face_1" : $"face_{2 + (player + player / OtherFaces) % OtherFaces}";
 
     public static League LeagueOf(int grade) => (League)Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
 

@@ -63,6 +63,8 @@ public sealed partial class CueController : Component
         ForgetTurning();
         if (state == CueState.Out) PutAway();
         if (state != CueState.In) return;
+        // Whoever let his time run out with the ball in hand has it no more.
+        view.HandMark.On = false;
         if (MayTouch() && (MatchHelper.isBreakCueBall() || MatchHelper.isFreeCueBall())) OfferCueBall();
         cuePower = deltaCuePower = 0;
         cuePowerSyncCount = 0;

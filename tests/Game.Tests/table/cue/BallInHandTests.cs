@@ -41,4 +41,19 @@ public sealed class BallInHandTests : PracticeTest
         Assert.Equal(-0.44, Table.GetCueBallPos().y, 1e-6);
         Assert.True(Table.GetCueBallPos().x < -0.1);
     }
+
+    [Fact]
+    public void Whoever_lets_his_time_run_out_has_the_ball_in_hand_no_more()
+    {
+        const long me = 1, opponent = 2;
+        NetData.Instant.AccountProfile.account.serialID = me;
+        Open(GameMode.Mode8Ball);
+        (Frame.GetPlayer(0)!.serialID, Frame.GetPlayer(1)!.serialID) = (me, opponent);
+        foreach (long shooter in new[] { me, opponent })
+        {
+            Frame.NextTurn(shooter, breakCueBall: false, freeCueBall: true, 30, 1);
+            Run(1);
+            Assert.Equal(shooter == me, Stage.FindAll<Sprite>().Any(static sprite => sprite is { ActiveAndEnabled: true, Object.Name: "Hand" }));
+        }
+    }
 }
