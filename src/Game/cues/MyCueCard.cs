@@ -31,7 +31,7 @@ public sealed class MyCueCard : CueCard
     {
         cue = own;
         base.Set(own);
-        level.Text = $"LV. {own.CurrLvl}";
+        level.Text = UIDefine.LvlPrefix + own.CurrLvl;
         grade.Set(own);
         IsChosen = CueModel.IsMyEquippedCue(own.Serial);
         use.Name = $"Use {own.Index}";

@@ -33,7 +33,7 @@ sealed class PlayedCue : Widget
         name.Text = shown.Name;
         rareness.Set(shown.Rareness);
         stars.Set(shown);
-        level.Text = $"LV. {shown.CurrLvl}";
+        level.Text = UIDefine.LvlPrefix + shown.CurrLvl;
         int[] own = shown.CurrBaseStats, parts = shown.CurrExtraStats;
         for (int i = 0; i < stats.Length; i++) values[i].Text = $"{own[(int)stats[i]] + parts[(int)stats[i]]}";
     }

@@ -97,7 +97,7 @@ sealed class BattleRoomPanel : Widget
         public FirstPrize()
         {
             Size = (140, 84);
-            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label("1st", Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
+            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get("70820018"), Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
         }
 
         public void Show(RoomBattleRewardData reward) => picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);

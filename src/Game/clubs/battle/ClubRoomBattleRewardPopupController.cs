@@ -7,7 +7,6 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
     const int Wide = 520, RowHigh = 64;
     const float Step = 72f;
 
-    static readonly string[] groups = ["1st", "2nd", "3rd", "10%", "20%"];
     static readonly PlaneStyle row = new() { Radius = Corner.Medium, Face = Palette.ChalkControl };
 
     readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = new(-226f, 190f), Sizing = TextSizing.Shrink, Size = (380, 44) };
@@ -19,6 +18,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(210f, 188f), Clicked = HideView },
     ];
 
+    static string[] Groups => [Texts.Get("70820018"), Texts.Get("70820019"), Texts.Get("70820020"), "10%", "20%"];
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     protected override void InitData()
@@ -37,7 +37,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         Children =
         [
             new Sprite($"{UIDefine.TrophySpritePrefix}{place + 1}", 36, 40) { At = new(-196f, 0f), On = place < 3 },
-            new Label(place < groups.Length ? groups[place] : "", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-160f, 0f) },
+            new Label(Groups.ElementAtOrDefault(place) ?? "", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-160f, 0f) },
             new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(40f, 0f) },
             new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(78f, 0f) },
         ],

@@ -30,7 +30,7 @@ sealed class HelpingCharacter : Pressable
         who = character;
         Name = $"Helper {character.charIndex}";
         face.Face = character.Table.Portrait_name;
-        level.Text = $"LV. {character.charLevel}";
+        level.Text = UIDefine.LvlPrefix + character.charLevel;
         kind.Text = Texts.Get(CueStatBars.NameOf(helps));
         value.Text = $"+{by}";
     }

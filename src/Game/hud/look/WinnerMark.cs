@@ -21,7 +21,7 @@ sealed class WinnerMark : Slab
     public void Show(Player winner)
     {
         name.Text = winner.nickName ?? "";
-        level.Text = $"LV. {winner.lv.ToString(CultureInfo.InvariantCulture)}";
+        level.Text = UIDefine.LvlPrefix + winner.lv.ToString(CultureInfo.InvariantCulture);
         NetData.Instant.DownloadPicture(winner.userProfile ?? "", portrait);
         On = true;
         Object.RestartTweens();

@@ -16,6 +16,7 @@ public static partial class UIDefine
     public static string StarString => Texts.Get("22000038");
     public static string CountString => Texts.Get("22000039");
     public static string LvlString => Texts.Get("22000040");
+    public static string LvlPrefix => Texts.Get("70200014");
     public static string CueGachaMessage => Texts.Get("22000239");
     public static string CharacterGachaMessage => Texts.Get("22010058");
     public static string DefaultClubName => Texts.Get("22000441");

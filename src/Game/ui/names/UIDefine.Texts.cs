@@ -3,7 +3,6 @@ namespace Felthaven.Game.Ui.Names;
 /// <summary>Pieces of texts that are the same in all languages.</summary>
 public static partial class UIDefine
 {
-    public const string LvlPrefix = "LV. ";
     public const string CountPrefix = "x";
     public const string PrizeMoneyWinAnimationXPString = "+XP ";
     public const string PriceFormat = "{0:n0}";
