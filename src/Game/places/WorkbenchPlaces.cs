@@ -15,8 +15,13 @@ static class WorkbenchPlaces
         return new SceneObject { Children = [root] };
     }
 
-    [Place("update", "no picture: tries archives, checksums and versions, and tells the console; prop.ini has the archive's password")]
-    public static SceneObject Update() => new() { Children = [new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
+    [Place("update", "tries archives, checksums and versions; the console tells what comes of it, and prop.ini has the archive's password")]
+    public static SceneObject Update()
+    {
+        InterfaceRoot root = InterfaceRoot.WithCamera("Update");
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), new Label("The console tells what comes of it.", Letters.Title)] }];
+        return new SceneObject { Children = [root, new UpdateScene { Password = FilesReadWrite.ReadStringFromPropFile("password") }] };
+    }
 
     [Place("message-box", "a question as tools ask it; the console tells the answer")]
     public static SceneObject Question()
