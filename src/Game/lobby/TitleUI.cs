@@ -11,7 +11,7 @@ public sealed partial class TitleUI : Component
     readonly Harbour harbour;
     readonly MakersSign sign = new() { On = false };
     readonly Label version;
-    readonly MenuButton guestButton = new("", ButtonKind.Primary, ButtonSize.Large) { Width = 272, TopLeft = (64, 612), On = false };
+    readonly MenuButton guestButton = new("", ButtonKind.Primary, ButtonSize.Large) { Width = 296, TopLeft = (64, 612), On = false };
     readonly ConnectingNotice connecting = new() { On = false };
     readonly IntroUI intro;
     Routine? signingIn;
