@@ -74,11 +74,14 @@ sealed class FriendNotice : Component
         sentence.Writing.Markup = false;
         yield return sentence;
         if (!hasPrize) yield break;
-        Label prize = new($"{Texts.Get("10300007")} {CoinText.MoneyLimitParse(room!.game_RoomPrizeGold)}", Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left };
+        Label prize = new($"{Sum("10300007", room!.game_RoomPrizeGold)} · {Sum("10300001", room.game_RoomEntranceMoney)}", Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left };
         sentence.At = new(text, 3f + prize.Height / 2f);
         prize.At = new(text, sentence.At.Y - sentence.Height / 2f - prize.Height / 2f - 2f);
         yield return prize;
     }
+
+    /// <summary>Whoever agrees pays, so he reads how much.</summary>
+    static string Sum(string name, long gold) => $"{Texts.Get(name)} {CoinText.MoneyLimitParse(gold)}";
 
     string Sentence => News.Kind switch
     {
