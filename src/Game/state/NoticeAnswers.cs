@@ -53,7 +53,8 @@ sealed partial class NoticeAnswers : Answers
     {
         State.linkKeyValue = "";
         if (message.result is >= 0 and <= 3) PopupManager.Instant.AddToastMsg(null, Texts.Get($"{22000301 + message.result}"));
-        Stage.Host.Call("ResetInstallReferrer");
+        // The machine's own side spells it like this.
+        Stage.Host.Call("ResetInstallRefereer");
     }
 
     /// <summary>Nothing of a deleted account may stay on this machine.</summary>

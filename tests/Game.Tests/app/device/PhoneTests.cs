@@ -115,6 +115,17 @@ public sealed class PhoneTests : StateTest
         Assert.Equal(["AdWordsConversionReporter ||4.99|True", "Firebase_SendLogEvent ecommerce_purchase|0"], phone.Asked[^2..]);
     }
 
+    [Fact]
+    public void The_link_that_led_the_player_here_counts_once()
+    {
+        Tell("ZVRAndroid_NotifyInstallReferrer", "source&key&medium&campaign");
+        Tell("ZVRAndroid_NotifyCustomUrl", "source&other&medium");
+        Assert.Equal("key", State.linkKeyValue);
+        Hear(new rs_set_installlink());
+        Assert.Equal("", State.linkKeyValue);
+        Assert.Equal(["ResetInstallRefereer "], phone.Asked);
+    }
+
     static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
 
     sealed class Phone : NativeHost
