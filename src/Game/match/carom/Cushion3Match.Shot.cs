@@ -69,7 +69,8 @@ public sealed partial class Cushion3Match
         if (points > 0 && GetCurrTurnPlayer() is { } player)
         {
             player.DecExtraAimCount();
-            NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
+            // The server takes the number for this game's own player, whoever has scored.
+            if (isMyTurn) NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
         }
 
         NetworkSession.Instant.On_rq_pvp_match_score((int)shotRuleResult);
