@@ -59,6 +59,13 @@ sealed partial class ReceivePostMenuController : MenuController
         ShowMails();
     }
 
+    /// <summary>The line may have swallowed the list.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (IsActive && !hasMails && NetworkSession.Instant.IsLogin) NetworkSession.Instant.On_rq_post_list();
+    }
+
     [Hears] void OnOpened(rs_read_post message) => mails.Refresh();
 
     [Hears]
