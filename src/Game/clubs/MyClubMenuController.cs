@@ -86,6 +86,13 @@ sealed partial class MyClubMenuController : Controller
         }
     }
 
+    /// <summary>The line may have swallowed the club.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (IsActive && !hasMembers && NetworkSession.Instant.IsLogin) Reload();
+    }
+
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnClub(rs_guild_info message)
     {

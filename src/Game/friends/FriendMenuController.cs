@@ -60,6 +60,13 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenFriendMenu))] void Open() => ShowView();
 
+    /// <summary>The line may have swallowed the list.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (IsActive && !hasFriends && NetworkSession.Instant.IsLogin) FriendMenuModel.RequestGameFriendData();
+    }
+
     [Hears(nameof(ReferenceManager.GameFriendDataReady))]
     void OnFriends()
     {

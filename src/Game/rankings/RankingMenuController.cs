@@ -72,6 +72,13 @@ sealed partial class RankingMenuController : MenuController
 
     void AskForMore() => Model.RequestRankData(Kind);
 
+    /// <summary>The line may have swallowed the ranking.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (IsActive && !Model.HasAnswer(Kind) && NetworkSession.Instant.IsLogin) ShowTab();
+    }
+
     [Hears] void OnRanks(rs_rb_ranklist message) => ShowRanks();
 
     [Hears(nameof(ReferenceManager.GameFriendDataReady))]

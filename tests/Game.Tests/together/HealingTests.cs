@@ -53,6 +53,30 @@ public sealed class HealingTests : TogetherTest
         Assert.False(anna.Ask(Seat.Reads, LostLine));
     }
 
+    [Theory, InlineData("mail"), InlineData("ranking"), InlineData("friends"), InlineData("clubs"), InlineData("own club")]
+    public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back(string menu)
+    {
+        if (menu == "own club") Server.Order($"joinclub {anna.Ask(Seat.Account)} Harbour Cues");
+        Run(2);
+        Assert.False(anna.Ask(Waits));
+        wire.IsMute = true;
+        if (menu == "mail") anna.Do(static () => ReferenceManager.ShowReceivePostMenu());
+        if (menu == "ranking") anna.Do(static () => ReferenceManager.ShowRankingMenu());
+        if (menu == "friends") anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        if (menu.Contains("club", StringComparison.Ordinal)) anna.Do(static () => ReferenceManager.ShowClubMenu());
+        Run(1);
+        Assert.True(anna.Ask(Waits));
+        wire.Cut();
+        wire.IsMute = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine));
+        Run(1);
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying));
+        Until("the list has come", () => !anna.Ask(Waits));
+
+        static bool Waits() => Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation");
+    }
+
     /// <summary>She has pressed a price just before the box came.</summary>
     [Fact]
     public void Whoever_waits_for_an_answer_without_a_line_can_press_the_box_all_the_same()

@@ -88,22 +88,6 @@ public sealed partial class MailTests : TogetherTest
         }
     }
 
-    [Fact]
-    public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back()
-    {
-        Client anna = EnterLobby("Anna");
-        Server.Order($"mail {anna.Ask(Seat.Account)} money 1 500");
-        WireOf(anna).IsMute = true;
-        OpenMenu(anna);
-        Assert.Equal(0, anna.Ask(static () => Model.PostData.Count));
-        WireOf(anna).Cut();
-        WireOf(anna).IsMute = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
-        Run(1);
-        anna.Do(Seat.Press, "10200006");
-        Until("the list has come", () => anna.Ask(static () => Model.PostData.Count > 0));
-    }
-
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
 
     void OpenMenu(Client anna)

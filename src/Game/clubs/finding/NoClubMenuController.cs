@@ -115,6 +115,15 @@ public sealed partial class NoClubMenuController : Controller
         else Request();
     }
 
+    /// <summary>The line may have swallowed the clubs.</summary>
+    [Hears]
+    void OnLogin(rs_login message)
+    {
+        if (!IsActive || received[(int)shown] || !NetworkSession.Instant.IsLogin) return;
+        if (shown == ClubDataType.Searched) Search();
+        else Request();
+    }
+
     [Hears] void OnList(rs_guildlist message) => OnClubs((ClubDataType)message.type);
 
     [Hears] void OnFound(rs_guild_search_name message) => OnClubs(ClubDataType.Searched);
