@@ -17,7 +17,7 @@ public static class NewBalls
                 nr = i,
                 m = m,
                 d = d,
-                I = 0.4 * m * (d / 2 * (d / 2)),
+                I = 0.4 * (m * (d / 2) * (d / 2)),
                 in_game = true,
                 in_table_show = true,
                 in_outlet_state = 1,

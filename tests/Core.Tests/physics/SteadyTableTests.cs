@@ -42,7 +42,7 @@ public class SteadyTableTests
             ToRest(table);
             return Bits(table);
         })];
-        Assert.Equal(["91A15F81599BE54D", "D2DD56063D56F05C", "2045B1AFC49B8D53"], ends);
+        Assert.Equal(["9F769A5A9E42B079", "E12492CE81668D20", "9D8A27B058F55C1A"], ends);
     }
 
     [Fact]

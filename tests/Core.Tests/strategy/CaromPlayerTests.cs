@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 using Felthaven.Core.Strategy;
@@ -7,9 +6,10 @@ namespace Felthaven.Core.Tests.Strategy;
 
 public class CaromPlayerTests(ITestOutputHelper output)
 {
-    const int Shots = 60;
+    const int Frames = 4;
+    const int ShotsAFrame = 40;
 
-    /// <summary>Points a visit to the table.</summary>
+    /// <summary>Points a visit to the table; one frame alone tells little, as a long run decides it.</summary>
     [Theory]
     [InlineData(PhysicGameType.GAME_3CUSHION, false, 0.3, 1.1)]
     [InlineData(PhysicGameType.GAME_4BALL, false, 0.8, 2)]
@@ -17,19 +17,25 @@ public class CaromPlayerTests(ITestOutputHelper output)
     public void Computers_score_like_good_amateurs(PhysicGameType game, bool isLastShot, double least, double most)
     {
         CaromJudge judge = isLastShot ? FourBallJudge.LastShot : game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
-        (int points, int visits, double slowest, double all) = (0, 0, 0, 0);
+        var frames = new (int Points, int Visits)[Frames];
+        Parallel.For(0, Frames, frame => frames[frame] = Play(game, judge, seed: frame + 1));
+        double mean = frames.Sum(frame => frame.Points) / (double)frames.Sum(frame => frame.Visits);
+        output.WriteLine($"{mean:0.00} from {string.Join(", ", frames)}");
+        Assert.InRange(mean, least, most);
+    }
+
+    static (int Points, int Visits) Play(PhysicGameType game, CaromJudge judge, int seed)
+    {
+        (int points, int visits) = (0, 0);
         TableWorld table = new();
-        table.Enter(game, 5, randomRoll: true);
-        table.BeginRandomRoll(5);
+        table.Enter(game, seed, randomRoll: true);
+        table.BeginRandomRoll(seed);
         while (!table.isShotFinish()) table.FixedUpdateCustom();
-        CaromPlayer player = new(game, new Random(1));
+        CaromPlayer player = new(game, new Random(seed));
         CaromTurn turn = new(0, 0, 0, false);
-        for (int shot = 0; shot < Shots; shot++)
+        for (int shot = 0; shot < ShotsAFrame; shot++)
         {
-            long start = Stopwatch.GetTimestamp();
             ShotPlan plan = player.Plan(table.GetBallsType(), judge, turn.Seat, 8.5, 0.044);
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            (slowest, all) = (Math.Max(slowest, time), all + time);
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(plan.Shot.Angle);
             table.SetCuePower(plan.Shot.Power);
@@ -44,7 +50,6 @@ public class CaromPlayerTests(ITestOutputHelper output)
             turn = verdict.Next;
         }
 
-        output.WriteLine($"{points} points, {visits} visits: {points / (double)visits:0.00}; slowest plan {slowest:0} ms, {all / Shots:0} on average");
-        Assert.InRange(points / (double)visits, least, most);
+        return (points, visits);
     }
 }
