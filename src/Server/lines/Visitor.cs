@@ -14,6 +14,12 @@ sealed class Visitor(GameServer server, MessageConnection connection)
     /// <summary>The account's serial, 0 before the login.</summary>
     public long Account { get; set; }
 
+    /// <summary>
+    /// The match into which this line has led its player back. A game that signs in again over the same line has lost its table, but no line;
+    /// that is forgiven once, and then this is 0.
+    /// </summary>
+    public long? BackAt { get; set; }
+
     /// <summary>How often the server has looked around since this game's last word.</summary>
     public int SilentRounds { get; set; }
 

@@ -18,7 +18,7 @@ static class LostLines
         if (player.Match is not { } match) return;
         int seat = match.SeatOf(player.Serial);
         if (!match.HasBegun) Leavetaking.Leave(player);
-        else Miss(match, seat);
+        else if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
     }
 
     /// <summary>Whoever has to play isn't here, so that no time passes.</summary>
@@ -35,7 +35,20 @@ static class LostLines
 
         Wake(match);
         // A game that asks this has no table, even if nobody has noticed that its last line was lost.
-        if (match.Seats[match.SeatOf(work.Player.Serial)].IsHere) Lose(work.Player);
+        int own = match.SeatOf(work.Player.Serial);
+        if (match.Seats[own].IsHere)
+        {
+            if (match.HasBegun && work.Visitor!.BackAt == match.Number)
+            {
+                work.Afterwards(() => work.Visitor.BackAt = 0);
+                Miss(match, own, isExcused: true);
+            }
+            else
+            {
+                Lose(work.Player);
+            }
+        }
+
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } ? match.Room : 0 });
     }
 
@@ -48,7 +61,8 @@ static class LostLines
         if (seat.IsHere) return;
         seat.Missing = null;
         seat.IsComing = true;
-        seat.Returns++;
+        if (!seat.IsExcused) seat.Returns++;
+        work.Afterwards(() => work.Visitor!.BackAt ??= match.Number);
         // His new table knows nothing of a wait after a foul, and a shot that is refused there would never end. Coming back took its time, too.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
@@ -77,11 +91,11 @@ static class LostLines
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
-    static void Miss(Match match, int seat)
+    static void Miss(Match match, int seat, bool isExcused)
     {
-        match.Seats[seat].Missing = match.Now;
+        (match.Seats[seat].Missing, match.Seats[seat].IsExcused) = (match.Now, isExcused);
         MatchTime.Stop(match);
-        if (match.Race == 0 && match.Seats[seat].Returns >= AllowedReturns)
+        if (match.Race == 0 && !isExcused && match.Seats[seat].Returns >= AllowedReturns)
         {
             Ending.Win(match, 1 - seat, EndReason.StayedAway);
             return;
@@ -106,8 +120,7 @@ static class LostLines
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // The server has failed, not their lines: that counts against nobody.
-            match.Seats[seat].Returns = 0;
-            if (match.Seats[seat].IsPerson) Miss(match, seat);
+            if (match.Seats[seat].IsPerson) Miss(match, seat, isExcused: true);
         }
 
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);

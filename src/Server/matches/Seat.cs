@@ -18,10 +18,13 @@ public sealed class Seat
     /// <summary>Since when the line has been lost.</summary>
     public DateTime? Missing { get; set; }
 
+    /// <summary>It isn't his fault that he is missing, so that it costs him no chance.</summary>
+    public bool IsExcused { get; set; }
+
     /// <summary>Is back, but his game is still setting up the table.</summary>
     public bool IsComing { get; set; }
 
-    /// <summary>How often the player has come back to this frame.</summary>
+    /// <summary>How often the player has come back to this frame after a line of his was lost.</summary>
     public int Returns { get; set; }
 
     /// <summary>Frames won against this opponent since they met.</summary>

@@ -11,7 +11,7 @@ public sealed class LiveMatchTests : TogetherTest
 {
     const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
 
-    const string LostLine = "11110018", Ok = "10200006";
+    const string LostLine = "11110018", LastChance = "70001011", Ok = "10200006";
 
     public enum Moment
     {
@@ -356,15 +356,38 @@ public sealed class LiveMatchTests : TogetherTest
         (shooter, watcher) = Shoot(shooter, watcher);
         if (moment == Moment.Shoots) Strike(shooter, watcher);
         StartServerAgain();
-        foreach (Client one in new[] { shooter, watcher })
+        Reconnect(shooter, watcher);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+        Assert.False(shooter.Ask(Seat.Reads, LastChance) || watcher.Ask(Seat.Reads, LastChance));
+    }
+
+    [Fact]
+    public void A_lost_line_costs_one_chance_of_two()
+    {
+        (Client shooter, Client watcher) = SitDown(EightBall);
+        foreach (bool warned in new[] { false, true })
+        {
+            WireOf(watcher).Cut();
+            Reconnect(watcher);
+            Run(2);
+            Assert.Equal(warned, watcher.Ask(Seat.Reads, LastChance));
+        }
+
+        Assert.Equal(2, WireOf(watcher).Asked.Count(static name => name == nameof(rq_pvp_rejoin_match)));
+        AwaitTurn(shooter, watcher);
+    }
+
+    /// <summary>They press the button of the box that tells of a lost line.</summary>
+    void Reconnect(params Client[] lost)
+    {
+        foreach (Client one in lost)
         {
             Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
             one.Do(Seat.Press, Ok);
         }
 
-        Until("both are back", () => shooter.Ask(Seat.IsAiming) && watcher.Ask(Seat.IsAiming), seconds: 60);
-        AwaitTurn(shooter, watcher);
-        Shoot(shooter, watcher);
+        Until("all are back", () => lost.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
     }
 
     /// <summary>Answers with whoever breaks first.</summary>

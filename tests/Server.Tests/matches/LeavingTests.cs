@@ -76,6 +76,30 @@ public class LeavingTests : MatchTest
     }
 
     [Fact]
+    public void Neither_a_killed_server_nor_a_second_sign_in_over_one_line_costs_a_chance()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        for (int returns = 0; returns < 2; returns++) ben = Return(ben);
+        ben.Send(new rq_pvp_rejoinable_match());
+        ben.Send(new rq_pvp_rejoin_match());
+        Restart();
+        (anna, ben) = (Return(anna), Return(ben));
+        Assert.Equal((0, 1), (anna.Last<rs_pvp_rejoin_match>().noMoreDisconn, ben.Last<rs_pvp_rejoin_match>().noMoreDisconn));
+        Assert.False(anna.Has<rs_pvp_result>());
+
+        // Who goes on signing in only to stop the clock is no better than who loses his line.
+        for (int questions = 0; questions < 2; questions++)
+        {
+            Assert.False(anna.Has<rs_pvp_result>());
+            ben.Send(new rq_pvp_rejoinable_match());
+            ben.Send(new rq_pvp_rejoin_match());
+        }
+
+        Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+    }
+
+    [Fact]
     public void Whoever_never_shoots_loses_after_three_turns()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");

@@ -87,6 +87,8 @@ public sealed partial class AppInstance
         {
             case 1:
                 currReconnectCount = 0;
+                // The title may have signed in before. Else the match that has just gone on would be left once more.
+                signingIn?.Stop();
                 break;
             case BlockedAccount:
                 popups.AddMsgBoxOk(Stage.Quit, Texts.Get("22000267"), Wording.OK, instantCallback: true);
