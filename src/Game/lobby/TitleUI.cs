@@ -6,8 +6,6 @@ namespace Felthaven.Game.Lobby;
 /// <summary>Where the player signs in, and reads that the game waits for its server.</summary>
 public sealed partial class TitleUI : Component
 {
-    const int GuestAccount = 1;
-
     readonly Harbour harbour;
     readonly MakersSign sign = new() { On = false };
     readonly Label version;
@@ -15,7 +13,6 @@ public sealed partial class TitleUI : Component
     readonly ConnectingNotice connecting = new() { On = false };
     readonly IntroUI intro;
     Routine? signingIn;
-    GenericPopup? restorePopup;
     bool isUp = true;
     bool waitsForPlayer;
 
@@ -80,7 +77,6 @@ public sealed partial class TitleUI : Component
 
     protected override void OnStart()
     {
-        Listen();
         NetworkSession.Instant.EventConnected += Network_Connected;
         if (KWSceneManager.Instant.PrevScene == SceneType.SplashScene) Arrive();
         if (NetworkSession.isConnected) Network_Connected(true);
@@ -90,7 +86,6 @@ public sealed partial class TitleUI : Component
     protected override void OnDestroyed()
     {
         if (Instant == this) Instant = null;
-        StopListening();
         if (ResourceManager.Verify) ResourceManager.Instant.UnRegisterScheduleWaitTime();
         if (NetworkSession.Verify) NetworkSession.Instant.EventConnected -= Network_Connected;
     }
@@ -128,7 +123,6 @@ public sealed partial class TitleUI : Component
 
     IEnumerator<Wait> SignIn()
     {
-        if (restorePopup.IsAlive()) restorePopup!.Object.Destroy();
         yield return Wait.Until(static () => NetData.Instant.IsReceiveHandShake);
         GlobalGameData game = GlobalGameData.Instant;
         // Whoever was thrown out of a match or of his first steps has pressed the button before.
@@ -136,21 +130,5 @@ public sealed partial class TitleUI : Component
         game.kakaoLogOut = game.ingame2reconnect = false;
         if (goesOn) OnGuestLogin();
         else ResetLogInProcess();
-    }
-
-    /// <summary>The machine has lost the ids of an account that was made on it: the player says whether to play on with that one.</summary>
-    [Hears]
-    void Login_rs_device_info(rs_device_info message)
-    {
-        if (NetData.Instant.HasAccount || message is not { result: 1, accountType: GuestAccount })
-        {
-            AppInstance.SignIn();
-            return;
-        }
-
-        restorePopup = PopupManager.Instant.AddMsgBoxOkCancel(
-            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 1),
-            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
-            Texts.Get("22020068"), Texts.Get("22020069"), Texts.Get("22020067"), playEndAnimation: false, instantCallback: true);
     }
 }

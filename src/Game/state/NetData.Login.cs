@@ -85,11 +85,12 @@ public sealed partial class NetData
     [Hears]
     void Login_rs_regist_account(rs_regist_account message)
     {
+        bool isAsked = NetworkSession.Instant.TakesAnswerTo(PROTOCOL.RQ_REGIST_ACCOUNT);
         if (message.result != 1) return;
         // With another way to sign in, that way finds the account again.
         if (GlobalGameData.Instant.loginType != LoginType.Login_Guest) ForgetAccount();
-        // Whoever wants a new account forgets the old one first. An answer that nobody has asked for must not cost the player everything.
-        else if (!HasAccount)
+        // Old ids are kept until the new ones are here.
+        else if (isAsked || !HasAccount)
         {
             // A server that has lost its accounts numbers them anew: the next player may get the very number of the last one.
             if (GetMySerialID() != 0) ForgetPlayer();

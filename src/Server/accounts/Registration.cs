@@ -17,12 +17,17 @@ static class Registration
         work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
     }
 
-    /// <summary>Makes an account, or gives the device's own one back.</summary>
+    /// <summary>Makes an account, or gives the device's own one back. Who wants that one back mustn't begin anew unawares.</summary>
     [Answers(BeforeLogin = true)]
     public static void Register(Work work, rq_regist_account asked)
     {
         string? device = work.Visitor!.Cipher.Decrypt(asked.email);
-        Player player = (asked.recovery == 1 ? AccountIds.OfDevice(work, device) : null) ?? MakeAccount(work);
+        if ((asked.recovery == 1 ? AccountIds.OfDevice(work, device) : MakeAccount(work)) is not { } player)
+        {
+            work.Answer(new rs_regist_account());
+            return;
+        }
+
         AccountIds.SetDevice(player, device);
         (byte[] open, byte[] secret) = AccountIds.Renew(player);
         work.Answer(new rs_regist_account { result = 1, publicId = Hide(open), privateId = Hide(secret) });

@@ -230,6 +230,41 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
+    public void A_server_that_only_knows_the_machine_gives_the_account_back()
+    {
+        const string PlayOn = "22020069";
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.TakeTime);
+        Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "renewed through another door");
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Until("she is asked", () => anna.Ask(Seat.Reads, "22020068"), seconds: 5);
+        anna.Do(Seat.Press, PlayOn);
+        Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+
+        anna.Do(Seat.StartAgain);
+        Until("the title waits", () => anna.Ask(Seat.Reads, PlayOn));
+        anna.Do(Seat.Press, PlayOn);
+        Until("her new ids are good", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    [Fact]
+    public void A_proof_that_nobody_has_asked_for_costs_no_account()
+    {
+        Tell(new rs_facebook_verify());
+        Tell(new rs_appleid_verify());
+        Run(0.1);
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
+        Assert.True(anna.Ask(static () => NetData.Instant.HasAccount));
+    }
+
+    [Fact]
     public void A_minimised_window_is_expected_back_for_half_an_hour()
     {
         anna.Do(Seat.GoAway);

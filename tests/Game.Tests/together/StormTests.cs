@@ -5,8 +5,8 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class StormTests : TogetherTest
 {
     /// <summary>Two million took a minute and left the game as large as before.</summary>
-    [Theory, InlineData(20_000)]
-    public void Senseless_frames_neither_stop_the_game_nor_fill_it(int count)
+    [Theory, InlineData(1, 20_000), InlineData(2, 20_000), InlineData(3, 20_000)]
+    public void Senseless_frames_neither_stop_the_game_nor_fill_it(int seed, int count)
     {
         // These end the game by right.
         PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNREGIST_ACCOUNT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
@@ -14,7 +14,7 @@ public sealed class StormTests : TogetherTest
         Client anna = Enter("Anna");
         Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2");
         long account = anna.Ask(Seat.Account);
-        Random chance = new(1);
+        Random chance = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         Throw(count / 5);
         long before = GC.GetTotalMemory(forceFullCollection: true);

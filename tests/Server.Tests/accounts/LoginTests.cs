@@ -32,13 +32,9 @@ public class LoginTests : ServerTest
         Assert.Equal((1, anna.Serial), (again.SignIn().result, again.Serial));
         Assert.Equal(0, Connect().SignInWith(anna.Ids).result);
 
-        TestGame stranger = Connect();
-        stranger.Register("", again: true);
-        stranger.SignIn();
-        TestGame other = Connect();
-        other.Register("", again: true);
-        other.SignIn();
+        TestGame stranger = SignIn(""), other = SignIn("");
         Assert.Equal(3, new[] { anna.Serial, stranger.Serial, other.Serial }.Distinct().Count());
+        Assert.Equal(0, Connect().Ask<rs_regist_account>(new rq_regist_account { recovery = 1 }).result);
 
         (int, int) Device(string id)
         {

@@ -57,7 +57,7 @@ public sealed partial class AppInstance
     void WatchLoadingScreen(float elapsed)
     {
         PopupManager popups = PopupManager.Instant;
-        bool isHeld = NetworkSession.isConnected && popups is { InputBlocked: true, LoadingScreen.On: true };
+        bool isHeld = NetworkSession.isConnected && popups.LoadingScreen is { On: true, BlackBgCollider.Enabled: true };
         held = isHeld ? held + elapsed : 0f;
         if (held < LongestHold) return;
         popups.HideLoadingScreen();

@@ -4,9 +4,13 @@ namespace Felthaven.Game.App.Start;
 public sealed partial class AppInstance
 {
     const int UnknownAccount = 0, BlockedAccount = 11;
+    const int GuestAccount = 1;
 
     Routine? signingIn;
-    GenericPopup? startAnew;
+    GenericPopup? accountBox;
+
+    /// <summary>The server doesn't know the ids that it is said to have given us, and is asked whether it knows the machine.</summary>
+    bool areIdsRefused;
 
     /// <summary>The login that fits how the player signs in. Answers lead on from one request to the next.</summary>
     public static void SignIn()
@@ -31,6 +35,8 @@ public sealed partial class AppInstance
     {
         // WatchLine notices a failed try and tells the player.
         if (!connected) return;
+        areIdsRefused = false;
+        if (accountBox.IsAlive()) accountBox!.Object.Destroy();
         if (KWSceneManager.Instant.CurrScene is KWSceneManager.SceneType.ApplicationStartScene or KWSceneManager.SceneType.SplashScene)
         {
             PopupManager.Instant.HideLoadingScreen();
@@ -60,15 +66,16 @@ public sealed partial class AppInstance
 
     [Hears]
     void Login_rs_facebook_verify(rs_facebook_verify message) =>
-        TakeProof(message.result, message.accountExist, PopupWorkID.KakaoVerifyFail, NetworkSession.Instant.On_rq_facebook_login);
+        TakeProof(PROTOCOL.RQ_FACEBOOK_VERIFY, message.result, message.accountExist, PopupWorkID.KakaoVerifyFail, NetworkSession.Instant.On_rq_facebook_login);
 
     [Hears]
     void Login_rs_appleid_verify(rs_appleid_verify message) =>
-        TakeProof(message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
+        TakeProof(PROTOCOL.RQ_APPLEID_VERIFY, message.result, message.accountExist, PopupWorkID.AplleIDVerifyFail, NetworkSession.Instant.On_rq_appleid_login);
 
     /// <summary>The player has proved an account elsewhere: it leads to theirs here, or takes this guest's over, or begins a new one.</summary>
-    void TakeProof(int result, int accountExist, PopupWorkID failure, Action login)
+    void TakeProof(PROTOCOL request, int result, int accountExist, PopupWorkID failure, Action login)
     {
+        if (!NetworkSession.Instant.TakesAnswerTo(request)) return;
         if (result != 0) AddPopupWork(failure);
         else if (accountExist > 0) login();
         else
@@ -95,7 +102,8 @@ public sealed partial class AppInstance
                 popups.BlockCreatePopup = true;
                 break;
             case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
-                AskToStartAnew();
+                areIdsRefused = true;
+                NetworkSession.Instant.On_rq_device_info();
                 break;
             default:
                 AddPopupWork(PopupWorkID.LoginFail);
@@ -103,19 +111,45 @@ public sealed partial class AppInstance
         }
     }
 
+    /// <summary>
+    /// The server says whether an account was made on this machine. It matters where our ids are lost or worth nothing: then the player says
+    /// whether to play on with that one.
+    /// </summary>
+    [Hears]
+    void Login_rs_device_info(rs_device_info message)
+    {
+        bool isKnown = message is { result: 1, accountType: GuestAccount };
+        if (areIdsRefused)
+        {
+            areIdsRefused = false;
+            if (isKnown) AskToPlayOn();
+            else AskToStartAnew();
+        }
+        else if (TitleUI.Instant != null)
+        {
+            if (isKnown && !NetData.Instant.HasAccount) AskToPlayOn();
+            else SignIn();
+        }
+    }
+
+    void AskToPlayOn()
+    {
+        if (accountBox.IsAlive()) return;
+        OpenTitle();
+        accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 1),
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
+            Texts.Get("22020068"), Texts.Get("22020069"), Texts.Get("22020067"), playEndAnimation: false, instantCallback: true);
+    }
+
     /// <summary>The server has lost its accounts, or isn't the one that gave us ours.</summary>
     void AskToStartAnew()
     {
-        if (startAnew.IsAlive()) return;
+        if (accountBox.IsAlive()) return;
         OpenTitle();
-        startAnew = PopupManager.Instant.AddMsgBoxOkCancel(
-            StartAnew, ShowSignIn, Texts.Get("11110019"), Wording.YES, Wording.NO, playEndAnimation: false);
-
-        static void StartAnew()
-        {
-            NetData.Instant.ForgetAccount();
-            SignIn();
-        }
+        accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
+            static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
+            ShowSignIn, Texts.Get("11110019"), Wording.YES, Wording.NO, playEndAnimation: false);
     }
 
     static void TellSignInFailed(PopupWorkID id)

@@ -5,11 +5,18 @@ namespace Felthaven.Game.Net.Session;
 /// <summary>What the server hears of the machine and of the account, until it knows who plays.</summary>
 public sealed partial class NetworkSession
 {
+    readonly HashSet<PROTOCOL> asked = [];
+
     /// <summary>Hides account ids on their way. Complete once the server has answered the handshake.</summary>
     public SessionKey Key { get; } = new(PlayerSetting.Shared);
 
     /// <summary>Hides a few texts on their way, under the same key.</summary>
     public LoginCipher Cipher { get; } = new(PlayerSetting.Shared);
+
+    /// <summary>
+    /// The answer to such a request is due on this line, once for each time. What nobody has asked for must not cost the player his account.
+    /// </summary>
+    public bool TakesAnswerTo(PROTOCOL request) => asked.Remove(request);
 
     public void On_rq_version() => this.On_rq_version(PlayerSetting.OperatingSystem);
 

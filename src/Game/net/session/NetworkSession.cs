@@ -81,7 +81,12 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     {
         if (connection == null || (GlobalGameData.Instant.videoReplay && IsOfTheTable(request))) return;
         if (!connection.Send(request)) return;
-        if (AsksToSignIn(request)) watch.AsksToSignIn();
+        if (AsksToSignIn(request))
+        {
+            watch.AsksToSignIn();
+            asked.Add(request.Id);
+        }
+
         WriteLog("Send", request);
     }
 
@@ -119,6 +124,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     void Connected(bool connected)
     {
         isCalling = false;
+        asked.Clear();
         watch.Connected = connected;
         EventConnected?.Invoke(connected);
         ConnectCount++;
