@@ -81,49 +81,6 @@ public sealed partial class GameManager : TableWorld
         }
     }
 
-    /// <summary>
-    /// Balls end up where none can lie: once in some thousand shots one is squeezed through a cushion beside a pocket, and
-    /// after one break of fifty two lie in each other. They move to the nearest place with room.
-    /// </summary>
-    public void MakeRoom(bool onlyLost)
-    {
-        for (int i = 0; i < balls.nr; i++)
-        {
-            BallType ball = balls.ball[i];
-            if (!ball.in_game || !ball.in_table_show) continue;
-            // One that hangs over a pocket is where it should be.
-            bool isLost = IsOutside(ball.r) && !IsAtPocket(ball);
-            if (isLost || (!onlyLost && LiesInEarlierBall(i))) BallInHand.Place(i, BPCoordinateConverter.FooToViewPosition(ball));
-        }
-    }
-
-    bool IsOutside(Vect place) =>
-        place.x < validBallArea.left || place.x > validBallArea.right || place.y > validBallArea.top || place.y < validBallArea.bottom;
-
-    bool IsAtPocket(BallType ball)
-    {
-        for (int i = 0; i < walls.holenr; i++)
-        {
-            if (Vect.Distance(ball.r, walls.hole[i].pos) < walls.hole[i].r + ball.d / 2) return true;
-        }
-
-        return false;
-    }
-
-    bool LiesInEarlierBall(int index)
-    {
-        // Frozen balls touch, and may do so by a hair too much.
-        const double Touching = 0.95;
-        BallType ball = balls.ball[index];
-        for (int i = 0; i < index; i++)
-        {
-            BallType other = balls.ball[i];
-            if (other.in_game && other.in_table_show && Vect.Distance(ball.r, other.r) < ball.d * Touching) return true;
-        }
-
-        return false;
-    }
-
     /// <summary>How a phone is tilted, in degrees; a desk doesn't tilt.</summary>
     public static float GetAccelRotation() => -90;
 

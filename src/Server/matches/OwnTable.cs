@@ -82,6 +82,7 @@ static class OwnTable
             }
         }
         while (!table.isShotFinish() && ++steps < MostSteps);
+        table.MakeRoom(onlyLost: true);
         PoolReport report = PoolReport.Of(table, dropped);
         return new()
         {

@@ -45,9 +45,8 @@ sealed class RealTable(TableGame game, int seed)
             foreach (BallType ball in Balls.Where(ball => !ball.in_game && lying.Remove(ball.nr))) dropped.Add(ball.nr);
         }
         while (!table.isShotFinish() && ++steps < 8000);
+        table.MakeRoom(onlyLost: true);
         PoolReport report = PoolReport.Of(table, dropped);
-        // Once in a thousand shots one breaks through a cushion.
-        foreach (BallType ball in Balls.Where(ball => ball.in_game && !table.isPtInFreeBallArea(ball.r, -ball.d))) PutBack(ball);
         BallType[] left = [.. Balls.Where(ball => ball.in_game || ball.nr == 0)];
         return new()
         {
