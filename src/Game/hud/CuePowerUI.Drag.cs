@@ -84,11 +84,11 @@ public sealed partial class CuePowerUI
         bool breakShot = MatchHelper.isBreakCueBall();
         if (breakShot) table.CueAngle(table.GetCurrentCueAngle() + Stage.Random.Fraction(-BreakScatter, BreakScatter));
         cuePower = CalcCuePower();
+        // The server judges a race's shot as soon as it hears of it.
+        if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(NetworkSession.Instant);
         PlayedShot shot = CueStrike.Play(table, cuePower, GetCueSpeed());
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.CreateShot(shot);
-        NetworkSession session = NetworkSession.Instant;
-        session.On_rq_log_game_step(ShotStep);
-        if (!MatchHelper.isExerciseMatch()) NetSendFoulGuardCheck(session);
+        NetworkSession.Instant.On_rq_log_game_step(ShotStep);
         if (MatchHelper.isTutorialMode()) MatchHelper.IncTutorialStep();
         RecordCountBeginnerGuide();
         rail.Strike();

@@ -63,7 +63,7 @@ static class Judgement
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
         if (verdict.Points > 0) Gauge.Fill(match);
-        long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul);
+        long moved = Stakes.Count(match, verdict.Points, result == Rule3CushionType.RuleFoul || (result == Rule3CushionType.RuleNone && IsMiss(match)));
         match.Tell(new rs_pvp_match_score
         {
             userSerial = shooter.Player,
@@ -74,6 +74,18 @@ static class Judgement
             changeMoney = moved,
         });
         match.Contest?.Score(shooter.Player, shooter.Score);
+    }
+
+    /// <summary>
+    /// At 3-cushion: the cue ball has met no other one, so they lie exactly as before. Only about such a shot a game speaks up before its balls
+    /// rest.
+    /// </summary>
+    static bool IsMiss(Match match)
+    {
+        if (CaromJudge.For(match.Rule) is not ThreeCushionJudge) return false;
+        return match.Report is not { } report || OthersOf(report.tableInfo).SequenceEqual(OthersOf(match.Layout!.Places));
+
+        IEnumerable<Vect> OthersOf(List<byte> places) => ShotBytes.UnpackList<Vect>(places)!.Where(ball => (int)ball.z != match.CueBallOf(match.Shooter));
     }
 
     /// <summary>The shooter has a cue of the rarest kind, and the parameters pay for that here.</summary>

@@ -1,6 +1,8 @@
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Game.Table.Cue;
+using Felthaven.Server.Working;
 using Felthaven.Server.Matches;
+using ServersMatch = Felthaven.Server.Matches.Match;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -146,13 +148,79 @@ public sealed class RaceTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Server.Do(work =>
         {
-            Felthaven.Server.Matches.Match table = work.Get<Felthaven.Server.Matches.Match>(work.PlayerOf(account).Get<Place>().Match);
+            ServersMatch table = TableOf(work, account);
             (table.Carom, table.Seats[0].Score) = (table.Carom with { Score = 3 }, 3);
         });
         Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 32);
         Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+    }
+
+    /// <summary>The guard is called before the shot, which the server judges at once.</summary>
+    [Theory]
+    [InlineData(100, 3)]
+    [InlineData(0, 2)]
+    public void A_character_saves_a_carom_racers_point(int rate, int score)
+    {
+        const int Referee = 3207;
+        Client anna = SitDown(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}"]);
+        Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
+        anna.Do(static rate => MatchHelper.GetPlayer(0)!.SetFoulGuard("Referee", "", rate), rate);
+        // Softly along the short side.
+        anna.Do(static () => CueController.Instant!.SetCueAngle(90));
+        Shoot(anna, static () => Seat.PullTheBar(100f));
+        Assert.Equal(score, anna.Ask(static () => MatchHelper.GetPlayer(0)!.CushionScore));
+    }
+
+    [Fact]
+    public void A_ball_that_breaks_through_a_cushion_comes_back_to_the_same_place_here_and_at_the_server()
+    {
+        Client anna = SitDown(NineBall, NineRace);
+        Shoot(anna, Seat.PullTheBar);
+        // Behind the long cushion, where nothing holds it; on its way back lies another one.
+        Lay(anna, [new(0.5, 0.3, 0), .. Enumerable.Range(1, 9).Select(static ball => new Vect(ball == 5 ? 0.4 : -0.3, ball == 5 ? 0.3 : 0.08 * (ball - 5), ball))]);
+        anna.Do(static () => CueController.Instant!.SetCueAngle(-90));
+        Shoot(anna, Seat.PullTheBar);
+        Vect place = default;
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work => place = ShotBytes.UnpackList<Vect>(TableOf(work, account).Layout!.Places)![0]);
+        Assert.Equal((place.x, place.y), (anna.Ask(CueBall), anna.Ask(static () => GameManager.Instant!.GetCueBallPos().y)));
+        Assert.InRange(Math.Abs(place.x), 0.3, 0.41);
+    }
+
+    /// <summary>One player has her table; nobody else's matters.</summary>
+    Client SitDown(int room, int race, params string[] orders)
+    {
+        Client anna = EnterLobby("Anna");
+        foreach (string order in (string[])["level all 100", "money all gold 100000", $"race {room} {race} 2", .. orders]) Server.Order(order);
+        Run(1);
+        anna.Do(Seat.EnterRoom, race);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        return anna;
+    }
+
+    static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+
+    /// <summary>All balls, here and at the server.</summary>
+    void Lay(Client player, Vect[] balls, int score = 0)
+    {
+        Until("the cue is there", () => player.Ask(Seat.CanStrike) && !player.Ask(Waits));
+        byte[] places = [.. ShotBytes.PackList(balls.ToList())];
+        byte[] turns = player.Ask(Put, places);
+        long account = player.Ask(Seat.Account);
+        player.Do(static points => MatchHelper.GetPlayer(0)!.SetCushionScore(points), score);
+        Server.Do(work =>
+        {
+            ServersMatch table = TableOf(work, account);
+            (table.Layout, table.CueBall, table.Carom, table.Seats[0].Score) = (new([.. places], [.. turns]), null, table.Carom with { Score = score }, score);
+        });
+
+        static byte[] Put(byte[] places)
+        {
+            foreach (Vect ball in ShotBytes.UnpackList<Vect>([.. places])!) GameManager.Instant!.GetBall((int)ball.z)!.r = ball with { z = 0 };
+            return [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.SelectMany(static ball => ball.b).ToList())];
+        }
     }
 
     /// <summary>The game is killed, and started again.</summary>
@@ -179,7 +247,7 @@ public sealed class RaceTests : TogetherTest
     {
         long account = client.Ask(Seat.Account);
         string balls = "";
-        Server.Do(work => balls = Describe(ShotBytes.UnpackList<Vect>(work.Get<Felthaven.Server.Matches.Match>(work.PlayerOf(account).Get<Place>().Match).Layout!.Places)!));
+        Server.Do(work => balls = Describe(ShotBytes.UnpackList<Vect>(TableOf(work, account).Layout!.Places)!));
         return balls;
     }
 

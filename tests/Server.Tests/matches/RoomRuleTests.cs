@@ -1,6 +1,7 @@
 using Felthaven.Core.Physics;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Characters;
+using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Tests.Matches;
 
@@ -39,6 +40,43 @@ public class RoomRuleTests : MatchTest
             rs_pvp_shot_precheck told = anna.Last<rs_pvp_shot_precheck>();
             Assert.Equal((player.Serial, score, pot, takings, cost, moved), (told.userSerial, told.score, told.tableMoney, told.takeMoney, told.takenMoney, told.changeMoney));
         }
+    }
+
+    /// <summary>About its own player a game says so at once. Of a computer's shot only the other balls tell it.</summary>
+    [Fact]
+    public void At_3_cushion_a_shot_that_meets_no_ball_fills_the_pot()
+    {
+        const int PawnOffice = 2106, Price = 250;
+        Server.Order("money all gold 100000");
+        Server.Order("breaks rival");
+        Server.Order("opponent computer 2");
+        MeetComputer(anna, PawnOffice);
+        Shoot(hitsYellow: false);
+        Check(pot: Price, shooter: anna.Turn.userSerial != anna.Serial);
+        anna.Send(TableGame.Shot);
+        anna.Send(new rq_pvp_match_score { result = (int)Rule3CushionType.RuleNone });
+        Check(pot: 2 * Price, shooter: true);
+        Report(hitsYellow: false);
+        Shoot(hitsYellow: true);
+        Check(pot: 2 * Price, shooter: false);
+
+        void Shoot(bool hitsYellow)
+        {
+            anna.Send(TableGame.Shot);
+            Report(hitsYellow);
+        }
+
+        void Report(bool hitsYellow)
+        {
+            Layout before = null!;
+            Server.Do(work => before = work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match).Layout!);
+            List<Vect> balls = ShotBytes.UnpackList<Vect>(before.Places)!;
+            balls[anna.Turn.userSerial == anna.Serial ? 1 : 0] += new Vect(0.01, 0, 0);
+            if (hitsYellow) balls[2] += new Vect(0.01, 0, 0);
+            anna.Send(new rq_pvp_shot_result_b { tableInfo = ShotBytes.PackList(balls), ballDirInfo = before.Turns });
+        }
+
+        void Check(int pot, bool shooter) => Assert.Equal((pot, shooter), ((int)anna.Last<rs_pvp_match_score>().tableMoney, anna.Last<rs_pvp_match_score>().userSerial == anna.Serial));
     }
 
     [Fact]
@@ -129,9 +167,10 @@ public class RoomRuleTests : MatchTest
     /// <summary>But the frame goes on with the other one, and a white ball that dropped has to be placed.</summary>
     [Theory]
     [InlineData(true, false, 0)]
+    [InlineData(true, false, 0, true)]
     [InlineData(true, true, 1)]
     [InlineData(false, false, 1)]
-    public void A_character_may_forgive_a_foul(bool isOwned, bool dropsWhite, int ballInHand)
+    public void A_character_may_forgive_a_foul(bool isOwned, bool dropsWhite, int ballInHand, bool speaksFirst = false)
     {
         const int Referee = 3207;
         foreach (TableGame game in new[] { anna, ben }) Server.Order($"character {game.Serial} {Referee} {(isOwned ? 10 : 0)} 0");
@@ -140,8 +179,8 @@ public class RoomRuleTests : MatchTest
         (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
         foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(ball => ball > 9);
         Play(shooter, watcher, 1, (1, 0));
-        shooter.Send(TableGame.Shot);
-        shooter.Send(new rq_pvp_foul_guard());
+        Request[] said = [TableGame.Shot, new rq_pvp_foul_guard()];
+        foreach (Request one in speaksFirst ? said.Reverse() : said) shooter.Send(one);
         Assert.Equal(isOwned, watcher.Has<rs_pvp_foul_guard>());
         const int WrongBall = 5;
         foreach (TableGame game in new[] { shooter, watcher })
