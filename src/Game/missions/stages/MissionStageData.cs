@@ -8,7 +8,7 @@ public sealed class MissionStageData(StageFile file)
     int wave;
     int tries;
     int score;
-    float? since;
+    float time;
 
     public StageFile File => file;
 
@@ -36,7 +36,7 @@ public sealed class MissionStageData(StageFile file)
     public bool HasTimeLimit => CurrentWave is { timelimit: > 0 };
 
     /// <summary>Seconds; below 0 once the time is over.</summary>
-    public float GetRemainTime => CurrentWave is { } now ? now.timelimit - (Clock.Fixed - (since ?? Clock.Fixed)) : 0;
+    public float GetRemainTime => CurrentWave is { } now ? now.timelimit - time : 0;
 
     public bool IsTimeOver => HasTimeLimit && GetRemainTime <= 0;
 
@@ -73,12 +73,14 @@ public sealed class MissionStageData(StageFile file)
     }
 
     /// <summary>Goes to a wave, with all its tries and its time.</summary>
-    public void MoveWave(int index) => (wave, tries, score, since) = (index, 0, 0, null);
+    public void MoveWave(int index) => (wave, tries, score, time) = (index, 0, 0, 0);
 
-    /// <summary>Lays the balls out; the clock runs from the first time on.</summary>
+    /// <summary>The player has had so many seconds more.</summary>
+    public void CountTime(float elapsed) => time += elapsed;
+
+    /// <summary>Lays the balls out.</summary>
     public void Start()
     {
-        since ??= Clock.Fixed;
         if (CurrentWave?.initballs is { } balls) StageTable.LayOut(balls);
     }
 

@@ -81,8 +81,10 @@ public sealed partial class MissionStageMatch
         if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
     }
 
+    /// <summary>Rests while a menu is open, or a hint; the player's time does so, too.</summary>
     public void UpdateFrame(float elapsed)
     {
+        if (state == State.Match) StageData!.CountTime(elapsed);
         switch (state)
         {
             case State.Start: LoadStage(); break;
