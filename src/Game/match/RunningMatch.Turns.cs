@@ -16,6 +16,7 @@ public abstract partial class RunningMatch
             players[seat].serialID = FirstPractiser + seat;
             players[seat].nickName = $"Player{seat + 1}";
             players[seat].grade = PractisingGrade;
+            players[seat].SetExtraAimCount(PrefsX.GetInt(ExtraAimKey));
         }
     }
 

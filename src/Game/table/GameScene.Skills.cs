@@ -49,13 +49,20 @@ public sealed partial class GameScene
         CueMasseUI.Instant?.ChangeCue();
     }
 
+    /// <summary>Added to those that he has. What the server has heard he takes along into later matches.</summary>
+    static void GiveExtraAim(Player player, int count)
+    {
+        player.SetExtraAimCount(player.GetExtraAimCount() + count);
+        if (NetData.Instant.isMySerialID(player.serialID)) NetworkSession.Instant.On_rq_pvp_aim_count(player.GetExtraAimCount());
+    }
+
     static void UseSkills(Player player, rs_pvp_active_skill message)
     {
         NetData state = NetData.Instant;
         for (int i = 0; i < Math.Min(message.actCharIndex.Count, message.actCharLevel.Count); i++)
         {
             int character = message.actCharIndex[i];
-            if (CharSkill_Global.Active(character, message.actCharLevel[i]) is { Index: (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT } skill) player.SetExtraAimCount(skill.Value);
+            if (CharSkill_Global.Active(character, message.actCharLevel[i]) is { Index: (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT } skill) GiveExtraAim(player, skill.Value);
             if (!state.isMySerialID(player.serialID) || !CharacterModel_Global.Instant.myCharacterData.TryGetValue(character, out CharacterData_Global? own)) continue;
             state.SetCharSkillUseCount(character, Math.Min(state.GetCharSkillUseCount(character) + 1, own.charSkillMaxCount));
         }
