@@ -66,6 +66,9 @@ public sealed record PoolReport(int FirstBall, BallSet Cushions, IReadOnlyList<P
         return new PoolReport(table.Contains(first) ? first : 0, cushions, potted);
     }
 
+    /// <summary>What is left of it when it has gone through a message.</summary>
+    public PoolReport AsTold(BallSet table) => Read(table, ContactBits, CushionBits, PocketBits);
+
     static int Bit(int ball) => ball > 0 ? 1 << (ball - 1) : 0;
 
     static int BallOf(int bits) => bits == 0 ? 0 : BitOperations.TrailingZeroCount(bits) + 1;

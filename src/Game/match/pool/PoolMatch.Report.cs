@@ -14,8 +14,10 @@ public abstract partial class PoolMatch
         GameManager table = GameManager.Instant!;
         report = PoolReport.Of(table, sendHoleInBalls);
         NoteLayout(table);
-        PoolVerdict shot = Judge.Judge(struck, report);
-        if (shot.Foul != PoolFoul.None && Guard is { } guard && shot.Forgive(report) is { Foul: PoolFoul.None } forgiven)
+        // In a match the server knows no more of the shot than a message can say. Players would else read of fouls that aren't punished.
+        PoolReport seen = practice != null ? report : report.AsTold(struck.Table);
+        PoolVerdict shot = Judge.Judge(struck, seen);
+        if (shot.Foul != PoolFoul.None && Guard is { } guard && shot.Forgive(seen) is { Foul: PoolFoul.None } forgiven)
         {
             (shot, forgivenBy) = (forgiven, guard);
             InGameUI.Instant?.ShowFoulGuard(guard);
