@@ -36,7 +36,6 @@ public sealed partial class Cushion3Match
         else if (table.isShotFinish())
         {
             table.ValidAreaCheck();
-            KeepLayout();
             ChangeMatchState(MatchState.StartWait);
             if (!isExerciseMatch) NetworkSession.Instant.On_rq_pvp_start();
         }

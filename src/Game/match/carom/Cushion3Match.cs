@@ -138,7 +138,11 @@ public sealed partial class Cushion3Match : RunningMatch
         switch (state)
         {
             case MatchState.BallRandomRollWait: BeginRollWait(); break;
-            case MatchState.Start: SetPlayerUIData(); break;
+            case MatchState.Start:
+                SetPlayerUIData();
+                // The first shot can be taken back, too.
+                if (Replay == null) KeepLayout();
+                break;
             case MatchState.ShotWait: EndWatch(); break;
             case MatchState.ShotResultWait: TakeLayout(); break;
             case MatchState.Shot:

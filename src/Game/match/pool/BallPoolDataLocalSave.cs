@@ -82,7 +82,9 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
             Player player = match.GetPlayer(seat)!;
             player.HaveBalls.Clear();
             player.CurrPlayBallType = PlayBallType.None;
+            int[] potted = [.. player.HaveHoleinBalls.Except(match.TableBalls)];
             if (groups[seat] != 0) player.SetPlayBallType((PlayBallType)groups[seat], match.TableBalls);
+            player.HaveHoleinBalls.AddRange(potted);
         }
     }
 
