@@ -16,6 +16,9 @@ public sealed class MatchPlayerInfo
     /// <summary>This client plays for him.</summary>
     public bool aiPlayer { get; set; }
 
+    /// <summary>Has asked for one more game.</summary>
+    public bool WantsRematch { get; set; }
+
     /// <summary>Country that a computer player claims to come from.</summary>
     public int aiLocation { get; set; }
 
@@ -30,7 +33,7 @@ public sealed class MatchPlayerInfo
     /// <summary>Somebody sits down. Characters of another player leave.</summary>
     public void Begin(long serial)
     {
-        serialID = serial;
+        (serialID, WantsRematch) = (serial, false);
         if (charactersOf != serial) SetCharacters(serial, []);
     }
 }

@@ -133,6 +133,13 @@ public sealed partial class NetData
 
     [Hears] void OnPvpLeave(rs_pvp_leave message) => OpponentLeft = message.userSerial == MatchPlayer.serialID;
 
+    /// <summary>The player may still read about a new level, and see it later.</summary>
+    [Hears]
+    void OnPvpReentry(rs_pvp_reentry message)
+    {
+        if (message.userSerial == MatchPlayer.serialID) MatchPlayer.WantsRematch = true;
+    }
+
     [Hears] void OnPvpUnregister(rs_pvp_unregister message) => PopupManager.Instant.AllowInput();
 
     void ForgetMatch()

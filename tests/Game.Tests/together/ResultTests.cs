@@ -133,6 +133,25 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
+    public void Who_comes_later_reads_that_the_other_one_wants_to_play_again()
+    {
+        Client[] both = EnterRich(1101);
+        (Client anna, Client ben) = (both[0], both[1]);
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(ben);
+        Until("Ben can play again", () => ben.Ask(static () => Seat.Hand.Find("Again") != null));
+        ben.Do(static () => Seat.Hand.Press("Again"));
+        Run(1);
+        ReturnToLobby(anna);
+        Until("Anna can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        Run(0.5);
+        Assert.True(anna.Ask(static () => Stage.FindAll<Label>().Count(static label => label.ActiveAndEnabled && label.Writing.PlainText == Texts.Get("10700006")) == 2));
+        anna.Do(static () => Seat.Hand.Press("Again"));
+        BeginToPlay(both);
+    }
+
+    [Fact]
     public void A_series_counts_down_to_its_next_game()
     {
         Client[] both = EnterRich(1108);

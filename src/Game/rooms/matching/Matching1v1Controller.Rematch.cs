@@ -10,7 +10,6 @@ sealed partial class Matching1v1Controller
 
     readonly MenuButton replay = new("10700006", ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
-    bool opponentWantsReplay;
     bool opponentLeft;
 
     void AskForReplay()
@@ -23,14 +22,8 @@ sealed partial class Matching1v1Controller
     void OnReentry(rs_pvp_reentry message)
     {
         if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
-        if (State.isMySerialID(message.userSerial))
-        {
-            Say(own, Texts.Get("10700006"));
-            return;
-        }
-
-        opponentWantsReplay = true;
-        if (!exitDisabled) Say(other, Texts.Get("10700006"));
+        if (State.isMySerialID(message.userSerial)) Say(own, Texts.Get("10700006"));
+        else if (!exitDisabled) Say(other, Texts.Get("10700006"));
     }
 
     [Hears]

@@ -58,7 +58,7 @@ sealed partial class Matching1v1Controller
         Data.ResultDue = false;
         ShowView();
         AllowExit(false);
-        (opponentWantsReplay, found, meets, entered) = (false, false, false, false);
+        found = meets = entered = false;
         // He may have gone while the player was still at the table.
         opponentLeft = State.OpponentLeft || State.matchInfo.pvpClosed;
         table.LampDown();
@@ -131,7 +131,7 @@ sealed partial class Matching1v1Controller
             if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
         }
 
-        if (opponentWantsReplay) Say(other, Texts.Get("10700006"));
+        if (State.MatchPlayer.WantsRematch) Say(other, Texts.Get("10700006"));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
     }
