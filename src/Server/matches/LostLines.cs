@@ -145,7 +145,8 @@ static class LostLines
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
             // Racers watch another clock.
             remainTime = match.Race != 0 ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
-            matchTime = MatchTime.Milliseconds(match),
+            // 0 tells a carom table that the next lead decides; before that the last turn is still played.
+            matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath ? Math.Max(1, MatchTime.Milliseconds(match)) : MatchTime.Milliseconds(match),
             initValue = match.Seed,
             tableInfo = match.Layout?.Places ?? [],
             ballDirInfo = match.Layout?.Turns ?? [],

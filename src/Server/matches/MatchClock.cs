@@ -38,7 +38,10 @@ static class MatchClock
                 }
 
                 break;
-            case MatchPhase.Aiming: MatchTime.Ring(match); break;
+            case MatchPhase.Aiming:
+                MatchTime.Stop(match);
+                Turns.TimeOut(match);
+                break;
             case MatchPhase.Rolling when match.IsAgainstComputer && match.Work.Server.Visitors.Of(match.Seats[match.Driver].Player) is { IsAway: true }:
                 // Nobody else waits for the balls behind his minimised window.
                 Shots.WaitForTables(match);

@@ -16,8 +16,7 @@ static class MatchTime
     {
         match.TurnEnds = match.Now + turn;
         match.Started = match.Seats.All(seat => seat.IsHere) ? match.Now : null;
-        bool endsFirst = match.Started != null && match.TimeLeft < turn && !match.Carom.SuddenDeath;
-        match.WaitFor(MatchPhase.Aiming, endsFirst ? match.TimeLeft!.Value : turn);
+        match.WaitFor(MatchPhase.Aiming, turn);
     }
 
     /// <summary>
@@ -40,27 +39,16 @@ static class MatchTime
         match.Started = null;
     }
 
-    /// <summary>Nobody has shot until now: either the turn is over or the match.</summary>
-    public static void Ring(Match match)
+    /// <summary>
+    /// A shot has ended a turn, and perhaps the match: the clock only lets a match end, it doesn't take the cue out of anybody's hand. Whoever
+    /// leads has won; else the next lead decides. A turn without a shot ends nothing, so that nobody sits out a lead.
+    /// </summary>
+    /// <returns>The winner's seat; null while the match goes on.</returns>
+    public static int? EndTurn(Match match)
     {
-        Stop(match);
-        if (match.TimeLeft == TimeSpan.Zero && !match.Carom.SuddenDeath) End(match);
-        else if (match.TurnEnds - match.Now is var left && left > MatchClock.Blur) AwaitShot(match, left);
-        else Turns.TimeOut(match);
-    }
-
-    /// <summary>Whoever leads has won; else the next lead decides.</summary>
-    static void End(Match match)
-    {
+        if (match.TimeLeft is not { } left || left > MatchClock.Blur || match.Carom.SuddenDeath) return null;
         CaromVerdict verdict = CaromJudge.JudgeTimeUp(match.Carom);
-        if (verdict.Winner is { } winner)
-        {
-            Ending.Win(match, winner, EndReason.Played);
-            return;
-        }
-
         match.Carom = verdict.Next;
-        match.Combo--;
-        Turns.Next(match, match.Shooter);
+        return verdict.Winner;
     }
 }

@@ -106,7 +106,7 @@ static class Shots
         if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
         Cards.Drop(match, match.Pool.Table);
-        if (verdict.Winner is { } winner)
+        if ((verdict.Winner ?? (match.Shooter != shooter ? MatchTime.EndTurn(match) : null)) is { } winner)
         {
             Ending.Win(match, winner, EndReason.Played);
             return;

@@ -56,7 +56,7 @@ public sealed class CaromTests : TableTest
             Assert.Equal(point, MatchHelper.GetPlayer(0)!.CushionScore);
         }
 
-        Assert.Equal(("Player 1 wins", ""), Ending());
+        Assert.Equal(("Player 1 wins", "Player 1 10 : 0 Player 2"), Ending());
     }
 
     [Theory]
@@ -65,23 +65,27 @@ public sealed class CaromTests : TableTest
     public void When_the_time_is_over_the_leader_has_won_and_between_equals_the_next_point_decides(GameMode mode)
     {
         OpenPractice(mode);
-        Score(mode);
         RunningMatch.Current!.SetRemainTime(1);
         Run(1.1);
-        Assert.Equal(("Player 1 wins", "11110001"), Ending());
+        // Whoever is at the table plays on.
+        Score(mode);
+        Assert.Null(Ending());
+        Miss();
+        Assert.Equal(("Player 1 wins", "11110001 Player 1 1 : 0 Player 2"), Ending());
 
         OpenPractice(mode);
         RunningMatch.Current!.SetRemainTime(1);
         Run(1.1);
+        Miss();
         Assert.Null(Ending());
         Assert.Equal("11100153", InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
         Score(mode);
-        Assert.Equal(("Player 1 wins", ""), Ending());
+        Assert.Equal(("Player 2 wins", "11110001 Player 1 0 : 1 Player 2"), Ending());
     }
 
     void OpenPractice(GameMode mode)
     {
-        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100102\t{0} wins\r\n");
+        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");
         Open(mode, MatchType.Exercise);
         // The balls roll up first.
         Run(20);
@@ -102,6 +106,13 @@ public sealed class CaromTests : TableTest
             Strike(37, 0.8);
         }
 
+        Run(0.1);
+    }
+
+    static void Miss()
+    {
+        Place(new(0, -0.4, 0), new(0.3, -0.7, 0), new(0, 0, 0));
+        Strike(0, 0.1);
         Run(0.1);
     }
 

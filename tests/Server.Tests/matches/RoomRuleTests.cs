@@ -218,10 +218,29 @@ public class RoomRuleTests : MatchTest
         }
 
         Assert.Equal(30, anna.Count<rs_pvp_shot_result_b>(), tolerance: 1);
+        Assert.Equal(0, anna.Turn.remainTime);
         Play(Rule3CushionType.RuleNone);
         TableGame shooter = Play(Rule3CushionType.Rule3Cushion);
         Assert.Equal(shooter.Serial, anna.Last<rs_pvp_result>().winnerSerial);
         Assert.Equal((shooter.Serial, 1), (anna.Last<rs_pvp_match_score>().userSerial, anna.Last<rs_pvp_match_score>().score));
+
+        // Ben leads, but may not sit it out; Anna's turn is played to its end, and she overtakes him.
+        Meet(anna, ben, ClockmakersRoom);
+        while (anna.Turn.remainTime > 30_000)
+        {
+            Wait(20, anna, ben);
+            Play(Rule3CushionType.RuleNone);
+        }
+
+        if (anna.Turn.userSerial == anna.Serial) Play(Rule3CushionType.RuleNone);
+        Play(Rule3CushionType.Rule3Cushion);
+        Wait(31.5, anna, ben);
+        Assert.Equal((anna.Serial, 0L), (anna.Turn.userSerial, anna.Turn.remainTime));
+        Play(Rule3CushionType.Rule3Cushion);
+        Play(Rule3CushionType.Rule3Cushion);
+        Assert.Equal(1, anna.Count<rs_pvp_result>());
+        Play(Rule3CushionType.RuleNone);
+        Assert.Equal((2, anna.Serial), (anna.Count<rs_pvp_result>(), anna.Last<rs_pvp_result>().winnerSerial));
 
         TableGame Play(Rule3CushionType result)
         {

@@ -39,7 +39,6 @@ public sealed class CaromPractice
             match.ChangeMatchState(MatchState.Start);
         }
 
-        if (match.RemainMatchTime <= 0 && match.GetMatchState == MatchState.ShotWait && !next.SuddenDeath) EndByTime();
         if (winner is { } seat)
         {
             isOver = true;
@@ -63,6 +62,8 @@ public sealed class CaromPractice
         CaromVerdict verdict = match.Judge.Judge(next, result, MatchHelper.GetGoalScore());
         Player player = match.GetPlayer(next.Seat)!;
         match.SetScore(player.serialID, player.CushionScore + verdict.Points);
+        // A turn that has begun is played to its end.
+        if (verdict.Winner == null && match.RemainMatchTime <= 0 && !next.SuddenDeath && verdict.Next.Seat != next.Seat) verdict = CaromJudge.JudgeTimeUp(verdict.Next);
         winner = verdict.Winner;
         GiveTurn(verdict.Next);
     }
@@ -78,17 +79,6 @@ public sealed class CaromPractice
 
     /// <summary>The turn that is due, or that runs.</summary>
     public CaromTurn Next => next;
-
-    /// <summary>The clock has ended it, with one player ahead.</summary>
-    public bool IsOverByTime { get; private set; }
-
-    void EndByTime()
-    {
-        CaromVerdict verdict = CaromJudge.JudgeTimeUp(next);
-        winner = verdict.Winner;
-        IsOverByTime = winner != null;
-        if (!IsOverByTime) GiveTurn(verdict.Next);
-    }
 
     void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);
 

@@ -5,7 +5,11 @@ namespace Felthaven.Game.Match.Carom;
 /// <summary>What the players read about the game: what makes a point, and what the last shot was.</summary>
 public sealed partial class Cushion3Match
 {
+    /// <summary>The clock has been spoken of at so many seconds.</summary>
+    const int LastMinute = 60;
+
     bool isShotTold, isFinishTold, isSuddenDeath;
+    float toldTime = float.MaxValue;
     int toldPoints;
 
     /// <summary>Each mission stage has a task of its own. That a match goes on after its time no clock tells.</summary>
@@ -21,9 +25,17 @@ public sealed partial class Cushion3Match
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
-    public override string EndReason => practice is { IsOverByTime: true } ? Texts.Get("11110001") : "";
+    public override string EndReason => HasClock && IsTimeUp ? $"{Texts.Get("11110001")} {Standing}" : Standing;
+
+    string Standing => $"{MatchHelper.NameOf(players[0])} {players[0].CushionScore} : {players[1].CushionScore} {MatchHelper.NameOf(players[1])}";
 
     string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
+
+    /// <summary>It decides a match for two.</summary>
+    bool HasClock => !isRaceMatch && !isClubRaceMatch && CurrMatchType != MatchType.MissionStage && Replay == null;
+
+    /// <summary>Both tables and the server count for themselves, and none of them to the last tick.</summary>
+    bool IsTimeUp => RemainMatchTime < 1;
 
     void TellResult()
     {
@@ -55,6 +67,16 @@ public sealed partial class Cushion3Match
         PopupManager.Instant.AddToastMsg(null, Texts.Get("22020107"));
     }
 
+    /// <summary>Nobody is surprised by the clock: he hears when the last minute begins, and what its end means for the turn that runs.</summary>
+    void TellTime()
+    {
+        if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
+        float left = IsTimeUp ? 0 : RemainMatchTime;
+        if (toldTime > LastMinute && left is > 0 and <= LastMinute) PopupManager.Instant.AddToastMsg(null, Texts.Get("11100160"));
+        else if (toldTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("11100161"));
+        toldTime = left;
+    }
+
     static string KeyOf(Rule3CushionType result) => result switch
     {
         Rule3CushionType.Rule0Cushion => "11100055",
@@ -83,6 +105,8 @@ public sealed partial class Cushion3Match
         if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? "22000310" : "22000321"));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
+        // Where the last turn has ended without a shot, this one decides.
+        toldTime = Math.Max(toldTime, 1);
         // Without a shot the time was up.
         if (GetMatchState == MatchState.ShotWait)
         {

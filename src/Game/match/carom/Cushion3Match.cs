@@ -70,6 +70,7 @@ public sealed partial class Cushion3Match : RunningMatch
         stage?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
+        TellTime();
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
         if (isRaceMatch && Replay == null && GetMatchState == MatchState.ShotWait && players[0].isTimeOut()) LoseTurn();
         UpdateRoll(elapsed);
@@ -127,7 +128,8 @@ public sealed partial class Cushion3Match : RunningMatch
         ChangeMatchState(MatchState.ShotWait);
         if (isCurrTurnAIPlayer) (computer ??= new PlayerAI(this)).NextTurn();
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
-        if (isShotTold) InGameWinPrize.Instant?.ShowRule(LastShot);
+        if (isSuddenDeath) InGameWinPrize.Instant?.ShowRule(TurnTask);
+        else if (isShotTold) InGameWinPrize.Instant?.ShowRule(LastShot);
         TellFinish();
         if (changesHands || isRaceMatch) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
