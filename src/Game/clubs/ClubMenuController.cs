@@ -45,39 +45,27 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     protected override void InitData()
     {
+        ClosePages();
         current = HasClub ? myClub : noClub;
-        slide.Enabled = false;
         row.Position = new(PlaceOf(current), 0f);
         current.ShowView();
     }
 
-    public override void Unsubscribe()
-    {
-        slide.Finished.Remove(EndSlide);
-        left = null;
-        base.Unsubscribe();
-    }
-
     /// <summary>From a page with something to lose on it the way leads back to the one before, and the player is asked.</summary>
-    public override void HideView()
+    public override void GoBack()
     {
-        if (left != null) return;
-        if (management.IsActive)
-        {
-            if (management.IsEdited) Ask("22000577", CancelClubManagement);
-            else CancelClubManagement();
-        }
-        else if (creation.IsActive)
-        {
-            Ask("22000578", CancelClubCreation);
-        }
-        else
-        {
-            base.HideView();
-        }
+        if (left != null) EndSlide();
+        if (current == creation) Ask("22000578", CancelClubCreation);
+        else if (current != management) HideView();
+        else if (management.IsEdited) Ask("22000577", CancelClubManagement);
+        else CancelClubManagement();
     }
 
-    protected override void AfterMoveOut() => current.HideView();
+    protected override void AfterMoveOut() => ClosePages();
+
+    /// <summary>The leader may have removed the player, or taken him in, while another page was on its way.</summary>
+    [Hears(nameof(ReferenceManager.GuildData))]
+    void OnOwnClub(rs_guild_info message) => FollowAccount();
 
     [Hears(nameof(ReferenceManager.OpenClubMenu))] void Open() => ShowView();
 
@@ -99,7 +87,7 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     void Slide(Controller from, Controller to)
     {
-        if (left != null || !from.IsActive) return;
+        if (!IsActive || left != null || !from.IsActive) return;
         (left, current) = (from, to);
         TweenUtils.Set(slide, new Vector3(PlaceOf(from), 0f), new Vector3(PlaceOf(to), 0f), SlideTime, Curve.Linear);
         slide.Finished.AddOnce(EndSlide);
@@ -108,10 +96,32 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     void EndSlide()
     {
+        StopSlide();
+        row.Position = new(PlaceOf(current), 0f);
         left!.HideView();
         left = null;
-        // The leader may have removed the player while the page was on its way.
-        if (current == myClub && !HasClub) Slide(myClub, noClub);
+        FollowAccount();
+    }
+
+    void StopSlide()
+    {
+        slide.Enabled = false;
+        slide.Finished.Remove(EndSlide);
+    }
+
+    void ClosePages()
+    {
+        StopSlide();
+        left = null;
+        foreach (Controller page in pages)
+            if (page.IsActive) page.HideView();
+    }
+
+    /// <summary>The page belongs to somebody with a club, or without one; the player may be the other by now.</summary>
+    void FollowAccount()
+    {
+        bool isForMembers = current == myClub || current == management;
+        if (isForMembers != HasClub) Slide(current, HasClub ? myClub : noClub);
     }
 
     static void Ask(string question, Action then) =>

@@ -33,9 +33,10 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
 
     static Action? Repurchase => Data.DataCount > 1 ? X10Purchase : Data.IsSinglePayedGacha ? X1Purchase : null;
 
-    public override void HideView()
+    /// <summary>All cards are turned up first.</summary>
+    public override void GoBack()
     {
-        if (!animationPlaying) base.HideView();
+        if (!animationPlaying) HideView();
     }
 
     /// <summary>Something else may have taken over the pop-up that a card waits for; then nobody would turn the card up.</summary>
@@ -45,14 +46,9 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
             cards[animationIndex - 1].PlayAnimation();
     }
 
-    public override void Unsubscribe()
-    {
-        animationPlaying = false;
-        base.Unsubscribe();
-    }
-
     protected override void ResetData()
     {
+        animationPlaying = false;
         foreach (ItemCardAnimation card in cards) card.On = false;
     }
 
@@ -91,6 +87,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
 
     void DealNext()
     {
+        if (!animationPlaying) return;
         if (animationIndex == items.Count)
         {
             animationPlaying = false;

@@ -8,10 +8,8 @@ abstract class ObtainedPopupController : FSPopupController
 {
     Action? callback;
 
-    public override void HideView()
+    protected override void AfterClose()
     {
-        if (!IsActive) return;
-        base.HideView();
         Action? next = callback;
         callback = null;
         next?.Invoke();
@@ -20,7 +18,8 @@ abstract class ObtainedPopupController : FSPopupController
     /// <summary>Whoever opens it anew takes it over, and only he hears that it was closed.</summary>
     protected void GoOnWith(Action? then)
     {
-        if (IsActive) base.HideView();
+        callback = null;
+        HideView();
         callback = then;
     }
 }

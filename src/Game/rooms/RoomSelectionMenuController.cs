@@ -11,7 +11,7 @@ sealed partial class RoomSelectionMenuController : Controller
 
     static readonly Vector3 above = new(0f, 100f, 0f), below = new(0f, -180f, 0f), aside = new(Screen.UnitsWide, 0f, 0f);
 
-    readonly TitleBar bar = new() { Back = GoBack, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
+    readonly TitleBar bar = new() { Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
     readonly RoomInformation information = new(592, 114) { At = new(-312, -265) };
     readonly RaceNotice races = new() { At = new(0, 316) };
     readonly PositionTween barSlide = new() { Enabled = false };
@@ -31,6 +31,7 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         On = false;
         With = [new Panel()];
+        bar.Back = GoBack;
         DockButton profile = new("face_1", "70100030", ReferenceManager.ShowProfileMenu);
         DockButton mail = new("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
         DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
@@ -84,11 +85,13 @@ sealed partial class RoomSelectionMenuController : Controller
         HideView();
     }
 
+    public override void GoBack() => HideView(ExitType.MainLobby);
+
     /// <summary>The shop takes the place of the rooms, and leads back to them.</summary>
     [Hears(nameof(ReferenceManager.CloseRoomSelectionMenu_roomtype))]
     void GoToShop()
     {
-        if (!IsActive || moving) return;
+        if (!IsActive) return;
         (BackButtonManager.Instant.PreviousMenu, BackButtonManager.Instant.ReturnMenuName) = (this, "RoomSelectionMenu");
         toShop = true;
         HideView(ExitType.MatchingMenu);
@@ -157,8 +160,6 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         if (IsActive && Clock.Game - asked > PAM.Instant.RoomInfoRefreshTime) AskForPlayers();
     }
-
-    static void GoBack() => BackButtonManager.Instant.CloseLatestUI();
 
     [Hears(nameof(ReferenceManager.StageListData))]
     void ShowPlayers(rs_stage_list message)

@@ -23,11 +23,11 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
     }
 
     /// <summary>From the machine one comes back to the others, as soon as it stands still.</summary>
-    public override void HideView()
+    public override void GoBack()
     {
         if (!machine.IsActive)
         {
-            base.HideView();
+            HideView();
             return;
         }
 
@@ -47,6 +47,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
     protected override void ResetData()
     {
         list.HideView();
+        if (machine.IsActive) machine.HideView();
         TutorialManager.LeaveMenu();
     }
 

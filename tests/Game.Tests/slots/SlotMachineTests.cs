@@ -44,15 +44,15 @@ public sealed class SlotMachineTests : GameTest
         hand.Run(1);
         Assert.Equal(5000, Shown(ServerMoneyType.Gold));
         // The way back leads nowhere as long as they turn.
-        BackButtonManager.Instant.ActiveMenus[^1].HideView();
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Assert.True(Machine.IsActive);
         hand.Until("the prize has landed", static () => Shown(ServerMoneyType.Gold) == 5300, 6);
         hand.Until("the machine rests", static () => Machine.IsIdle, 2);
         // Whoever has just pressed a show away stays.
-        BackButtonManager.Instant.ActiveMenus[^1].HideView();
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Assert.True(Machine.IsActive);
         hand.Run(0.5);
-        BackButtonManager.Instant.ActiveMenus[^1].HideView();
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
         Assert.False(Machine.IsActive);
     }
 

@@ -19,12 +19,7 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     /// <summary>Too early it stays, and so do all greetings behind it.</summary>
-    public override void HideView()
-    {
-        bool wasOpen = IsActive;
-        base.HideView();
-        if (wasOpen && !IsActive) QueueManager.IterateAfterLoginQueue();
-    }
+    protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
     /// <summary>Without a picture the next greeting comes.</summary>
     [Hears(nameof(ReferenceManager.OpenClubRoomBallteNoticePopup))]

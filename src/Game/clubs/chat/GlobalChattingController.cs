@@ -30,7 +30,6 @@ sealed partial class GlobalChattingController : PopupController
     int chatCount;
     float sent;
     string sentText = "";
-    bool closesSoon;
 
     public GlobalChattingController()
     {
@@ -70,28 +69,16 @@ sealed partial class GlobalChattingController : PopupController
         base.Unsubscribe();
     }
 
-    /// <summary>A press that comes while it still slides in counts, too.</summary>
-    public override void HideView()
-    {
-        closesSoon = MovingIn;
-        base.HideView();
-    }
-
     protected override void InitData()
     {
         int own = NetData.Instant.AccountProfile.account.guildSerial;
         if (MyClubMenuModel.Instant.MyClubData.GuildSerial != own || MyClubMenuModel.Instant.MyClubMembers.Count == 0) NetworkSession.Instant.On_rq_guild_info(own);
         input.Input.DefaultText = Texts.Get("70830001");
-        closesSoon = false;
         ShowClub();
         ShowHistory();
     }
 
-    protected override void AfterMoveIn()
-    {
-        if (closesSoon) HideView();
-        else input.Input.Focused = true;
-    }
+    protected override void AfterMoveIn() => input.Input.Focused = true;
 
     protected override void ResetData() => Chat.SaveMessageListAll();
 

@@ -38,12 +38,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
         hasBegun = false;
     }
 
-    public override void HideView()
-    {
-        if (!IsActive) return;
-        base.HideView();
-        QueueManager.IterateAfterLoginQueue();
-    }
+    protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
     [Hears(nameof(ReferenceManager.OpenMultiEventPagePopup))] void ShowMultiPage() => Show(hasBegun ? table.Page : NextPage());
 

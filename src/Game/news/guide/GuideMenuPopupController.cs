@@ -34,7 +34,6 @@ sealed partial class GuideMenuPopupController : PopupController
 
     void Open(int page)
     {
-        if (MovingIn) return;
         HideView();
         UIControllerManager.Find<GuidePagePopupController>()!.ShowAll(page);
     }

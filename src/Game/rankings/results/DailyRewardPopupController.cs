@@ -24,10 +24,8 @@ sealed partial class DailyRewardPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenDailyRewardPopup))] void Open() => ShowView();
 
-    public override void HideView()
+    protected override void AfterClose()
     {
-        if (MovingIn || !IsActive) return;
-        base.HideView();
         ReferenceManager.LobbyAlarmChange();
         QueueManager.IterateAfterLoginQueue();
     }

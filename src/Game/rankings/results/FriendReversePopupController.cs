@@ -19,12 +19,7 @@ sealed partial class FriendReversePopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenFriendReversePopup))] void Open() => ShowView();
 
-    public override void HideView()
-    {
-        if (MovingIn || !IsActive) return;
-        base.HideView();
-        QueueManager.IterateAfterMatchQueue();
-    }
+    protected override void AfterClose() => QueueManager.IterateAfterMatchQueue();
 
     protected override void InitData()
     {

@@ -37,12 +37,7 @@ sealed partial class SeasonEndPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenSeasonEndPopup))] void Open() => ShowView();
 
-    public override void HideView()
-    {
-        if (MovingIn || !IsActive) return;
-        base.HideView();
-        ReferenceManager.ShowSeasonNewPopup();
-    }
+    protected override void AfterClose() => ReferenceManager.ShowSeasonNewPopup();
 
     protected override void InitData()
     {

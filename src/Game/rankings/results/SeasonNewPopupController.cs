@@ -23,10 +23,8 @@ sealed partial class SeasonNewPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenSeasonNewPopup))] void Open() => ShowView();
 
-    public override void HideView()
+    protected override void AfterClose()
     {
-        if (MovingIn || !IsActive) return;
-        base.HideView();
         ReferenceManager.LobbyAlarmChange();
         QueueManager.IterateAfterLoginQueue();
     }

@@ -21,7 +21,7 @@ sealed partial class GachaDirectionController : FSPopupController
     readonly Queue<(float Time, Action Step)> coming = [];
 
     Action? ended;
-    bool isSingle, isFree, isRunning;
+    bool isSingle, isFree;
     float time;
 
     public GachaDirectionController()
@@ -50,24 +50,12 @@ sealed partial class GachaDirectionController : FSPopupController
 
     public void OpenGachaDirectionPopup(Action onEnd, bool isSingle, bool isFree)
     {
-        (this.isSingle, this.isFree, ended, isRunning) = (isSingle, isFree, onEnd, true);
+        (this.isSingle, this.isFree, ended) = (isSingle, isFree, onEnd);
         ShowView();
     }
 
-    public override void HideView()
-    {
-        if (isRunning || !IsActive) return;
-        base.HideView();
-        Action? then = ended;
-        ended = null;
-        then?.Invoke();
-    }
-
-    public override void Unsubscribe()
-    {
-        isRunning = false;
-        base.Unsubscribe();
-    }
+    /// <summary>Its cards come first.</summary>
+    public override void GoBack() => Hurry();
 
     protected override void InitData()
     {
@@ -85,6 +73,13 @@ sealed partial class GachaDirectionController : FSPopupController
     {
         coming.Clear();
         cards.DestroyChildren();
+    }
+
+    protected override void AfterClose()
+    {
+        Action? then = ended;
+        ended = null;
+        then?.Invoke();
     }
 
     protected override void OnFrame()
@@ -131,19 +126,13 @@ sealed partial class GachaDirectionController : FSPopupController
             coming.Enqueue((time + (isSingle ? 0.8f : 0.1f + 0.1f * i), () => Deal(place, count)));
         }
 
-        coming.Enqueue((time + EndsAfterCards, End));
+        coming.Enqueue((time + EndsAfterCards, HideView));
     }
 
     void Deal(int place, int count)
     {
         cards.Add(new HiddenCard(place, count).Object);
         Sound("POOL_GACHA_CARDOUT");
-    }
-
-    void End()
-    {
-        isRunning = false;
-        HideView();
     }
 
     /// <summary>To the cards, if they aren't on their way yet.</summary>

@@ -18,10 +18,10 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     public ObtainChestFullPopupController()
     {
-        ok.Clicked = HideView;
+        ok.Clicked = GoBack;
         Window =
         [
-            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea(), new TouchListener { WhenClicked = HideView }] },
+            new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea(), new TouchListener { WhenClicked = GoBack }] },
             chest, cards, ok,
         ];
     }
@@ -35,10 +35,10 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
         return $"{look}_{(isOpen ? "02" : "01")}";
     }
 
-    public override void HideView()
+    public override void GoBack()
     {
         if (coming.Count > 0) Hurry();
-        else base.HideView();
+        else HideView();
     }
 
     protected override void InitData()

@@ -20,11 +20,11 @@ public sealed partial class LoginBonusAniController : PopupController
     {
         AlphaFadeValue = 0.8f;
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount) };
-        bottom.Clicked = HideView;
+        bottom.Clicked = GoBack;
         Window =
         [
             new PopUpPlane(1184, 640), week, calendar, bottom,
-            new IconButton("icon_close") { Name = "Close", At = DailyPlaces.Of(1228f, 44f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = DailyPlaces.Of(1228f, 44f), Clicked = GoBack },
             extra,
         ];
     }
@@ -37,18 +37,23 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Greets the player with what is due; with nothing it stays closed.</summary>
     public void Greet() => Open(Stamps.IndexOfType);
 
-    public override void HideView()
+    public override void GoBack()
     {
-        if (MovingIn || !IsActive || isClaiming) return;
+        if (!IsActive || isClaiming) return;
         if (extra.On) extra.On = false;
         // Without a line nobody would answer, and the rewards wait.
-        else if (!NetworkSession.isConnected) Close();
+        else if (!NetworkSession.isConnected) HideView();
         else if (Stamps.GetType(shown.Index) != LoginBonusType.NONE && !Stamps.IsReceived(shown.Index)) Claim();
         else if (Stamps.Verify) Show(Stamps.IndexOfType);
-        else Close();
+        else HideView();
     }
 
-    protected override void ResetData() => isClaiming = false;
+    protected override void ResetData()
+    {
+        if (isClaiming) EndClaim();
+    }
+
+    protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
     /// <summary>The month, whatever else is due.</summary>
     [Hears(nameof(ReferenceManager.OpenAttendancePopup))] void ShowViewForced() => Open(Stamps.IndexOfTypeForceMonth);
@@ -139,11 +144,5 @@ public sealed partial class LoginBonusAniController : PopupController
     {
         isClaiming = false;
         PopupManager.Instant.HideLoadingScreen();
-    }
-
-    void Close()
-    {
-        base.HideView();
-        QueueManager.IterateAfterLoginQueue();
     }
 }

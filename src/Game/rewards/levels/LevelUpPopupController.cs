@@ -53,12 +53,7 @@ public sealed partial class LevelUpPopupController : PopupController
         ];
     }
 
-    public override void HideView()
-    {
-        if (MovingIn || !IsActive) return;
-        base.HideView();
-        QueueManager.IterateAfterMatchQueue();
-    }
+    protected override void AfterClose() => QueueManager.IterateAfterMatchQueue();
 
     protected override void InitData()
     {

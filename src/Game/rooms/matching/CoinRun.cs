@@ -31,6 +31,9 @@ sealed class CoinRun : Widget
         On = true;
     }
 
+    /// <summary>Nobody waits for them any more.</summary>
+    public void Stop() => On = false;
+
     protected override void OnFrame()
     {
         time += Clock.Delta;

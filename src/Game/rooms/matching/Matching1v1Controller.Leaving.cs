@@ -5,11 +5,17 @@ sealed partial class Matching1v1Controller
 {
     Action? onward;
 
-    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
+    /// <summary>Whoever has played sees first what the match has brought.</summary>
     [Hears(nameof(ReferenceManager.CloseMaching1v1))]
+    public override void GoBack()
+    {
+        if (!exitDisabled) HideView();
+    }
+
+    /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
     public override void HideView()
     {
-        if (exitDisabled || !IsActive) return;
+        if (!IsActive || IsOnTheWay) return;
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
         else NetworkSession.Instant.On_rq_pvp_leave();
         Forget();

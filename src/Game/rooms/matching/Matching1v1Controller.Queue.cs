@@ -73,7 +73,6 @@ sealed partial class Matching1v1Controller
         changing = true;
         CancelCall(GetReady);
         if (RoomUtils.ComboModeChangeRoom()) return;
-        AllowExit(true);
         HideView();
     }
 
@@ -134,7 +133,7 @@ sealed partial class Matching1v1Controller
     [Hears]
     void OnRegisteredNearby(rs_pvp_register_geomatch message)
     {
-        if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(HideView, Texts.Get("12600012"), Wording.OK);
+        if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(GoBack, Texts.Get("12600012"), Wording.OK);
     }
 
     /// <summary>The friend doesn't come; the lobby tells why.</summary>
@@ -142,14 +141,13 @@ sealed partial class Matching1v1Controller
     void OnFriendRefused(rs_pvp_invite message)
     {
         if (!IsActive || message.result == 0 || message.partnerSerial != Data.Friend || Data.CurrMatchState != Matching1v1Model.MatchState.Start) return;
-        AllowExit(true);
         HideView();
     }
 
     void Refuse(string reason)
     {
         PopupManager.Instant.AddToastMsg(null, Texts.Get(reason));
-        AllowExit(true);
+        meets = false;
         HideView();
     }
 

@@ -34,7 +34,7 @@ sealed partial class Matching1v1Controller : Controller
         With = [new Panel()];
         ball = new TurningBall(table) { Object = { Position = new Vector3(0f, 68f, 0f) } };
         offers = new ResultOffers(LeaveFor);
-        exit.Clicked = HideView;
+        exit.Clicked = GoBack;
         replay.Clicked = AskForReplay;
         winner.With = [winnerDrop, winnerFloat];
         Children =
@@ -48,8 +48,8 @@ sealed partial class Matching1v1Controller : Controller
 
     static NetData State => NetData.Instant;
 
-    /// <summary>A match is about to begin; nobody leaves any more.</summary>
-    public bool IsOnTheWay => IsActive && meets;
+    /// <summary>A match is about to begin, or the next game of a series; nobody leaves any more.</summary>
+    public bool IsOnTheWay => IsActive && (meets || (exitDisabled && Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint));
 
     /// <summary>The player waits in the queue of the current room, or for a friend.</summary>
     public void EnterMatching1v1(long friend = 0)
@@ -122,6 +122,7 @@ sealed partial class Matching1v1Controller : Controller
     void Forget()
     {
         story?.Stop();
+        coins.Stop();
         CancelCall(GetReady);
         CancelCall(FinishLeaving);
         waiting = false;

@@ -73,7 +73,7 @@ sealed partial class ClosePvPMenuController : MenuController
 
     void Play()
     {
-        if (MovingIn || !IsActive) return;
+        if (!IsActive) return;
         if (!PlayerSetting.Instant.IsGeoPositionValid)
         {
             PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600008"), Wording.OK);

@@ -68,8 +68,7 @@ sealed partial class ComboModePopupController : PopupController
 
     void Play(BS_GAMETABLE stake)
     {
-        // It can't close yet, and would stay above the match.
-        if (MovingIn || !IsActive) return;
+        if (!IsActive) return;
         if (!RoomUtils.UserLvCheckToEnter(stake)) PopupManager.Instant.AddToastMsg(null, Texts.Format("22010131", stake.game_RoomEntranceLv));
         else if (RoomEntry.Enter(stake)) HideView();
     }

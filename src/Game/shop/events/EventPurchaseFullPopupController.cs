@@ -32,10 +32,8 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
     /// <summary>None on the page of the deals.</summary>
     EventPurchasePack? Pack => Data.EventPurchasePacks.ElementAtOrDefault(table.Page);
 
-    public override void HideView()
+    protected override void AfterClose()
     {
-        if (!IsActive) return;
-        base.HideView();
         // Back to where the player came from; the lobby's own menus haven't moved.
         if (UIDefine.isShopFlowPopup) ReferenceManager.ShowShopDetailPopup();
         QueueManager.IterateAfterLoginQueue();

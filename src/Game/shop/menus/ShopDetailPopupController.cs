@@ -111,7 +111,6 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void OpenCues()
     {
-        if (MovingIn) return;
         (UIDefine.isShopDetailFlow, UIDefine.ShopDetailFlow) = (true, UIDefine.ShopDetailFlowType.Shop_Cue);
         Leave(() => MainLobbyController.LeaveFor(ReferenceManager.ShowShopMenu));
     }
@@ -119,7 +118,7 @@ sealed partial class ShopDetailPopupController : PopupController
     void OpenOffers()
     {
         if (!OfferBanner.IsDue) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004084"));
-        else if (!MovingIn) Leave(ReferenceManager.ShowEventPurchasePopup);
+        else Leave(ReferenceManager.ShowEventPurchasePopup);
     }
 
     /// <summary>The lobby opens this pop-up again when the player comes back.</summary>

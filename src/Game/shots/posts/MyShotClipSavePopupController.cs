@@ -28,12 +28,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
 
     ShotMetaData Shot => target.metaData;
 
-    public override void HideView()
-    {
-        if (!IsActive) return;
-        ReferenceManager.ShowShotClipMenuPopup();
-        base.HideView();
-    }
+    protected override void AfterClose() => ReferenceManager.ShowShotClipMenuPopup();
 
     [Hears(nameof(ReferenceManager.OpenShotClipSavePopup))]
     void SetPopup(ShotMetaData shot)

@@ -209,16 +209,21 @@ public sealed partial class SlotMachineController
     void Rest()
     {
         bool hasPlayed = !IsIdle;
+        Stop();
+        if (!hasPlayed) stateTime = LastPress;
+        ShowPrices();
+        if (hasPlayed && TutorialManager.IsTutorialMode) TutorialManager.Instant.CustomTutorialEnd();
+        ShowHint();
+    }
+
+    void Stop()
+    {
         flying.Arrive();
         Enter(State.Idle);
-        if (!hasPlayed) stateTime = LastPress;
         awaitsShow = isShowOn = false;
         JukeBox.Instant.Stop("POOL_SLOT_REEL_RUN");
         JukeBox.Instant.Stop("POOL_SLOT_REEL_OMEN");
-        ShowPrices();
         SlotMachineModel.RestoreQueuedMoneyData();
-        if (hasPlayed && TutorialManager.IsTutorialMode) TutorialManager.Instant.CustomTutorialEnd();
-        ShowHint();
     }
 
     void ShowHint()

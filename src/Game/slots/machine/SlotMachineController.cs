@@ -80,11 +80,15 @@ public sealed partial class SlotMachineController : Controller
     public override void Unsubscribe()
     {
         NetworkSession.Instant.EventDisconnected -= GiveUp;
-        if (!IsIdle) Rest();
         base.Unsubscribe();
     }
 
-    protected override void ResetData() => hint.Hide();
+    /// <summary>Whoever is called away while the reels turn finds their prizes in his purse.</summary>
+    protected override void ResetData()
+    {
+        hint.Hide();
+        if (!IsIdle) Stop();
+    }
 
     void ChooseMachine(int mode)
     {

@@ -40,7 +40,7 @@ public sealed class FXSlotBigWin : FSPopupController
     public FXSlotBigWin()
     {
         Veil.Alpha = Darkness;
-        Veil.With = [new TouchListener { WhenClicked = HideView }];
+        Veil.With = [new TouchListener { WhenClicked = GoBack }];
         balls = new WinBalls(plane);
         light.With = [lightUp];
         words.Children = [title, mark, count, .. boxes];
@@ -78,7 +78,7 @@ public sealed class FXSlotBigWin : FSPopupController
     public void ProcessFXStart(SlotRewardData reward, Action? finished = null) => Start(SlotWinEffect.Empty, null, [reward], null, finished);
 
     /// <summary>The back key and a press anywhere go on to what comes next.</summary>
-    public override void HideView()
+    public override void GoBack()
     {
         if (!IsActive) return;
         if (state == BigWinState.Opening) Tell();
@@ -117,7 +117,7 @@ public sealed class FXSlotBigWin : FSPopupController
 
     void Start(SlotWinEffect win, SlotRewardData? counted, IEnumerable<SlotRewardData> others, Action? fadesOut, Action? finished)
     {
-        if (IsActive) base.HideView();
+        HideView();
         (this.win, this.counted, this.fadesOut, this.finished) = (win, counted, fadesOut, finished);
         boxed = [.. others];
         ShowView();
@@ -201,7 +201,7 @@ public sealed class FXSlotBigWin : FSPopupController
     void End()
     {
         Action? then = finished;
-        base.HideView();
+        HideView();
         then?.Invoke();
     }
 }

@@ -30,8 +30,8 @@ public sealed class FXSlotReward : FSPopupController
 
     public FXSlotReward()
     {
-        Veil.With = [new TouchListener { WhenClicked = HideView }];
-        collect.Clicked = HideView;
+        Veil.With = [new TouchListener { WhenClicked = GoBack }];
+        collect.Clicked = GoBack;
         picture.With = [beat];
         Window = [new PopUpPlane(560, 552), cloth, box, picture, dust, win, name, collect];
         Effects.Lift(dust, picture);
@@ -65,11 +65,10 @@ public sealed class FXSlotReward : FSPopupController
     }
 
     /// <summary>The back key and a press anywhere.</summary>
-    public override void HideView()
+    public override void GoBack()
     {
         if (!IsActive) return;
-        if (state == RewardItemState.None) base.HideView();
-        else if (state == RewardItemState.Finish) ShowNext();
+        if (state == RewardItemState.Finish) ShowNext();
         else Hurry();
     }
 
@@ -101,7 +100,7 @@ public sealed class FXSlotReward : FSPopupController
         {
             Action? then = finished;
             finished = null;
-            if (IsActive) base.HideView();
+            HideView();
             then?.Invoke();
             return;
         }
@@ -166,7 +165,7 @@ public sealed class FXSlotReward : FSPopupController
         }
 
         SlotMachineModel.Land(reward);
-        base.HideView();
+        HideView();
         ObtainedItem[] shown = ObtainedItem.Of(reward.itemType, reward.itemIndex, reward.itemParam1, reward.itemParam2) is { } item ? [item] : [];
         RewardSeries.Show(title, shown, ShowNext);
     }
@@ -229,7 +228,7 @@ public sealed class FXSlotReward : FSPopupController
     {
         CharacterData whole = new(character!, reward.Amount, newLevel);
         newLevel = 0;
-        base.HideView();
+        HideView();
         ReferenceManager.ReceivedGachaCharacter(whole, ShowNext);
     }
 

@@ -29,7 +29,7 @@ sealed partial class BoastMenuController : PopupController
         ];
         friends = new(BoastCard.CardWidth, ListHeight, Step, () => new BoastCard(AskBefore), isOnChalk: true) { At = new(0f, -36f), Fill = ShowFriend };
         friends.Nothing.Key = "70260022";
-        head.Children = [title, back, new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, -8f), Clicked = Close }];
+        head.Children = [title, back, new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, -8f), Clicked = HideView }];
         Window = [plane, head, winner, friends];
     }
 
@@ -38,10 +38,10 @@ sealed partial class BoastMenuController : PopupController
     static string Message => FacebookPlatform.GetPostMessage(FacebookPlatform.PostType.Winner);
 
     /// <summary>From the friends one goes back to the win first, if one came from there.</summary>
-    public override void HideView()
+    public override void GoBack()
     {
-        if (back.On && !MovingIn) SwitchMode();
-        else base.HideView();
+        if (back.On) SwitchMode();
+        else HideView();
     }
 
     protected override void InitData() => inFocus = false;
@@ -112,12 +112,6 @@ sealed partial class BoastMenuController : PopupController
 
     void CloseOnceTold(SocialAnswer answer)
     {
-        if (answer.IsDone) Close();
-    }
-
-    void Close()
-    {
-        back.On = false;
-        HideView();
+        if (answer.IsDone) HideView();
     }
 }

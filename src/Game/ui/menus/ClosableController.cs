@@ -4,6 +4,7 @@ namespace Felthaven.Game.Ui.Menus;
 public abstract class ClosableController : Controller
 {
     readonly bool popUp;
+    bool closesSoon;
 
     private protected ClosableController(bool popUp = false)
     {
@@ -21,7 +22,10 @@ public abstract class ClosableController : Controller
         set => WindowObject.Children = value;
     }
 
-    /// <summary>On its way in; it can't be closed meanwhile.</summary>
+    /// <summary>It still shows when this is raised.</summary>
+    public event Action? HidingView;
+
+    /// <summary>On its way in. Whoever closes it meanwhile is heard as soon as it is there.</summary>
     protected bool MovingIn { get; set; }
 
     /// <summary>It can't be opened again.</summary>
@@ -43,22 +47,30 @@ public abstract class ClosableController : Controller
     {
         if (InFocus) return;
         MovingIn = InFocus = true;
+        closesSoon = false;
         Opened.Remove(this);
         Opened.Add(this);
         base.ShowView();
     }
 
-    public override void HideView()
+    public sealed override void HideView()
     {
+        closesSoon = MovingIn;
         if (MovingIn || !IsActive) return;
+        HidingView?.Invoke();
         Opened.Remove(this);
         base.HideView();
+        AfterClose();
     }
+
+    /// <summary>What comes next, once for each closing. Nothing does where the lobby ends.</summary>
+    protected virtual void AfterClose() { }
 
     private protected override void Arrived()
     {
         MovingIn = false;
-        base.Arrived();
+        if (closesSoon) HideView();
+        else base.Arrived();
     }
 
     private protected override void Left()

@@ -41,12 +41,12 @@ public abstract class ComponentMenuController : ClosableController
     {
         base.Subscribe();
         // All component menus hear the one way back; only the open one closes.
-        if (ComponentVP.Instant is { } top) top.ExitPressed += HideView;
+        if (ComponentVP.Instant is { } top) top.ExitPressed += LeaveByBar;
     }
 
     public override void Unsubscribe()
     {
-        if (ComponentVP.Instant is { } top) top.ExitPressed -= HideView;
+        if (ComponentVP.Instant is { } top) top.ExitPressed -= LeaveByBar;
         base.Unsubscribe();
     }
 
@@ -70,6 +70,11 @@ public abstract class ComponentMenuController : ClosableController
 
     /// <summary>Another menu takes its place, as a rule the one that it was opened from.</summary>
     protected virtual void OpenNext() => BackButtonManager.Instant.OpenNextAfter(this);
+
+    void LeaveByBar()
+    {
+        if (IsActive) GoBack();
+    }
 
     private protected override void Left()
     {

@@ -38,12 +38,16 @@ public abstract class Controller : Component
         MoveInAnimation();
     }
 
+    /// <summary>Closes it, whatever it is at.</summary>
     public virtual void HideView()
     {
         IsActive = false;
         ResetData();
         MoveOutAnimation();
     }
+
+    /// <summary>The player's own back key or back button. Only here may a menu ask, wait for something, or go back by a page instead.</summary>
+    public virtual void GoBack() => HideView();
 
     /// <summary>Fills the tree, at each opening.</summary>
     protected virtual void InitData() { }

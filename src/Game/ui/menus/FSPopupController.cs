@@ -6,13 +6,4 @@ public abstract class FSPopupController : VeiledController
     protected FSPopupController() : base(ListCategory.Popup, darkness: 1f)
     {
     }
-
-    /// <summary>It still shows when this is raised.</summary>
-    public event Action? HidingView;
-
-    public override void HideView()
-    {
-        if (IsActive) HidingView?.Invoke();
-        base.HideView();
-    }
 }

@@ -24,14 +24,15 @@ public sealed partial class BackButtonManager
 
     public void LobbySceneBackButtonFlow()
     {
-        bool closed = CloseNewest(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView() || CloseNewest(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
-        if (!closed) ReferenceManager.ShowExitPopup();
+        bool wentBack = GoBackFrom(ActivePopups) || FriendPopupMenu.Instant is { } notices && notices.HideView() || GoBackFrom(ActiveMatchingMenus, ActiveMenus) || CloseScreen();
+        isForNextScreen = !wentBack && UIControllerManager.Find<MainLobbyController>() is { IsActive: false };
+        if (!wentBack && !isForNextScreen) ReferenceManager.ShowExitPopup();
         Button.Current = null;
     }
 
     public void GameSceneBackButtonFlow()
     {
-        if (CloseNewest(ActivePopups, ActiveMenus)) return;
+        if (GoBackFrom(ActivePopups, ActiveMenus)) return;
         if (MatchHelper.isVideoReplay()) VideoReplay.Leave();
         else InGameUI.Instant?.GoBack();
     }
@@ -56,7 +57,7 @@ public sealed partial class BackButtonManager
     /// </summary>
     public void ChangeScene()
     {
-        isDirectMoveMenu = ActiveRoomSelectionMenu = ActiveClubBattleMenu = false;
+        isDirectMoveMenu = ActiveRoomSelectionMenu = ActiveClubBattleMenu = isForNextScreen = false;
         PreviousMenu = null;
         foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
         ActivePopups.Clear();
@@ -69,7 +70,15 @@ public sealed partial class BackButtonManager
         // A menu that has moved out would bring the home screen back. Afterwards it may, should the match be called off.
         EnterFriendMatch = true;
         List<Controller> closing = [.. ActiveMenus];
-        while (CloseNewest(ActivePopups, ActiveMatchingMenus, ActiveMenus) || CloseScreen()) yield return Wait.Frame;
+        foreach (GenericPopup question in GlobalPopups.FindAll(static box => box.IsQuestion)) question.HideView();
+        while (Newest(ActivePopups, ActiveMatchingMenus, ActiveMenus) is { } menu)
+        {
+            menu.HideView();
+            yield return Wait.Frame;
+        }
+
+        // Nothing follows the rooms.
+        ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
         ReferenceManager.HideMainLobbyMenu();
         bool tell = CloseMenuLoop1v1;
         CloseMenuLoop = CloseMenuLoop1v1 = false;
@@ -79,16 +88,25 @@ public sealed partial class BackButtonManager
         EnterFriendMatch = false;
     }
 
-    static bool CloseNewest(params ReadOnlySpan<List<Controller>> stacks)
+    static Controller? Newest(params ReadOnlySpan<List<Controller>> stacks)
     {
         foreach (List<Controller> stack in stacks)
-        {
-            if (stack.Count == 0) continue;
-            stack[^1].HideView();
-            return true;
-        }
+            if (stack.Count > 0) return stack[^1];
+        return null;
+    }
 
-        return false;
+    static bool GoBackFrom(params ReadOnlySpan<List<Controller>> stacks)
+    {
+        if (Newest(stacks) is not { } menu) return false;
+        menu.GoBack();
+        return true;
+    }
+
+    /// <summary>The next screen has come. From home nobody wants to leave who was on his way there.</summary>
+    void GoBackFromNextScreen()
+    {
+        if (UIControllerManager.Find<MainLobbyController>() is { IsActive: false }) LobbySceneBackButtonFlow();
+        else isForNextScreen = false;
     }
 
     /// <summary>Screens that lie below all menus.</summary>

@@ -3,6 +3,9 @@ namespace Felthaven.Game.Ui.Navigation;
 /// <summary>Knows what is open, the newest last, and where the menus return to. The back key closes the newest.</summary>
 public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
+    /// <summary>The back key came between two screens.</summary>
+    bool isForNextScreen;
+
     public List<GenericPopup> GlobalPopups { get; } = [];
 
     public List<Controller> ActivePopups { get; } = [];
@@ -53,6 +56,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     protected override void OnFrame()
     {
+        if (isForNextScreen) GoBackFromNextScreen();
         if (!Keys.WentDown(Key.Escape) || PopupManager.Instant.InputBlocked) return;
         // Whoever writes only wants to stop writing.
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true } text) text.Focused = false;

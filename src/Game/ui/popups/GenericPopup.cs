@@ -69,6 +69,9 @@ public class GenericPopup : Component
         Write(DeclineButton, declineButtonText);
     }
 
+    /// <summary>It can be declined; else it only tells something.</summary>
+    public bool IsQuestion => DeclineButton.On;
+
     /// <summary>The back key's way out: presses the only button, or the one that declines.</summary>
     public void HideView()
     {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Tests.Ui.Menus;
 
-/// <summary>When a menu moves, what runs, and what is ignored meanwhile.</summary>
+/// <summary>When a menu moves, and what runs.</summary>
 public sealed class OpeningTests : LobbyTest
 {
     [Theory]
@@ -9,7 +9,7 @@ public sealed class OpeningTests : LobbyTest
     [InlineData(typeof(Menu), 0.3, 0.3)]
     [InlineData(typeof(Screenful), 0.2, 0.2)]
     [InlineData(typeof(AtOnce), 0, 0)]
-    public void It_can_be_closed_once_it_is_there_and_is_off_once_it_has_left(Type kind, double opening, double closing)
+    public void Whoever_closes_it_too_early_is_heard_once_it_is_there_and_it_is_off_once_it_has_left(Type kind, double opening, double closing)
     {
         const double Frame = 0.02;
         var menu = (Controller)Activator.CreateInstance(kind)!;
@@ -20,16 +20,19 @@ public sealed class OpeningTests : LobbyTest
             Run(opening - Frame);
             menu.HideView();
             Assert.True(menu.IsActive);
-            Run(3 * Frame);
+            Run(2 * Frame);
+        }
+        else
+        {
+            menu.HideView();
         }
 
-        menu.HideView();
         Assert.False(menu.IsActive);
         if (closing > 0)
         {
-            Run(closing - Frame);
+            Run(closing - 2 * Frame);
             Assert.True(menu.On);
-            Run(3 * Frame);
+            Run(4 * Frame);
         }
 
         Assert.False(menu.On);
@@ -47,11 +50,13 @@ public sealed class OpeningTests : LobbyTest
         menu.HideView();
         Run(0.2);
         menu.ShowView();
-        Assert.Equal(["filled", "there", "closing"], Heard);
+        Assert.Equal(["filled", "there", "closing", "next"], Heard);
         Run(0.3);
         menu.ShowView();
-        Run(0.5);
-        Assert.Equal(["filled", "there", "closing", "gone", "filled", "there"], Heard);
+        menu.HideView();
+        menu.HideView();
+        Run(1);
+        Assert.Equal(["filled", "there", "closing", "next", "gone", "filled", "closing", "next", "gone"], Heard);
     }
 
     [Theory]
@@ -117,6 +122,8 @@ public sealed class OpeningTests : LobbyTest
         protected override void InitData() => Heard.Add("filled");
 
         protected override void ResetData() => Heard.Add("closing");
+
+        protected override void AfterClose() => Heard.Add("next");
 
         protected override void AfterMoveIn() => Heard.Add("there");
 

@@ -90,7 +90,6 @@ sealed partial class EventPopupController : PopupController
     {
         if (category == Attendance)
         {
-            if (MovingIn) return;
             HideView();
             ReferenceManager.ShowAttendancePopup();
             return;
