@@ -37,7 +37,7 @@ static class Trader
         (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
         if (anna.Purse.Gold + ben.Purse.Gold > 0) return;
         (anna.Purse.Gold, ben.Purse.Gold) = (500, 500);
-        anna.Cues.Add(1101);
+        anna.Cues.Add(1101, grade: 0);
     }
 
     static void Sell(Work work)
@@ -47,7 +47,7 @@ static class Trader
         Cue cue = seller.Cues.All[0];
         seller.Cues.All.Remove(cue);
         buyer.Cues.All.Add(cue);
-        cue.Experience++;
+        cue.Grade++;
         buyer.Purse.Gold -= Price;
         seller.Purse.Gold += Price;
     }
@@ -56,6 +56,6 @@ static class Trader
     {
         (Player anna, Player ben) = (work.PlayerOf(1), work.PlayerOf(2));
         List<Cue> cues = [.. anna.Cues.All, .. ben.Cues.All];
-        return $"{cues.Sum(cue => cue.Experience)} {anna.Cues.All.Count} {ben.Cues.All.Count} {anna.Purse.Gold} {ben.Purse.Gold}";
+        return $"{cues.Sum(cue => cue.Grade)} {anna.Cues.All.Count} {ben.Cues.All.Count} {anna.Purse.Gold} {ben.Purse.Gold}";
     }
 }

@@ -15,8 +15,6 @@ public sealed class CuePieceData : ICueDataType
     /// <summary>So many make a cue.</summary>
     public int CompleteAmount => Table.piece_Count;
 
-    public int CueCompleteLvl => Table.piece_Lv;
-
     public string Name => CueUtils.CueName(EvolutionTable);
     public int CueIndex => Table.piece_CueIndex;
     public int Grade => Table.piece_Evolution;

@@ -7,7 +7,7 @@ static class CuesPlace
 
     static readonly string[] goods =
     [
-        "cue all 1501 4 36", "cue all 1401 4 31", "cue all 1402 3 30", "cue all 1302 3 26", "cue all 1105 3 30", "cue all 1307 2 20 5",
+        "cue all 1501 4", "cue all 1401 4", "cue all 1402 3", "cue all 1302 3", "cue all 1105 3", "cue all 1307 2 5",
         "piece all 5401 40", "piece all 5403 26", "piece all 5303 20", "piece all 5304 13", "piece all 5306 4",
         "character all 3405 9 0", "character all 3401 7 0", "character all 3403 6 0", "team all 3405 3401 3403",
         "material all 2000 12", "material all 2001 3", "material all 2100 1", "pack all 100010", "pack all 100020",

@@ -22,7 +22,7 @@ public sealed class CuePieces : PileStock
         CuePieces pieces = work.Player.CuePieces;
         Pile pile = pieces.Find(asked.pieceSerial);
         BS_CUE_PIECE row = work.Row<BS_CUE_PIECE>(pile.Index);
-        Cue made = work.Player.Cues.Add(row.piece_CueIndex, row.piece_Evolution, row.piece_Lv);
+        Cue made = work.Player.Cues.Add(row.piece_CueIndex, row.piece_Evolution);
         pieces.Take(pile, row.piece_Count);
         work.Answer(new rs_piece_complete { itemSerial = made.Serial, itemType = IsCue });
     }

@@ -17,9 +17,9 @@ public sealed class CueStock : PlayerPart
 
     public Cue Find(long serial) => All.Find(cue => cue.Serial == serial) ?? throw new Refused(Refusal.GoodsShort);
 
-    public Cue Add(int index, int grade = 1, int level = 1, long ends = 0)
+    public Cue Add(int index, int grade = 1, long ends = 0)
     {
-        Cue cue = new() { Serial = Work.NewSerial(), Index = index, Grade = grade, Level = level, Created = Work.Seconds, Ends = ends };
+        Cue cue = new() { Serial = Work.NewSerial(), Index = index, Grade = grade, Created = Work.Seconds, Ends = ends };
         All.Add(cue);
         if (InUse == 0) InUse = cue.Serial;
         Owner.Tell(new rs_cue_create
@@ -27,8 +27,7 @@ public sealed class CueStock : PlayerPart
             cueSerial = cue.Serial,
             cueIndex = index,
             grade = grade,
-            level = level,
-            exp = cue.Experience,
+            level = cue.Level,
             cueAdvStat = [.. cue.Parts],
             createDate = cue.Created,
             destroyType = ends == 0 ? 0 : OnTrial,
@@ -61,7 +60,7 @@ public sealed class CueStock : PlayerPart
         foreach (Cue cue in All.Where(cue => cue.Ends != 0 && RestOf(cue) == 0).ToArray())
         {
             All.Remove(cue);
-            if (cue.Serial == InUse && All.Where(other => other.Ends == 0).MaxBy(other => (other.Grade, other.Level)) is { } best) Use(best);
+            if (cue.Serial == InUse && All.Where(other => other.Ends == 0).MaxBy(other => other.Grade) is { } best) Use(best);
             Owner.Tell(new rs_cue_destroy { cueSerial = cue.Serial });
         }
     }
@@ -82,7 +81,7 @@ public sealed class CueStock : PlayerPart
             cueIndex = [.. cues.Select(cue => cue.Index)],
             cueGrade = [.. cues.Select(cue => cue.Grade)],
             cueLevel = [.. cues.Select(cue => cue.Level)],
-            cueExp = [.. cues.Select(cue => cue.Experience)],
+            cueExp = [.. cues.Select(static _ => 0L)],
             cueAdvStat1 = [.. cues.Select(cue => cue.Parts[0])],
             cueAdvStat2 = [.. cues.Select(cue => cue.Parts[1])],
             cueAdvStat3 = [.. cues.Select(cue => cue.Parts[2])],

@@ -19,8 +19,8 @@ static class GoodsOrders
     public static void Level(Work _, Player player, int level) => player.Purse.Level = level;
 
     [Order("gives a cue; with hours only for so long")]
-    public static void Cue(Work work, Player player, int index, int grade = 1, int level = 1, int hours = 0) =>
-        player.Cues.Add(work.Row<BS_CUETABLE>(index).index, grade, level, hours == 0 ? 0 : work.Seconds + (hours * 3600L));
+    public static void Cue(Work work, Player player, int index, int grade = 1, int hours = 0) =>
+        player.Cues.Add(work.Row<BS_CUETABLE>(index).index, grade, hours == 0 ? 0 : work.Seconds + (hours * 3600L));
 
     [Order("gives pieces of a cue")]
     public static void Piece(Work work, Player player, int index, int amount) => player.CuePieces.Add(work.Row<BS_CUE_PIECE>(index).index, amount);

@@ -10,8 +10,7 @@ namespace Felthaven.Server.Goods;
 /// <param name="Index">Row of the kind's table; for money its number.</param>
 /// <param name="Amount">How many; pieces of a character.</param>
 /// <param name="Grade">Of a cue or a character.</param>
-/// <param name="Level">Of a cue.</param>
-public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1, int Level = 1)
+public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1)
 {
     public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);
 
@@ -20,7 +19,7 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
         switch (Kind)
         {
             case ItemKind.Money: player.Purse.Add((ServerMoneyType)Index, Amount); break;
-            case ItemKind.Cue: player.Cues.Add(Index, Grade, Level); break;
+            case ItemKind.Cue: player.Cues.Add(Index, Grade); break;
             case ItemKind.Character: player.Characters.Add(Index, Amount); break;
             case ItemKind.CuePiece: player.CuePieces.Add(Index, Amount); break;
             case ItemKind.Material: player.Materials.Add(Index, Amount); break;
@@ -30,7 +29,7 @@ public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 
     /// <summary>Two more values whose meaning depends on the kind.</summary>
     public (int First, int Second) Parameters => Kind switch
     {
-        ItemKind.Cue => (Grade, Level),
+        ItemKind.Cue => (Grade, Cue.LevelOf(Grade)),
         ItemKind.Character => (Grade, Amount),
         _ => (Amount, 0),
     };

@@ -30,7 +30,7 @@ public sealed class Letter
     {
         null => (8, Coupon, 1, 0),
         { Kind: ItemKind.Money } => (1, Gift.Index, Gift.Amount, 0),
-        { Kind: ItemKind.Cue } => (2, Gift.Index, Gift.Grade, Gift.Level),
+        { Kind: ItemKind.Cue } => (2, Gift.Index, Gift.Parameters.First, Gift.Parameters.Second),
         { Kind: ItemKind.CuePiece } => (5, Gift.Index, Gift.Amount, 0),
         { Kind: ItemKind.Material } => (6, Gift.Index, Gift.Amount, 0),
         _ => (7, Gift.Index, Gift.Grade, Gift.Amount),

@@ -81,8 +81,8 @@ static class PlayerInfo
         successCushion = neighbour.Played[2] * 6,
         equippedCueIndex = neighbour.Cue,
         equippedCueGrade = 1,
-        equippedCueLv = neighbour.Level,
-        cueAdvStat = [.. new int[4]],
+        equippedCueLv = Cue.LevelOf(1),
+        cueAdvStat = [.. Enumerable.Repeat(Cue.LevelOf(1), 4)],
         guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
     };
 }

@@ -12,8 +12,6 @@ namespace Felthaven.Server.Shop;
 /// <summary>Hands over what was bought.</summary>
 static class Delivery
 {
-    const int LevelsPerGrade = 10;
-
     /// <returns>What the player got, as the game is told.</returns>
     public static Item Hand(Player player, BS_SHOPTABLE row, int amount)
     {
@@ -23,8 +21,7 @@ static class Delivery
         {
             case ESHOP_SHOP_TYPE.CUE:
                 item = item with { Amount = 1, Grade = row.shop_Param_1 };
-                // Whoever tries a cue sees what it can become.
-                if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, item.Grade * LevelsPerGrade, player.Work.Seconds + row.shop_Param_2);
+                if (row.shop_Param_2 > 0) player.Cues.Add(row.shop_CueIndex, item.Grade, player.Work.Seconds + row.shop_Param_2);
                 else item.GiveTo(player);
                 return item;
             case ESHOP_SHOP_TYPE.MESSAGEPACK: player.MessagePacks.Add(row.shop_MessagePackIndex); return item;

@@ -106,7 +106,7 @@ static class SlotMachines
             switch ((SLOT_REWARD_TYPE)type)
             {
                 case SLOT_REWARD_TYPE.MONEY: yield return Item.Of((ServerMoneyType)index, first); break;
-                case SLOT_REWARD_TYPE.CUE: yield return new(ItemKind.Cue, index, Grade: first, Level: second); break;
+                case SLOT_REWARD_TYPE.CUE: yield return new(ItemKind.Cue, index, Grade: first); break;
                 case SLOT_REWARD_TYPE.MATERIAL: yield return new(ItemKind.Material, index, first); break;
                 case SLOT_REWARD_TYPE.CHARACTER: yield return new(ItemKind.Character, index, second, work.Row<BS_CHAR_GLOBAL>(index).Grade); break;
             }

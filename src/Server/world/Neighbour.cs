@@ -35,6 +35,16 @@ public sealed record Neighbour(
     public static Neighbour? Find(string name) =>
         All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? Stranger.Find(name);
 
+    /// <summary>Whoever has come far has won or bought a better one.</summary>
+    /// <param name="league">Where he plays.</param>
+    /// <param name="choice">From 0 to 6.</param>
+    public static int CueIn(int league, int choice) => choice + league switch
+    {
+        < 104 => 1101,
+        < 107 => 1301,
+        _ => 1401,
+    };
+
     static Neighbour Make(int serial)
     {
         Random chance = new(serial);
@@ -49,7 +59,7 @@ public sealed record Neighbour(
             chance.Next(1, 200),
             serial % 4 == 0 ? "" : $"profile_dummy{(serial % Pictures) + 1:00}.jpg",
             serial % 3 == 0 ? 0 : SeededClub.All[serial % SeededClub.All.Count].Serial,
-            1101 + chance.Next(7),
+            CueIn(grade, chance.Next(7)),
             played,
             [.. played.Select(games => games * chance.Next(35, 65) / 100)]);
     }

@@ -64,6 +64,7 @@ static class Stranger
             Level = 1 + (int)(number % LevelsApart),
             Country = CountryOf(player),
             Club = 0,
+            Cue = Neighbour.CueIn(league, (int)(number % 7)),
         };
     }
 }

@@ -31,4 +31,42 @@ public sealed class EquipmentTests : TogetherTest
         anna.Do(static () => Seat.Hand.Press($"Use {SaltLine}"));
         Until("it is in use", () => anna.Ask(static () => CueModel.MyCue.ThisCueData is { Index: SaltLine, Grade: 2 }), seconds: 1);
     }
+
+    [Fact]
+    public void A_cue_in_the_hand_is_worth_what_its_card_says_whether_bought_lent_or_made_of_pieces()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        foreach (string order in new[] { "level {0} 60", "money {0} gold 9000000", "money {0} diamond 90000", "money {0} crystal 9000" })
+            Server.Order(string.Format(null, order, account));
+        Run(0.5);
+        // The trial first: who owns a cue can't borrow it.
+        string[] rows = anna.Ask(CuesOnSale).Split(' ');
+        Assert.True(rows.Length > 20, $"Only {rows.Length} cues are on sale.");
+        foreach (int row in rows.Select(int.Parse))
+        {
+            anna.Do(static row => ShopProducts.Instant.GetData(row)!.SendPurchasePacket(), row);
+            Compare(anna, anna.Ask(Card, row));
+        }
+
+        Server.Order($"piece {account} 5501 80");
+        Run(0.1);
+        anna.Do(static () => NetworkSession.Instant.On_rq_piece_complete(CueModel.FindPieces(5501)!.Serial));
+        Compare(anna, anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
+    }
+
+    void Compare(Client anna, string card)
+    {
+        Run(0.1);
+        anna.Do(static () => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Keys.Max()));
+        Run(0.1);
+        Assert.Equal(card, anna.Ask(static () => $"{CueModel.MyCue.ThisCueData!.Name}: {string.Join('/', CueModel.MyCue.CurrStats)}"));
+    }
+
+    static string CuesOnSale() => string.Join(' ', TableUtil.All<BS_SHOPTABLE>()
+        .Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && !CueModel.isOwnedFromCueIndex(row.shop_CueIndex)).Select(static row => row.index).OrderDescending());
+
+    static string Card(int row) => Tell(CueModel.CreateShopCueData(ShopProducts.Instant.GetData(row)!.data.shop_CueIndex, ShopProducts.Instant.GetData(row)!.data.shop_Param_1));
+
+    static string Tell(CueData cue) => $"{cue.Name}: {string.Join('/', cue.CurrBaseStats.Zip(cue.CurrExtraStats, static (own, parts) => own + parts))}";
 }

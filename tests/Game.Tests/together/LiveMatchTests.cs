@@ -71,7 +71,7 @@ public sealed class LiveMatchTests : TogetherTest
     {
         const int Better = 1406;
         (Client anna, Client ben) = SitDown();
-        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3 1");
+        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3");
         Until("Anna has it", () => anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Better)));
         Assert.NotEqual(Better, anna.Ask(CueOnTable));
 
@@ -91,10 +91,10 @@ public sealed class LiveMatchTests : TogetherTest
     [Fact]
     public void A_borrowed_cue_goes_back_in_mid_match_and_the_best_own_one_takes_its_place()
     {
-        const int Borrowed = 1501, Own = 1301;
+        const int Borrowed = 1501, Own = 1101;
         (Client anna, Client ben) = SitDown();
         long account = anna.Ask(Seat.Account);
-        Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, 40, work.Seconds + 4));
+        Server.Do(work => work.PlayerOf(account).Cues.Add(Borrowed, 4, work.Seconds + 4));
         Until("both see it", () => anna.Ask(CueOnTable) == Borrowed && ben.Ask(CueOnTable) == Borrowed, seconds: 2);
         Until("both see her own", () => anna.Ask(CueOnTable) == Own && ben.Ask(CueOnTable) == Own, seconds: 5);
         Assert.False(anna.Ask(static () => CueModel.MyCueData.Values.Any(static cue => cue.Index == Borrowed)));

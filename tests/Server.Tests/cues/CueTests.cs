@@ -6,9 +6,9 @@ public class CueTests : ServerTest
     public void A_trial_ends_and_the_best_cue_that_stays_takes_its_place()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"cue {anna.Serial} 1301 2 5");
-        Server.Order($"cue {anna.Serial} 1406 3 1 5");
-        Server.Order($"cue {anna.Serial} 1407 5 1 9");
+        Server.Order($"cue {anna.Serial} 1301 2");
+        Server.Order($"cue {anna.Serial} 1406 3 5");
+        Server.Order($"cue {anna.Serial} 1407 5 9");
         rs_cue_load cues = anna.Ask<rs_cue_load>(new rq_cue_load());
         long Serial(int index) => cues.cueSerial[cues.cueIndex.IndexOf(index)];
         Assert.Equal(1406, anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = Serial(1406) }).cueIndex);

@@ -10,7 +10,7 @@ public class OrderTests : ServerTest
         long gold = anna.Ask(new rq_time_event()).OfType<rs_user_update>().Single().coin;
         anna.Heard.Clear();
         Server.Order("money anna gold 70");
-        Server.Order($"cue {anna.Serial} 1102 1 5");
+        Server.Order($"cue {anna.Serial} 1102 1");
         Server.Order("fill anna");
         anna.Listen();
         Assert.Equal(gold + 70, anna.Heard.OfType<rs_user_update>().First().coin);
@@ -21,7 +21,7 @@ public class OrderTests : ServerTest
         Server.Order("tell anna rs_pvp_active_skill actCharIndex=0,3102 actCharGrade=1,1 actCharLevel=5,6");
         anna.Listen();
         Assert.Equal([0, 3102], Assert.IsType<rs_pvp_active_skill>(anna.Heard[^1]).actCharIndex);
-        Assert.Equal(7, anna.Ask<rs_cue_load>(new rq_cue_load()).cueIndex.Count);
+        Assert.Equal(6, anna.Ask<rs_cue_load>(new rq_cue_load()).cueIndex.Count);
     }
 
     [Theory]

@@ -10,6 +10,8 @@ public partial class BS_CUE_PIECE : BS_BASE_DATA
     [Row(typeof(BS_CUETABLE))] public int piece_CueIndex { get; init; }
     public int piece_Count { get; init; }
     public int piece_Evolution { get; init; }
+
+    /// <summary>Has its place in the file only: the level follows from the grade.</summary>
     public int piece_Lv { get; init; }
 
     /// <summary>Begins with a separator, which the finished path drops.</summary>

@@ -5,6 +5,9 @@ namespace Felthaven.Core.Data.Views;
 /// <summary>Levels, grades and parts of the cues, by the chain that a cue names and the step in it.</summary>
 public sealed class CueChains(DocumentTable tables)
 {
+    /// <summary>What a grade is worth: a cue of grade 3 has level 30, and so have its parts.</summary>
+    public const int LevelsPerGrade = 10;
+
     /// <summary>Stats, experience and crystals of each level.</summary>
     public Dictionary<int, Dictionary<int, BS_CUE_LVLUP>> LevelUpInfo { get; } =
         tables.Rows<BS_CUE_LVLUP>().ByGroup(row => row.LvlUp_ID, row => row.Lvl);

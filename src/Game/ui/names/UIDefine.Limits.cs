@@ -1,3 +1,5 @@
+using Felthaven.Core.Data.Views;
+
 namespace Felthaven.Game.Ui.Names;
 
 /// <summary>Limits and fixed numbers of the game.</summary>
@@ -10,7 +12,7 @@ public static partial class UIDefine
     public const int CueLvlUpMatCount = 3;
     public const float CueMaxStatMultiply = 0.0025f;
     public const int CueMaxLvl = 60;
-    public const int CueGradeMaxLvlMult = 10;
+    public const int CueGradeMaxLvlMult = CueChains.LevelsPerGrade;
     public const int CueMaxGrade = 6;
     public const int CueEffectShowTime = 5;
     public const int CharMaxGrade = 6;
