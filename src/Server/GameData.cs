@@ -3,7 +3,6 @@ using Felthaven.Core.Data.Parameters;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Data.Views;
 using Felthaven.Core.Rules.Stages;
-using Felthaven.Server.Notices;
 
 namespace Felthaven.Server;
 

@@ -227,10 +227,11 @@ public sealed class GameServer : IDisposable
         if (player != 0 && Visitors.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
     }
 
+    void Complain(Message message, string why) => Complain($"{message.GetType().Name} {why}");
+
     /// <summary>Each only once: whoever floods us must not flood the disk.</summary>
-    void Complain(Message message, string why)
+    internal void Complain(string line)
     {
-        string line = $"{message.GetType().Name} {why}";
         if (complaints.Add(line)) Log(line);
     }
 

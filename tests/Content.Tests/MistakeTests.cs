@@ -18,6 +18,12 @@ public sealed class MistakeTests : IDisposable
     [InlineData("Shop", "index\tshop_Type\n1\tCAKE", "Shop.tsv(2): error CONTENT: shop_Type: \"CAKE\" is no name of ESHOP_SHOP_TYPE.")]
     [InlineData("StatAim", "index\tLvlUp_ID\tLvl\n1..30\t7\t=n\n32..60\t7\t=n+31", "StatAim.tsv(2): error CONTENT: StatAim, LvlUp_ID 7: Lvl 31 is missing.")]
     [InlineData("TrophyInfo", "index\ttrophyFile\n1\tcup", "TrophyInfo.tsv(2): error CONTENT: trophyFile: there is no sprite \"cup_off\".")]
+    [InlineData("Shop", "index\tshop_PaymentType\n1\t9", "Shop.tsv(2): error CONTENT: shop_PaymentType: ESHOP_PAYMENT_TYPE has no number 9.")]
+    [InlineData("SlotGachaTable", "index\tmeno\n1\tjackpot", "SlotGachaTable.tsv(2): error CONTENT: meno: SLOT_TREE_TYPE has no number jackpot.")]
+    [InlineData("Drop", "index\tDropType\tDropItem\n1\t104\t3999", "Drop.tsv(2): error CONTENT: DropItem: CharTable has no row 3999.")]
+    [InlineData("ComboRewardItem", "index\tReward_Type\tReward_Item\n1\t1|7\t0|3999", "ComboRewardItem.tsv(2): error CONTENT: Reward_Item: CharTable has no row 3999.")]
+    [InlineData("TimeEvent", "index\tEvenType\tParam1\n1\t4\t8009", "TimeEvent.tsv(2): error CONTENT: Param1: BoxInfo has no row 8009.")]
+    [InlineData("MissionStage_v2", "index\tmissionPath\n1\tnosuch", "MissionStage_v2.tsv(2): error CONTENT: missionPath: there is no file missions/nosuch.json.")]
     [InlineData("CharTable", "index\tReward_slot_index\n3100\t9\t9", "CharTable.tsv(2): error CONTENT: 3 cells, but 2 columns.")]
     public void A_mistake_in_a_table_is_shown_where_it_is(string table, string text, string error) =>
         Assert.Contains(error, sources.Write($"tables/{table}.tsv", text).Check());
@@ -34,8 +40,23 @@ public sealed class MistakeTests : IDisposable
     [Theory]
     [InlineData("MAX_WIN_CHESTS 3", "\"MAX_WIN_CHESTS 3\" names no parameter with a value.")]
     [InlineData("MAX_WIN_CHEST_COUNT many", "Parameter MAX_WIN_CHEST_COUNT: \"many\" does not fit.")]
-    public void A_mistake_in_a_parameter_is_shown_where_it_is(string line, string error) =>
-        Assert.Contains("BPConfig.txt(2): error CONTENT: " + error, sources.Write("BPConfig.txt", $"# Chests\n{line}\n").Check());
+    [InlineData("CUE_OPTION_KISSSHOW CueRare", "Parameter CUE_OPTION_KISSSHOW changes nothing in this game.")]
+    [InlineData("TIP_LOCALIZE_END 10300401", "There is no text 10300401 for a tip.", "TIP_LOCALIZE_START 10300401")]
+    public void A_mistake_in_a_parameter_is_shown_where_it_is(string line, string error, string before = "# Chests") =>
+        Assert.Contains("BPConfig.txt(2): error CONTENT: " + error, sources.Write("BPConfig.txt", $"{before}\n{line}\n").Check());
+
+    [Theory]
+    [InlineData("missions/first.json", "{\n\"title\": \"1\",\n\"waves\": [{ \"cueball\"", 3, "Expected")]
+    [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{}] }", 1, "The stage has no title.")]
+    [InlineData("missions/first.json", "{\n\"title\": \"76300099\",\n\"gamemode\": 2, \"waves\": [{}] }", 2, "There is no text \"76300099\".")]
+    [InlineData("files/Events.tsv", "kind\ngarbage\tline", 2, "An event has six fields between tabs:")]
+    [InlineData("files/Events.tsv", "kind\npage\t5\t8\tFriday\tdance.jpg\t", 2, "An event has six fields between tabs:")]
+    public void A_mistake_in_a_stage_or_an_event_is_shown_where_it_is(string file, string text, int line, string error)
+    {
+        string said = sources.Write(file, text).Check();
+        Assert.Contains($"{file}({line}): error CONTENT: ", said);
+        Assert.Contains(error, said);
+    }
 
     [Theory]
     [InlineData("1\t1\t1\twelcome\t0\t10000001\t10000002\t10000001\t", "A step has ten fields between tabs;")]

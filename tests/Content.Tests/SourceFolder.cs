@@ -13,6 +13,9 @@ public sealed class SourceFolder : IDisposable
             Write($"tables/{table.Name}.tsv", "index\n");
     }
 
+    /// <summary>The house itself, which tests may read.</summary>
+    public static string Root { get; } = FindRoot();
+
     public string Output => Path.Combine(folder, "output");
 
     public SourceFolder Write(string file, string text)
@@ -32,6 +35,17 @@ public sealed class SourceFolder : IDisposable
     public string Check() => Run("check", folder).Said;
 
     public (int Result, string Said) Build() => Run("build", folder, Output);
+
+    /// <summary>Code that people wrote in this folder of the house.</summary>
+    public static IEnumerable<string> Code(string part) =>
+        Directory.EnumerateFiles(Path.Combine(Root, part), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"));
+
+    static string FindRoot()
+    {
+        var root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "Felthaven.slnx"))) root = Path.GetDirectoryName(root)!;
+        return root;
+    }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 }

@@ -8,12 +8,9 @@ public partial class TextsOfCodeTests
     [Fact]
     public void Every_text_that_code_names_is_written()
     {
-        var root = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(root, "Felthaven.slnx")))
-            root = Path.GetDirectoryName(root)!;
-        var texts = new Sources(Path.Combine(root, "content")).Texts;
+        var texts = new Sources(Path.Combine(SourceFolder.Root, "content")).Texts;
         var missing =
-            from file in Directory.EnumerateFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            from file in SourceFolder.Code("src/Game")
             from Match key in Key().Matches(File.ReadAllText(file))
             where !texts.Has(key.Groups[1].Value)
             select $"{Path.GetFileName(file)}: {key.Value}";

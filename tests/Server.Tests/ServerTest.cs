@@ -5,7 +5,7 @@ namespace Felthaven.Server.Tests;
 /// <summary>A server with the game's own tables, an empty database and a clock that the test moves.</summary>
 public abstract class ServerTest : IDisposable
 {
-    protected static GameData Data { get; } = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+    protected static GameData Data { get; } = LoadTables();
 
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-server-").FullName;
     readonly HandClock clock = new();
@@ -13,6 +13,9 @@ public abstract class ServerTest : IDisposable
     protected ServerTest() => Server = Start();
 
     protected virtual Website? Website => null;
+
+    /// <summary>A test that changes rows needs a set of its own.</summary>
+    protected virtual GameData Tables => Data;
 
     protected static ConnectionSettings Settings { get; } = ConnectionSettings.Load();
 
@@ -79,5 +82,7 @@ public abstract class ServerTest : IDisposable
         Assert.Empty(Log);
     }
 
-    GameServer Start() => new(Data, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
+    protected static GameData LoadTables() => GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
+
+    GameServer Start() => new(Tables, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
 }

@@ -41,9 +41,12 @@ public sealed class Commands(TextWriter output)
     int Check(Sources sources)
     {
         ReferenceCheck.Run(sources);
-        ItemCheck.Run(sources);
+        ThingCheck.Run(sources);
         ChainCheck.Run(sources);
         TutorialCheck.Run(sources);
+        StageCheck.Run(sources);
+        EventCheck.Run(sources);
+        ParameterCheck.Run(sources);
         PictureCheck.Run(sources);
         return sources.Problems.Found.Count == 0 ? 0 : Say(string.Join('\n', sources.Problems.Found.Distinct()), 1);
     }

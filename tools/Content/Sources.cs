@@ -1,13 +1,14 @@
 using Felthaven.Content.Rows;
 using Felthaven.Content.Languages;
 using Felthaven.Core.Data;
-using Felthaven.Core.Data.Parameters;
 
 namespace Felthaven.Content;
 
 /// <summary>All that a designer wrote, and what is wrong with it.</summary>
 public sealed class Sources
 {
+    public const string ParameterFile = "BPConfig.txt";
+
     readonly Dictionary<string, List<Row>> tables = [];
 
     public Sources(string folder)
@@ -54,20 +55,10 @@ public sealed class Sources
 
     string ReadParameters()
     {
-        var file = Path.Combine(Folder, "BPConfig.txt");
+        var file = Path.Combine(Folder, ParameterFile);
         if (!File.Exists(file))
             return "";
-        var lines = File.ReadAllLines(file);
-        for (var place = 0; place < lines.Length; place++)
-        {
-            if (lines[place] == "" || lines[place].StartsWith('#'))
-                continue;
-            if (ParameterLine.Read(lines[place]) is not { } line || !Parameter.IsKnown(line.Key))
-                Problems.Add(new(file, place + 1), $"\"{lines[place]}\" names no parameter with a value.");
-            else
-                new PAM().With(lines[place], problem => Problems.Add(new(file, place + 1), problem));
-        }
         // The game ends its lines here and nowhere else.
-        return string.Join("\r\n", lines) + "\r\n";
+        return string.Join("\r\n", File.ReadAllLines(file)) + "\r\n";
     }
 }

@@ -1,3 +1,5 @@
+using Felthaven.Core.Data.Records;
+
 namespace Felthaven.Core.Data;
 
 /// <summary>A field of a table as the file holds it, with what it may refer to.</summary>
@@ -24,6 +26,14 @@ public sealed record Column(string Name, StoredAs Form)
 
     /// <summary>Patterns of the sprites that the field names.</summary>
     public IReadOnlyList<string> Pictures { get; init; } = [];
+
+    /// <summary>The column that tells what kind of thing this one names; null where it names none.</summary>
+    public string? KindIn { get; init; }
+
+    public ThingKinds Kinds { get; init; }
+
+    /// <summary>Pattern of the source file that the field names.</summary>
+    public string? File { get; init; }
 
     public int Count => Math.Max(1, Length) * Rows;
 }

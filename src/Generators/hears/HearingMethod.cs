@@ -22,12 +22,12 @@ sealed record HearingMethod(HearingClass Class, EquatableList<Subscription> Subs
                 ? OfHub(method, signal, found.SemanticModel)
                 : OfServer(method, found.SemanticModel.Compilation);
             if (subscription != null) subscriptions.Add(subscription);
-            if (mistake != null) mistakes.Add(Mistake.At(method, mistake));
+            if (mistake != null) mistakes.Add(Mistake.At(method, Mistake.DeafMethod, mistake));
         }
 
         HearingClass owner = HearingClass.Of(method.ContainingType);
         if (owner.Modifiers == "" && !Listens(method.ContainingType))
-            mistakes.Add(Mistake.At(method, $"{method.Name} never hears anything, because nothing in {method.ContainingType.Name} calls Listen()"));
+            mistakes.Add(Mistake.At(method, Mistake.DeafMethod, $"{method.Name} never hears anything, because nothing in {method.ContainingType.Name} calls Listen()"));
         return new(owner, new(subscriptions), new(mistakes));
     }
 

@@ -16,10 +16,20 @@ public sealed class MessageGenerator : IIncrementalGenerator
             .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => MessageModel.Of(found))
             .Collect();
         context.RegisterSourceOutput(messages, (output, found) => Write(output, found.OrderBy(message => message.Id).ToList()));
+        // On its own, since it knows places in files: those change with every line that somebody types above.
+        IncrementalValueProvider<ImmutableArray<Numbered>> numbers = context.SyntaxProvider
+            .ForAttributeWithMetadataName(Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => Numbered.Of(found))
+            .Collect();
+        context.RegisterSourceOutput(numbers, (output, found) =>
+        {
+            foreach (Mistake mistake in Numbered.Twins(found)) output.ReportDiagnostic(mistake.Report());
+        });
     }
 
     static void Write(SourceProductionContext output, List<MessageModel> messages)
     {
+        // Twins get no code: errors in what nobody wrote would hide the one that says why.
+        messages = messages.GroupBy(message => message.Id).Select(same => same.First()).ToList();
         // A project without messages gets none of it.
         if (messages.Count == 0)
             return;

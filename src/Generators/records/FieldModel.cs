@@ -50,6 +50,12 @@ sealed class FieldModel
                 settings.Add("IsInterleaved = true");
             if (element.TypeKind == TypeKind.Enum)
                 settings.Add($"Names = typeof({ElementType})");
+            else if (Find("NumberOf") is { } numberOf)
+                settings.Add($"Names = typeof({((INamedTypeSymbol)numberOf.ConstructorArguments[0].Value!).ToDisplayString()})");
+            if (Find("Thing") is { } thing)
+                settings.Add($"KindIn = \"{thing.ConstructorArguments[0].Value}\", Kinds = (ThingKinds){thing.ConstructorArguments[1].Value}");
+            if (Find("SourceFile") is { } file)
+                settings.Add($"File = \"{file.ConstructorArguments[0].Value}\"");
             if (Find("Text") != null || Find("TextKey") != null)
                 settings.Add("NamesText = true");
             if (Find("Row") is { } row)

@@ -21,7 +21,7 @@ static class Drops
             {
                 lot -= row.Rate;
                 if (lot >= 0) continue;
-                drawn.Add(MakeItem(work, row.DropType, row.DropItem, row.Param1));
+                if (ItemOf(row) is var item && item.IsKnown(work)) drawn.Add(item.Kind == ItemKind.Character ? item with { Grade = work.Row<BS_CHAR_GLOBAL>(item.Index).Grade } : item);
                 break;
             }
         }
@@ -33,10 +33,6 @@ static class Drops
     public static List<Item> OfBox(Work work, int box) =>
         [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];
 
-    static Item MakeItem(Work work, int type, int index, int amount)
-    {
-        if (type < FirstGoods) return Item.Of((ServerMoneyType)type, amount);
-        ItemKind kind = (ItemKind)(type - FirstGoods);
-        return new(kind, index, amount, kind == ItemKind.Character ? work.Row<BS_CHAR_GLOBAL>(index).Grade : 1);
-    }
+    static Item ItemOf(BS_DROPTABLE row) =>
+        row.DropType < FirstGoods ? Item.Of((ServerMoneyType)row.DropType, row.Param1) : new((ItemKind)(row.DropType - FirstGoods), row.DropItem, row.Param1);
 }

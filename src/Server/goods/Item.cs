@@ -1,4 +1,5 @@
 using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Characters;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
@@ -13,6 +14,25 @@ namespace Felthaven.Server.Goods;
 public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1)
 {
     public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);
+
+    /// <summary>
+    /// Whether the tables know it. One that they lack is named in the log: a prize may be missing, but no shot or result may fail for it.
+    /// </summary>
+    public bool IsKnown(Work work)
+    {
+        DocumentTable tables = work.Data.Tables;
+        bool isKnown = Kind switch
+        {
+            ItemKind.Money => Enum.IsDefined((ServerMoneyType)Index),
+            ItemKind.Cue => tables.FindData<BS_CUETABLE>(Index) != null,
+            ItemKind.Character => tables.FindData<BS_CHAR_GLOBAL>(Index) != null,
+            ItemKind.CuePiece => tables.FindData<BS_CUE_PIECE>(Index) != null,
+            ItemKind.Material => tables.FindData<BS_MATERIAL>(Index) != null,
+            _ => false,
+        };
+        if (!isKnown) work.Server.Complain($"A prize is left out: there is no {Kind} {Index}.");
+        return isKnown;
+    }
 
     public void GiveTo(Player player)
     {

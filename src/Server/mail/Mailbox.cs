@@ -9,6 +9,9 @@ public sealed class Mailbox : PlayerPart
 {
     const int OnePage = 50;
 
+    /// <summary>More opened mails don't fit into one message.</summary>
+    const int OneAnswer = 500;
+
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
 
     /// <summary>The oldest first.</summary>
@@ -70,8 +73,17 @@ public sealed class Mailbox : PlayerPart
     {
         const int Done = 0, Failed = 1;
         Mailbox box = work.Player.Get<Mailbox>();
-        rs_read_post_list answer = new();
-        foreach (long serial in asked.postSerial.Distinct())
+        foreach (long[] serials in asked.postSerial.Distinct().Chunk(OneAnswer)) work.Answer(Answer(serials));
+        if (asked.postSerial.Count == 0) work.Answer(new rs_read_post_list());
+
+        rs_read_post_list Answer(long[] serials)
+        {
+            rs_read_post_list answer = new();
+            foreach (long serial in serials) Add(answer, serial);
+            return answer;
+        }
+
+        void Add(rs_read_post_list answer, long serial)
         {
             Letter? letter = box.Jammed > 0 ? null : box.Take(serial);
             box.Jammed = Math.Max(0, box.Jammed - 1);
@@ -83,8 +95,6 @@ public sealed class Mailbox : PlayerPart
             answer.itemParam1.Add(first);
             answer.itemParam2.Add(second);
         }
-
-        work.Answer(answer);
     }
 
     /// <summary>Null when it isn't there, or not any more.</summary>

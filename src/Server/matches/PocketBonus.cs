@@ -1,8 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
-using Felthaven.Server.Characters;
-using Felthaven.Server.Money;
+using Felthaven.Server.Goods;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
@@ -11,7 +10,6 @@ namespace Felthaven.Server.Matches;
 static class PocketBonus
 {
     const int Pockets = 6;
-    const int CharacterPieces = 7;
 
     /// <summary>A pocket from 1 to 6, or 0 for none.</summary>
     public static int Draw(Match match) =>
@@ -27,11 +25,20 @@ static class PocketBonus
         if (!match.ShootingSeat.IsPerson
             || !shot.Potted.Any(one => one.Pocket + 1 == match.BonusPocket && match.PoolJudge!.WinsBonus(match.Pool, shot.FirstBall, one))) return;
         Player player = match.Work.PlayerOf(match.ShootingSeat.Player);
-        BS_COMBO_REWARD_ITEM reward = match.Work.Row<BS_COMBO_REWARD_ITEM>(match.Table.combo_reward_index);
+        int bonus = match.Table.combo_reward_index;
+        if (match.Work.Data.Tables.FindData<BS_COMBO_REWARD_ITEM>(bonus) is not { } reward)
+        {
+            match.Work.Server.Complain($"Nobody gets the bonus at the pocket: ComboRewardItem has no row {bonus}.");
+            return;
+        }
+
         for (int place = 0; place < reward.Reward_Type.Length; place++)
         {
-            if (reward.Reward_Type[place] == CharacterPieces) player.Characters.Add(reward.Reward_Item[place], reward.Reward_Param1[place]);
-            else if (reward.Reward_Type[place] > 0) player.Purse.Add((ServerMoneyType)reward.Reward_Type[place], reward.Reward_Param1[place]);
+            if (reward.Reward_Type[place] == 0) continue;
+            Item item = reward.Reward_Type[place] == (int)PocketBonusType.CharacterPiece
+                ? new(ItemKind.Character, reward.Reward_Item[place], reward.Reward_Param1[place])
+                : Item.Of((ServerMoneyType)reward.Reward_Type[place], reward.Reward_Param1[place]);
+            if (item.IsKnown(match.Work)) item.GiveTo(player);
         }
     }
 }

@@ -8,12 +8,16 @@ namespace Felthaven.Server.Missions;
 /// <summary>Brings the new day's missions, stamps and prizes to everybody who is here then.</summary>
 sealed class Midnight : Passing
 {
+    const double MostHours = 10_000;
+
     /// <summary>The next one, if somebody waits for it.</summary>
     public DateTime Next { get; set; }
 
     [Order("lets so many hours pass at once, and with them days, weeks and whatever ends")]
     public static void Hours(Work work, double hours)
     {
+        // Beyond that clocks and timers run out of numbers, and the server with them.
+        if (hours is not (>= 0 and <= MostHours)) throw new FormatException($"0 to {MostHours} hours can pass at once.");
         work.Get<Midnight>().Next = default;
         work.Afterwards(() => work.Server.Ahead += TimeSpan.FromHours(hours));
         work.After(TimeSpan.Zero, Strike);

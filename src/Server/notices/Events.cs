@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Orders;
@@ -41,7 +42,7 @@ sealed class Events : Passing
     {
         Work work = player.Work;
         Events events = work.Get<Events>();
-        IEnumerable<Event> weekly = events.HasWeekly ? work.Data.WeeklyEvents.Select(one => one.On(work)).OfType<Event>() : [];
+        IEnumerable<Event> weekly = events.HasWeekly ? work.Data.WeeklyEvents.Select(one => TodaysPart(work, one)).OfType<Event>() : [];
         List<Event> running = [.. events.All.Where(one => one.Ends > work.Seconds), .. weekly];
         List<Event> pages = [.. running.Where(static one => one.Type != PageWithLink), .. SpecialOffers.PackagesFor(player)];
         List<Event> links = running.FindAll(static one => one.Type == PageWithLink);
@@ -67,6 +68,21 @@ sealed class Events : Passing
             endDate = [.. links.Select(static one => one.Ends)],
             remainTime = [.. links.Select(one => one.Ends - work.Seconds)],
         });
+    }
+
+    /// <summary>Null on other days.</summary>
+    static Event? TodaysPart(Work work, WeeklyEvent weekly)
+    {
+        DateTime today = work.Now.Date;
+        if (weekly.DaysAt(today) is not var (since, length)) return null;
+        DateTime begins = today.AddDays(-since), ends = begins.AddDays(length);
+        string shown = Shown(work, weekly.Text);
+        return weekly.Kind switch
+        {
+            WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends),
+            WeeklyEvent.Link => LinkOf(weekly.Address, shown, begins, ends),
+            _ => BoostOf(WeeklyEvent.Boosts.IndexOf(weekly.Kind) + 1, weekly.Title, begins, ends),
+        };
     }
 
     /// <summary>The game names it in the player's language.</summary>

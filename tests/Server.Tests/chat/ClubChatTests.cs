@@ -41,9 +41,9 @@ public sealed class ClubChatTests : ServerTest
         TestGame anna = Member("Anna", First);
         int[] results = [.. Enumerable.Range(0, 20).Select(_ => anna.Ask<rs_guild_chat>(Line(new string('x', 500))).result)];
         Assert.Equal(8, results.Count(static result => result == 0));
-        Server.Order("hours -24");
+        Leap(hours: -24);
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("a day earlier")).result);
-        Server.Order("hours 24");
+        Leap(hours: 24);
         Pass(10);
         anna.Listen();
         Assert.Equal(0, anna.Ask<rs_guild_chat>(Line("calm")).result);

@@ -49,6 +49,22 @@ public class MailTests : ServerTest
     }
 
     [Fact]
+    public void A_thousand_mails_are_opened_at_once()
+    {
+        const int Many = 1_100;
+        TestGame anna = Enter();
+        for (int mail = 0; mail < Many; mail++) Server.Order($"mail {anna.Serial} money 1 500");
+        anna.Listen();
+        List<long> mails = [.. anna.Ask(new rq_post_list()).OfType<rs_post_list>().SelectMany(static page => page.postSerial)];
+        long before = anna.Ask<rs_user_update>(new rq_time_event()).coin;
+        List<Message> heard = anna.Ask(new rq_read_post_list { postSerial = mails });
+        Assert.Equal(Many, mails.Count);
+        Assert.Equal(mails, heard.OfType<rs_read_post_list>().SelectMany(static answer => answer.postSerial));
+        Assert.All(heard.OfType<rs_read_post_list>(), static answer => Assert.DoesNotContain(1, answer.result));
+        Assert.Equal(before + (500L * Many), heard.OfType<rs_user_update>().Last().coin);
+    }
+
+    [Fact]
     public void A_mail_that_nobody_opens_is_thrown_away()
     {
         TestGame anna = Enter();

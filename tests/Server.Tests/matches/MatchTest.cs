@@ -48,6 +48,14 @@ public abstract class MatchTest : ServerTest
         Enter(one, other);
     }
 
+    /// <summary>A shot that both tables saw alike.</summary>
+    protected static void Play(TableGame shooter, TableGame watcher, int first, params (int, int)[] potted)
+    {
+        shooter.Send(TableGame.Shot);
+        watcher.Report(first, potted);
+        shooter.Report(first, potted);
+    }
+
     /// <summary>The same player starts the game again.</summary>
     protected TableGame Return(TableGame gone)
     {

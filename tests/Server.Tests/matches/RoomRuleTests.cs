@@ -251,11 +251,4 @@ public class RoomRuleTests : MatchTest
             return player;
         }
     }
-
-    static void Play(TableGame shooter, TableGame watcher, int first, params (int, int)[] potted)
-    {
-        shooter.Send(TableGame.Shot);
-        watcher.Report(first, potted);
-        shooter.Report(first, potted);
-    }
 }

@@ -36,6 +36,9 @@ public class OrderTests : ServerTest
     [InlineData("tell {0} rq_alive")]
     [InlineData("tell {0} rs_pvp_leave user=5")]
     [InlineData("wins {0}")]
+    [InlineData("hours -1")]
+    [InlineData("hours 75000000")]
+    [InlineData("hours 999999999")]
     public void What_cannot_be_done_says_so_and_changes_nothing(string order)
     {
         TestGame anna = SignIn("Anna's computer");

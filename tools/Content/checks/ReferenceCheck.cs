@@ -4,7 +4,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Every index is there once, and every text and row that a row names exists.</summary>
+/// <summary>Every index is there once, and every text, row, number and file that a row names exists.</summary>
 static class ReferenceCheck
 {
     public static void Run(Sources sources)
@@ -25,6 +25,10 @@ static class ReferenceCheck
                 var column = row.Table.Columns[place];
                 foreach (var cell in row.Columns[place])
                 {
+                    if (column.Names != null && !IsNumberOf(column.Names, column, cell))
+                        sources.Problems.Add(row.Place, $"{column.Name}: {column.Names.Name} has no number {cell.Text ?? $"{cell.Number}"}.");
+                    if (column.File?.Replace("{0}", cell.Text) is { } file && !File.Exists(Path.Combine(sources.Folder, file)))
+                        sources.Problems.Add(row.Place, $"{column.Name}: there is no file {file}.");
                     if (column.NamesText && TextKey(column, cell) is { } key && !sources.Texts.Has(key))
                         sources.Problems.Add(row.Place, $"{column.Name}: there is no text {key}.");
                     if (column.NamesRowOf != null && cell.Number > 0 && !Values(column.NamesRowOf, column.RowKey).Contains(cell.Number))
@@ -40,6 +44,11 @@ static class ReferenceCheck
             return values;
         }
     }
+
+    /// <summary>0 stands for an empty cell, too.</summary>
+    static bool IsNumberOf(Type names, Column column, Cell cell) => column.Form == StoredAs.Text
+        ? int.TryParse(cell.Text, out var number) && Enum.IsDefined(names, number)
+        : cell.Number == 0 || Enum.IsDefined(names, (int)cell.Number);
 
     static string? TextKey(Column column, Cell cell) => column.Form == StoredAs.Text
         ? cell.Text

@@ -2,7 +2,7 @@ namespace Felthaven.Core.Data.Parameters;
 
 public sealed partial class PAM
 {
-    [Key("GAMEROOM_UNLOCK_COUNT")] public int GameRoomUnlockCount { get; private set; } = 3;
+    [Key("GAMEROOM_UNLOCK_COUNT", HasNoEffect = true)] public int GameRoomUnlockCount { get; private set; } = 3;
     [Key("ROOM_INFO_REFRESH_TIME")] public int RoomInfoRefreshTime { get; private set; } = 10;
     [Key("ALLIN_MATCH_ROOM_ENABLE")] public bool isAllInMatchRoomEnable { get; private set; } = true;
     [Key("COMBO_MATCH_ROOM_ENABLE")] public bool isComboMatchRoomEnable { get; private set; } = true;
@@ -15,7 +15,7 @@ public sealed partial class PAM
     [Key("REVIEW_REFRESH_DAY")] public int ReviewRefreshDay { get; private set; } = 1;
     [Key("MAX_WIN_CHEST_COUNT")] public int MaxWinChestCount { get; private set; } = 10;
     [Key("LANGUAGE_SELECT_ENABLE")] public bool isLanguageSelectEnable { get; private set; }
-    [Key("TUTORIAL_EXTRA_ENABLE")] public bool isTutorialExtraEnable { get; private set; }
+    [Key("TUTORIAL_EXTRA_ENABLE", HasNoEffect = true)] public bool isTutorialExtraEnable { get; private set; }
     [Key("ALL_SCROLL_MSG_TIME")] public int AllMsgTime { get; private set; } = 5;
     [Key("ALL_SCROLL_LOOP_COUNT")] public int AllLoopCount { get; private set; } = 5;
     [Key("ALL_SCROLL_LOOP_TIME")] public int AllLoopTime { get; private set; } = 10;

@@ -24,13 +24,13 @@ public sealed partial class PAM
     [Key("CUE_SENSITIVITY")] public float CueSensitivity { get; private set; } = 1;
     [Key("FINE_CONTROL_ACCEL_VALUE")] public float FineControlAccelValue { get; private set; } = 0.2f;
     [Key("NET_CUEMOVE_SYNC_TIME")] public float NetCueMoveSyncTime { get; private set; } = 0.3f;
-    [Key("MASSE_MIN_ANGLE")] public float MasseMinAngle { get; private set; } = -45;
-    [Key("MASSE_MAX_ANGLE")] public float MasseMaxAngle { get; private set; } = -5;
+    [Key("MASSE_MIN_ANGLE", HasNoEffect = true)] public float MasseMinAngle { get; private set; } = -45;
+    [Key("MASSE_MAX_ANGLE", HasNoEffect = true)] public float MasseMaxAngle { get; private set; } = -5;
     [Key("MASSE_SPIN_WEIGHT")] public float MasseSpinWeight { get; private set; } = 2;
     [Key("UI_SPIN_INPUT_ALPHA")] public float UISpinInputAlpha { get; private set; } = 1;
-    [Key("CUE_AIM_KISSSHOW")] public bool isCueAimKissShow { get; private set; }
+    [Key("CUE_AIM_KISSSHOW", HasNoEffect = true)] public bool isCueAimKissShow { get; private set; }
     [Key("CUE_OPTION_CUTSHOT")] public CueNeed CutShotNeeds { get; private set; } = new(PAMCueRareness.CueHigh, 50);
-    [Key("CUE_OPTION_KISSSHOW")] public CueNeed KissShowNeeds { get; private set; } = new(PAMCueRareness.CueRare, 40);
+    [Key("CUE_OPTION_KISSSHOW", HasNoEffect = true)] public CueNeed KissShowNeeds { get; private set; } = new(PAMCueRareness.CueRare, 40);
     [Key("CUE_OPTION_MASSE")] public CueNeed MasseNeeds { get; private set; } = new(PAMCueRareness.CueRare, 50);
     [Key("CUE_OPTION_AIM_EXTRA")] public CueNeed ExtraAimNeeds { get; private set; } = new(PAMCueRareness.CueLegend, 1);
 

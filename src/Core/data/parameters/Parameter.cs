@@ -12,6 +12,8 @@ public static class Parameter
 
     public static bool IsKnown(string key) => byKey.ContainsKey(key);
 
+    public static bool IsWithoutEffect(string key) => byKey[key].GetCustomAttribute<KeyAttribute>()!.HasNoEffect;
+
     internal static void Apply(PAM target, ParameterLine line, Action<string> report)
     {
         if (!byKey.TryGetValue(line.Key, out var property))

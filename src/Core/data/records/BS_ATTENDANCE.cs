@@ -14,7 +14,7 @@ public abstract partial class BS_ATTENDANCE : BS_BASE_DATA
     /// <summary>1 money, 2 a cue.</summary>
     public ushort Attendance_Reward_Type { get; init; }
 
-    public uint Attendance_Reward_index { get; init; }
+    [Thing(nameof(Attendance_Reward_Type), ThingKinds.Reward)] public uint Attendance_Reward_index { get; init; }
 
     /// <summary>Amount of money, or grade of the cue.</summary>
     public uint Attendance_Reward_Param1 { get; init; }

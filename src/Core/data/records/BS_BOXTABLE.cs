@@ -12,6 +12,6 @@ public partial class BS_BOXTABLE : BS_BASE_DATA
     public int MaxCount { get; init; }
 
     public int[] CardType { get; init; } = new int[20];
-    public int[] GachaIndex { get; init; } = new int[20];
+    [Row(typeof(BS_DROPTABLE), nameof(BS_DROPTABLE.DropIndex))] public int[] GachaIndex { get; init; } = new int[20];
     public string IconFile { get; init; } = "";
 }

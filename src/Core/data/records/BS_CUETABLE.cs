@@ -8,8 +8,7 @@ public partial class BS_CUETABLE : BS_BASE_DATA
     public int Library_Order { get; init; }
     public string Memo { get; init; } = "";
 
-    /// <summary>1 normal, 3 superior, 4 premium, 5 legendary; there is no 2.</summary>
-    public int Rareness { get; init; }
+    [NumberOf(typeof(CueRareness))] public int Rareness { get; init; }
 
     public int Max_Evolution { get; init; }
     [Row(typeof(BS_CUE_LVLUP), nameof(BS_CUE_LVLUP.LvlUp_ID))] public int LvlUp_ID { get; init; }

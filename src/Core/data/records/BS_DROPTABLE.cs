@@ -11,7 +11,7 @@ public partial class BS_DROPTABLE : BS_BASE_DATA
 
     public int DropGroup { get; init; }
     public int DropType { get; init; }
-    public int DropItem { get; init; }
+    [Thing(nameof(DropType), ThingKinds.Drop)] public int DropItem { get; init; }
     public int Param1 { get; init; }
     public int Param2 { get; init; }
     public int Rate { get; init; }

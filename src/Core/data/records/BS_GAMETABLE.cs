@@ -45,7 +45,7 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     public string game_WinDropSlotIcon { get; init; } = "";
     [Row(typeof(BS_TROPHY))] public int trophy_index { get; init; }
     [Row(typeof(BS_GUILD_STAGE_REWARD))] public int league_reward_index { get; init; }
-    public int combo_reward_index { get; init; }
+    [Row(typeof(BS_COMBO_REWARD_ITEM))] public int combo_reward_index { get; init; }
 
     /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
     public bool game_CrossPromotion { get; set; }

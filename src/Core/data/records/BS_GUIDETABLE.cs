@@ -5,7 +5,7 @@ namespace Felthaven.Core.Data.Records;
 public partial class BS_GUIDETABLE : BS_BASE_DATA
 {
     public int Reward_Level { get; init; }
-    public string Image_Name { get; init; } = "";
+    [Picture] public string Image_Name { get; init; } = "";
     public ServerMoneyType Reward_Type { get; init; }
     public int Reward_Value { get; init; }
     public string Memo { get; init; } = "";

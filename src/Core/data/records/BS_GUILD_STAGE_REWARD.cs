@@ -7,7 +7,7 @@ public partial class BS_GUILD_STAGE_REWARD : BS_BASE_DATA
     public int[] rank_Type { get; init; } = new int[5];
     public string[] post_Msg { get; init; } = new string[5];
     public int[,] reward_Type { get; init; } = new int[5, 5];
-    public int[,] reward_Index { get; init; } = new int[5, 5];
+    [Thing(nameof(reward_Type), ThingKinds.Reward)] public int[,] reward_Index { get; init; } = new int[5, 5];
     public int[,] reward_Param1 { get; init; } = new int[5, 5];
     public int[,] reward_Param2 { get; init; } = new int[5, 5];
 

@@ -21,15 +21,15 @@ public partial class BS_MISSION : BS_BASE_DATA
     public int mission_PreCompleteMission { get; init; }
     public int mission_DisplayOrder { get; init; }
     public int[] mission_RewardType1 { get; init; } = new int[5];
-    public int[] mission_RewardMoneyType1 { get; init; } = new int[5];
+    [Thing(nameof(mission_RewardType1), ThingKinds.Reward)] public int[] mission_RewardMoneyType1 { get; init; } = new int[5];
     public int[] mission_RewardValue11 { get; init; } = new int[5];
     public int[] mission_RewardValue12 { get; init; } = new int[5];
     public int[] mission_RewardType2 { get; init; } = new int[5];
-    public int[] mission_RewardMoneyType2 { get; init; } = new int[5];
+    [Thing(nameof(mission_RewardType2), ThingKinds.Reward)] public int[] mission_RewardMoneyType2 { get; init; } = new int[5];
     public int[] mission_RewardValue21 { get; init; } = new int[5];
     public int[] mission_RewardValue22 { get; init; } = new int[5];
     public int[] mission_RewardType3 { get; init; } = new int[5];
-    public int[] mission_RewardMoneyType3 { get; init; } = new int[5];
+    [Thing(nameof(mission_RewardType3), ThingKinds.Reward)] public int[] mission_RewardMoneyType3 { get; init; } = new int[5];
     public int[] mission_RewardValue31 { get; init; } = new int[5];
     public int[] mission_RewardValue32 { get; init; } = new int[5];
 

@@ -9,7 +9,7 @@ public partial class BS_MISSIONSTAGE : BS_BASE_DATA
     [TextKey] public string stageTitle_Loc { get; init; } = "";
 
     /// <summary>Name of the file below "Missions/".</summary>
-    public string missionPath { get; init; } = "";
+    [SourceFile("missions/{0}.json")] public string missionPath { get; init; } = "";
 
     public int difficultyLevel { get; init; }
     public int prevStageIndex { get; init; }
@@ -18,7 +18,7 @@ public partial class BS_MISSIONSTAGE : BS_BASE_DATA
     /// <summary>Filled from the front, without gaps.</summary>
     public SINGLE_MISSION_REWARD_TYPE[] rewardType { get; init; } = new SINGLE_MISSION_REWARD_TYPE[5];
 
-    public int[] rewardIndex { get; init; } = new int[5];
+    [Thing(nameof(rewardType), ThingKinds.Reward)] public int[] rewardIndex { get; init; } = new int[5];
     public int[] rewardParam1 { get; init; } = new int[5];
     public int[] rewardParam2 { get; init; } = new int[5];
     public int[] cueLevels { get; init; } = new int[4];

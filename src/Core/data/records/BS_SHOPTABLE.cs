@@ -16,8 +16,7 @@ public partial class BS_SHOPTABLE : BS_BASE_DATA
     public int shop_TabOrder { get; init; }
     public int shop_Condition_Lv { get; init; }
 
-    /// <summary>A row of the table that shop_Type tells: cue, material, piece, message pack or box.</summary>
-    public int shop_ItemIndex { get; init; }
+    [Thing(nameof(shop_Type), ThingKinds.Goods)] public int shop_ItemIndex { get; init; }
 
     public int shop_Param_1 { get; init; }
     public int shop_Param_2 { get; init; }

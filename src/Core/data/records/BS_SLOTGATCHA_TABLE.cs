@@ -15,20 +15,20 @@ public partial class BS_SLOTGATCHA_TABLE : BS_BASE_DATA
     public int Win_Effect { get; init; }
     public int Reward_Exp { get; init; }
     public int Reward_Type1 { get; init; }
-    public int Reward_Index1 { get; init; }
+    [Thing(nameof(Reward_Type1), ThingKinds.Reward)] public int Reward_Index1 { get; init; }
     public int Reward_Value1_1 { get; init; }
     public int Reward_Value1_2 { get; init; }
     public int Reward_Type2 { get; init; }
-    public int Reward_Index2 { get; init; }
+    [Thing(nameof(Reward_Type2), ThingKinds.Reward)] public int Reward_Index2 { get; init; }
     public int Reward_Value2_1 { get; init; }
     public int Reward_Value2_2 { get; init; }
     public int Reward_Type3 { get; init; }
-    public int Reward_Index3 { get; init; }
+    [Thing(nameof(Reward_Type3), ThingKinds.Reward)] public int Reward_Index3 { get; init; }
     public int Reward_Value3_1 { get; init; }
     public int Reward_Value3_2 { get; init; }
 
     /// <summary>The number of the outcome's kind; a row without a number is dropped.</summary>
-    public string meno { get; init; } = "";
+    [NumberOf(typeof(SLOT_TREE_TYPE))] public string meno { get; init; } = "";
 
     public SLOT_TREE_TYPE Tree_Id { get; private set; }
 

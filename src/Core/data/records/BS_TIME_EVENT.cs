@@ -9,7 +9,7 @@ public partial class BS_TIME_EVENT : BS_BASE_DATA
     public TimeEventType EvenType { get; init; }
 
     /// <summary>For a daily deal the right one of two neighbouring shop rows.</summary>
-    public int Param1 { get; init; }
+    [Thing(nameof(EvenType), ThingKinds.TimeEvent)] public int Param1 { get; init; }
 
     public int Param2 { get; init; }
     public int NextIndex { get; init; }

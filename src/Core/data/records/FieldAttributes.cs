@@ -44,3 +44,27 @@ public sealed class PictureAttribute(string pattern = "{0}") : Attribute
 {
     public string Pattern => pattern;
 }
+
+/// <summary>Holds numbers of this enumeration, though the field is a plain number or text.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class NumberOfAttribute(Type names) : Attribute
+{
+    public Type Names => names;
+}
+
+/// <summary>Names a row of a table that depends on what another column holds beside it.</summary>
+/// <param name="kind">The other column.</param>
+/// <param name="kinds">How that one counts.</param>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class ThingAttribute(string kind, ThingKinds kinds) : Attribute
+{
+    public string Kind => kind;
+    public ThingKinds Kinds => kinds;
+}
+
+/// <summary>Names a file among the sources; {0} in the pattern is the field itself.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class SourceFileAttribute(string pattern) : Attribute
+{
+    public string Pattern => pattern;
+}

@@ -9,14 +9,14 @@ public sealed class StageFile
     /// <summary>Where the game's files have them.</summary>
     public const string Folder = "Missions/";
 
-    StageFile(JsonElement file)
+    StageFile(JsonElement file, Action<string> report)
     {
         gamemode = (GameMode)file.Whole("gamemode");
         title = file.Words("title");
         desc = file.Words("desc");
         timelimit = file.Whole("timelimit");
         targetscore = file.Whole("targetscore");
-        waves = file.TryGetProperty("waves", out JsonElement list) ? [.. list.EnumerateArray().Select(ReadWave).OfType<StageWave>()] : [];
+        waves = file.TryGetProperty("waves", out JsonElement list) ? [.. list.EnumerateArray().Select(wave => ReadWave(wave, report)).OfType<StageWave>()] : [];
         isFreePlay = file.Words("mode") switch
         {
             "scenario" => false,
@@ -37,21 +37,24 @@ public sealed class StageFile
     public IReadOnlyList<StageWave> waves { get; }
 
     /// <summary>Null, with the reason in the log, for what is no stage.</summary>
-    public static StageFile? Parse(string text)
+    public static StageFile? Parse(string text) => Parse(text, problem => Log.Error($"MissionStageData::Parse - {problem}"));
+
+    /// <summary>Null for what is no stage.</summary>
+    public static StageFile? Parse(string text, Action<string> report)
     {
         try
         {
             using JsonDocument file = JsonDocument.Parse(text);
-            return new StageFile(file.RootElement);
+            return new StageFile(file.RootElement, report);
         }
         catch (Exception problem) when (IsMistake(problem))
         {
-            Log.Error($"MissionStageData::Parse - {problem.Message}");
+            report(problem.Message);
             return null;
         }
     }
 
-    static StageWave? ReadWave(JsonElement wave)
+    static StageWave? ReadWave(JsonElement wave, Action<string> report)
     {
         try
         {
@@ -59,7 +62,7 @@ public sealed class StageFile
         }
         catch (Exception problem) when (IsMistake(problem))
         {
-            Log.Error($"MissionStageData::Parse - {problem.Message}");
+            report(problem.Message);
             return null;
         }
     }

@@ -94,14 +94,20 @@ public sealed record TableSet(string Name)
 
     public static IReadOnlyList<TableSet> All { get; } = [Chalk, Walnut, Slate, Cherry, Maple, Midnight];
 
-    /// <summary>By the name that a room gives its table; what nobody knows is a chalk table.</summary>
-    public static TableSet Of(string room) => room.Replace("3table", "table", StringComparison.Ordinal) switch
+    static readonly Dictionary<string, TableSet> byName = new()
     {
-        "table_3" => Walnut,
-        "table_4" => Slate,
-        "table_5" => Cherry,
-        "table_6" => Midnight,
-        "table_8" => Maple,
-        _ => Chalk,
+        ["table_1"] = Chalk,
+        ["table_3"] = Walnut,
+        ["table_4"] = Slate,
+        ["table_5"] = Cherry,
+        ["table_6"] = Midnight,
+        ["table_8"] = Maple,
     };
+
+    /// <summary>By the name that a room gives its table; what nobody knows is a chalk table.</summary>
+    public static TableSet Of(string room) => byName.GetValueOrDefault(Plain(room), Chalk);
+
+    public static bool IsKnown(string room) => byName.ContainsKey(Plain(room));
+
+    static string Plain(string room) => room.Replace("3table", "table", StringComparison.Ordinal);
 }

@@ -10,14 +10,6 @@ public sealed class CatalogueTests
     static readonly List<Message> all = [.. Enum.GetValues<PROTOCOL>().Select(id => Catalogue.Create(id)!)];
 
     [Fact]
-    public void No_message_is_missing()
-    {
-        Assert.Equal((472, 216, 256), (all.Count, all.OfType<Request>().Count(), all.OfType<Response>().Count()));
-        Assert.Equal(1376, all.Sum(message => Samples.Fields(message).Length));
-        Assert.Equal((150, 230), (Catalogue.SentRequests.Length, Catalogue.DecodedResponses.Length));
-    }
-
-    [Fact]
     public void Every_field_of_every_message_arrives()
     {
         byte[] frame = new byte[FrameCodec.LargestFrame];

@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Cues;
+namespace Felthaven.Core.Data;
 
 /// <summary>There is no 2.</summary>
 public enum CueRareness

@@ -1,0 +1,22 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Felthaven.Generators;
+
+/// <summary>What is wrong with a declaration, and where it stands.</summary>
+sealed record Mistake(DiagnosticDescriptor Kind, string Sentence, string File, TextSpan Span, LinePositionSpan Lines)
+{
+    public static readonly DiagnosticDescriptor
+        DeafMethod = KindOf("HEARS", "This method can't hear anything"),
+        TakenNumber = KindOf("MESSAGES", "Two messages have one number");
+
+    public static Mistake At(ISymbol symbol, DiagnosticDescriptor kind, string sentence)
+    {
+        Location place = symbol.Locations[0];
+        return new(kind, sentence, place.SourceTree!.FilePath, place.SourceSpan, place.GetLineSpan().Span);
+    }
+
+    public Diagnostic Report() => Diagnostic.Create(Kind, Location.Create(File, Span, Lines), Sentence);
+
+    static DiagnosticDescriptor KindOf(string id, string title) => new(id, title, "{0}", "Declarations", DiagnosticSeverity.Error, isEnabledByDefault: true);
+}

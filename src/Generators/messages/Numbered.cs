@@ -1,0 +1,19 @@
+using Microsoft.CodeAnalysis;
+
+namespace Felthaven.Generators.Messages;
+
+/// <summary>The number of a message, and what to say where its class stands if another one has it.</summary>
+sealed record Numbered(string Name, int Id, Mistake Taken)
+{
+    public static Numbered Of(GeneratorAttributeSyntaxContext found)
+    {
+        int id = found.Attributes[0].ConstructorArguments[0].Value is int number ? number : 0;
+        return new(found.TargetSymbol.Name, id, Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
+    }
+
+    public static IEnumerable<Mistake> Twins(IEnumerable<Numbered> all) =>
+        from same in all.GroupBy(one => one.Id)
+        where same.Count() > 1
+        from one in same
+        select one.Taken with { Sentence = one.Taken.Sentence + string.Join(", ", same.Where(other => other != one).Select(other => other.Name)) + "." };
+}

@@ -1,0 +1,24 @@
+using Felthaven.Core.Data;
+
+namespace Felthaven.Content.Checks;
+
+/// <summary>The server passes over a line of the weekly events that it doesn't understand.</summary>
+static class EventCheck
+{
+    public static void Run(Sources sources)
+    {
+        foreach (var file in sources.FilesOf("files", WeeklyEvent.FileName))
+            foreach (var (number, line) in WeeklyEvent.LinesOf(File.ReadAllText(file)))
+                foreach (var problem in Problems(sources, line))
+                    sources.Problems.Add(new(file, number), problem);
+    }
+
+    static IEnumerable<string> Problems(Sources sources, string line)
+    {
+        if (WeeklyEvent.Read(line) is not { } weekly)
+            yield return "An event has six fields between tabs: its kind, its first and last day from 1 to 7, title, text and address.";
+        else
+            foreach (var key in new[] { weekly.Title, weekly.Text }.Where(text => text != "" && text.All(char.IsAsciiDigit) && !sources.Texts.Has(text)))
+                yield return $"There is no text \"{key}\".";
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json;
+using Felthaven.Core.Data;
+using Felthaven.Core.Rules.Stages;
+
+namespace Felthaven.Content.Checks;
+
+/// <summary>The game leaves out what it can't read of a stage, and shows the bare key of a text that is missing.</summary>
+static class StageCheck
+{
+    public static void Run(Sources sources)
+    {
+        foreach (var file in sources.FilesOf("missions", "*.json"))
+            foreach (var (line, problem) in Problems(sources, File.ReadAllText(file)))
+                sources.Problems.Add(new(file, line), problem);
+    }
+
+    static IEnumerable<(int Line, string Problem)> Problems(Sources sources, string text)
+    {
+        if (WhereItBreaks(text) is { } broken)
+            return [broken];
+        List<(int, string)> found = [];
+        if (StageFile.Parse(text, problem => found.Add((1, problem))) is not { } stage)
+            return found;
+        if (stage.gamemode is not (GameMode.Mode3Cushion or GameMode.Mode4Ball))
+            found.Add((LineOf("gamemode"), "gamemode is 2 for 3-cushion or 3 for 4-ball."));
+        if (stage.title == "")
+            found.Add((1, "The stage has no title."));
+        if (stage.waves.Count == 0)
+            found.Add((1, "The stage has no waves."));
+        foreach (var key in stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint]).Append(stage.title).Append(stage.desc).Distinct())
+            if (key != "" && !sources.Texts.Has(key))
+                found.Add((LineOf(key), $"There is no text \"{key}\"."));
+        return found;
+
+        int LineOf(string word) => text[..Math.Max(0, text.IndexOf($"\"{word}\"", StringComparison.Ordinal))].Count(sign => sign == '\n') + 1;
+    }
+
+    static (int Line, string Problem)? WhereItBreaks(string text)
+    {
+        try
+        {
+            using var file = JsonDocument.Parse(text);
+            return null;
+        }
+        catch (JsonException problem)
+        {
+            return ((int)(problem.LineNumber ?? 0) + 1, problem.Message);
+        }
+    }
+}
