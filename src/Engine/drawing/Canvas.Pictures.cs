@@ -80,6 +80,32 @@ public sealed partial class Canvas
         Add(WhitePage(out Vector2 white), PatchOf(rect, white, white), Ink(top), Ink(bottom));
     }
 
+    /// <summary>A straight stroke, smooth at every angle: its edges fade out over a pixel, where a turned rectangle has steps.</summary>
+    /// <param name="softness">How far its edges fade out in place of a pixel, in units; half of it lies within the stroke.</param>
+    public void Line(Vector2 from, Vector2 to, float thickness, Colour colour, float softness = 0f)
+    {
+        Vector2 start = Vector2.Transform(from, toPixels), way = Vector2.Transform(to, toPixels) - start;
+        float length = way.Length(), thick = thickness * scale.Y, fading = MathF.Max(1f, softness * scale.Y);
+        // What is too thin to reach its full colour is fainter instead.
+        uint ink = Ink(colour.Faded(MathF.Min(1f, thick / fading)));
+        if (length < 0.01f || ink >> 24 == 0) return;
+        Vector2 middle = start + (way / 2f), along = way / length, half = new Vector2(length, thick) / 2f;
+        Vector2 full = Vector2.Max(half - new Vector2(fading / 2f), Vector2.Zero), gone = half + new Vector2(fading / 2f);
+        Texture page = WhitePage(out Vector2 white);
+        Add(page, [Corner(0, full, ink), Corner(1, full, ink), Corner(2, full, ink), Corner(3, full, ink)], smooth: false);
+        for (int i = 0; i < 4; i++)
+        {
+            int next = (i + 1) % 4;
+            Add(page, [Corner(i, full, ink), Corner(next, full, ink), Corner(next, gone, 0), Corner(i, gone, 0)], smooth: false);
+        }
+
+        Vertex Corner(int number, Vector2 reach, uint shade)
+        {
+            float x = number is 1 or 2 ? reach.X : -reach.X, y = number < 2 ? reach.Y : -reach.Y;
+            return new Vertex { Place = middle + (along * x) + (new Vector2(-along.Y, along.X) * y), Source = white, Colour = shade };
+        }
+    }
+
     /// <summary>
     /// Free triangles: corners in the widget's units, their places in the picture in fractions from its lower left corner.
     /// Without a texture the colour alone shows.

@@ -114,6 +114,7 @@ public sealed class CanvasTests
             canvas.Text(text, Vector2.Zero, Colour.White);
             canvas.Texture(picture, Rect.Centred(50, 90), Colour.White, new Fill(FillKind.Clockwise, 0.7f));
             canvas.PopClip();
+            canvas.Line(Vector2.Zero, new Vector2(30, 40), 2.5f, Colour.White);
             canvas.Custom(ball);
             canvas.End();
         }

@@ -30,7 +30,7 @@ sealed class StagePicture : Widget
 
     protected override void Paint(Canvas canvas)
     {
-        for (int i = 1; i < way.Count; i++) PaintLine(canvas, way[i - 1], way[i]);
+        for (int i = 1; i < way.Count; i++) canvas.Line(way[i - 1], way[i], LineWide, Palette.Chalk);
         for (int i = 1; i < way.Count - 1; i++) canvas.Sprite("sight", Rect.Centred(way[i], Sight, Sight), Palette.Chalk);
         float side = (float)BallPoolDef.BALL_CUSHION3_D * Scale * 1.5f;
         foreach (StageBall ball in places) canvas.Sprite(balls[ball.Index], Rect.Centred(PlaceOf(new Vect(ball.X, ball.Y, 0)), side, side), Colour);
@@ -38,12 +38,4 @@ sealed class StagePicture : Widget
 
     /// <summary>The table lies on its side, as in a match.</summary>
     Vector2 PlaceOf(Vect point) => new((float)point.y * Scale, (float)-point.x * Height / (float)BallPoolDef.TABLE_W);
-
-    static void PaintLine(Canvas canvas, Vector2 from, Vector2 to)
-    {
-        Vector2 along = to - from;
-        if (along == Vector2.Zero) return;
-        Vector2 side = new Vector2(-along.Y, along.X) / along.Length() * LineWide / 2f;
-        canvas.Mesh(null, [from - side, from + side, to + side, to - side], [default, default, default, default], [0, 1, 2, 0, 2, 3], Palette.Chalk);
-    }
 }

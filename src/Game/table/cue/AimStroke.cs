@@ -37,9 +37,9 @@ sealed class AimStroke : Widget
         Colour chalk = Palette.Chalk.Faded(Colour.Alpha * Strength);
         if (stroke > Before + 1f)
         {
-            Rect line = new(Before, -Thickness / 2f, stroke - Before, Thickness);
-            canvas.Plane(Planes.White, line.Grown(Edge, Edge), Palette.Ink0.Faded(0.25f * Colour.Alpha * Strength));
-            canvas.Plane(Planes.White, line, chalk);
+            Vector2 from = new(Before, 0f), to = new(stroke, 0f);
+            canvas.Line(from, to, Thickness + 2f * Edge, Palette.Ink0.Faded(0.25f * Colour.Alpha * Strength));
+            canvas.Line(from, to, Thickness, chalk);
         }
 
         if (HasHead && end > Before + HeadLong) canvas.Sprite("aim_arrow", new Rect(end - HeadLong, -HeadWide / 2f, HeadLong, HeadWide), chalk);
