@@ -18,7 +18,7 @@ public class CueCard : Pressable, IHasExtent
         Pool = new LightPool(0.25f, 0f, 1.85f, colour.MixedWith(Colour.White, 0.17f), colour.MixedWith(Palette.Ink0, 0.34f)),
     })];
     static readonly PlaneStyle darkness = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.62f) };
-    static readonly LeaningCue leaning = new(angle: 80f, length: 1584f, thickness: 39.6f);
+    static readonly LeaningCue leaning = new(angle: 80f, length: 1584f);
 
     /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
     static readonly Vector2 cuePlace = Place(97.5f, 186f);

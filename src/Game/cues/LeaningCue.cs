@@ -5,34 +5,39 @@ namespace Felthaven.Game.Cues;
 /// </summary>
 sealed class LeaningCue
 {
-    static readonly Vector2 shadowOffset = new(16f, -12f);
-    static readonly Colour shadow = Palette.Ink0.WithAlpha(0.36f);
+    /// <summary>Every cue is as slender as the one at the table.</summary>
+    const float LengthOfThickness = 40f;
+
+    /// <summary>Of the shadow, in parts of the cue's thickness: its own, and how far its edges fade out.</summary>
+    const float ShadowThick = 0.7f, ShadowSoft = 0.8f;
+
+    static readonly Colour shadow = Palette.Ink0.WithAlpha(0.3f);
     static readonly Vector2[] sources = [new(0f, 0f), new(0f, 1f), new(1f, 1f), new(1f, 0f)];
     static readonly ushort[] triangles = [0, 1, 2, 0, 2, 3];
 
+    readonly float thickness;
+    readonly Vector2 end;
     readonly Vector2[] corners;
 
     /// <param name="angle">In degrees; the tip is to the right of a lying cue.</param>
-    public LeaningCue(float angle, float length, float thickness)
+    public LeaningCue(float angle, float length)
     {
         Angle = angle;
+        thickness = length / LengthOfThickness;
         (float sine, float cosine) = MathF.SinCos(float.DegreesToRadians(angle));
-        Vector2 along = new Vector2(cosine, sine) * length / 2f, up = new Vector2(-sine, cosine) * thickness / 2f;
-        corners = [-along - up, up - along, along + up, along - up];
+        end = new Vector2(cosine, sine) * length / 2f;
+        Vector2 up = new Vector2(-sine, cosine) * thickness / 2f;
+        corners = [-end - up, up - end, end + up, end - up];
     }
 
     public float Angle { get; }
 
     public void Paint(Canvas canvas, Texture cue, Vector2 middle, Colour tint)
     {
-        Paint(middle + shadowOffset, shadow);
-        Paint(middle, tint);
-
-        void Paint(Vector2 at, Colour colour)
-        {
-            Span<Vector2> placed = stackalloc Vector2[4];
-            for (int i = 0; i < placed.Length; i++) placed[i] = at + corners[i];
-            canvas.Mesh(cue, placed, sources, triangles, colour);
-        }
+        Vector2 below = middle + new Vector2(0.4f, -0.3f) * thickness;
+        for (int i = 1; i <= 2; i++) canvas.Line(below - end, below + end, ShadowThick * thickness, shadow.Faded(tint.Alpha), ShadowSoft * i * thickness);
+        Span<Vector2> placed = stackalloc Vector2[4];
+        for (int i = 0; i < placed.Length; i++) placed[i] = middle + corners[i];
+        canvas.Mesh(cue, placed, sources, triangles, tint);
     }
 }

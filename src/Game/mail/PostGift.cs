@@ -6,7 +6,7 @@ sealed class PostGift : Widget
     const int IconSide = 44;
     const float Round = 16f, Rim = 8f;
 
-    static readonly LeaningCue leaning = new(angle: 41f, length: 800f, thickness: 20f);
+    static readonly LeaningCue leaning = new(angle: 41f, length: 800f);
     static readonly Vector2 cuePlace = new(-30f, 4f);
     static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round), blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
 

@@ -5,7 +5,7 @@ sealed class PlayedCue : Widget
 {
     const float Round = 24f, Rim = 10f, FootHeight = 84f;
 
-    static readonly LeaningCue leaning = new(angle: 7f, length: 1216f, thickness: 30.4f);
+    static readonly LeaningCue leaning = new(angle: 7f, length: 1216f);
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Round))];
 
     /// <summary>The chalk around the cloth, once more, so that the cue ends at the round corners.</summary>

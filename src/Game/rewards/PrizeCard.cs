@@ -16,7 +16,7 @@ public sealed class PrizeCard : Widget
 
     /// <summary>The rail once more, so that a picture ends at the cloth's round corners.</summary>
     static readonly PlaneStyle rail = new() { Radius = Rail * 2f + 2f, Edge = new EdgeLine(Rail, new GradientStop(0f, Palette.Chalk)) };
-    static readonly LeaningCue leaning = new(angle: 41f, length: 1100f, thickness: 27.5f);
+    static readonly LeaningCue leaning = new(angle: 41f, length: 1100f);
 
     /// <summary>Where shaft and butt meet is in the middle of the cloth.</summary>
     static readonly Vector2 cuePlace = new(-44f, -12f), clothPlace = new(0f, (CardHeight - ClothHeight) / 2f - Rail);

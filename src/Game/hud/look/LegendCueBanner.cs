@@ -5,7 +5,7 @@ public sealed class LegendCueBanner : Slab
 {
     const int Wide = 420, High = 76;
 
-    static readonly LeaningCue lying = new(angle: 0f, length: 344f, thickness: 10f);
+    static readonly LeaningCue lying = new(angle: 0f, length: 344f);
 
     readonly Label words = new("", Letters.Label.OnChalk()) { Name = "LegendCueText", At = new(0f, -12f), Sizing = TextSizing.Shrink, Size = (Wide - 40, 24) };
     Texture? picture;

@@ -9,7 +9,7 @@ sealed class DayCard : Widget
         diamonds = Plane(Palette.Rare), cues = Plane(Palette.ThreeCushion);
 
     static readonly PlaneStyle shade = new() { Radius = Round, Face = Palette.Ink0.WithAlpha(0.3f) };
-    static readonly LeaningCue lying = new(angle: 3.5f, LongestCue, thickness: 19.5f);
+    static readonly LeaningCue lying = new(angle: 3.5f, LongestCue);
 
     readonly BS_ATTENDANCE row;
     readonly Label day, amount;

@@ -8,7 +8,7 @@ sealed class MonthPrize : Widget
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Corner.Card))];
-    static readonly LeaningCue leaning = new(angle: 74f, length: 1500f, thickness: 37.5f);
+    static readonly LeaningCue leaning = new(angle: 74f, length: 1500f);
     static readonly Vector2 cuePlace = new(-4f, 64f);
 
     readonly Label name = new("", Letters.SmallCard) { Pivot = Pivot.Left, At = Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };

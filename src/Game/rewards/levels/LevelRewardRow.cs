@@ -14,7 +14,7 @@ sealed class LevelRewardRow : Widget
     static readonly PlaneStyle darkCloth = new() { Radius = 14f, Face = Palette.Ink0.WithAlpha(0.28f) };
     static readonly PlaneStyle[] cueCloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, 14f))];
     static readonly PlaneStyle way = new() { Radius = 0f, Face = Palette.Ink2 }, wayAhead = new() { Radius = 0f, Face = Palette.ChalkControl };
-    static readonly LeaningCue leaning = new(angle: 3.5f, length: 900f, thickness: 22.5f);
+    static readonly LeaningCue leaning = new(angle: 3.5f, length: 900f);
     static readonly Rect cuePlace = Rect.Centred(Place(354f, 51f), 244f, 74f);
 
     readonly LevelReward reward;

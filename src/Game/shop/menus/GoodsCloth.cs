@@ -11,7 +11,7 @@ sealed class GoodsCloth : Widget
     })];
 
     /// <summary>Seen from its butt, so that wrap and inlays show.</summary>
-    static readonly LeaningCue leaning = new(angle: 38f, length: 980f, thickness: 50f);
+    static readonly LeaningCue leaning = new(angle: 38f, length: 1760f);
 
     readonly Vector2 cuePlace;
     readonly Sprite thing;
@@ -20,7 +20,7 @@ sealed class GoodsCloth : Widget
     {
         Size = (width, height);
         // Where shaft and butt meet.
-        cuePlace = new Vector2(width * 0.3f, height * 0.3f);
+        cuePlace = new Vector2(width * 0.02f, height * 0.02f);
         Children = [thing = new Sprite { On = false }];
     }
 
