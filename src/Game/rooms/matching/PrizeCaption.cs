@@ -16,7 +16,8 @@ sealed class PrizeCaption : Component
     {
         On = false;
         At = new Vector2(0f, -87f);
-        With = [shrink = new ValueTween { Enabled = false, Moved = Shrink }];
+        // The ball's shadow would lie over it.
+        With = [new Panel(), shrink = new ValueTween { Enabled = false, Moved = Shrink }];
         Children = [coin, amount, caption];
     }
 

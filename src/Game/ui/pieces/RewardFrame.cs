@@ -12,7 +12,7 @@ public sealed class RewardFrame : Widget
 
     static readonly Vector2 prizePlace = new(0, 118);
 
-    readonly Sprite prize;
+    readonly Sprite prize = new();
     readonly ScaleTween pop;
     readonly SceneObject light;
     readonly Tween[] shining;
@@ -41,7 +41,7 @@ public sealed class RewardFrame : Widget
             {
                 Position = new(prizePlace, 0f),
                 Components = [pop = new ScaleTween { Enabled = false, WhenFinished = Shine }],
-                Children = [new Slab(Planes.PrizeShadow, PrizeSide, PrizeSide) { At = new(9, -11) }, this.prize = new Sprite()],
+                Children = [new SpriteShadow(this.prize), this.prize],
             },
             Reason = new Label(reason, new TextStyle(22, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0, -46), Sizing = TextSizing.Shrink, Size = (400, 30) },
             Amount = new Label(amount, Letters.Reward.OnChalk()) { At = new(0, -100), Sizing = TextSizing.Shrink, Size = (400, 72) },
