@@ -215,7 +215,7 @@ public sealed class GameServer : IDisposable
     {
         visitor.SilentRounds = 0;
         if (Handlers.Find(message.Id) is { } handler && message.IsIntact && visitor.May(handler))
-            Do(work => handler.Run(work, message), visitor, problem => Complain(message, $"has failed and is taken back. {problem}"));
+            Do(work => handler.Run(work, message), visitor, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
         else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
     }
 
@@ -241,9 +241,9 @@ public sealed class GameServer : IDisposable
         Plans.Add(round, LookAround);
     }
 
-    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain)
+    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain, PROTOCOL asked = default)
     {
-        Work work = new(this, visitor);
+        Work work = new(this, visitor, asked);
         List<Kept> changed = [];
         try
         {
@@ -253,14 +253,14 @@ public sealed class GameServer : IDisposable
         catch (Refused refused)
         {
             Memory.Forget();
-            work = new(this, visitor);
+            work = new(this, visitor, asked);
             work.Answer(refused.Answer);
         }
         catch (Exception problem)
         {
             complain(problem);
             Memory.Forget();
-            work = new(this, visitor);
+            work = new(this, visitor, asked);
             work.Answer(new rs_error { cmd = (int)Refusal.ServerFailed });
         }
 

@@ -39,6 +39,9 @@ sealed class ClubMemberRow : Pressable
         Children = [face, name, league, leader, title, flag, dot, presence, week, total, weekCaption, totalCaption, checkIn, token, tick, hollow, notYet];
     }
 
+    /// <summary>The player says that he is here today.</summary>
+    public Action? CheckedIn { get; init; }
+
     /// <summary>Gets the member's serial when the row is pressed. Without it a press opens his profile, as his picture does.</summary>
     public Action<long>? Chosen
     {
@@ -124,7 +127,7 @@ sealed class ClubMemberRow : Pressable
         UIButtonX.current?.TempDisable();
         // The button goes with the answer, and a double click's second half would open the profile.
         Button.TempDisable();
-        NetworkSession.Instant.On_rq_donate_guild();
+        CheckedIn?.Invoke();
     }
 
     static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>

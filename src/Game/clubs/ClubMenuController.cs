@@ -85,6 +85,16 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.OpenNoClubMenuFromClubManagement))] void ShowNoClubFromClubManagement() => Slide(management, noClub);
 
+    /// <summary>The line broke while the player founded a club, joined or left one, or handed it over; or he was removed meanwhile.</summary>
+    [Hears(nameof(ReferenceManager.GuildData))]
+    void OnClub(rs_guild_info message)
+    {
+        if (!IsActive) return;
+        if (HasClub && (current == noClub || current == creation)) Slide(current, myClub);
+        else if (!HasClub && (current == myClub || current == management)) Slide(current, noClub);
+        else if (current == management && !MyClubMenuModel.Instant.IsLeader) Slide(management, myClub);
+    }
+
     void Slide(Controller from, Controller to)
     {
         if (!IsActive || left != null || !from.IsActive) return;

@@ -66,10 +66,13 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         NetworkSession.Instant.On_rq_stage_guild_info(stageIndex);
     }
 
-    public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state)
+    /// <param name="stageIndex">The room.</param>
+    /// <param name="state">Who will show it.</param>
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state, IRequestSender? asker = null)
     {
         menuState = state;
-        NetworkSession.Instant.On_rq_stage_guildlist(stageIndex);
+        (asker ?? NetworkSession.Instant).On_rq_stage_guildlist(stageIndex);
     }
 
     /// <summary>Tells of a club in the pop-up of the battle.</summary>
@@ -100,11 +103,11 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     }
 
     /// <summary>How the clubs stand in a room, and what they win there.</summary>
-    public void ChooseRoom(BS_GAMETABLE room)
+    public void ChooseRoom(BS_GAMETABLE room, IRequestSender? asker = null)
     {
         currRoomGuildData = HolderOf(room);
         UpdateRoomBattleReward(currRoomGuildData);
-        RequestRoomRankList(room.index, RoomBattleMenuState.REWARDMENU);
+        RequestRoomRankList(room.index, RoomBattleMenuState.REWARDMENU, asker);
     }
 
     /// <summary>Each season pays another kind of prize.</summary>

@@ -5,16 +5,15 @@ sealed partial class MyClubMenuController : Controller
 {
     const int Members = 0, ListHeight = 412;
 
+    readonly Question<rs_guild_member_list_end> asking;
+    readonly Question<rs_guild_history> remembering;
+    readonly Question<rs_leave_guild> leaving;
+    readonly Question<rs_donate_guild> checkingIn;
     readonly ClubCard card = new(isOwn: true) { At = ClubMenuController.LeftCardPlace };
     readonly Tabs tabs = new("22000574", "70240021") { TopLeft = (456, 96) };
     readonly MenuButton manage = new("70240022") { Icon = "place_club", Name = "Manage", Clicked = ReferenceManager.ShowClubManagementMenu };
     readonly MenuButton about = new("70240023") { Icon = "icon_help", Name = "About clubs", Clicked = ReferenceManager.ShowClubLeagueInfoPopup };
-    readonly RowList<ClubMemberRow> members = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, static () => new ClubMemberRow())
-    {
-        At = new(852, -370),
-        Fill = static (row, place) => row.Show(Model.MyClubMembers[place]),
-        TrackAway = Space.Near,
-    };
+    readonly RowList<ClubMemberRow> members;
     readonly RowList<ClubHistoryRow> history = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, static () => new ClubHistoryRow())
     {
         At = new(852, -370),
@@ -22,11 +21,21 @@ sealed partial class MyClubMenuController : Controller
         TrackAway = Space.Near,
     };
 
-    bool hasMembers, hasHistory, isLeaving;
+    bool hasHistory, isLeaving;
 
     public MyClubMenuController()
     {
         On = false;
+        asking = new(this) { Ended = ShowMembers };
+        remembering = new(this) { Ended = ShowHistory };
+        leaving = new(this) { Covers = true, IfLost = Question.LoginTells };
+        checkingIn = new(this) { IfLost = Reload };
+        members = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { CheckedIn = checkingIn.On_rq_donate_guild })
+        {
+            At = new(852, -370),
+            Fill = static (row, place) => row.Show(Model.MyClubMembers[place]),
+            TrackAway = Space.Near,
+        };
         tabs.Chosen = ShowTab;
         history.Nothing.Key = "70240039";
         Children =
@@ -59,9 +68,8 @@ sealed partial class MyClubMenuController : Controller
     /// <summary>The members follow the club by themselves.</summary>
     void Reload()
     {
-        hasMembers = false;
         card.Wait();
-        NetworkSession.Instant.On_rq_guild_info(Account.guildSerial);
+        asking.On_rq_guild_info(Account.guildSerial, "");
         if (tabs.Index == Members) ShowTab(Members);
         else tabs.Index = Members;
     }
@@ -72,8 +80,8 @@ sealed partial class MyClubMenuController : Controller
         history.On = tab != Members;
         if (tab == Members)
         {
-            if (hasMembers) ShowMembers();
-            else members.Wait();
+            if (asking.IsOpen) members.Wait();
+            else ShowMembers();
         }
         else if (hasHistory)
         {
@@ -82,30 +90,22 @@ sealed partial class MyClubMenuController : Controller
         else
         {
             history.Wait();
-            NetworkSession.Instant.On_rq_guild_history();
+            remembering.On_rq_guild_history();
         }
-    }
-
-    /// <summary>The line may have swallowed the club.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (IsActive && !hasMembers && NetworkSession.Instant.IsLogin) Reload();
     }
 
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnClub(rs_guild_info message)
     {
-        if (IsActive) card.Show(Model.MyClubData);
+        if (IsActive && Account.guildSerial != 0) card.Show(Model.MyClubData);
     }
 
     [Hears]
     void OnMembers(rs_guild_member_list_end message)
     {
         if (!IsActive) return;
-        hasMembers = true;
         card.ShowWeek(Model.MyClubMembers.Sum(static member => member.ThisWeekScore));
-        if (tabs.Index == Members) ShowMembers();
+        ShowMembers();
     }
 
     [Hears]
@@ -113,11 +113,12 @@ sealed partial class MyClubMenuController : Controller
     {
         if (!IsActive) return;
         hasHistory = true;
-        if (tabs.Index != Members) ShowHistory();
+        ShowHistory();
     }
 
     void ShowMembers()
     {
+        if (tabs.Index != Members) return;
         manage.On = Model.IsLeader;
         manage.At = new(1248 - about.Width - 12, -96);
         members.Count = Model.MyClubMembers.Count;
@@ -126,6 +127,7 @@ sealed partial class MyClubMenuController : Controller
 
     void ShowHistory()
     {
+        if (tabs.Index == Members) return;
         history.Count = Model.MyClubHistory.Count;
         history.Refresh();
     }
@@ -148,8 +150,7 @@ sealed partial class MyClubMenuController : Controller
     void Leave()
     {
         isLeaving = true;
-        NetworkSession.Instant.On_rq_leave_guild();
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
+        leaving.On_rq_leave_guild();
     }
 
     /// <summary>Also when the leader has removed the player.</summary>

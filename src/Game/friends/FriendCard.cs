@@ -22,7 +22,7 @@ sealed class FriendCard : Slab
     {
         name.Writing.Markup = false;
         challenge.Clicked = Challenge;
-        delete.Clicked = Delete;
+        delete.Clicked = () => Deleted!(delete.Button.ID);
         Children =
         [
             head, new Slab(Planes.PrizeShadow, 104, 96) { At = Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = Place(72, 82) }, face, medal,
@@ -31,6 +31,8 @@ sealed class FriendCard : Slab
     }
 
     public bool IsEdited { get; set; }
+
+    public required Action<long> Deleted { get; init; }
 
     public void Show(Friend friend)
     {
@@ -62,12 +64,6 @@ sealed class FriendCard : Slab
     {
         FriendMenuModel.Instant.ChanllengeFriendUserSerial = challenge.Button.ID;
         ReferenceManager.ShowFriendAreaSelectPopup();
-    }
-
-    void Delete()
-    {
-        PopupManager.Instant.AddLoadingScreen(blockInput: false);
-        NetworkSession.Instant.On_rq_remove_friend(delete.Button.ID);
     }
 
     static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };

@@ -7,16 +7,20 @@ sealed partial class FriendMenuController : MenuController
     const int Columns = 4, ListHeight = 564;
     const float ColumnStep = FriendCard.CardWidth + Space.Gap, RowStep = FriendCard.CardHeight + Space.Gap;
 
+    readonly Question<rs_friend_list_end> asking;
+    readonly Question<rs_remove_friend> deleting;
     readonly List<FriendCard> cards = [];
     readonly RowList<CardRow> rows;
     readonly MenuButton edit = new("70260002") { Name = "Edit" };
     readonly MenuButton add = new("70260003") { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
     readonly MenuButton invite = new("70260004") { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
 
-    bool isHere, hasFriends;
+    bool isHere;
 
     public FriendMenuController()
     {
+        asking = new(this) { IfLost = AskForFriends, Ended = PopulateData };
+        deleting = new(this) { Covers = true, IfLost = AskForFriends };
         rows = new(Columns * (int)ColumnStep - (int)Space.Gap, ListHeight, RowStep, NewRow) { At = new(0f, -78f), TrackAway = Space.Near, Fill = ShowRow };
         rows.Nothing.Key = "70260007";
         rows.Nothing.FontSize = 22f;
@@ -34,11 +38,11 @@ sealed partial class FriendMenuController : MenuController
 
     protected override void InitData()
     {
-        isHere = hasFriends = false;
+        isHere = false;
         invite.On = PAM.Instant.isEnableLinkFriend && ReferenceManager.IsHeard(ReferenceManager.ShowShareLinkPopup);
         ShowEditing(false);
         rows.Wait();
-        FriendMenuModel.RequestGameFriendData();
+        AskForFriends();
     }
 
     protected override void AfterMoveIn()
@@ -60,31 +64,15 @@ sealed partial class FriendMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenFriendMenu))] void Open() => ShowView();
 
-    /// <summary>The line may have swallowed the list.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (IsActive && !hasFriends && NetworkSession.Instant.IsLogin) FriendMenuModel.RequestGameFriendData();
-    }
+    void AskForFriends() => FriendMenuModel.RequestGameFriendData(asking);
 
-    [Hears(nameof(ReferenceManager.GameFriendDataReady))]
-    void OnFriends()
-    {
-        hasFriends = true;
-        PopulateData();
-    }
-
-    [Hears]
-    void OnDeleteFriendSuccess(rs_remove_friend message)
-    {
-        PopupManager.Instant.HideLoadingScreen();
-        PopulateData();
-    }
+    [Hears] void OnDeleteFriendSuccess(rs_remove_friend message) => PopulateData();
 
     /// <summary>Filling the list while it slides in would make it stutter.</summary>
+    [Hears(nameof(ReferenceManager.GameFriendDataReady))]
     void PopulateData()
     {
-        if (!IsActive || !isHere || !hasFriends) return;
+        if (!IsActive || !isHere || asking.IsOpen) return;
         rows.Count = (Friends.Count + Columns - 1) / Columns;
         rows.Refresh();
         edit.On = Friends.Count > 0;
@@ -101,7 +89,7 @@ sealed partial class FriendMenuController : MenuController
 
     CardRow NewRow()
     {
-        CardRow row = new([.. Enumerable.Range(0, Columns).Select(static column => new FriendCard { At = new((column - (Columns - 1) / 2f) * ColumnStep, 0f) })]);
+        CardRow row = new([.. Enumerable.Range(0, Columns).Select(column => new FriendCard { Deleted = deleting.On_rq_remove_friend, At = new((column - (Columns - 1) / 2f) * ColumnStep, 0f) })]);
         cards.AddRange(row.Cards);
         return row;
     }

@@ -27,19 +27,21 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     public static Friend? Find(long friend) =>
         State.GameFriends.Find(one => one.userSerial == friend) ?? State.KAppFriends.Find(one => one.userSerial == friend);
 
-    public static void RequestGameFriendData()
+    /// <param name="asker">The question of a menu that waits for them.</param>
+    public static void RequestGameFriendData(IRequestSender? asker = null)
     {
         State.GameFriends.Clear();
-        NetworkSession.Instant.On_rq_friend_list();
+        (asker ?? NetworkSession.Instant).On_rq_friend_list();
     }
 
     /// <summary>Friends from the social network. At first the server has to hear who they are.</summary>
-    public void RequestKakaoFriendData()
+    /// <param name="asker">The question of a menu that waits for them.</param>
+    public void RequestKakaoFriendData(IRequestSender? asker = null)
     {
         if (State.KAppFriends.Count > 0) firstKakaoFriendDataRequest = false;
         State.KAppFriends.Clear();
         if (firstKakaoFriendDataRequest) SendNetworkFriends();
-        NetworkSession.Instant.On_rq_facebook_friend_list_end(firstKakaoFriendDataRequest ? 0 : 1);
+        (asker ?? NetworkSession.Instant).On_rq_facebook_friend_list_end(firstKakaoFriendDataRequest ? 0 : 1);
     }
 
     /// <summary>A list of several full pages ends with an empty one.</summary>

@@ -6,11 +6,13 @@ sealed partial class FriendRegisterPopupController : PopupController
 {
     const int MostLetters = 16, Wide = 480;
 
+    readonly Question<rs_invite_friend_nickname> asking;
     readonly InputField nickname = new("", Wide) { Name = "Nickname", Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 2f) };
     readonly MenuButton ask = new("70260009", ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
 
     public FriendRegisterPopupController()
     {
+        asking = new(this) { Covers = true };
         ask.Clicked = OnClickNicknameRegisterButton;
         nickname.Submitted = _ => OnClickNicknameRegisterButton();
         Window =
@@ -46,6 +48,6 @@ sealed partial class FriendRegisterPopupController : PopupController
     {
         string name = nickname.Value.Trim();
         if (name == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000124"));
-        else NetworkSession.Instant.On_rq_invite_friend_nickname(name);
+        else asking.On_rq_invite_friend_nickname(name);
     }
 }

@@ -7,14 +7,16 @@ sealed partial class ReceivePostMenuController : MenuController
     const int ListHeight = 624;
     const float Step = 116f;
 
+    readonly Question<rs_post_list_end> asking;
     readonly RowList<PostCard> mails;
     readonly MenuButton send = new("12100103", size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
     readonly MenuButton collectAll = new("62004094", ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
 
-    bool isHere, hasMails;
+    bool isHere;
 
     public ReceivePostMenuController()
     {
+        asking = new(this) { Ended = ShowMails };
         mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
         mails.Nothing.Key = "70230003";
         mails.Nothing.FontSize = 22f;
@@ -35,11 +37,11 @@ sealed partial class ReceivePostMenuController : MenuController
 
     protected override void InitData()
     {
-        isHere = hasMails = false;
+        isHere = false;
         send.On = ReferenceManager.IsHeard(ReferenceManager.ShowSendPostMenu);
         collectAll.At = new(0f, send.On ? -154f : -234f);
         mails.Wait();
-        NetworkSession.Instant.On_rq_post_list();
+        asking.On_rq_post_list();
     }
 
     protected override void AfterMoveIn()
@@ -52,19 +54,7 @@ sealed partial class ReceivePostMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenReceivePostMenu))] void Open() => ShowView();
 
-    [Hears]
-    void OnMails(rs_post_list_end message)
-    {
-        hasMails = true;
-        ShowMails();
-    }
-
-    /// <summary>The line may have swallowed the list.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (IsActive && !hasMails && NetworkSession.Instant.IsLogin) NetworkSession.Instant.On_rq_post_list();
-    }
+    [Hears] void OnMails(rs_post_list_end message) => ShowMails();
 
     [Hears] void OnOpened(rs_read_post message) => mails.Refresh();
 
@@ -78,7 +68,7 @@ sealed partial class ReceivePostMenuController : MenuController
     /// <summary>Filling the list while it slides in would make it stutter.</summary>
     void ShowMails()
     {
-        if (!isHere || !hasMails) return;
+        if (!IsActive || !isHere || asking.IsOpen) return;
         mails.Count = Model.PostData.Count;
         mails.Refresh();
     }

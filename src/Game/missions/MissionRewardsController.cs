@@ -7,13 +7,14 @@ public abstract partial class MissionRewardsController : PopupController
 
     readonly int group;
     readonly RewardZone zone;
+    readonly Question<rs_mission_status> status;
+    readonly Question<rs_collect_mission_reward> collecting;
     readonly MenuButton all = new("62004094", ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
 
     /// <summary>Takes one after the other, until none waits.</summary>
     bool enableAutoReward;
 
-    /// <summary>A reward is on its way or being shown.</summary>
-    bool isCollecting;
+    bool isShowing;
 
     /// <summary>A server that doesn't go on must not be asked for ever.</summary>
     (int Mission, int Goal) last;
@@ -26,6 +27,8 @@ public abstract partial class MissionRewardsController : PopupController
     {
         (this.group, this.zone) = ((int)group, zone);
         all.Clicked = CollectAll;
+        status = new(this);
+        collecting = new(this) { IfLost = SeeWhatWasPaid };
         List = new Grid(rows.Width, rows.Step, perLine: 1);
         Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight) { At = new(0f, 212f - rows.ListHeight / 2f), Children = [List] };
         Window =
@@ -45,11 +48,13 @@ public abstract partial class MissionRewardsController : PopupController
     /// <summary>The next one to take, and what it asked for; null for none.</summary>
     protected abstract (int Mission, int Goal)? Next { get; }
 
+    bool IsCollecting => isShowing || collecting.IsOpen;
+
     protected abstract void FillList();
 
     protected override void InitData()
     {
-        enableAutoReward = isCollecting = false;
+        enableAutoReward = isShowing = false;
         last = default;
         Area.View.ToStart();
         Refresh();
@@ -62,39 +67,46 @@ public abstract partial class MissionRewardsController : PopupController
     {
         if (!IsActive) return;
         Refresh();
-        if (!isCollecting) CollectNext();
+        if (!IsCollecting) CollectNext();
     }
 
     protected void ShowReward(rs_reward_item_list reward)
     {
-        isCollecting = true;
+        isShowing = true;
         RewardSeries.Show(Texts.Get("64000000"), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
     }
 
     protected void CollectTwice(int mission)
     {
-        if (isCollecting) return;
+        if (IsCollecting) return;
         UIButtonX.current!.TempDisable();
         MissionModel.Instant.AdVideoTwiceIndex = mission;
-        ViewAdsManager.Instant.ShowRewardedAd(zone);
+        ViewAdsManager.Instant.ShowRewardedAd(zone, collecting);
     }
 
     /// <summary>What was shown is out of date, for instance since midnight.</summary>
     [Hears]
     void OnRefusal(rs_collect_mission_reward answer)
     {
-        if (answer.result == 0 || !isCollecting) return;
+        if (answer.result == 0 || !IsActive) return;
         enableAutoReward = false;
         GoOn();
     }
 
     void GoOn()
     {
-        isCollecting = false;
+        isShowing = false;
         Ask();
     }
 
-    void Ask() => NetworkSession.Instant.On_rq_mission_status(group);
+    /// <summary>Then the next one can be taken.</summary>
+    void SeeWhatWasPaid()
+    {
+        last = default;
+        Ask();
+    }
+
+    void Ask() => status.On_rq_mission_status(group);
 
     void Refresh()
     {
@@ -104,7 +116,7 @@ public abstract partial class MissionRewardsController : PopupController
 
     void CollectAll()
     {
-        if (isCollecting) return;
+        if (IsCollecting) return;
         enableAutoReward = true;
         last = default;
         CollectNext();
@@ -114,9 +126,9 @@ public abstract partial class MissionRewardsController : PopupController
     {
         if (!enableAutoReward) return;
         var next = Next;
-        enableAutoReward = isCollecting = next is { } found && found != last;
-        if (!isCollecting) return;
+        enableAutoReward = next is { } found && found != last;
+        if (!enableAutoReward) return;
         last = next!.Value;
-        NetworkSession.Instant.On_rq_collect_mission_reward(last.Mission);
+        collecting.On_rq_collect_mission_reward(last.Mission);
     }
 }

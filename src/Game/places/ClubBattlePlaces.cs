@@ -51,6 +51,5 @@ static class ClubBattlePlaces
     static void ShowRoom(int room)
     {
         ClubRoomBattleModel.Instant.RequestRoomClubInfo(room, RoomBattleMenuState.RANKPOPUP);
-        ClubRoomBattleModel.Instant.RequestRoomRankList(room, RoomBattleMenuState.RANKPOPUP);
     }
 }

@@ -12,6 +12,9 @@ sealed partial class ProfilePopupController : PopupController
     /// <summary>One's own profile needs no line on how the two stand.</summary>
     const float LineRoom = 96f;
 
+    readonly Question<rs_user_info> asking;
+    readonly Question<rs_guild_info> askingForClub;
+    readonly Question<rs_guild_invite> inviting;
     readonly Portrait own = new("face_1", 50);
     readonly Label between = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
     readonly Label score = new("", Letters.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
@@ -30,6 +33,9 @@ sealed partial class ProfilePopupController : PopupController
 
     public ProfilePopupController()
     {
+        asking = new(this);
+        askingForClub = new(this) { IfLost = () => AskForClub(club) };
+        inviting = new(this) { IfLost = () => invite.Usable = true };
         invite.Clicked = Invite;
         against = new Slab(Planes.RowOnChalk with { Face = 0xE6DFD0, Side = Palette.ChalkSide, Depth = 4f }, 632, 80)
         {
@@ -60,7 +66,7 @@ sealed partial class ProfilePopupController : PopupController
         sign.On = right.On = invite.On = isUnknown = false;
         waiting.On = true;
         club = 0;
-        NetworkSession.Instant.On_rq_user_info(player);
+        asking.On_rq_user_info(player);
     }
 
     /// <summary>It can't close before it has come in.</summary>
@@ -113,7 +119,7 @@ sealed partial class ProfilePopupController : PopupController
     void Invite()
     {
         invite.Usable = false;
-        NetworkSession.Instant.On_rq_guild_invite(player);
+        inviting.On_rq_guild_invite(player);
     }
 
     /// <summary>Only leaders can.</summary>
@@ -162,7 +168,7 @@ sealed partial class ProfilePopupController : PopupController
         }
 
         State.isOtherGuildInfo = true;
-        NetworkSession.Instant.On_rq_guild_info(serial);
+        askingForClub.On_rq_guild_info(serial, "");
     }
 
     static SceneObject[] Fact(string caption, float x, out Label value) =>

@@ -4,6 +4,8 @@ namespace Felthaven.Game.Rankings;
 [Menu("GUI/UI_Lobby/FullScreenMenu/RankingMenu")]
 sealed partial class RankingMenuController : MenuController
 {
+    /// <summary>Friends are ranked here, from their lists.</summary>
+    readonly Question<Response> asking;
     readonly RankingSign sign = new() { At = new(-436f, -32f) };
     readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
     readonly MenuButton rules = new("70500004") { Width = 236, At = new(-466f, -276f) };
@@ -13,6 +15,7 @@ sealed partial class RankingMenuController : MenuController
 
     public RankingMenuController()
     {
+        asking = new(this) { Fits = static answer => answer is rs_rb_ranklist or rs_friend_list_end or rs_facebook_friend_list_end, IfLost = ShowTab, Ended = ShowRanks };
         tabs.Chosen = _ => ShowTab();
         tabs.Repeated = ranks.ToStart;
         rules.Clicked = ShowRules;
@@ -70,14 +73,7 @@ sealed partial class RankingMenuController : MenuController
         AskForMore();
     }
 
-    void AskForMore() => Model.RequestRankData(Kind);
-
-    /// <summary>The line may have swallowed the ranking.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (IsActive && !Model.HasAnswer(Kind) && NetworkSession.Instant.IsLogin) ShowTab();
-    }
+    void AskForMore() => Model.RequestRankData(Kind, asking);
 
     [Hears] void OnRanks(rs_rb_ranklist message) => ShowRanks();
 
@@ -88,7 +84,7 @@ sealed partial class RankingMenuController : MenuController
     /// <summary>Filling the list while it slides in would make it stutter.</summary>
     void ShowRanks()
     {
-        if (isHere && IsActive && Model.HasAnswer(Kind)) ranks.Show(Model.rankingData[(int)Kind], Model.OwnOf(Kind));
+        if (isHere && IsActive && (Model.HasAnswer(Kind) || !asking.IsOpen)) ranks.Show(Model.rankingData[(int)Kind], Model.OwnOf(Kind));
     }
 
     void ShowRules()

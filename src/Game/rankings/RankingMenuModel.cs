@@ -29,21 +29,24 @@ public sealed class RankingMenuModel : MenuModel<RankingMenuModel>
     public Ranking? OwnOf(RankType type) => own[(int)type];
 
     /// <summary>Asks for the next rows, and for the player's own.</summary>
-    public void RequestRankData(RankType type)
+    /// <param name="type">Which ranking.</param>
+    /// <param name="asker">The question of a menu that waits for them.</param>
+    public void RequestRankData(RankType type, IRequestSender? asker = null)
     {
+        asker ??= NetworkSession.Instant;
         int ranking = (int)type, page = PAM.Instant.ClubBattleListReqCount;
         if (type == RankType.FRIEND)
         {
-            FriendMenuModel.RequestGameFriendData();
-            FriendMenuModel.Instant.RequestKakaoFriendData();
+            FriendMenuModel.RequestGameFriendData(asker);
+            FriendMenuModel.Instant.RequestKakaoFriendData(asker);
         }
         else
         {
             if (isEndData[ranking] || pages[ranking] * page >= PAM.Instant.ClubBattleListMaxCount) return;
-            NetworkSession.Instant.On_rq_rb_ranklist(ranking, pages[ranking]++ * page, (sbyte)page);
+            asker.On_rq_rb_ranklist(ranking, pages[ranking]++ * page, (sbyte)page);
         }
 
-        NetworkSession.Instant.On_rq_rb_ranklist(ranking, -1, 0);
+        asker.On_rq_rb_ranklist(ranking, -1, 0);
     }
 
     /// <summary>The next look at the rankings begins with their first rows.</summary>

@@ -6,11 +6,13 @@ sealed partial class CouponRegisterPopupController : PopupController
 {
     const int LongestCode = 24;
 
+    readonly Question<rs_use_coupon> asking;
     readonly InputField code = new("70100202", 400) { At = new(0f, 4f), Limit = LongestCode };
     readonly MenuButton register = new("10200006", ButtonKind.Primary) { Width = 240, At = new(0f, -76f) };
 
     public CouponRegisterPopupController()
     {
+        asking = new(this) { Covers = true };
         register.Clicked = Register;
         code.Submitted = _ => Register();
         Window =
@@ -41,6 +43,6 @@ sealed partial class CouponRegisterPopupController : PopupController
     void Register()
     {
         if (code.Value == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000270"));
-        else NetworkSession.Instant.On_rq_use_coupon(code.Value);
+        else asking.On_rq_use_coupon(code.Value);
     }
 }

@@ -71,7 +71,6 @@ sealed class RoomCard : Component
     {
         ClubRoomBattleModel battle = ClubRoomBattleModel.Instant;
         battle.RequestRoomClubInfo(Room.index, RoomBattleMenuState.RANKPOPUP);
-        battle.RequestRoomRankList(Room.index, RoomBattleMenuState.RANKPOPUP);
     }
 
     void ShowRules()

@@ -37,16 +37,19 @@ public sealed class ShopProductsData
 
     public bool IsInSale => discountRate > 0 && discountCost > 0;
 
-    public void SendPurchasePacket()
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public void SendPurchasePacket(IRequestSender? asker = null)
     {
-        PopupManager.Instant.AddLoadingScreen(true);
-        NetworkSession.Instant.On_rq_purchase_item(saleItemSerial, data.index);
+        if (asker == null) PopupManager.Instant.AddLoadingScreen(true);
+        (asker ?? NetworkSession.Instant).On_rq_purchase_item(saleItemSerial, data.index);
     }
 
-    public void SendMultiPurchasePacket(int count)
+    /// <param name="count">So many at once.</param>
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public void SendMultiPurchasePacket(int count, IRequestSender? asker = null)
     {
-        PopupManager.Instant.AddLoadingScreen(true);
-        NetworkSession.Instant.On_rq_purchase_item(saleItemSerial, data.index, count);
+        if (asker == null) PopupManager.Instant.AddLoadingScreen(true);
+        (asker ?? NetworkSession.Instant).On_rq_purchase_item_amount(saleItemSerial, data.index, count);
     }
 
     public void EndSale()

@@ -10,6 +10,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     static readonly string[] titles = ["62003001", "62003002", "62003003"];
 
+    readonly Question<rs_shot_clip_info> asking;
     readonly Tabs categories = new(titles) { Name = "Categories", Pivot = Pivot.Left, At = new(-608f, RowAt) };
     readonly Tabs groups = new("72900036", "11100001", "22000435", "11100002") { Name = "Groups", Pivot = Pivot.Right, At = new(608f, RowAt) };
     readonly SharedShotsPage others = new();
@@ -18,6 +19,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     public GlobalShareVideoMenuController()
     {
+        asking = new(this);
         categories.Chosen = OnClickCategoryButton;
         groups.Chosen = OnClickGroup;
         Window = [others, own, ShotThumbInfo];
@@ -51,7 +53,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     protected override void InitData()
     {
         Title = titles[Chosen.videoPlayMenuMode];
-        NetworkSession.Instant.On_rq_shot_clip_info();
+        asking.On_rq_shot_clip_info();
         // Setting them calls what a press of a player does; here they only follow.
         (categories.Chosen, groups.Chosen) = (null, null);
         (categories.Index, groups.Index) = (Chosen.videoPlayMenuMode, Chosen.videoShareMenuTapMode);
@@ -99,16 +101,6 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseShotThumbInfo))] void ExplainNoMore() => ShotThumbInfo.ForceClose();
 
-    /// <summary>The line broke, and answers got lost with it.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (!IsActive || !NetworkSession.Instant.IsLogin) return;
-        NetworkSession.Instant.On_rq_shot_clip_info();
-        if (Chosen.videoPlayMenuMode == MyShots) SharedShots.RequestMyClips();
-        else ShowCategory();
-    }
-
     [Hears] void OnPoints(rs_shot_clip_info message) => others.ShowPoints();
 
     [Hears(nameof(ReferenceManager.GlobalMyShotClipInfo))] void OnOwnShots() => own.ShowStates();
@@ -125,7 +117,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     {
         if (!IsActive || Chosen.videoPlayMenuMode != SharedShotList) return;
         if (Model.IsListComplete || page.clipSerial.Count == 0) others.Show(Model.save_rs_share_shot_list);
-        else if (page.start == 0) Model.RequestRest();
+        else if (page.start == 0) others.AskForRest();
     }
 
     [Hears(nameof(ReferenceManager.OpenGlobalRsPlayShareShotSave))]

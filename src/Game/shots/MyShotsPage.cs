@@ -5,6 +5,7 @@ sealed class MyShotsPage : Component
 {
     const int ListWide = 904, ListHigh = 532, Fade = 12;
 
+    readonly Question<rs_shot_clip_list> asking;
     readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
     readonly ThinRail room = new(248) { At = new(0f, 26f) };
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2)
@@ -19,6 +20,7 @@ sealed class MyShotsPage : Component
 
     public MyShotsPage()
     {
+        asking = new(this);
         Children =
         [
             new InkPlane(296, 200)
@@ -47,7 +49,7 @@ sealed class MyShotsPage : Component
         Fill();
         list.View.Progress = leftAt;
         leftAt = default;
-        SharedShots.RequestMyClips();
+        SharedShots.RequestMyClips(asking);
     }
 
     /// <summary>The server has told which are shared.</summary>

@@ -19,7 +19,6 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Share(rs_shot_clip_share message)
     {
-        PopupManager.Instant.HideLoadingScreen();
         Say(message.result switch
         {
             0 => "62004004",
@@ -49,7 +48,6 @@ sealed partial class ShotAnswers : Answers
     {
         // An earlier one that was given up may still come.
         if (message.clipSerial != Model.Watched?.Serial) return;
-        PopupManager.Instant.HideLoadingScreen();
         if (message.result == 0) ReferenceManager.ShowGlobalRsPlayShareShotSave(message);
         else Say("62004010");
     }
@@ -73,7 +71,6 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Reward(rs_share_shot_point_reward message)
     {
-        PopupManager.Instant.HideLoadingScreen();
         Model.shareShotRewardReady = message.result == 0;
         GlobalShareShotBaseInfoConfig points = Model.globalShareShotBaseInfoConfig;
         if (message.result == 0) NetworkSession.Instant.On_rq_shot_clip_info();

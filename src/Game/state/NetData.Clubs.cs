@@ -17,10 +17,10 @@ public sealed partial class NetData
     public bool isClubBattleProcessing { get; set; }
 
     /// <summary>Whoever picks one after the other only gets the last one told.</summary>
-    public void AskSelectedClub(int serial)
+    public void AskSelectedClub(int serial, IRequestSender? asker = null)
     {
         selectedClubs++;
-        NetworkSession.Instant.On_rq_guild_info(serial);
+        (asker ?? NetworkSession.Instant).On_rq_guild_info(serial, "");
     }
 
     /// <summary>The list has closed.</summary>

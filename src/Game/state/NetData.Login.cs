@@ -125,6 +125,7 @@ public sealed partial class NetData
         // With each login the server describes the player's club, which may have changed meanwhile. Older questions get no answer.
         isFirstMyGuildLoad = true;
         ForgetSelectedClub();
+        isOtherGuildInfo = ClubRoomBattleModel.Instant.receiveCurrClub = false;
         TakeAccount(message);
         TakeMoney(message);
         RequestDefaultData();

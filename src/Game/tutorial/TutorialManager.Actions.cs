@@ -10,6 +10,9 @@ public sealed partial class TutorialManager
     /// <summary>The number by which the server and the statistics know that the tutorial was finished.</summary>
     const int Finished = 1;
 
+    /// <summary>The tutorial itself ends before the answer comes; the account needs to know all the same.</summary>
+    readonly Question<rs_set_event> finishing = new(NetData.Instant);
+
     TableLesson lesson = null!;
     bool waitsForDark;
     SceneType customScene;
@@ -72,7 +75,7 @@ public sealed partial class TutorialManager
                 ActionEnd();
                 break;
             case Type.TutorialClear:
-                NetworkSession.Instant.On_rq_set_event(Finished);
+                finishing.On_rq_set_event(Finished);
                 FirebaseManager.Report(Milestone.TutorialDone);
                 ActionEnd(0f);
                 break;

@@ -1,3 +1,5 @@
+using Felthaven.Server.Missions.Stages;
+
 namespace Felthaven.Server.Friends;
 
 /// <summary>Who practises or plays a stage. They sit at a table like all others, and can't be asked for a match.</summary>
@@ -10,6 +12,7 @@ public sealed class Soloists : Passing
     {
         work.Get<Soloists>().All.Add(work.Player.Serial);
         Challenges.Forget(work.Player, InviteAnswer.Playing);
+        work.Answer(work.Player.Get<StageRun>().Standing());
     }
 
     [Answers]

@@ -1,3 +1,4 @@
+using Felthaven.Server.Accounts;
 using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Gifts;
@@ -10,20 +11,35 @@ public sealed class Coupons : PlayerPart
     static readonly ILookup<string, string> orders = OrderList.Read("coupons").Select(line => line.Split(' ', 2))
         .ToLookup(parts => parts[0], parts => parts[1], StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>The last one stands last.</summary>
     public List<string> Used { get; set; } = [];
+
+    /// <summary>When the last one was used; 0 once the player has surely read it.</summary>
+    public long UsedAt { get; set; }
 
     [Answers]
     public static void Use(Work work, rq_use_coupon asked)
     {
         string code = asked.couponcode.Trim().ToUpperInvariant();
-        List<string> used = work.Player.Get<Coupons>().Used;
-        int result = !orders.Contains(code) ? Unknown : used.Contains(code) ? UsedBefore : Done;
-        if (result == Done)
+        Coupons coupons = work.Player.Get<Coupons>();
+        bool isAskedAgain = coupons.IsAskedAgain(code);
+        coupons.UsedAt = 0;
+        int result = !orders.Contains(code) ? Unknown : coupons.Used.Contains(code) && !isAskedAgain ? UsedBefore : Done;
+        if (result == Done && !isAskedAgain)
         {
-            used.Add(code);
+            coupons.Used.Add(code);
+            coupons.UsedAt = work.Seconds;
             OrderList.Run(work.Player, orders[code]);
         }
 
         work.Answer(new rs_use_coupon { result = (sbyte)result });
+    }
+
+    /// <summary>The line broke before the player could read the answer, and his game asks once more as soon as he is back.</summary>
+    bool IsAskedAgain(string code)
+    {
+        const long Long = 10 * 60;
+        long back = Owner.Account.LastSeen;
+        return code == Used.LastOrDefault() && UsedAt > 0 && back > UsedAt && back - UsedAt < Long;
     }
 }

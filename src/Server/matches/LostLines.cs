@@ -66,7 +66,7 @@ static class LostLines
         // His new table knows nothing of a wait after a foul, and a shot that is refused there would never end. Coming back took its time, too.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
-        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, match.Race != 0 ? Turns.TimeOf(seat) : match.Pause ?? (match.TurnEnds - match.Now));
+        else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
         match.Tell(1 - own, new rs_pvp_connect { userSerial = seat.Player });
         Meeting.TellRule(match, own);
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
@@ -90,6 +90,12 @@ static class LostLines
         if (match.PoolJudge == null || match.Race != 0) return;
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
+
+    /// <summary>The computer begins to aim anew.</summary>
+    static TimeSpan TimeLeft(Match match, Seat back) =>
+        match.Race != 0 ? Turns.TimeOf(back)
+        : match.ShootingSeat.Kind == SeatKind.Computer ? Turns.TimeOf(match.ShootingSeat)
+        : match.Pause ?? (match.TurnEnds - match.Now);
 
     static void Miss(Match match, int seat, bool isExcused)
     {

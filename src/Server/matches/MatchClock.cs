@@ -25,6 +25,13 @@ static class MatchClock
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
 
+    /// <summary>His window may be minimised, or his line lost: then his game, which speaks every few seconds in a match, is silent.</summary>
+    static bool IsDriverHere(Match match)
+    {
+        const int Silence = 12;
+        return match.Work.Server.Visitors.Of(match.Seats[match.Driver].Player) is { IsAway: false, SilentRounds: < Silence };
+    }
+
     static void Stop(Match match)
     {
         switch (match.Phase)
@@ -38,13 +45,14 @@ static class MatchClock
                 }
 
                 break;
+            // The computer plays in the player's own game, and nobody else waits for it.
+            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && !IsDriverHere(match):
+                MatchTime.AwaitShot(match, Turns.TimeOf(match.ShootingSeat));
+                break;
+            case MatchPhase.Rolling when match.IsAgainstComputer && !IsDriverHere(match): Shots.WaitForTables(match); break;
             case MatchPhase.Aiming:
                 MatchTime.Stop(match);
                 Turns.TimeOut(match);
-                break;
-            case MatchPhase.Rolling when match.IsAgainstComputer && match.Work.Server.Visitors.Of(match.Seats[match.Driver].Player) is { IsAway: true }:
-                // Nobody else waits for the balls behind his minimised window.
-                Shots.WaitForTables(match);
                 break;
             case MatchPhase.Rolling: Shots.Settle(match); break;
         }

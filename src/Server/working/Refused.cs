@@ -5,7 +5,7 @@ namespace Felthaven.Server.Working;
 /// <param name="reason">What whoever gave an order reads.</param>
 public sealed class Refused(Response answer, string reason = "This can't be granted.") : Exception(reason)
 {
-    public Refused(Refusal why, int param = 0) : this(new rs_error { cmd = (int)why, param = param }, $"Refused: {why}.")
+    public Refused(Refusal why) : this(new rs_error { cmd = (int)why }, $"Refused: {why}.")
     {
     }
 

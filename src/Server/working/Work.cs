@@ -12,11 +12,13 @@ public sealed class Work
 {
     readonly List<Letter> letters = [];
     readonly List<Action> afterwards = [];
+    readonly PROTOCOL asked;
     int part;
 
-    internal Work(GameServer server, Visitor? visitor)
+    internal Work(GameServer server, Visitor? visitor, PROTOCOL asked = default)
     {
         Server = server;
+        this.asked = asked;
         Visitor = visitor;
         Now = server.Now;
     }
@@ -64,10 +66,11 @@ public sealed class Work
 
     /// <summary>
     /// Answers who has asked. The order of calls doesn't matter where the game needs another one: new and changed goods leave first, then
-    /// the balances, which nobody needs to send, then the list of rewards, then all else.
+    /// the balances, which nobody needs to send, then the list of rewards, then all else. An error says which request it refuses.
     /// </summary>
     public void Answer(Response message)
     {
+        if (message is rs_error error) error.param = (int)asked;
         if (Visitor != null) letters.Add(new(Visitor, 0, part, PlaceOf(message), message));
     }
 

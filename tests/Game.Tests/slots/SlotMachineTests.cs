@@ -132,7 +132,7 @@ public sealed class SlotMachineTests : GameTest
         // The line breaks, and the game signs in again by itself.
         hand.Press(Spin);
         Assert.False(Machine.IsIdle);
-        Server.Call_rs_login(new rs_login { result = 0 });
+        Server.Call_rs_login(new rs_login { result = 1, slotCoin = [0, 0, 12, 0] });
         Assert.True(Machine.IsIdle);
         Assert.Equal(12, Shown(ServerMoneyType.RoseGold));
     }

@@ -347,6 +347,29 @@ public sealed class LiveMatchTests : TogetherTest
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
     }
 
+    /// <param name="before">The shot itself is lost.</param>
+    /// <param name="seconds">How long she is away.</param>
+    [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
+    public void What_the_computer_has_shot_counts_whenever_the_line_breaks(bool before, double seconds)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("breaks rival");
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the computer aims", () => anna.Ask(Seat.IsAiming), seconds: 60);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = before;
+        Until("the computer breaks", () => anna.Ask(IsRolling), seconds: 60);
+        Run(1);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = true;
+        Run(seconds);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 30);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = false;
+        anna.Do(Seat.Press, Ok);
+        Until("she is back", () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.IsPlaying) && anna.Ask(static () => MatchHelper.GetMatchState() is MatchState.ShotWait or MatchState.Shot), seconds: 10);
+        Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
+        Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
+    }
+
     [Theory]
     [InlineData(Moment.Aims)]
     [InlineData(Moment.Shoots)]

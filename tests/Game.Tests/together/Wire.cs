@@ -17,6 +17,9 @@ public sealed class Wire(Func<GameServer> server)
     /// <summary>The line stands, but nothing comes back.</summary>
     public bool IsMute { get; set; }
 
+    /// <summary>The line stands, but nothing arrives at the server.</summary>
+    public bool IsDeaf { get; set; }
+
     /// <summary>Seconds that each answer needs.</summary>
     public double Delay { get; set; }
 
@@ -39,7 +42,7 @@ public sealed class Wire(Func<GameServer> server)
         void Ask(byte[] bytes)
         {
             if (bytes.Length > 0) Asked.Add(codec.Describe(bytes).Split(' ')[0]);
-            toServer?.Invoke(bytes);
+            if (!IsDeaf) toServer?.Invoke(bytes);
         }
 
         void Answer(byte[] bytes)

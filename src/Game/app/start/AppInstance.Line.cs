@@ -62,6 +62,7 @@ public sealed partial class AppInstance
         if (held < LongestHold) return;
         popups.HideLoadingScreen();
         popups.AddToastMsg(null, Texts.Get("11110007"));
+        NetworkSession.Instant.Questions.GiveUp();
     }
 
     void UpdatePopupWork(float elapsed)
@@ -90,7 +91,7 @@ public sealed partial class AppInstance
         // A box that only lets the player quit may stand there already.
         if (!NetworkSession.Instant.IsLost || popups.BlockCreatePopup) return true;
         // Balls that roll must come to rest before the match can go on elsewhere.
-        if (InMatch && GlobalGameData.Instant.matchType != MatchType.Exercise && !MatchHelper.isNetReconnectPossible()) return false;
+        if (InMatch && !IsPlayedAlone && !MatchHelper.isNetReconnectPossible()) return false;
         if (!isNeedAutoReconnect())
         {
             networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, Texts.Get("11110018"), Wording.OK, playEndAnimation: false);

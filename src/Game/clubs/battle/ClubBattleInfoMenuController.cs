@@ -12,6 +12,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     /// <summary>The frame of the chosen one needs room, and the list runs off the screen.</summary>
     const int Around = 24, Fade = 12;
 
+    readonly Question<rs_stage_guildlist> asking;
     readonly Tabs games = new("1000002", "1000004", "1000003") { TopLeft = (32, 96), LeastWidth = 528 };
     readonly BattleRoomCard[] cards = [.. Enumerable.Range(0, Cards).Select(static _ => new BattleRoomCard())];
     readonly Grid grid = new(StepRight, StepDown, perLine: 2);
@@ -24,6 +25,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     public ClubBattleInfoMenuController()
     {
         Title = "62004034";
+        asking = new(this) { Ended = ShowRanking };
         games.Chosen = ShowGame;
         foreach (BattleRoomCard card in cards) card.Clicked = () => Choose(card);
         rooms = new ScrollArea(528 + 2 * Fade, 588)
@@ -62,11 +64,16 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         secondsLeft = message.time;
     }
 
-    /// <summary>A ranking may also be for the pop-up of a room.</summary>
     [Hears]
     void OnRanking(rs_stage_guildlist message)
     {
-        if (IsActive && Model.menuState == RoomBattleMenuState.REWARDMENU) panel.ShowRanking();
+        if (IsActive) ShowRanking();
+    }
+
+    /// <summary>It may also be for the pop-up of a room.</summary>
+    void ShowRanking()
+    {
+        if (Model.menuState == RoomBattleMenuState.REWARDMENU) panel.ShowRanking();
     }
 
     void ShowGame(int game)
@@ -96,7 +103,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
         chosen?.Chosen = false;
         chosen = card;
         card.Chosen = true;
-        Model.ChooseRoom(card.Room);
+        Model.ChooseRoom(card.Room, asking);
         panel.Show(card.Room);
     }
 }

@@ -4,12 +4,14 @@ namespace Felthaven.Game.Clubs.Battle;
 [Menu("GUI/UI_Lobby/PopupMenu/Club/ClubRoomBattleRankingPopup")]
 sealed partial class ClubRoomBattleRankingPopupController : BattlePopupController
 {
+    readonly Question<rs_stage_guildlist> asking;
     readonly Tabs tabs = new("70820007", "70100005") { IsOnChalk = true, Pivot = Pivot.Right, At = Place(1060, 96) };
     readonly ClubSheet holder = new();
     readonly RankingSheet ranking = new();
 
     public ClubRoomBattleRankingPopupController() : base(titleWidth: 520, isTimed: true)
     {
+        asking = new(this) { Ended = ShowRanking };
         tabs.Chosen = ShowSheet;
         Window =
         [
@@ -23,15 +25,16 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
         ShowRoom(Model.currClub.stageIndex);
         holder.Show(Model.currClub);
         ranking.Wait();
+        Model.RequestRoomRankList(Model.currClub.stageIndex, RoomBattleMenuState.RANKPOPUP, asking);
         if (tabs.Index == 0) ShowSheet(0);
         else tabs.Index = 0;
     }
 
     [Hears(nameof(ReferenceManager.OpenClubRBPopup))] void Open() => ShowView();
 
-    /// <summary>It comes right after the holder.</summary>
-    [Hears]
-    void OnRanking(rs_stage_guildlist message)
+    [Hears] void OnRanking(rs_stage_guildlist message) => ShowRanking();
+
+    void ShowRanking()
     {
         if (Model.menuState == RoomBattleMenuState.RANKPOPUP) ranking.Show();
     }

@@ -10,6 +10,10 @@ public sealed partial class NoClubMenuController : Controller
     static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
     static readonly string[] nothing = ["22000567", "22000569", "22000570", "22000571"];
 
+    readonly Question<rs_guildlist> asking;
+    readonly Question<rs_guild_search_name> searching;
+    readonly Question<rs_guild_info> looking;
+    readonly Question<rs_join_guild> joining;
     readonly Tabs tabs = new("70240001", "70240002", "70240003") { TopLeft = (32, 96) };
     readonly InputField search = new() { Name = "Search", Limit = 20, Height = 52 };
     readonly RowList<FoundClubRow> clubs;
@@ -22,6 +26,10 @@ public sealed partial class NoClubMenuController : Controller
     public NoClubMenuController()
     {
         On = false;
+        asking = new(this);
+        searching = new(this);
+        looking = new(this) { IfLost = () => Choose(chosen!) };
+        joining = new(this) { Covers = true, IfLost = Question.LoginTells };
         tabs.Chosen = ShowTab;
         search.Submitted = _ => Search();
         clubs = new(FoundClubRow.RowWidth, ListHeight, FoundClubRow.Step, () => new FoundClubRow { Chosen = Choose, Joining = AskToJoin })
@@ -89,7 +97,7 @@ public sealed partial class NoClubMenuController : Controller
         if (shown != ClubDataType.Invited && !received[(int)ClubDataType.Invited]) Ask(ClubDataType.Invited, 0, OnePage);
     }
 
-    static void Ask(ClubDataType type, int start, int count) => NetworkSession.Instant.On_rq_guildlist((byte)type, start, count);
+    void Ask(ClubDataType type, int start, int count) => asking.On_rq_guildlist((byte)type, start, count);
 
     void Search()
     {
@@ -98,7 +106,7 @@ public sealed partial class NoClubMenuController : Controller
         tabs.Index = -1;
         shown = ClubDataType.Searched;
         Wait();
-        NetworkSession.Instant.On_rq_guild_search_name(name, exactmatch: 0);
+        searching.On_rq_guild_search_name(name, exactmatch: 0);
     }
 
     void Refresh()
@@ -112,15 +120,6 @@ public sealed partial class NoClubMenuController : Controller
         received[(int)shown] = false;
         Wait();
         if (shown == ClubDataType.Recommended) Ask(shown, Model.LastRecommendedClubIndex, Model.LastRecommendedClubIndex + OnePage - 1);
-        else Request();
-    }
-
-    /// <summary>The line may have swallowed the clubs.</summary>
-    [Hears]
-    void OnLogin(rs_login message)
-    {
-        if (!IsActive || received[(int)shown] || !NetworkSession.Instant.IsLogin) return;
-        if (shown == ClubDataType.Searched) Search();
         else Request();
     }
 
@@ -161,7 +160,7 @@ public sealed partial class NoClubMenuController : Controller
         if (club != chosen) card.Wait();
         chosen = club;
         clubs.Refresh();
-        NetData.Instant.AskSelectedClub(club.GuildSerial);
+        NetData.Instant.AskSelectedClub(club.GuildSerial, looking);
     }
 
     /// <summary>Serial 0: meanwhile the club is gone.</summary>
@@ -173,11 +172,11 @@ public sealed partial class NoClubMenuController : Controller
         else card.Show(ClubData.From(message));
     }
 
-    static void AskToJoin(ClubData club)
+    void AskToJoin(ClubData club)
     {
         UIButtonX.current?.TempDisable();
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => NetworkSession.Instant.On_rq_join_guild(club.GuildSerial), null, Texts.Format("22000566", club.Name), Wording.YES, Wording.NO, instantCallback: true);
+            () => joining.On_rq_join_guild(club.GuildSerial), null, Texts.Format("22000566", club.Name), Wording.YES, Wording.NO, instantCallback: true);
     }
 
     [Hears(nameof(ReferenceManager.JoinGuildData))]

@@ -5,6 +5,7 @@ sealed partial class CreationMenuController : Controller
 {
     const int PriceRow = 110004;
 
+    readonly Question<rs_create_guild> founding;
     readonly ClubForm form;
     readonly Label price = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
     readonly SceneObject page = new("Page") { Position = ClubMenuController.Corner };
@@ -16,6 +17,7 @@ sealed partial class CreationMenuController : Controller
     public CreationMenuController()
     {
         On = false;
+        founding = new(this) { Covers = true, IfLost = Question.LoginTells };
         form = new ClubForm(("70240026", ReferenceManager.ChangeCreationClubFlagsList), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
         {
             At = ClubMenuController.LeftCardPlace,
@@ -75,7 +77,7 @@ sealed partial class CreationMenuController : Controller
     {
         ClubData club = form.Club;
         if (club.Name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000590"));
-        else NetworkSession.Instant.On_rq_create_guild(club.Name, club.Description, club.Notice, club.Emblem, club.Location, (byte)(club.IsAutoJoin ? 1 : 0));
+        else founding.On_rq_create_guild(club.Name, club.Description, club.Notice, club.Emblem, club.Location, (byte)(club.IsAutoJoin ? 1 : 0));
     }
 
     [Hears(nameof(ReferenceManager.CreateGuildData))]

@@ -5,6 +5,12 @@ public sealed partial class ManagementMenuController : Controller
 {
     const int ListHeight = 482;
 
+    readonly Question<rs_guild_member_list_end> asking;
+    readonly Question<rs_guild_change_info> saving;
+    readonly Question<rs_guild_change_emblem> changingEmblem;
+    readonly Question<rs_kick_guild_member> removing;
+    readonly Question<rs_delegate_master> handingOver;
+    readonly Question<rs_leave_guild> disbanding;
     readonly ClubForm form;
     readonly RowList<ClubMemberRow> list;
     readonly Label people = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
@@ -16,6 +22,12 @@ public sealed partial class ManagementMenuController : Controller
     public ManagementMenuController()
     {
         On = false;
+        asking = new(this);
+        saving = new(this);
+        changingEmblem = new(this);
+        removing = new(this) { Covers = true, IfLost = Reload };
+        handingOver = new(this) { Covers = true, IfLost = Reload };
+        disbanding = new(this) { Covers = true, IfLost = Question.LoginTells };
         form = new ClubForm(("70240031", OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
         {
             Edited = () => isDataEdited = true,
@@ -102,8 +114,8 @@ public sealed partial class ManagementMenuController : Controller
     void Save()
     {
         ClubData club = form.Club;
-        NetworkSession.Instant.On_rq_guild_change_info(club.Name, club.Description, club.Notice, (byte)(club.IsAutoJoin ? 1 : 0));
-        if (isEmblemEdited) NetworkSession.Instant.On_rq_guild_change_emblem(club.Emblem);
+        saving.On_rq_guild_change_info(club.Name, club.Description, club.Notice, (byte)(club.IsAutoJoin ? 1 : 0));
+        if (isEmblemEdited) changingEmblem.On_rq_guild_change_emblem(club.Emblem);
     }
 
     [Hears(nameof(ReferenceManager.GuildInfoChangeData))]
@@ -129,7 +141,7 @@ public sealed partial class ManagementMenuController : Controller
     }
 
     /// <summary>Members, and what the pop-ups take for the present name and emblem.</summary>
-    static void Reload() => NetworkSession.Instant.On_rq_guild_info(Model.MyClubData.GuildSerial);
+    void Reload() => asking.On_rq_guild_info(Model.MyClubData.GuildSerial, "");
 
     void Choose(long player)
     {
@@ -137,19 +149,15 @@ public sealed partial class ManagementMenuController : Controller
         list.Refresh();
     }
 
-    void AskToRemove() => AskAboutMember("22000598", "22000480", "22000481", NetworkSession.Instant.On_rq_kick_guild_member);
+    void AskToRemove() => AskAboutMember("22000598", "22000480", "22000481", removing.On_rq_kick_guild_member);
 
-    void AskToHandOver() => AskAboutMember("22000599", "22000486", "22000487", NetworkSession.Instant.On_rq_delegate_master);
+    void AskToHandOver() => AskAboutMember("22000599", "22000486", "22000487", handingOver.On_rq_delegate_master);
 
     void AskAboutMember(string nobody, string leader, string question, Action<long> request)
     {
         if (chosen is not { } member) Tell(nobody);
         else if (member.IsClubMaster) Tell(leader);
-        else Ask(question, () =>
-        {
-            request(member.UserSerial);
-            PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        });
+        else Ask(question, () => request(member.UserSerial));
     }
 
     [Hears(nameof(ReferenceManager.KickGuildMemberData))]
@@ -175,7 +183,7 @@ public sealed partial class ManagementMenuController : Controller
         if (answer.result == 0) ReferenceManager.ShowMyClubMenuFromManagement();
     }
 
-    void AskToDisband() => Ask("22000476", NetworkSession.Instant.On_rq_leave_guild);
+    void AskToDisband() => Ask("22000476", disbanding.On_rq_leave_guild);
 
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnDisbanded(rs_leave_guild answer)

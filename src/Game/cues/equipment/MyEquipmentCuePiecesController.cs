@@ -5,6 +5,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
 {
     const float LockTime = 1.5f;
 
+    readonly Question<rs_piece_complete> completing;
     readonly Dictionary<long, CuePieceCard> cards = [];
     readonly CardRow row = new(Screen.UnitsWide);
     readonly Label nothing = new("", Letters.Body) { Key = "71290007" };
@@ -12,6 +13,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
     public MyEquipmentCuePiecesController()
     {
         On = false;
+        completing = new(this) { Covers = true, IfLost = Question.LoginTells };
         Children = [row, nothing];
     }
 
@@ -23,10 +25,12 @@ sealed partial class MyEquipmentCuePiecesController : Controller
 
     /// <summary>The new cue is presented above the cards.</summary>
     [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
-    void OnComplete(rs_piece_complete message)
+    void OnComplete(rs_piece_complete message) => Refresh();
+
+    [Hears]
+    void OnPieces(rs_piece_load message)
     {
-        PopupManager.Instant.HideLoadingScreen();
-        Refresh();
+        if (IsActive) Refresh();
     }
 
     void Refresh()
@@ -58,11 +62,9 @@ sealed partial class MyEquipmentCuePiecesController : Controller
 
     static bool IsShown(long serial) => CueModel.MyCuePiecesSerial.GetValueOrDefault(serial) is { CurrAmount: > 0 };
 
-    static void Complete(CuePieceCard card)
+    void Complete(CuePieceCard card)
     {
         UIButtonX.current!.TempDisable(LockTime);
-        if (!card.IsCompleted) return;
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_piece_complete(card.CurrentCuePieceData.Serial);
+        if (card.IsCompleted) completing.On_rq_piece_complete(card.CurrentCuePieceData.Serial);
     }
 }

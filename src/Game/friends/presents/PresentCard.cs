@@ -9,10 +9,13 @@ sealed class PresentCard : Slab
     readonly PlayerLine player = new(rise: 0f) { At = new(-CardPlane.Width / 2f, 2.5f) };
     readonly MenuButton send = new("12100103") { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
 
+    readonly IRequestSender asker;
     Friend? friend;
 
-    public PresentCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
+    /// <param name="asker">The menu's question.</param>
+    public PresentCard(IRequestSender asker) : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
+        this.asker = asker;
         send.Clicked = Send;
         Children = [player, new Sprite("gold_single", 30, 30) { At = new(162f, 2.5f) }, new Label(Amount, Letters.Item) { Pivot = Pivot.Left, At = new(184f, 2.5f) }, send];
     }
@@ -44,12 +47,12 @@ sealed class PresentCard : Slab
 
         send.Usable = false;
         if (isThere) platform.SendAppRequest($"{friend.networkID}", Texts.Get("22000341"), answer => Tell(friend, answer));
-        else NetworkSession.Instant.On_rq_send_post(friend.userSerial);
+        else asker.On_rq_send_post(friend.userSerial);
     }
 
     void Tell(Friend friend, SocialAnswer answer)
     {
-        if (answer.IsDone) NetworkSession.Instant.On_rq_send_post(friend.userSerial);
+        if (answer.IsDone) asker.On_rq_send_post(friend.userSerial);
         else if (friend == this.friend) send.Usable = true;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? "22000337" : answer.IsCancelled ? "22000339" : "22000338"));
     }

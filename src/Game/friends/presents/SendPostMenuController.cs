@@ -7,17 +7,23 @@ sealed partial class SendPostMenuController : MenuController
     const int ListHeight = 624;
     const float Step = 116f;
 
+    readonly Question<rs_facebook_friend_list_end> asking;
+    readonly Question<rs_send_post> sending;
+    readonly Question<rs_send_post_all> sendingAll;
     readonly RowList<PresentCard> friends;
     readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
     readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
 
     readonly MenuButton signIn = new("22020066") { Name = "Sign in", Width = 296, At = new(0f, -104f) };
 
-    bool inFocus, dataReady;
+    bool inFocus;
 
     public SendPostMenuController()
     {
-        friends = new(CardPlane.Width, ListHeight, Step, static () => new PresentCard()) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
+        asking = new(this) { IfLost = AskForFriends, Ended = PopulateData };
+        sending = new(this) { IfLost = AskForFriends };
+        sendingAll = new(this) { IfLost = AskForFriends };
+        friends = new(CardPlane.Width, ListHeight, Step, () => new PresentCard(sending)) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
         sendAll.Clicked = SendAll;
         signIn.Clicked = SignIn;
         friends.Nothing.Key = "70260022";
@@ -38,12 +44,14 @@ sealed partial class SendPostMenuController : MenuController
 
     protected override void InitData()
     {
-        inFocus = dataReady = sent.On = false;
+        inFocus = sent.On = false;
         sendAll.Usable = false;
         signIn.On = FacebookPlatform.Instant.Network is { IsThere: true, IsLoggedIn: false };
         friends.Wait();
-        FriendMenuModel.Instant.RequestKakaoFriendData();
+        AskForFriends();
     }
+
+    void AskForFriends() => FriendMenuModel.Instant.RequestKakaoFriendData(asking);
 
     protected override void AfterMoveIn()
     {
@@ -53,12 +61,7 @@ sealed partial class SendPostMenuController : MenuController
 
     [Hears(nameof(ReferenceManager.OpenSendPostMenu))] void Open() => ShowView();
 
-    [Hears(nameof(ReferenceManager.KakaoFriendDataReady))]
-    void KakaoFriendDataReady()
-    {
-        dataReady = true;
-        PopulateData();
-    }
+    [Hears(nameof(ReferenceManager.KakaoFriendDataReady))] void OnFriends() => PopulateData();
 
     [Hears] void OnSendPostSuccess(rs_send_post message) => PopulateData();
 
@@ -80,7 +83,7 @@ sealed partial class SendPostMenuController : MenuController
     void SendAll()
     {
         sendAll.Usable = false;
-        NetworkSession.Instant.On_rq_send_post_all();
+        sendingAll.On_rq_send_post_all();
     }
 
     /// <summary>The ranking may have asked for the list anew, which then is on its way.</summary>
@@ -91,7 +94,7 @@ sealed partial class SendPostMenuController : MenuController
 
     void PopulateData()
     {
-        if (!IsActive || !inFocus || !dataReady) return;
+        if (!IsActive || !inFocus || asking.IsOpen) return;
         friends.Count = Friends.Count;
         friends.Refresh();
         SendPostMenuModel model = SendPostMenuModel.Instant;

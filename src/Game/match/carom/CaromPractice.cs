@@ -12,6 +12,7 @@ public sealed class CaromPractice
     /// <summary>The number by which the server tells practices of this game from others.</summary>
     const int Practice = 2;
 
+    readonly SoloSeat seat = new(Practice);
     readonly Cushion3Match match;
     readonly ElapsedTimer turnTimer = new();
     CaromTurn next = new(0, 0, 0, SuddenDeath: false);
@@ -19,16 +20,9 @@ public sealed class CaromPractice
     int? winner;
     bool isOver;
 
-    public CaromPractice(Cushion3Match match)
-    {
-        this.match = match;
-        NetworkSession.Instant.On_rq_enter_single_play(Practice, 0);
-    }
+    public CaromPractice(Cushion3Match match) => this.match = match;
 
-    public void OnExit()
-    {
-        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
-    }
+    public void OnExit() => seat.Leave();
 
     public void UpdateFrame(float elapsed)
     {

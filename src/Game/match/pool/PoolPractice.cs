@@ -3,6 +3,7 @@ namespace Felthaven.Game.Match.Pool;
 /// <summary>Pool for two who sit at one machine: does what the server does in a match, and gives the turns that the judge decides.</summary>
 public class PoolPractice
 {
+    readonly SoloSeat seat;
     readonly ElapsedTimer turnTimer = new();
     bool turnIsDue;
     int? winner;
@@ -11,7 +12,7 @@ public class PoolPractice
     public PoolPractice(PoolMatch match)
     {
         Match = match;
-        NetworkSession.Instant.On_rq_enter_single_play(match.PracticeKind, 0);
+        seat = new SoloSeat(match.PracticeKind);
     }
 
     /// <summary>The turn that is due, or that runs.</summary>
@@ -24,10 +25,7 @@ public class PoolPractice
 
     protected virtual PoolTurn FirstTurn => Match.Judge.Begin(seat: 0);
 
-    public void OnExit()
-    {
-        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
-    }
+    public void OnExit() => seat.Leave();
 
     public void UpdateFrame(float elapsed)
     {

@@ -7,7 +7,11 @@ public sealed partial class MissionStageMatch
     const int DiamondsShort = 3, StageClosed = 106, StepUnknown = 107, StageUnknown = 108;
     const int RetryOffer = 111000;
 
-    bool retrySent;
+    /// <summary>How the wave has ended that the server is told of.</summary>
+    bool isPassed;
+
+    /// <summary>Tries of this wave that the server has counted, as far as we have heard.</summary>
+    int failures;
 
     /// <summary>The player is in the shop for diamonds. The table stands still meanwhile: its next step is when he comes back.</summary>
     bool offerWaits;
@@ -17,19 +21,18 @@ public sealed partial class MissionStageMatch
     {
         if (StageData == null || state == State.GameOut) return;
         networkTimer.Active(false);
-        PopupManager.Instant.HideLoadingScreen();
-        bool isRetry = retrySent;
-        retrySent = false;
         switch (message.result)
         {
-            case Begun when isRetry:
+            case Begun when state == State.Payment:
             case Passed:
                 state = State.Match;
+                failures = 0;
                 StageData.MoveWave(message.stepid - 1);
                 ShowWave();
                 break;
             case Failed:
                 state = State.Match;
+                failures++;
                 if (message.tryremains != 0) StageData.GetRemainTryCount = message.tryremains;
                 TryAgain();
                 if (StageData.Hint is not "" and var hint) PopupManager.Instant.AddToastMsg(null, hint, 2.5f);
@@ -45,6 +48,25 @@ public sealed partial class MissionStageMatch
         }
     }
 
+    /// <summary>After a lost line: what the server has counted goes on from there, all else it hears once more.</summary>
+    [Hears]
+    void OnSeat(rs_enter_single_game run)
+    {
+        bool isHere = !beginning.IsOpen && (run.groupid, run.stageid) == (Group, StageId);
+        if (state == State.Payment)
+        {
+            if (isHere && run.isLost == 0) GoOn(Begun);
+            else Pay();
+        }
+        else if (state == State.Reply)
+        {
+            if (!isHere || (run.stepid == WaveNumber && run.failures == failures)) Report();
+            else GoOn(run.stepid > StageData!.GetWaveCount ? Completed : run.stepid > WaveNumber ? Passed : run.isLost != 0 ? Lost : Failed);
+        }
+
+        void GoOn(int result) => On_rs_step_mission_stage(new() { stepid = run.stepid, result = (sbyte)result });
+    }
+
     [Hears]
     void On_rs_error(rs_error message)
     {
@@ -53,13 +75,11 @@ public sealed partial class MissionStageMatch
             case StageClosed: TellTrouble("22020118"); break;
             case StepUnknown: TellTrouble("22020119"); break;
             case StageUnknown: TellTrouble("22020120"); break;
-            case DiamondsShort when retrySent:
-                retrySent = false;
-                PopupManager.Instant.HideLoadingScreen();
+            case DiamondsShort when state == State.Payment:
+                state = State.Question;
                 PopupManager.Instant.AddToastMsg(GoShopping, Texts.Get("22000151"));
                 break;
-            case not DiamondsShort when retrySent:
-                retrySent = false;
+            case not DiamondsShort when state == State.Payment:
                 End(success: false);
                 break;
         }
@@ -86,15 +106,24 @@ public sealed partial class MissionStageMatch
 
     void ConfirmRetryGame()
     {
-        retrySent = true;
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_retry_mission_stage(Group, StageId, WaveNumber);
+        state = State.Payment;
+        Pay();
+    }
+
+    void Pay() => paying.On_rq_retry_mission_stage(Group, StageId, WaveNumber);
+
+    void Report()
+    {
+        networkTimer.StartTimer(AnswerTime);
+        reporting.On_rq_step_mission_stage(Group, StageId, WaveNumber, isPassed ? 1 : 0);
     }
 
     void RejectRetryGame() => End(success: false);
 
+    /// <summary>Without a line nobody can answer.</summary>
     void CheckNetworkTimeout(float elapsed)
     {
+        if (!NetworkSession.isConnected) return;
         networkTimer.UpdateFrame(elapsed);
         if (networkTimer.isFinish) TellTrouble("22020121");
     }

@@ -14,6 +14,8 @@ public sealed partial class MissionStageMatch
     /// <summary>By this number the server tells stages from practices.</summary>
     const int SingleGame = 10;
 
+    readonly Question<rs_step_mission_stage> beginning, reporting, paying;
+    readonly SoloSeat seat;
     readonly Cushion3Match match;
     readonly ElapsedTimer networkTimer = new();
     readonly bool isNetworkMode = NetworkSession.isConnected;
@@ -27,8 +29,12 @@ public sealed partial class MissionStageMatch
     {
         this.match = match;
         Instant = this;
+        beginning = new(this);
+        // The server's word on the seat tells what it has counted.
+        reporting = new(this) { IfLost = Question.LoginTells };
+        paying = new(this) { Covers = true, IfLost = Question.LoginTells };
         Listen();
-        NetworkSession.Instant.On_rq_enter_single_play(SingleGame, StageId);
+        seat = new SoloSeat(SingleGame, StageId);
     }
 
     enum State
@@ -41,6 +47,9 @@ public sealed partial class MissionStageMatch
 
         /// <summary>The player is asked whether he pays for more tries.</summary>
         Question,
+
+        /// <summary>He pays.</summary>
+        Payment,
         GameOut,
     }
 
@@ -78,7 +87,8 @@ public sealed partial class MissionStageMatch
     {
         StopListening();
         if (Instant == this) Instant = null;
-        if (NetworkSession.Verify) NetworkSession.Instant.On_rq_leave_single_play();
+        foreach (Question question in (ReadOnlySpan<Question>)[beginning, reporting, paying]) question.End();
+        seat.Leave();
     }
 
     /// <summary>Rests while a menu is open, or a hint; the player's time does so, too.</summary>
@@ -134,7 +144,7 @@ public sealed partial class MissionStageMatch
         match.ChangeMatchState(MatchState.Start);
         state = State.Match;
         ShowWave();
-        if (isNetworkMode) NetworkSession.Instant.On_rq_step_mission_stage(Group, StageId, 0, 0);
+        if (isNetworkMode) beginning.On_rq_step_mission_stage(Group, StageId, 0, 0);
     }
 
     /// <summary>A wave's balls lie there, and the player reads its number.</summary>
@@ -166,8 +176,8 @@ public sealed partial class MissionStageMatch
         if (isNetworkMode)
         {
             state = State.Reply;
-            networkTimer.StartTimer(AnswerTime);
-            NetworkSession.Instant.On_rq_step_mission_stage(Group, StageId, WaveNumber, passed ? 1 : 0);
+            isPassed = passed;
+            Report();
         }
         else if (passed) Advance();
         else if (StageData!.IsMissionFail) End(success: false);

@@ -22,22 +22,6 @@ public sealed partial class NetworkSession
 
     public void On_rq_guild_info(string guildName) => this.On_rq_guild_info(0, guildName);
 
-    /// <summary>What a step of a stage has come to. The server keeps these as small numbers.</summary>
-    public void On_rq_step_mission_stage(int group, int stageid, int stepid, int result) => Send(new rq_step_mission_stage
-    {
-        groupid = unchecked((short)group),
-        stageid = unchecked((short)stageid),
-        stepid = unchecked((sbyte)stepid),
-        result = unchecked((sbyte)result),
-    });
-
-    public void On_rq_retry_mission_stage(int group, int stageid, int stepid) => Send(new rq_retry_mission_stage
-    {
-        groupid = unchecked((short)group),
-        stageid = unchecked((short)stageid),
-        stepid = unchecked((sbyte)stepid),
-    });
-
     /// <summary>At carom the shot is judged where it is played, and the result travels instead of the cushions.</summary>
     public void On_rq_pvp_shot_result_b_3cushion(int firstContact, int shotResult, List<Vect> places, List<Vect> turns) => Send(new rq_pvp_shot_result_b
     {

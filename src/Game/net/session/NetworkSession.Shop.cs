@@ -6,18 +6,6 @@ public sealed partial class NetworkSession
     /// <summary>What the purchase under way costs in real money, in hundredths; 0 for any other.</summary>
     public float inappCost { get; set; }
 
-    public void On_rq_purchase_item(long shopSerial, int index)
-    {
-        Send(new rq_purchase_item { shopSerial = shopSerial, index = index });
-        NoteCost(index);
-    }
-
-    public void On_rq_purchase_item(long shopSerial, int index, int amount)
-    {
-        Send(new rq_purchase_item_amount { shopSerial = shopSerial, index = index, amount = amount });
-        NoteCost(index);
-    }
-
     /// <summary>The receipt is kept until the server has settled it.</summary>
     public void On_rq_confirm_inapp(sbyte market, int tranid, string marketpid, string receipt, string signature)
     {
@@ -39,9 +27,10 @@ public sealed partial class NetworkSession
         });
     }
 
-    void NoteCost(int index)
+    void NoteCost(Request request)
     {
-        if (ShopProducts.Instant.GetData(index)?.data is { } row)
+        int index = request switch { rq_purchase_item one => one.index, rq_purchase_item_amount several => several.index, _ => 0 };
+        if (index != 0 && ShopProducts.Instant.GetData(index)?.data is { } row)
             inappCost = row.shop_PaymentType == BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY ? row.shop_PaymentCost : 0;
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     Routine? connecting;
     bool isCalling;
 
+    public NetworkSession() => Questions = new(this);
+
     /// <summary>Tells how each try to connect has ended.</summary>
     public event Action<bool>? EventConnected;
 
@@ -22,6 +24,9 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
 
     /// <summary>The server's answers, each as its event. Methods hear them by <see cref="HearsAttribute"/>.</summary>
     public NetworkEvent NetworkEvent { get; } = new();
+
+    /// <summary>What menus wait for.</summary>
+    internal Questions Questions { get; }
 
     /// <summary>The session was set up, connected or not; the player's cue and characters then count.</summary>
     public static bool isActivated => Verify && Instant.connection != null;
@@ -69,6 +74,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     {
         watch.ListenForever();
         if (PopupManager.Verify) PopupManager.Instant.HideLoadingScreen();
+        Questions.GiveUp();
     }
 
     /// <summary>In a match both ends look after the line more often.</summary>
@@ -87,12 +93,14 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
             asked.Add(request.Id);
         }
 
+        NoteCost(request);
         WriteLog("Send", request);
     }
 
     protected override void OnFrame()
     {
         connection?.Poll();
+        Questions.Advance();
         watch.Advance(Clock.RealDelta, Clock.MachineDelta);
         if (watch.MustSpeak) this.On_rq_alive();
         if (!watch.IsDeaf) return;

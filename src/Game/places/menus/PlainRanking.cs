@@ -4,10 +4,12 @@ namespace Felthaven.Game.Places.Menus;
 [Menu("Places/FullScreenMenu/PlainRanking")]
 sealed partial class PlainRanking : MenuController
 {
+    readonly Question<rs_rb_ranklist> asking;
     readonly RowList<ListRow> ranks;
 
     public PlainRanking()
     {
+        asking = new(this);
         Window =
         [
             new TitleBar("Ranking") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) },
@@ -29,7 +31,7 @@ sealed partial class PlainRanking : MenuController
         AskForMore();
     }
 
-    static void AskForMore() => Model.AskForMore();
+    void AskForMore() => Model.AskForMore(asking);
 
     [Hears(nameof(ReferenceManager.OpenRankingMenu))] void Open() => ShowView();
 

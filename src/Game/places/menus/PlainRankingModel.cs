@@ -13,11 +13,11 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
     /// <summary>Whom the whole ranking lists.</summary>
     public int Total { get; private set; } = int.MaxValue;
 
-    public void AskForMore()
+    public void AskForMore(IRequestSender asker)
     {
         if (Players.Count >= Total) return;
         Awaited = Players.Count;
-        NetworkSession.Instant.On_rq_rb_ranklist(rankType: 0, start: Players.Count, count: Page);
+        asker.On_rq_rb_ranklist(rankType: 0, start: Players.Count, count: Page);
     }
 
     public void Add(rs_rb_ranklist page)

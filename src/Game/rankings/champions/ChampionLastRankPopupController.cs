@@ -4,12 +4,14 @@ namespace Felthaven.Game.Rankings.Champions;
 [Menu("GUI/UI_Lobby/PopupMenu/ChampionLastRankPopup")]
 sealed partial class ChampionLastRankPopupController : PopupController
 {
+    readonly Question<rs_champ_weekresult> asking;
     readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
     readonly Podium podium = new() { At = new(184f, 102f) };
     readonly SceneObject waiting = LoadingSign.Build();
 
     public ChampionLastRankPopupController()
     {
+        asking = new(this) { Ended = () => waiting.On = false };
         waiting.Position = new(184f, 0f, 0f);
         Window =
         [
@@ -29,14 +31,12 @@ sealed partial class ChampionLastRankPopupController : PopupController
         prizes.ShowChampions();
         podium.Clear();
         waiting.On = true;
-        Model.RequestLastWeek();
+        Model.RequestLastWeek(asking);
     }
 
     [Hears]
     void OnResult(rs_champ_weekresult message)
     {
-        if (!IsActive || Model.LastWeek is not { } week) return;
-        waiting.On = false;
-        podium.Show(week.Best, week.Own, "70510003");
+        if (IsActive && Model.LastWeek is { } week) podium.Show(week.Best, week.Own, "70510003");
     }
 }

@@ -4,6 +4,7 @@ namespace Felthaven.Game.Rankings.Champions;
 [Menu("GUI/UI_Lobby/PopupMenu/ChampionRankPopup")]
 sealed partial class ChampionRankPopupController : PopupController
 {
+    readonly Question<rs_champ_ranklist> asking;
     readonly PrizeSign prizes = new() { At = new(-368f, -10f) };
     readonly RankList ranks = new(rows: 6, Podium.Wide, isOnChalk: true) { At = new(176f, -22f) };
 
@@ -11,6 +12,7 @@ sealed partial class ChampionRankPopupController : PopupController
 
     public ChampionRankPopupController()
     {
+        asking = new(this) { IfLost = Begin, Ended = ShowRanks };
         ranks.NeedsMore = AskForMore;
         ranks.Nothing.Key = "70510007";
         ranks.Nothing.Colour = Palette.QuietOnChalk;
@@ -34,6 +36,11 @@ sealed partial class ChampionRankPopupController : PopupController
     {
         isHere = false;
         prizes.ShowChampions();
+        Begin();
+    }
+
+    void Begin()
+    {
         ranks.Wait();
         Model.ResetData();
         AskForMore();
@@ -45,10 +52,10 @@ sealed partial class ChampionRankPopupController : PopupController
         ShowRanks();
     }
 
-    static void AskForMore() => Model.RequestListData();
+    void AskForMore() => Model.RequestListData(asking);
 
     void ShowRanks()
     {
-        if (isHere && IsActive && Model.HasAnswer) ranks.Show(Model.rankData, Model.myRankData);
+        if (isHere && IsActive && (Model.HasAnswer || !asking.IsOpen)) ranks.Show(Model.rankData, Model.myRankData);
     }
 }

@@ -23,18 +23,18 @@ public sealed class ChampionRankPopupModel : MenuModel<ChampionRankPopupModel>
     /// <summary>A row of the table of prizes.</summary>
     public static BS_RANKPRIZETABLE? championRankPrize => TableUtil.Find<BS_RANKPRIZETABLE>(UIDefine.ChampionRewardInfo);
 
-    public void RequestListData()
+    public void RequestListData(IRequestSender asker)
     {
         int page = PAM.Instant.ClubBattleListReqCount;
         if (isEndData || pages * page >= PAM.Instant.ClubBattleListMaxCount) return;
-        if (pages == 0) NetworkSession.Instant.On_rq_champ_ranklist(-1, 0);
-        NetworkSession.Instant.On_rq_champ_ranklist(pages++ * page, (sbyte)page);
+        if (pages == 0) asker.On_rq_champ_ranklist(-1, 0);
+        asker.On_rq_champ_ranklist(pages++ * page, (sbyte)page);
     }
 
-    public void RequestLastWeek()
+    public void RequestLastWeek(IRequestSender asker)
     {
         LastWeek = null;
-        NetworkSession.Instant.On_rq_champ_weekresult();
+        asker.On_rq_champ_weekresult();
     }
 
     /// <summary>The next look begins with the first rows.</summary>

@@ -4,6 +4,7 @@ namespace Felthaven.Game.Rankings.Results;
 [Menu("GUI/UI_Lobby/PopupMenu/LastWeekRanking")]
 sealed partial class LastWeekRankPopupController : PopupController
 {
+    readonly Question<rs_rb_weekresult> asking;
     readonly Tabs tabs = new(RankingNames.TabKeys) { IsOnChalk = true, Pivot = Pivot.Right, At = new(532f, 232f) };
     readonly PrizeSign prizes = new() { At = new(-368f, -42f) };
     readonly Podium podium = new() { At = new(184f, 102f) };
@@ -11,6 +12,7 @@ sealed partial class LastWeekRankPopupController : PopupController
 
     public LastWeekRankPopupController()
     {
+        asking = new(this) { Ended = () => waiting.On = false };
         tabs.Chosen = ShowTab;
         waiting.Position = new(184f, 0f, 0f);
         Window =
@@ -44,7 +46,7 @@ sealed partial class LastWeekRankPopupController : PopupController
         prizes.Show(Model.CurrRankType, NetData.Instant.AccountProfile.account.grade);
         podium.Clear();
         waiting.On = true;
-        if (Model[Model.CurrRankType] == null) NetworkSession.Instant.On_rq_rb_weekresult((int)Model.CurrRankType);
+        if (Model[Model.CurrRankType] == null) asking.On_rq_rb_weekresult((int)Model.CurrRankType);
         else ShowResult();
     }
 

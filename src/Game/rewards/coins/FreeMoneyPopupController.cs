@@ -6,12 +6,14 @@ sealed partial class FreeMoneyPopupController : PopupController
 {
     const int FreeCoins = 0;
 
+    readonly Question<rs_time_event> taking;
     readonly RewardFrame frame = new("fx_exp_bonus_gold");
     bool? wasReady;
     long shownTime;
 
     public FreeMoneyPopupController()
     {
+        taking = new(this) { Fits = static answer => answer.timeEventType == FreeCoins, IfLost = Question.LoginTells, Ended = static () => GlobalProfileInfo.Instant.ForceUpdateUserMoney() };
         frame.Clicked = Press;
         Window = [frame, new IconButton("icon_close") { Name = "Close", At = new(222f, 260f), Clicked = HideView }];
     }
@@ -76,6 +78,6 @@ sealed partial class FreeMoneyPopupController : PopupController
         if (!NetworkSession.isActivated) return;
         // The label waits for the coins that fly to it.
         GlobalProfileInfo.Instant.HoldMoneyUpdate();
-        NetworkSession.Instant.On_rq_time_event(FreeCoins);
+        taking.On_rq_time_event(FreeCoins);
     }
 }

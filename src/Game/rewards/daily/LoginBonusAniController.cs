@@ -6,6 +6,8 @@ namespace Felthaven.Game.Rewards.Daily;
 [Menu("GUI/UI_Lobby/LoginBonusPopup")]
 public sealed partial class LoginBonusAniController : PopupController
 {
+    readonly Question<rs_register_attendance> claiming;
+    readonly Question<rs_check_attendance> checking;
     readonly WeekOfGifts week = new();
     readonly RewardCalendar calendar;
     readonly ExtraReward extra = new();
@@ -13,12 +15,11 @@ public sealed partial class LoginBonusAniController : PopupController
 
     LoginDataModel shown;
 
-    /// <summary>The server hasn't answered yet; it is asked once.</summary>
-    bool isClaiming;
-
     public LoginBonusAniController()
     {
         AlphaFadeValue = 0.8f;
+        claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
+        checking = new(this) { Covers = true };
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount) };
         bottom.Clicked = GoBack;
         Window =
@@ -39,18 +40,13 @@ public sealed partial class LoginBonusAniController : PopupController
 
     public override void GoBack()
     {
-        if (!IsActive || isClaiming) return;
+        if (!IsActive || claiming.IsOpen) return;
         if (extra.On) extra.On = false;
         // Without a line nobody would answer, and the rewards wait.
         else if (!NetworkSession.isConnected) HideView();
         else if (Stamps.GetType(shown.Index) != LoginBonusType.NONE && !Stamps.IsReceived(shown.Index)) Claim();
         else if (Stamps.Verify) Show(Stamps.IndexOfType);
         else HideView();
-    }
-
-    protected override void ResetData()
-    {
-        if (isClaiming) EndClaim();
     }
 
     protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
@@ -61,13 +57,11 @@ public sealed partial class LoginBonusAniController : PopupController
     [Hears]
     void OnStamp(rs_register_attendance message)
     {
-        if (!isClaiming || message.type != (int)shown.CurrentType) return;
-        EndClaim();
+        if (!IsActive || message.type != (int)shown.CurrentType) return;
         if (message.result != 0)
         {
             PopupManager.Instant.AddToastMsg(null, Texts.Get("12300011"));
-            PopupManager.Instant.AddLoadingScreen(blockInput: true);
-            NetworkSession.Instant.On_rq_check_attendance();
+            checking.On_rq_check_attendance();
             return;
         }
 
@@ -81,21 +75,11 @@ public sealed partial class LoginBonusAniController : PopupController
         ShowButton(isDue: false);
     }
 
-    /// <summary>The line broke during a claim: nobody answers it any more, but the server knows what it has given.</summary>
-    [Hears]
-    void OnSignedIn(rs_pvp_rejoinable_match message)
-    {
-        if (!isClaiming) return;
-        isClaiming = false;
-        NetworkSession.Instant.On_rq_check_attendance();
-    }
-
-    /// <summary>A claim was refused because something has changed, a missed day was made up, or a new day has begun.</summary>
+    /// <summary>A claim was refused because something has changed, the line broke, a missed day was made up, or a new day has begun.</summary>
     [Hears]
     void OnStamps(rs_check_attendance message)
     {
-        if (!IsActive || isClaiming) return;
-        PopupManager.Instant.HideLoadingScreen();
+        if (!IsActive || claiming.IsOpen) return;
         if (Stamps.Verify) Show(Stamps.IndexOfType);
         else if (!shown.IsEvent && Stamps.IndexOfTypeForceMonth is >= 0 and var month) Show(month);
     }
@@ -109,7 +93,7 @@ public sealed partial class LoginBonusAniController : PopupController
         }
 
         if (InFocus) return;
-        isClaiming = extra.On = false;
+        extra.On = false;
         Show(index);
         ShowView();
     }
@@ -133,16 +117,5 @@ public sealed partial class LoginBonusAniController : PopupController
         bottom.Text = Texts.Get(isDue ? "12300000" : "10500000");
     }
 
-    void Claim()
-    {
-        isClaiming = true;
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_register_attendance((int)shown.CurrentType);
-    }
-
-    void EndClaim()
-    {
-        isClaiming = false;
-        PopupManager.Instant.HideLoadingScreen();
-    }
+    void Claim() => claiming.On_rq_register_attendance((int)shown.CurrentType);
 }

@@ -13,14 +13,14 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
     public void Initialize() { }
 
     /// <summary>One at a time. Whoever asks goes on first, as with a real video.</summary>
-    public void ShowRewardAD(RewardZone zone)
+    public void ShowRewardAD(RewardZone zone, IRequestSender asker)
     {
         if (isShowing) return;
         isShowing = true;
-        NetData.Instant.Run(Show(zone));
+        NetData.Instant.Run(Show(zone, asker));
     }
 
-    IEnumerator<Wait> Show(RewardZone zone)
+    IEnumerator<Wait> Show(RewardZone zone, IRequestSender asker)
     {
         yield return Wait.Frame;
         bool isWatched = DevelopData.Instant.Videos == DevelopData.VideoTypes.Watched;
@@ -35,7 +35,7 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
 
         isShowing = false;
         if (!isWatched) GiveUp(zone);
-        else if (NetworkSession.isActivated) Reward(zone);
+        else if (NetworkSession.isActivated) Reward(zone, asker);
     }
 
     /// <summary>There was no video, or the player has closed it.</summary>
@@ -46,19 +46,18 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
         PopupManager.Instant.AddToastMsg(null, Texts.Get("62004148"));
     }
 
-    static void Reward(RewardZone zone)
+    static void Reward(RewardZone zone, IRequestSender asker)
     {
-        NetworkSession session = NetworkSession.Instant;
         ChestModel chests = ChestModel.Instant;
         switch (zone)
         {
-            case RewardZone.DailyMission or RewardZone.LevelReward: session.On_rq_collect_mission_reward_twice(MissionModel.Instant.AdVideoTwiceIndex); break;
-            case RewardZone.MatchReward: session.On_rq_last_stage_reward_twice(); break;
-            case RewardZone.ShopChest when chests.adBoxSerial != 0: session.On_rq_open_box(chests.adBoxSerial); break;
-            case RewardZone.ShopChest: session.On_rq_purchase_item(chests.saleItemSerial, chests.shopTableIndex); break;
-            case RewardZone.FreeChest: session.On_rq_time_event(1); break;
-            case RewardZone.WinChest: session.On_rq_reward_win_box(); break;
-            case RewardZone.Energy: session.On_rq_event_mission_energy_charge(); break;
+            case RewardZone.DailyMission or RewardZone.LevelReward: asker.On_rq_collect_mission_reward_twice(MissionModel.Instant.AdVideoTwiceIndex); break;
+            case RewardZone.MatchReward: asker.On_rq_last_stage_reward_twice(); break;
+            case RewardZone.ShopChest when chests.adBoxSerial != 0: asker.On_rq_open_box(chests.adBoxSerial); break;
+            case RewardZone.ShopChest: asker.On_rq_purchase_item(chests.saleItemSerial, chests.shopTableIndex); break;
+            case RewardZone.FreeChest: asker.On_rq_time_event(1); break;
+            case RewardZone.WinChest: asker.On_rq_reward_win_box(); break;
+            case RewardZone.Energy: asker.On_rq_event_mission_energy_charge(); break;
         }
     }
 }

@@ -6,5 +6,7 @@ public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>
     public void Initialize() { }
 
     /// <summary>The reward comes from the server, some frames later.</summary>
-    public void ShowRewardedAd(RewardZone zone) => GoogleAdmobManager.Instant.ShowRewardAD(zone);
+    /// <param name="zone">What it is for.</param>
+    /// <param name="asker">The question of a menu that waits for the reward.</param>
+    public void ShowRewardedAd(RewardZone zone, IRequestSender? asker = null) => GoogleAdmobManager.Instant.ShowRewardAD(zone, asker ?? NetworkSession.Instant);
 }

@@ -6,6 +6,7 @@ namespace Felthaven.Game.Shop.Menus;
 /// </summary>
 abstract partial class ShopPage : Controller
 {
+    readonly Question<rs_purchase_item> buying;
     readonly Grid grid;
     readonly List<ProductCard> cards = [];
 
@@ -13,6 +14,7 @@ abstract partial class ShopPage : Controller
     /// <param name="grid">Puts them in order.</param>
     protected ShopPage(ScrollArea area, Grid grid)
     {
+        buying = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_item_sale_data(), Ended = Settle };
         this.grid = grid;
         grid.At = new(-462f, 0f);
         On = false;
@@ -65,8 +67,8 @@ abstract partial class ShopPage : Controller
     protected void Send(ShopProductsData product, int count = 1)
     {
         Wanted = product;
-        if (count > 1) product.SendMultiPurchasePacket(count);
-        else product.SendPurchasePacket();
+        if (count > 1) product.SendMultiPurchasePacket(count, buying);
+        else product.SendPurchasePacket(buying);
     }
 
     /// <summary>The player has it.</summary>
@@ -75,18 +77,15 @@ abstract partial class ShopPage : Controller
     [Hears]
     void OnPurchase(rs_purchase_item message)
     {
-        if (!IsActive) return;
-        PopupManager.Instant.HideLoadingScreen();
-        if (Wanted is not { } bought || bought.data.index != message.shopIndex) return;
+        if (!IsActive || Wanted is not { } bought || bought.data.index != message.shopIndex) return;
         Wanted = null;
         bought.remainBuyCount = message.param1;
         Fill();
         Tell(bought);
     }
 
-    /// <summary>The lobby tells the player why. The cards show again how things are.</summary>
-    [Hears]
-    void OnRefusal(rs_error message)
+    /// <summary>After a refusal the lobby tells the player why. The cards show again how things are.</summary>
+    void Settle()
     {
         Wanted = null;
         Refresh();

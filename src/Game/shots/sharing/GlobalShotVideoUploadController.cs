@@ -7,6 +7,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
     const int PointsOfShot = 7, Cells = 12, PerLine = 6, CellSide = 58;
     const float CellStep = 74f, Edge = -368f, BadgesLeft = -98f;
 
+    readonly Question<rs_shot_clip_share> sharing;
     readonly List<BS_BESTSHOT_THUMB> attached = [];
     readonly ShotBadge[] badges;
     readonly BadgeRack rack = new(72) { At = new(0f, 4f) };
@@ -20,6 +21,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
 
     public GlobalShotVideoUploadController()
     {
+        sharing = new(this) { Covers = true, IfLost = SeeWhatIsShared };
         badges = [.. Enumerable.Range(0, Cells).Select(static cell => new ShotBadge(CellSide)
         {
             Name = $"Badge {cell + 1}",
@@ -118,8 +120,19 @@ sealed partial class GlobalShotVideoUploadController : PopupController
             return;
         }
 
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_shot_clip_share(shot.selectShotClipId, SharedShot.MaskOf(attached), shot.clipType, shot.selectRecordMetaData);
+        sharing.On_rq_shot_clip_share(shot.selectShotClipId, SharedShot.MaskOf(attached), shot.clipType, shot.selectRecordMetaData);
+    }
+
+    static void SeeWhatIsShared()
+    {
+        SharedShots.RequestMyClips();
+        NetworkSession.Instant.On_rq_shot_clip_info();
+    }
+
+    [Hears]
+    void OnStates(rs_shot_clip_list message)
+    {
+        if (IsActive && Model.StateOf(Model.glbalSelectMyShotMetaData.selectShotClipId) != SharedState.None) HideView();
     }
 
     /// <summary>The badges' place, in the colour of the game.</summary>

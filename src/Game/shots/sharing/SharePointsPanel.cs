@@ -6,12 +6,14 @@ sealed class SharePointsPanel : Component
     /// <summary>A round has so many rewards.</summary>
     const int Rewards = 3;
 
+    readonly Question<rs_share_shot_point_reward> collecting;
     readonly Label points = new("", Letters.Title with { EvenDigits = true }) { Name = "Points", Pivot = Pivot.Left, At = new(-124f, 38f) };
     readonly ThinRail rail = new(248, 12) { At = new(0f, 4f) };
     readonly MenuButton collect = new() { Name = "Collect", Width = 248, At = new(0f, -48f) };
 
     public SharePointsPanel()
     {
+        collecting = new(this) { Covers = true, IfLost = static () => NetworkSession.Instant.On_rq_shot_clip_info() };
         collect.Clicked = OnClickRewardButton;
         Children =
         [
@@ -35,7 +37,7 @@ sealed class SharePointsPanel : Component
         collect.Text = Texts.Get(IsComplete ? "23000002" : "23000006");
     }
 
-    static void OnClickRewardButton()
+    void OnClickRewardButton()
     {
         if (!IsReady)
         {
@@ -43,7 +45,6 @@ sealed class SharePointsPanel : Component
             return;
         }
 
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_share_shot_point_reward();
+        collecting.On_rq_share_shot_point_reward();
     }
 }

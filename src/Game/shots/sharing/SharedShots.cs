@@ -40,31 +40,36 @@ public sealed class SharedShots : MenuModel<SharedShots>
         myShotClips.GetValueOrDefault(shotClipId) is >= (sbyte)SharedState.Shared and <= (sbyte)SharedState.Winner and var state ? (SharedState)state : SharedState.None;
 
     /// <summary>What has become of the shots that the player keeps.</summary>
-    public static void RequestMyClips() => NetworkSession.Instant.On_rq_shot_clip_list(
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public static void RequestMyClips(IRequestSender? asker = null) => (asker ?? NetworkSession.Instant).On_rq_shot_clip_list(
         [.. Enumerable.Range(0, ShotRecordManager.Instant.ShotRecordCurrentCount).Select(static index => ShotRecordManager.Instant.GetShotRecordSerial(index))]);
 
     /// <param name="groupType">Everybody, friends, the club, the country.</param>
     /// <param name="modeType">8-ball, 9-ball, carom.</param>
     /// <param name="start">0 begins anew, else what is held already.</param>
     /// <param name="count">Rows.</param>
-    public void RequestList(int groupType, int modeType, int start, int count)
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public void RequestList(int groupType, int modeType, int start, int count, IRequestSender? asker = null)
     {
         asked = (groupType, modeType);
-        NetworkSession.Instant.On_rq_share_shot_list(groupType, modeType, "", start, (sbyte)Math.Min(count, sbyte.MaxValue));
+        (asker ?? NetworkSession.Instant).On_rq_share_shot_list(groupType, modeType, "", start, (sbyte)Math.Min(count, sbyte.MaxValue));
     }
 
     /// <summary>The rows behind those that are here.</summary>
-    public void RequestRest()
+    /// <param name="asker">The question of a menu that waits for them.</param>
+    public void RequestRest(IRequestSender asker)
     {
         GlobalGameData game = GlobalGameData.Instant;
         int held = save_rs_share_shot_list.clipSerial.Count;
-        RequestList(asked.Group, asked.Mode, held, Math.Min(game.videoShareListOneMaxCount, game.videoShareListLastMaxCount - held));
+        RequestList(asked.Group, asked.Mode, held, Math.Min(game.videoShareListOneMaxCount, game.videoShareListLastMaxCount - held), asker);
     }
 
-    public void RequestBestShots(int modeType)
+    /// <param name="modeType">8-ball, 9-ball, carom.</param>
+    /// <param name="asker">The question of a menu that waits for it.</param>
+    public void RequestBestShots(int modeType, IRequestSender? asker = null)
     {
         bestShotsMode = modeType;
-        NetworkSession.Instant.On_rq_best_shot_list(modeType);
+        (asker ?? NetworkSession.Instant).On_rq_best_shot_list(modeType);
     }
 
     /// <summary>Likes have changed: the same list again.</summary>
@@ -99,14 +104,6 @@ public sealed class SharedShots : MenuModel<SharedShots>
         if (message.modeType != bestShotsMode) return;
         save_rs_best_shot_list = message;
         ReferenceManager.ShowGlobalRsBestShotListSave(message);
-    }
-
-    /// <summary>Asks for the shot's record. Until it comes nothing else can be pressed.</summary>
-    public void Watch(SharedShot shot)
-    {
-        Watched = shot;
-        PopupManager.Instant.AddLoadingScreen(blockInput: true);
-        NetworkSession.Instant.On_rq_play_share_shot(shot.Serial);
     }
 
     public static bool IsLiked(long clipSerial) => PrefsX.GetStringArray(UIDefine.likeSaveClipSerial).Contains(Written(clipSerial));

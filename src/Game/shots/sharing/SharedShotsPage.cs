@@ -6,6 +6,8 @@ sealed class SharedShotsPage : Component
     const int Columns = 2, ListHigh = 564;
     const float ColumnStep = ShotCard.Wide + Space.Gap, RowStep = ShotCard.High + Space.Gap;
 
+    readonly Question<Response> asking;
+    readonly Question<rs_play_share_shot> watching;
     readonly RoundPanel round = new() { At = new(0f, 143f) };
     readonly SharePointsPanel reward = new() { At = new(0f, 143f) };
     readonly GameButton[] games = [.. Enumerable.Range(0, 3).Select(static game => new GameButton(game) { At = new(0f, -14f - (88f * game)) })];
@@ -16,6 +18,8 @@ sealed class SharedShotsPage : Component
 
     public SharedShotsPage()
     {
+        asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = () => Open(reward.On) };
+        watching = new(this) { Covers = true };
         rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow) { At = new(156f, -78f), TrackAway = Space.Near, Fill = ShowRow };
         rows.Nothing.Key = "62003034";
         rows.View.DragStarted += ReferenceManager.HideShotThumbInfo;
@@ -45,9 +49,12 @@ sealed class SharedShotsPage : Component
         cloth = SharedGame.DisciplineOf(Chosen.videoGameMode).Colour;
         rows.Wait();
         ShowPoints();
-        if (bestShots) Model.RequestBestShots(Chosen.videoGameMode);
-        else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount);
+        if (bestShots) Model.RequestBestShots(Chosen.videoGameMode, asking);
+        else Model.RequestList(Chosen.videoShareMenuTapMode, Chosen.videoGameMode, 0, Chosen.videoShareListOneMaxCount, asking);
     }
+
+    /// <summary>The list comes in two pages.</summary>
+    public void AskForRest() => Model.RequestRest(asking);
 
     public void ShowPoints() => reward.Set();
 
@@ -75,10 +82,16 @@ sealed class SharedShotsPage : Component
         Open(bestShots: reward.On);
     }
 
-    CardRow NewRow() => new([.. Enumerable.Range(0, Columns).Select(static column => new SharedShotCard
+    void Watch(SharedShot shot)
+    {
+        Model.Watched = shot;
+        watching.On_rq_play_share_shot(shot.Serial);
+    }
+
+    CardRow NewRow() => new([.. Enumerable.Range(0, Columns).Select(column => new SharedShotCard
     {
         At = new((column - ((Columns - 1) / 2f)) * ColumnStep, 0f),
-        Watched = static shot => Model.Watch(shot),
+        Watched = Watch,
     })]);
 
     void ShowRow(CardRow row, int place)

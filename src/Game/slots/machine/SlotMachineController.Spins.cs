@@ -69,7 +69,7 @@ public sealed partial class SlotMachineController
         if (isTen) spin10.Show("x 10");
         else spin10.Show(Texts.Get("53200026"));
         spin1.Show(Texts.Get("53200025"));
-        NetworkSession.Instant.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
+        spinning.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
     }
 
     /// <summary>Says what is missing, and where there is more.</summary>
@@ -102,13 +102,11 @@ public sealed partial class SlotMachineController
         PlayNext();
     }
 
-    /// <summary>The line broke, and the answer got lost with it. What was won is in the purse.</summary>
+    /// <summary>It was refused, or the line broke and the answer got lost with it. What was won is in the purse.</summary>
     void GiveUp()
     {
         if (state == State.Wait) Rest();
     }
-
-    [Hears] void OnLogin(rs_login message) => GiveUp();
 
     void PlayNext()
     {

@@ -13,6 +13,7 @@ public sealed partial class SlotMachineController : Controller
     /// <summary>Above the shared bar: nothing leads away while the reels turn.</summary>
     const int AboveTheBar = 60;
 
+    readonly Question<rs_run_slotmachine> spinning;
     readonly SceneObject place = new("Machines");
     readonly SlotCabinet cabinet = new() { TopLeft = (344, 164) };
     readonly SlotReel[] reels = new SlotReel[Reels];
@@ -39,6 +40,7 @@ public sealed partial class SlotMachineController : Controller
     public SlotMachineController()
     {
         On = false;
+        spinning = new(this) { IfLost = Question.LoginTells, Ended = GiveUp };
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
         for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
@@ -69,18 +71,6 @@ public sealed partial class SlotMachineController : Controller
         SetSlotInfo();
         base.ShowView();
         Rest();
-    }
-
-    public override void Subscribe()
-    {
-        base.Subscribe();
-        NetworkSession.Instant.EventDisconnected += GiveUp;
-    }
-
-    public override void Unsubscribe()
-    {
-        NetworkSession.Instant.EventDisconnected -= GiveUp;
-        base.Unsubscribe();
     }
 
     /// <summary>Whoever is called away while the reels turn finds their prizes in his purse.</summary>

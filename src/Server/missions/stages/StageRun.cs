@@ -4,8 +4,8 @@ using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Server.Missions.Stages;
 
-/// <summary>The stage that a player is at just now, under his serial. His game judges the shots; here is counted what they cost him.</summary>
-sealed class StageRun : Passing
+/// <summary>The stage that a player is at just now. His game judges the shots; here is counted what they cost him.</summary>
+public sealed class StageRun : PlayerPart
 {
     /// <summary>The game's clock begins a moment before this one.</summary>
     const double Tolerance = 3;
@@ -46,6 +46,9 @@ sealed class StageRun : Passing
     StageWave Now => Waves[Wave];
 
     IReadOnlyList<StageWave> Waves => Row is { } row && Work.Data.StageOf(row) is { } file ? file.waves : [];
+
+    /// <summary>For a game that comes back after a lost line, and doesn't know what has been counted.</summary>
+    public rs_enter_single_game Standing() => new() { groupid = Group, stageid = Stage, stepid = (sbyte)(Wave + 1), failures = Failures, isLost = (sbyte)(IsLost ? 1 : 0) };
 
     public void Begin(short group, short stage)
     {

@@ -47,7 +47,7 @@ static class StageSteps
 
     static void Begin(Work work, short group, short stage)
     {
-        StageRun run = work.Get<StageRun>(work.Player.Serial);
+        StageRun run = work.Player.Get<StageRun>();
         run.Begin(group, stage);
         if (run.Row == null || !work.Player.Get<StageProgress>().IsOpen(group, stage)) throw new Refused(Refusal.StageClosed);
         if (run.IsOver) throw new Refused(Refusal.StageFailed);
@@ -75,7 +75,7 @@ static class StageSteps
     /// <summary>A game may only tell of the wave that it is at.</summary>
     static StageRun Find(Work work, short group, short stage, sbyte step, bool isLost)
     {
-        StageRun run = work.Get<StageRun>(work.Player.Serial);
+        StageRun run = work.Player.Get<StageRun>();
         bool isThere = !run.IsOver && (run.Group, run.Stage, run.Wave + 1, run.IsLost) == (group, stage, step, isLost);
         return isThere ? run : throw new Refused(Refusal.StepUnknown);
     }

@@ -3,6 +3,19 @@ namespace Felthaven.Core.Net.Protocol.Messages;
 /// <summary>One event for each response: <c>rs_login_event</c> for <see cref="rs_login"/>. Raised on the game's main thread.</summary>
 public sealed partial class NetworkEvent
 {
+    /// <summary>Hears any response before its own event.</summary>
+    public Action<Response>? Coming { get; set; }
+
+    /// <summary>Hears the same once everybody knows it, or has failed over it.</summary>
+    public Action<Response>? Known { get; set; }
+
     /// <summary>Calls the handlers of the response's own event.</summary>
     public void Raise(Response response) => response.RaiseOn(this);
+
+    void Tell<T>(Action<T>? handlers, T response) where T : Response
+    {
+        Coming?.Invoke(response);
+        try { handlers?.Invoke(response); }
+        finally { Known?.Invoke(response); }
+    }
 }

@@ -10,5 +10,15 @@ public sealed partial class rq_enter_single_game
     public short stageid;
 }
 
+// Where the stage stands that this player is at; stageid 0 for none.
+[Message(0xE655)]
+public sealed partial class rs_enter_single_game
+{
+    public short groupid, stageid;
+    public sbyte stepid;
+    public int failures;
+    public sbyte isLost;
+}
+
 [Message(0xE64B)]
 public sealed partial class rq_leave_single_game;

@@ -1,0 +1,102 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>All that menus wait for, in the order in which it was asked; so answers come too.</summary>
+sealed class Questions
+{
+    readonly NetworkSession session;
+    readonly List<Asked> open = [];
+    readonly List<Question> answered = [];
+    bool isCovered;
+
+    public Questions(NetworkSession session)
+    {
+        this.session = session;
+        session.NetworkEvent.Coming += Hear;
+        session.NetworkEvent.Known += End;
+    }
+
+    public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
+
+    public void Ask(Question question, Request request)
+    {
+        string text = request.ToString();
+        if (open.Exists(asked => asked.Question == question && asked.Text == text)) return;
+        open.Add(new(question, request, text));
+        Send(question, request);
+    }
+
+    /// <summary>A menu that has closed holds nobody any more.</summary>
+    public void Advance()
+    {
+        if (isCovered && !open.Exists(static asked => asked.Question is { Covers: true, IsWanted: true })) Uncover();
+    }
+
+    public void Forget(Question question) => open.RemoveAll(asked => asked.Question == question);
+
+    /// <summary>The server owes answers for which the player can't do anything else.</summary>
+    public void GiveUp() => Close(static asked => asked.Question.Covers);
+
+    void Send(Question question, Request request)
+    {
+        if (question.Covers)
+        {
+            PopupManager.Instant.AddLoadingScreen(blockInput: true);
+            isCovered = true;
+        }
+
+        session.Send(request);
+    }
+
+    void Uncover()
+    {
+        isCovered = false;
+        PopupManager.Instant.HideLoadingScreen();
+    }
+
+    /// <summary>Whoever hears the answer may ask on at once, so it is no question any more.</summary>
+    void Hear(Response response)
+    {
+        int place = response is rs_error refusal
+            ? open.FindIndex(asked => (int)asked.Request.Id == refusal.param)
+            : open.FindIndex(asked => asked.Question.IsAnsweredBy(response));
+        if (place < 0) return;
+        answered.Add(open[place].Question);
+        open.RemoveAt(place);
+    }
+
+    void End(Response response)
+    {
+        Question[] ended = [.. answered];
+        answered.Clear();
+        foreach (Question question in ended) End(question);
+        if (response is rs_login { result: 1 }) AskAgain();
+    }
+
+    void End(Question question)
+    {
+        if (IsOpen(question)) return;
+        if (question.Covers) Advance();
+        if (question.IsWanted) question.Ended?.Invoke();
+    }
+
+    /// <summary>The line was lost, and all answers with it.</summary>
+    void AskAgain()
+    {
+        open.RemoveAll(static asked => !asked.Question.IsWanted);
+        foreach (Asked asked in open.FindAll(static asked => asked.Question.IfLost == null)) Send(asked.Question, asked.Request);
+        Close(static asked => asked.Question.IfLost != null);
+    }
+
+    void Close(Predicate<Asked> which)
+    {
+        Question[] closed = [.. open.FindAll(which).Select(static asked => asked.Question).Distinct()];
+        open.RemoveAll(which);
+        foreach (Question question in closed)
+        {
+            question.IfLost?.Invoke();
+            End(question);
+        }
+    }
+
+    readonly record struct Asked(Question Question, Request Request, string Text);
+}

@@ -1,0 +1,21 @@
+namespace Felthaven.Game.Net.Session;
+
+/// <summary>What a stage tells the server, which keeps its numbers small.</summary>
+public static class StageRequests
+{
+    /// <summary>What a step of a stage has come to.</summary>
+    public static void On_rq_step_mission_stage(this IRequestSender session, int group, int stageid, int stepid, int result) => session.Send(new rq_step_mission_stage
+    {
+        groupid = unchecked((short)group),
+        stageid = unchecked((short)stageid),
+        stepid = unchecked((sbyte)stepid),
+        result = unchecked((sbyte)result),
+    });
+
+    public static void On_rq_retry_mission_stage(this IRequestSender session, int group, int stageid, int stepid) => session.Send(new rq_retry_mission_stage
+    {
+        groupid = unchecked((short)group),
+        stageid = unchecked((short)stageid),
+        stepid = unchecked((sbyte)stepid),
+    });
+}
