@@ -129,6 +129,9 @@ public sealed class InGameResultUI : Component
             _ => MatchHelper.GetEndReason(),
         };
         string who = winner != null ? Texts.Format("11100102", MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? "11100037" : "11100038");
+        // Of a series one wants to know how it stands.
+        if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())
+            why = $"{why}\n{Texts.Format("11100162", NetData.Instant.myMatchScore, NetData.Instant.opponentMatchScore)}".Trim();
         card.Show(isWinner, who, why);
     }
 }

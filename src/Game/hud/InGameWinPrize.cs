@@ -57,7 +57,7 @@ public sealed partial class InGameWinPrize : Component
     public void SetPlayerScore()
     {
         NetData state = NetData.Instant;
-        bool show = !MatchHelper.isMissionStage() && (state.myMatchScore != 0 || state.opponentMatchScore != 0);
+        bool show = !MatchHelper.isMissionStage() && state.HasMatchScore;
         board.Player1Score.On = board.Player2Score.On = show;
         board.Player1Score.Text = state.myMatchScore.ToString(CultureInfo.InvariantCulture);
         board.Player2Score.Text = state.opponentMatchScore.ToString(CultureInfo.InvariantCulture);

@@ -43,11 +43,21 @@ public sealed partial class NetData
 
     public long MatchEntryFee { get; set; }
 
-    /// <summary>How often the two have won against each other.</summary>
+    /// <summary>How often the two have won against each other; in a series, how many of its games.</summary>
     public int myMatchScore { get; set; }
 
     /// <inheritdoc cref="myMatchScore"/>
     public int opponentMatchScore { get; set; }
+
+    /// <summary>Two who have never played before have no score, unless it is that of a series.</summary>
+    public bool HasMatchScore => myMatchScore != 0 || opponentMatchScore != 0 || RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room);
+
+    public void CountWin(long winner)
+    {
+        if (!HasMatchScore) return;
+        if (isMySerialID(winner)) myMatchScore++;
+        else opponentMatchScore++;
+    }
 
     /// <summary>A recorded shot may come from a champions' room.</summary>
     public void AssionChampionMatchInfo(int rule, int targetScore) =>

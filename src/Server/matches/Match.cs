@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Races;
+using Felthaven.Server.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;
@@ -128,6 +129,9 @@ public sealed class Match : Kept
 
     /// <summary>At carom each has a ball of his own: 0 the white one, 1 the yellow one.</summary>
     internal int CueBallOf(int seat) => seat == White ? 0 : 1;
+
+    /// <summary>What stands between the two: games of this series, or all that they have won since they met.</summary>
+    internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 

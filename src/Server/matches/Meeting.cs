@@ -122,7 +122,7 @@ static class Meeting
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             TellRule(match, seat);
-            match.Tell(seat, Introduce(match, match.Seats[1 - seat], match.Seats[seat]));
+            match.Tell(seat, Introduce(match, seat));
             match.Tell(seat, Teams.Describe(work, match.Seats[1 - seat]));
         }
 
@@ -141,8 +141,10 @@ static class Meeting
 
     static long CoinsOf(Match match, Seat seat) => Stakes.CoinsOf(match, seat);
 
-    static rs_pvp_match_info_b Introduce(Match match, Seat other, Seat own)
+    /// <param name="own">The seat that hears who the other one is.</param>
+    static rs_pvp_match_info_b Introduce(Match match, int own)
     {
+        Seat other = match.Seats[1 - own];
         rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
         return new()
         {
@@ -159,8 +161,8 @@ static class Meeting
             cueGrade = info.equippedCueGrade,
             cueLevel = info.equippedCueLv,
             cueAdvStat = info.cueAdvStat,
-            myWinCount = own.Wins,
-            otherWinCount = other.Wins,
+            myWinCount = match.WinsOf(own),
+            otherWinCount = match.WinsOf(1 - own),
             aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
         };
     }

@@ -102,11 +102,11 @@ public sealed class ResultCard : Component
     void MakeRoomForReason()
     {
         const float OneLine = 34f, NextLine = 28f;
-        bool isLong = reason.Writing.Height > OneLine;
-        float more = !reason.On ? 0f : isLong ? OneLine + NextLine : OneLine;
+        float further = reason.On ? NextLine * MathF.Max(0f, MathF.Ceiling((reason.Writing.Height - OneLine) / NextLine)) : 0f;
+        float more = reason.On ? OneLine + further : 0f;
         plane.Height = High + (int)more;
         plane.At = new Vector2(0f, Top - plane.Height / 2f);
-        reason.At = new Vector2(0f, isLong ? -76f : -62f);
+        reason.At = new Vector2(0f, -62f - further / 2f);
         league.Position = new Vector3(0f, -100f - more, 0f);
     }
 

@@ -9,6 +9,7 @@ sealed partial class MatchResultAnswers : Answers
     void OnResult(rs_pvp_result message)
     {
         Game.winSerialID = message.winnerSerial;
+        NetData.Instant.CountWin(message.winnerSerial);
         KeepStakes();
         // A series that is over ends like any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
@@ -19,6 +20,7 @@ sealed partial class MatchResultAnswers : Answers
     void OnRematch(rs_pvp_rematch message)
     {
         Game.winSerialID = message.winnerSerial;
+        NetData.Instant.CountWin(message.winnerSerial);
         Game.matchType = MatchType.AllIn;
         Matching1v1Model.Instant.ResultDue = true;
     }

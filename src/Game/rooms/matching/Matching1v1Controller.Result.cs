@@ -21,7 +21,6 @@ sealed partial class Matching1v1Controller
         ReferenceManager.HideMainLobbyMenu();
         Data.CurrMatchState = Matching1v1Model.MatchState.Replay;
         FinishedMatch();
-        CountScore();
         story = Run(Reward());
     }
 
@@ -69,6 +68,8 @@ sealed partial class Matching1v1Controller
         ShowOther();
         own.MoveIn();
         other.MoveIn();
+        ownScore.Show(State.HasMatchScore ? State.myMatchScore : null);
+        otherScore.Show(State.HasMatchScore ? State.opponentMatchScore : null);
         (HasWon ? other : own).LieInPocket(true);
         DropWinner(Texts.Get("10700009"));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
@@ -87,16 +88,6 @@ sealed partial class Matching1v1Controller
     }
 
     void Float() => TweenUtils.Set(winnerFloat, winnerDrop.To, winnerDrop.To + new Vector3(0f, 10f, 0f), 1.2f, Curve.EaseInOut);
-
-    /// <summary>Games that these two have won against each other. Nothing shows where they had never played before.</summary>
-    void CountScore()
-    {
-        bool known = State.myMatchScore > 0 || State.opponentMatchScore > 0;
-        if (known && HasWon) State.myMatchScore++;
-        else if (known) State.opponentMatchScore++;
-        ownScore.Show(known ? State.myMatchScore : null);
-        otherScore.Show(known ? State.opponentMatchScore : null);
-    }
 
     IEnumerator<Wait> Reward()
     {
