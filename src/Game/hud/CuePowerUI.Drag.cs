@@ -34,6 +34,12 @@ public sealed partial class CuePowerUI
         PauseUI.Instant?.Hide();
         guide.On = false;
         if (!MatchHelper.isMyTurn() || State != CuePowerState.Idle) return;
+        if (MatchHelper.IsCallDue())
+        {
+            RuleCallMarkUI.Instant?.Remind();
+            return;
+        }
+
         currOffsetY = cuePower = 0;
         cueDragInputValid = true;
         dragStartLocalPos = FingerPlace();

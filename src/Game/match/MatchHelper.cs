@@ -42,6 +42,7 @@ public static partial class MatchHelper
     public static int GetCurrTunrPlayer_CharAim() => GetCurrTurnPlayer()?.CharStat.stat_aim ?? 0;
     public static int GetCurrTunrPlayer_CharTime() => GetCurrTurnPlayer()?.CharStat.stat_time ?? 0;
 
+    public static bool IsCallDue() => Match is { IsCallDue: true };
     public static bool isBreakingStep() => Match is { isBreakingStep: true };
     public static bool isBreakCueBall() => Match is { isBreakCueBall: true };
     public static bool isFreeCueBall() => Match is { isFreeCueBall: true };

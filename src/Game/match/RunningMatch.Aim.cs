@@ -7,6 +7,9 @@ public abstract partial class RunningMatch
     public virtual bool MayHitFirst(int ball) => true;
 
     /// <summary>What the shooter has to hit, in the language of the game.</summary>
+    /// <summary>Before the stroke the shooter still has to name a pocket.</summary>
+    public virtual bool IsCallDue => false;
+
     public virtual string TurnTask => "";
 
     /// <summary>Why the turn has passed to him; empty where he plays on.</summary>

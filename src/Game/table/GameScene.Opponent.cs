@@ -80,8 +80,6 @@ public sealed partial class GameScene
     {
         const int Pockets = 6;
         if (NetData.Instant.isMySerialID(message.userSerial) || message.callInfo is < 0 or >= Pockets || Pool is not { } match) return;
-        RuleCallMarkUI.Instant?.ShowCallMark(false);
-        RuleCallMarkUI.Instant?.ShowOtherTurnCallMark(message.callInfo, true);
         match.NetCallPocketSelect(message.callInfo);
     }
 

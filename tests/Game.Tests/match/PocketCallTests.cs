@@ -20,33 +20,42 @@ public sealed class PocketCallTests : PracticeTest
         MatchHelper.ChangeMatchState(MatchState.Start);
     }
 
-    static bool Aims => Cue.State == CueController.CueState.Idle;
+    static bool CanPlay => Cue.State == CueController.CueState.Idle && !MatchHelper.IsCallDue();
+
+    static void Pull(Hand hand)
+    {
+        SceneObject bar = CuePowerUI.Instant!.Object.Named("PowerCueInput")!;
+        hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, -170f)));
+    }
 
     [Fact]
-    public void The_pressed_pocket_gives_the_cue_back()
+    public void The_player_aims_first_then_calls_and_may_change_his_mind_until_the_stroke()
     {
         OpenRoom(BS_DATA.EGAME_ROOM_RULE1._8BALL_ALLCALL);
         using Hand hand = new();
         Frame.NextTurn(Me, breakCueBall: true, freeCueBall: false, 30, 0);
         hand.Run(0.1);
-        Assert.True(Aims);
+        Assert.True(CanPlay);
 
         Frame.NextTurn(Me, false, false, 30, 0);
-        hand.Run(0.1);
-        Assert.False(Aims);
+        hand.Run(1);
         Cue.SetCueAngle(AwayFromAllBalls);
+        Pull(hand);
+        Assert.Equal(MatchState.ShotWait, MatchHelper.GetMatchState());
         hand.Press("Pocket 4");
-        Assert.True(Aims);
-        Assert.NotEqual(AwayFromAllBalls, Cue.GetCurrentCueAngle());
+        hand.Press("Pocket 1");
+        Assert.Equal((1, AwayFromAllBalls), (Frame.Turn.CalledPocket, Cue.GetCurrentCueAngle()));
+        Assert.Equal((true, false), (Stage.Find("My pocket 1") != null, Stage.Find("My pocket 4") != null));
+        Pull(hand);
+        Assert.Equal(MatchState.Shot, MatchHelper.GetMatchState());
         Assert.Null(hand.Find("Pocket 4"));
-        Assert.True(Stage.Find("My pocket 4")!.Active);
 
         // Nobody calls for the other one.
         Frame.NextTurn(Opponent, false, false, 30, 0);
         hand.Run(0.1);
         Assert.Null(hand.Find("Pocket 4"));
         Frame.NetCallPocketSelect(2);
-        Assert.True(Aims);
+        Assert.True(CanPlay);
     }
 
     [Fact]
@@ -71,9 +80,9 @@ public sealed class PocketCallTests : PracticeTest
         OpenRoom(rule);
         Frame.DecideBallGroup(Me, PlayBallType.SolidBall);
         Frame.NextTurn(Me, false, false, 30, 0);
-        Assert.Equal(withOwnBalls, !Aims);
+        Assert.Equal(withOwnBalls, !CanPlay);
         Put((0, 0, 0), (8, 0, 0.3), (9, 0, 0.6));
         Frame.NextTurn(Me, false, false, 30, 0);
-        Assert.Equal(withoutAny, !Aims);
+        Assert.Equal(withoutAny, !CanPlay);
     }
 }

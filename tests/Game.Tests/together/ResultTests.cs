@@ -162,6 +162,7 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(both);
         foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
         Run(2);
+        Assert.Equal(("1 : 0", "0 : 1"), (anna.Ask(Standing), ben.Ask(Standing)));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         BeginToPlay(both);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
@@ -190,7 +191,10 @@ public sealed class ResultTests : TogetherTest
         Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
         anna.Do(Seat.Press, "10200006");
         Until("both play on", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
+        Assert.Equal("1 : 0", anna.Ask(Standing));
     }
+
+    static string Standing() => $"{NetData.Instant.myMatchScore} : {NetData.Instant.opponentMatchScore}";
 
     /// <summary>Anna and Ben look for an opponent in a room that they can pay.</summary>
     Client[] EnterRich(int room)

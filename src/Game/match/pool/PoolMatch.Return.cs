@@ -58,7 +58,6 @@ public abstract partial class PoolMatch
         for (int pocket = 0; pocket < Count; pocket++)
         {
             if ((pocketState & (1 << (Shift + pocket))) == 0) continue;
-            RuleCallMarkUI.Instant?.ShowCalled(pocket);
             NetCallPocketSelect(pocket);
         }
     }

@@ -80,24 +80,19 @@ public abstract partial class PoolMatch
         KWGameManager.Instant?.ShowBall(PoolBalls.CueBall);
     }
 
-    /// <summary>Whoever has to name a pocket gets his cue when he has done so.</summary>
+    /// <summary>Whoever has to name a pocket first looks where the balls lie: he places the cue ball, aims and calls as he likes.</summary>
     void OfferShot()
     {
         BallSpinUI.Instant?.Reset();
         BallSpinButtonUI.Instant?.Reset();
-        if (Judge.MustCall(Turn))
-        {
-            CueControlTurnOff();
-            RuleCallMarkUI.Instant?.TurnOn();
-        }
-        else
-        {
-            CueControlTurnOn(setBestCueAngle: true);
-            RuleCallMarkUI.Instant?.TurnOff();
-        }
+        CueControlTurnOn(setBestCueAngle: true);
+        if (Judge.MustCall(Turn)) RuleCallMarkUI.Instant?.TurnOn();
+        else RuleCallMarkUI.Instant?.TurnOff();
     }
 
-    /// <summary>The player of this client has named his pocket.</summary>
+    public override bool IsCallDue => calledPocket == null && Judge.MustCall(Turn);
+
+    /// <summary>The player of this client has named his pocket, or another one than before.</summary>
     public void UXCallPocketSelect(int callId)
     {
         NetCallPocketSelect(callId);
@@ -108,6 +103,6 @@ public abstract partial class PoolMatch
     public void NetCallPocketSelect(int callId)
     {
         calledPocket = callId;
-        CueControlTurnOn(setBestCueAngle: true);
+        RuleCallMarkUI.Instant?.ShowCalled(callId);
     }
 }

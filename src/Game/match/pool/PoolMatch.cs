@@ -1,4 +1,5 @@
 using Felthaven.Game.Match.Computer;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Pool;
 
@@ -127,6 +128,7 @@ public abstract partial class PoolMatch : RunningMatch
                 practice?.CueShot();
                 GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnShot);
                 HideShotControls();
+                RuleCallMarkUI.Instant?.Close();
                 break;
         }
     }

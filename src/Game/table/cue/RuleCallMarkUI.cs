@@ -2,11 +2,15 @@ using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Rings over the pockets, for rooms in which the player has to name his pocket before he shoots.</summary>
+/// <summary>
+/// Rings over the pockets, for rooms in which the player has to name his pocket before he shoots. They blink until he has done so, and wait
+/// quietly until the stroke, in case he thinks better of it.
+/// </summary>
 public sealed class RuleCallMarkUI : Component
 {
     const int Count = 6;
     const float BlinkTime = 0.5f;
+    const float Quiet = 0.3f;
 
     readonly SceneObject[] marks = new SceneObject[Count];
     readonly SceneObject[] mine = new SceneObject[Count];
@@ -18,7 +22,7 @@ public sealed class RuleCallMarkUI : Component
     {
         Name = "Call info",
         At = new Vector2(0f, TopBanner.Rest),
-        With = [new Panel { Depth = 150 }],
+        With = [new Panel { Depth = 150 }, new ScaleTween { From = new(1.12f, 1.12f, 1f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
     };
 
     public RuleCallMarkUI()
@@ -47,47 +51,57 @@ public sealed class RuleCallMarkUI : Component
         }
 
         Children = [info];
-        info.On = false;
-        Show(marks, false);
-        HideCalls();
+        TurnOff();
     }
 
     /// <summary>Null outside a match.</summary>
     public static RuleCallMarkUI? Instant { get; private set; }
 
+    /// <summary>A pocket is to be called.</summary>
     public void TurnOn()
     {
-        ShowCallMark(true);
-        HideCalls();
+        TurnOff();
+        info.On = true;
+        label.Text = MatchHelper.isMyTurn() ? Texts.Get("62004118") : Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
+        if (!MatchHelper.isMyTurn()) return;
+        foreach (SceneObject mark in marks)
+        {
+            mark.On = true;
+            mark.Get<AlphaTween>()!.Enabled = true;
+            mark.Get<AlphaTween>()!.Reset();
+        }
     }
 
     public void TurnOff()
     {
-        ShowCallMark(false);
-        Show(marks, false);
-        HideCalls();
+        Close();
+        Show(mine, false);
+        Show(others, false);
     }
 
-    public void ShowCallMark(bool show)
+    /// <summary>With the stroke the call stands.</summary>
+    public void Close()
     {
-        info.On = show;
-        bool canChoose = show && MatchHelper.isMyTurn();
-        label.Text = MatchHelper.isMyTurn() ? Texts.Get("62004118") : Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
-        foreach (SceneObject mark in marks)
-        {
-            mark.On = canChoose;
-            if (canChoose) mark.Get<AlphaTween>()!.Reset();
-        }
+        info.On = false;
+        Show(marks, false);
     }
 
-    /// <summary>Whoever has the turn had named it before this table was set up.</summary>
+    /// <summary>Whoever has the turn has named it, now or before this table was set up.</summary>
     public void ShowCalled(int callId)
     {
         TurnOff();
-        (MatchHelper.isMyTurn() ? mine : others)[callId].On = true;
+        bool isMine = MatchHelper.isMyTurn();
+        (isMine ? mine : others)[callId].On = true;
+        for (int pocket = 0; isMine && pocket < Count; pocket++)
+        {
+            marks[pocket].On = pocket != callId;
+            marks[pocket].Get<AlphaTween>()!.Enabled = false;
+            marks[pocket].Get<Sprite>()!.Alpha = Quiet;
+        }
     }
 
-    public void ShowOtherTurnCallMark(int callId, bool show) => others[callId].On = show;
+    /// <summary>He has pulled the cue without a call.</summary>
+    public void Remind() => info.Object.RestartTweens();
 
     protected override void OnCreated() => Instant = this;
 
@@ -95,16 +109,7 @@ public sealed class RuleCallMarkUI : Component
 
     void CallMarkPressed(int callId)
     {
-        if (!MatchHelper.isMyTurn()) return;
-        ShowCallMark(false);
-        mine[callId].On = true;
-        BallPoolMatch.Instant?.UXCallPocketSelect(callId);
-    }
-
-    void HideCalls()
-    {
-        Show(mine, false);
-        Show(others, false);
+        if (MatchHelper.isMyTurn()) BallPoolMatch.Instant?.UXCallPocketSelect(callId);
     }
 
     static void Show(SceneObject[] objects, bool show)
