@@ -162,7 +162,7 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(both);
         foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
         Run(2);
-        Assert.Equal(("1 : 0", "0 : 1"), (anna.Ask(Standing), ben.Ask(Standing)));
+        Assert.True(anna.Ask(Seat.ReadsWords, "1 : 0") && ben.Ask(Seat.ReadsWords, "0 : 1"));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         BeginToPlay(both);
         Server.Order($"wins {anna.Ask(Seat.Account)}");

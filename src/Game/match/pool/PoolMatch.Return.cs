@@ -1,5 +1,3 @@
-using Felthaven.Game.Table.Cue;
-
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>Back at a table that went on, or waited, while this player's game was gone.</summary>

@@ -11,6 +11,7 @@ sealed partial class Matching1v1Controller
     readonly CoinRun coins = new() { At = new Vector2(0f, 68f) };
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
+    readonly Label standing = new("", 28, Weight.Bold) { Colour = Palette.Chalk, At = new Vector2(0f, -98f) };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
@@ -30,6 +31,10 @@ sealed partial class Matching1v1Controller
         ReferenceManager.HideMainLobbyMenu();
         Data.CurrMatchState = Matching1v1Model.MatchState.AllInMatchPoint;
         FinishedMatch();
+        // Beside the ball that counts down, more numbers would be a riddle.
+        ownScore.Show(null);
+        otherScore.Show(null);
+        standing.Text = Texts.Format("11100162", State.myMatchScore, State.opponentMatchScore);
         story = Run(CountDown());
     }
 

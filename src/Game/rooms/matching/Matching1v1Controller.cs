@@ -40,7 +40,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -95,6 +95,7 @@ sealed partial class Matching1v1Controller : Controller
         prize.On = winner.On = replay.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
+        standing.Text = "";
         rewards.Show([[], [], []]);
         tip.Show(Texts.Get(Data.Friend != 0 ? "11100045" : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }
