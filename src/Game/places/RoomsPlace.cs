@@ -62,6 +62,15 @@ static class RoomsPlace
         LobbyScene.Instant!.CallLater(() => events.Call_rs_pvp_closed(new rs_pvp_closed()), 8f);
     });
 
+    [Place("matching-unplayed", "the opponent has left before the first shot")]
+    public static SceneObject Unplayed() => Open(() =>
+    {
+        RoomUtils.SetGameInfo(1105);
+        Introduce();
+        NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
+        ReferenceManager.ShowMatchingResult();
+    });
+
     [Place("matching-result", "what a won match has brought")]
     public static SceneObject Result() => Open(() =>
     {

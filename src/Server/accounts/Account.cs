@@ -27,6 +27,9 @@ public sealed class Account : PlayerPart
     /// <summary>Serial of the player who has brought this one here; can be named once.</summary>
     public long Recommender { get; set; }
 
+    /// <summary>How many have named this player.</summary>
+    public int Brought { get; set; }
+
     public bool IsBlocked { get; set; }
 
     /// <summary>What the game sends to name the account, in hexadecimal digits.</summary>

@@ -38,7 +38,7 @@ static class Ending
 
         seats[winner].Wins++;
         Stakes.TakePot(match, seats[winner]);
-        Stakes.Pay(match, seats[winner], match.Table.PrizeFor(match.Fee));
+        Stakes.Pay(match, seats[winner], match.IsPlayed ? match.Table.PrizeFor(match.Fee) : match.Fee);
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner);
         match.Tell(new rs_pvp_result { winnerSerial = seats[winner].Player, result = (int)reason });
@@ -56,6 +56,8 @@ static class Ending
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player);
+        // Else two windows of one player could win without end, and one of them leaves each time.
+        if (!match.IsPlayed) return;
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
         if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);

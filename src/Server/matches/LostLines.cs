@@ -109,7 +109,7 @@ static class LostLines
 
         match.Tell(1 - seat, new rs_pvp_disconnect { userSerial = match.Seats[seat].Player, watingTime = (long)MatchClock.Patience.TotalMilliseconds });
         MatchClock.Wake(match, MatchClock.Patience);
-        if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.Settle(match);
+        if (match.Phase == MatchPhase.Rolling && match.Seats.Any(one => one.Report != null)) Shots.GoOn(match);
         else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
     }
 

@@ -76,8 +76,14 @@ public sealed class Match : Kept
     /// <summary>The shot whose balls roll.</summary>
     public rs_pvp_shot_b? Shot { get; set; }
 
-    /// <summary>What the server itself has seen of it, where one player could tell lies to another.</summary>
+    /// <summary>What the server itself has seen of it; no game can make it believe anything else.</summary>
     public rq_pvp_shot_result_b? Expected { get; set; }
+
+    /// <summary>Until then the balls of an honest game roll.</summary>
+    public DateTime BallsRest { get; set; }
+
+    /// <summary>Somebody has shot since the fee was paid. Without that there is nothing to win.</summary>
+    public bool IsPlayed { get; set; }
 
     /// <summary>The report that counts, once both players have heard it.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }

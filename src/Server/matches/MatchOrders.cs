@@ -55,6 +55,7 @@ static class MatchOrders
         Match match = Find(player);
         if (!match.HasBegun) throw new FormatException("The match has not begun.");
         int seat = match.SeatOf(player.Serial);
+        match.IsPlayed = true;
         if (match.Contest is { } race)
         {
             race.Score(player.Serial, hasWon ? match.Table.game_TargetScore : 0);

@@ -10,6 +10,9 @@ static class OwnTable
     /// <summary>A minute of rolling balls; no shot takes so long.</summary>
     const int MostSteps = 8000;
 
+    /// <summary>As players see their balls roll.</summary>
+    const double StepsASecond = 50;
+
     /// <summary>Everything lies as both players see it now.</summary>
     public static TableWorld Set(Match match)
     {
@@ -54,8 +57,8 @@ static class OwnTable
         while (!table.isShotFinish() && ++steps < MostSteps);
     }
 
-    /// <summary>What an honest player's game will report about the shot that rolls.</summary>
-    public static rq_pvp_shot_result_b Play(Match match)
+    /// <summary>What an honest player's game will report about the shot that rolls, and how long that takes.</summary>
+    public static (rq_pvp_shot_result_b Report, TimeSpan Length) Play(Match match)
     {
         TableWorld table = Set(match);
         rs_pvp_shot_b shot = match.Shot!;
@@ -84,7 +87,7 @@ static class OwnTable
         while (!table.isShotFinish() && ++steps < MostSteps);
         table.MakeRoom(onlyLost: true);
         PoolReport report = PoolReport.Of(table, dropped);
-        return new()
+        rq_pvp_shot_result_b seen = new()
         {
             contectBall = report.ContactBits,
             cushionBall = CaromJudge.For(match.Rule) is { } judge ? (int)ResultOf(match, table, judge) : report.CushionBits,
@@ -94,6 +97,7 @@ static class OwnTable
             ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
         };
+        return (seen, TimeSpan.FromSeconds(steps / StepsASecond));
     }
 
     static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)

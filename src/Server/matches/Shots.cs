@@ -3,11 +3,14 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. Every game computes the shot; what counts is told by the one whose game has played it, unless he claims what
-/// neither the other table nor the server's own has seen. The next turn waits for all, since it would freeze balls that still roll.
+/// From a shot to the next turn. Every game computes the shot, and the server does too: what it has seen itself counts, whatever games tell.
+/// Their reports say that their balls lie still. The next turn waits for all, since it would freeze balls that still roll.
 /// </summary>
 static class Shots
 {
+    /// <summary>Nobody's balls rest so much sooner than the server's own.</summary>
+    static readonly TimeSpan fastestGame = TimeSpan.FromSeconds(0.5);
+
     static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
 
     [Answers]
@@ -44,7 +47,13 @@ static class Shots
             remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds,
         };
         match.Tell(match.Shot);
-        if (match.Race != 0 || match.Seats.All(seat => seat.IsPerson)) match.Expected = OwnTable.Play(match);
+        match.BallsRest = match.Now;
+        if (!match.Work.Get<Referee>().IsAway)
+        {
+            (match.Expected, TimeSpan length) = OwnTable.Play(match);
+            match.BallsRest += length - fastestGame;
+        }
+
         WaitForTables(match);
     }
 
@@ -84,9 +93,20 @@ static class Shots
         if (match.Seats[seat].Report != null) return;
         match.Seats[seat].Report = asked;
         if (seat == match.Driver && IsExpected(match, asked)) Publish(match, asked);
-        if (match.Seats.All(one => one.Report != null || !one.IsPerson || !one.IsHere)) Settle(match);
-        else match.WaitFor(MatchPhase.Rolling, seat == match.Driver ? timeForOthers : timeForShooter);
+        if (!HaveAllReported(match)) match.WaitFor(MatchPhase.Rolling, TimeToRest(match) + (seat == match.Driver ? timeForOthers : timeForShooter));
+        else GoOn(match);
     }
+
+    /// <summary>Nobody else's balls are waited for. Who says so sooner than they can rest gets the next turn no sooner.</summary>
+    public static void GoOn(Match match)
+    {
+        if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
+        else Settle(match);
+    }
+
+    static TimeSpan TimeToRest(Match match) => match.BallsRest > match.Now ? match.BallsRest - match.Now : TimeSpan.Zero;
+
+    static bool HaveAllReported(Match match) => match.Seats.All(static one => one.Report != null || !one.IsPerson || !one.IsHere);
 
     /// <summary>All tables rest, or have had their time.</summary>
     public static void Settle(Match match)
@@ -99,9 +119,10 @@ static class Shots
             return;
         }
 
+        match.IsPlayed |= IsStroke(match.Shot!);
         Verdict verdict = match.Verdict!;
-        // A racer who lets his time run out strikes with no power. He can still take back the shot before.
-        if (ShotBytes.Unpack<double>(match.Shot!.cuePower) > 0) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
+        // He can still take back the shot before.
+        if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
@@ -123,14 +144,11 @@ static class Shots
     /// <summary>As messages number the groups.</summary>
     public static int GroupNumber(PlayBallType group) => group == PlayBallType.StripeBall ? 1 : 2;
 
-    /// <summary>The shooter's word, unless the other table and the server's own agree on something else.</summary>
-    static rq_pvp_shot_result_b? Choose(Match match)
-    {
-        // Nobody else has seen it.
-        if (match.Race != 0) return match.Expected;
-        rq_pvp_shot_result_b? own = match.Seats[match.Driver].Report, other = match.Seats[1 - match.Driver].Report;
-        return own == null || (other != null && !IsSame(own, other) && IsExpected(match, other)) ? other : own;
-    }
+    /// <summary>A racer who lets his time run out strikes with no power.</summary>
+    static bool IsStroke(rs_pvp_shot_b shot) => ShotBytes.Unpack<double>(shot.cuePower) > 0;
+
+    /// <summary>What the server has seen; where it hasn't looked, the shooter's word, and without that the watcher's.</summary>
+    static rq_pvp_shot_result_b? Choose(Match match) => match.Expected ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
 
     static void Publish(Match match, rq_pvp_shot_result_b report)
     {

@@ -14,6 +14,9 @@ static class Recommending
     /// <summary>For both of them.</summary>
     const int Gift = 1000;
 
+    /// <summary>So many friends somebody may bring. Whoever makes guests by the hundred gets nothing for the others.</summary>
+    const int MostThanked = 10;
+
     [Answers]
     public static void Name(Work work, rq_register_recommender asked)
     {
@@ -23,7 +26,7 @@ static class Recommending
         if (result == 0)
         {
             account.Recommender = recommender!.Value.Serial;
-            Thank(recommender.Value, "@70230009");
+            if (recommender.Value.Account.Brought++ < MostThanked) Thank(recommender.Value, "@70230009");
             Thank(work.Player, "@70230010");
         }
 

@@ -21,7 +21,7 @@ static class RaceEnd
         else Await(race);
     }
 
-    /// <summary>The first one gets the prize, the second one his fee back, and each place brings something of its own.</summary>
+    /// <summary>The first one gets the prize if he has shot, the second one his fee back, and each place brings something of its own.</summary>
     public static void Finish(Race race)
     {
         List<Racer> places = race.Racers;
@@ -33,7 +33,7 @@ static class RaceEnd
             long serial = table.ShootingSeat.Player;
             Player player = race.Work.PlayerOf(serial);
             int place = places.FindIndex(racer => racer.Player == serial);
-            long prize = place == 0 ? room.game_RoomPrizeGold : place == 1 ? table.Fee : 0;
+            long prize = place == 0 && table.IsPlayed ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0;
             player.Purse.Gold += prize + player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
             player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
             Ending.Reward(player, room, place == 0);

@@ -1,9 +1,61 @@
 using Felthaven.Core.Physics;
+using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Matches;
 
 public class HonestyTests : MatchTest
 {
+    public HonestyTests() => Server.Order("watchshots on");
+
+    /// <summary>Somebody's game says that the 8 has dropped, at once; all balls lie there, and an honest table would see them roll for seconds.</summary>
+    [Theory]
+    [InlineData("the shooter")]
+    [InlineData("the watcher")]
+    [InlineData("both")]
+    [InlineData("somebody alone with a computer")]
+    public void No_lie_about_a_shot_is_believed(string liar)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        if (liar.Contains("alone"))
+        {
+            Server.Order("breaks person");
+            ben.Game.Disconnect();
+            MeetComputer(anna);
+        }
+        else
+        {
+            Meet(anna, ben);
+        }
+
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        rq_pvp_shot_b shot = TableGame.Shot;
+        shot.cueBallPosY = ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y);
+        shooter.Send(shot);
+        if (liar != "the watcher") shooter.Report(1, (8, 0));
+        if (liar is "the watcher" or "both") watcher.Report(0, (0, 0), (8, 0));
+        Assert.Equal(1, shooter.Count<rs_pvp_turn_start>());
+
+        Wait(25, shooter);
+        Assert.False(shooter.Has<rs_pvp_result>());
+        Assert.Equal(2, shooter.Count<rs_pvp_turn_start>());
+        Assert.Equal(shooter.Serial, shooter.Last<rs_pvp_shot_result_b>().userSerial);
+        Assert.Contains(shooter.Last<rs_pvp_shot_result_b>().tableInfo.Chunk(3 * sizeof(double)), static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
+    }
+
+    [Fact]
+    public void A_match_without_a_shot_brings_nothing()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        long coins = GoldOf(anna), others = GoldOf(ben);
+        Meet(anna, ben);
+        anna.Heard.Clear();
+        ben.Send(new rq_pvp_leave());
+        Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+        Assert.Equal((coins, others - 100), (GoldOf(anna), GoldOf(ben)));
+        Assert.False(anna.Has<rs_reward_item_list>());
+        Server.Do(work => Assert.Equal(0, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+    }
+
     [Fact]
     public void Who_claims_what_nobody_else_has_seen_is_not_believed()
     {
@@ -33,6 +85,7 @@ public class HonestyTests : MatchTest
             shooter.Game.Send(told);
             Assert.Equal(lies ? shots - 1 : shots, ben.Count<rs_pvp_shot_result_b>());
             watcher.Game.Send(seen);
+            Wait(20, anna, ben);
             Assert.Equal(seen.ballInfo, ben.Last<rs_pvp_shot_result_b>().ballInfo);
             Assert.Equal(seen.tableInfo, ben.Last<rs_pvp_shot_result_b>().tableInfo);
         }
@@ -71,6 +124,7 @@ public class HonestyTests : MatchTest
         shooter.Send(new rq_pvp_shot_result_b { contectBall = seen.contectBall, cushionBall = 14, tableInfo = seen.tableInfo, ballDirInfo = seen.ballDirInfo });
         Assert.False(watcher.Has<rs_pvp_match_score>());
         watcher.Send(seen);
+        Wait(20, anna, ben);
         Assert.Equal((0, 0), (watcher.Last<rs_pvp_match_score>().score, watcher.Last<rs_pvp_shot_result_b>().cushionBall));
         Assert.Equal(watcher.Serial, watcher.Turn.userSerial);
     }
@@ -119,6 +173,7 @@ public class HonestyTests : MatchTest
         Check(shooter, [TableGame.Shot, Lie(ball with { z = 16 }), Lie(ball with { z = 0.5 }), Lie(ball with { x = double.NaN }), Lie(ball with { y = 99 }), Lie(ball, ball)]);
         watcher.Report(1);
         shooter.Report(1);
+        Wait(20, anna, ben);
         Assert.Equal(2, anna.Count<rs_pvp_turn_start>());
 
         void Check(TableGame sender, Request[] requests)

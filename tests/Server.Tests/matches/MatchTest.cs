@@ -7,6 +7,9 @@ public abstract class MatchTest : ServerTest
 {
     protected const int BackPorch = 1101;
 
+    /// <summary>The games of most tests have no table and make up what happens on it; nobody looks whether that is true.</summary>
+    protected MatchTest() => Server.Order("watchshots off");
+
     protected long GoldOf(TableGame game)
     {
         long gold = 0;

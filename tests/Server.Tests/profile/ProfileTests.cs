@@ -32,6 +32,22 @@ public class ProfileTests : ServerTest
     }
 
     [Fact]
+    public void Whoever_has_brought_ten_friends_is_thanked_for_no_more()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_create_nickname { nickName = "Anna" });
+        for (int guest = 0; guest < 12; guest++)
+        {
+            TestGame friend = SignIn($"Computer {guest}");
+            Assert.Equal(0, friend.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "anna" }).result);
+            Assert.Equal(2, friend.Ask<rs_post_count>(new rq_post_count()).postCount);
+        }
+
+        // One greets everybody.
+        Assert.Equal(11, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
+    }
+
+    [Fact]
     public void Free_coins_come_every_few_hours()
     {
         TestGame anna = SignIn("Anna's computer");

@@ -13,6 +13,8 @@ public sealed class RaceTests : MatchTest
 {
     const int NineBall = 4101, NineRace = 4201, Length = 300;
 
+    public RaceTests() => Server.Order("watchshots on");
+
     /// <summary>The second one gets his fee back; each place brings something of its own.</summary>
     const int Fee = 500, Second = Fee + 1000, Third = 500;
 
@@ -66,6 +68,7 @@ public sealed class RaceTests : MatchTest
         (TableGame anna, TableGame ben) = Race(2);
         anna.Send(TableGame.Shot);
         anna.Report(1, (1, 0), (2, 0), (9, 1));
+        Wait(20, anna, ben);
         Assert.Equal(0, anna.Last<rs_pvp_shot_precheck>().score);
         Assert.Equal(anna.Serial, anna.Turn.userSerial);
         Assert.DoesNotContain(ben.Heard.OfType<rs_pvp_shot_b>(), static _ => true);
@@ -183,6 +186,7 @@ public sealed class RaceTests : MatchTest
         Wait(10, game);
         game.Send(shot);
         game.Report(1);
+        Wait(15, game);
     }
 
     static int TakeBack(TableGame game)

@@ -15,6 +15,9 @@ sealed partial class Matching1v1Controller
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
+    /// <summary>The opponent has gone before anybody had shot: a match that never was has no prize.</summary>
+    bool isUnplayed;
+
     static bool HasWon => State.isMySerialID(GlobalGameData.Instant.winSerialID);
 
     void FinishedMatching1v1()
@@ -78,6 +81,8 @@ sealed partial class Matching1v1Controller
         (HasWon ? other : own).LieInPocket(true);
         DropWinner(Texts.Get("10700009"));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
+        // A winner gets something else as well, always.
+        isUnplayed = HasWon && !Data.RewardReady;
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
         rewards.Show(nothing ? [[], [], []] : Data.RewardItems);
         Data.RewardReady = false;
@@ -107,10 +112,12 @@ sealed partial class Matching1v1Controller
     void ShowPrizes()
     {
         MatchInfo match = State.matchInfo;
-        long won = State.MatchPrize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
+        long won = isUnplayed ? 0 : State.MatchPrize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0);
+        int? experience = isUnplayed ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
+        own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
+        if (isUnplayed) PopupManager.Instant.AddToastMsg(null, Texts.Get("10700011"));
     }
 
     void AllowActions()
