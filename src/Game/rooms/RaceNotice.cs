@@ -24,7 +24,10 @@ sealed class RaceNotice : Widget
         BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.ContainsKey(room.index));
         On = room != null;
         if (room == null) return;
-        line.Text = $"{Texts.Get("22000219")}: {Texts.Get(room.game_RoomName)}, {RoomUtils.RaceEventTime(lobby.RaceModeDataDic[room.index])}";
+        RaceModeData race = lobby.RaceModeDataDic[room.index];
+        // Its card has taken the room's place.
+        string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);
+        line.Text = $"{Texts.Get("22000219")}: {name}, {RoomUtils.RaceEventTime(race)}";
         gift.On = gifts.On = lobby.RewardMaxCount > 0;
         gifts.Text = Texts.Format("22000390", lobby.RewardCurrCount, lobby.RewardMaxCount);
         float counted = gifts.On ? (2 * Gap) + Gift + gifts.Width : 0f;
