@@ -14,7 +14,7 @@ public sealed class StageMatchTests : TableTest
 
     const string OnePoint = """
         { "gamemode": 3, "waves": [
-          { "freeplay": true, "targetscore": 1, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] }] }
+          { "freeplay": true, "targetscore": 1, "timelimit": 60, "initballs": [{ "index": 0, "pos": [-0.03, -0.26] }, { "index": 2, "pos": [-0.02, 0.06] }, { "index": 3, "pos": [0.1, 0.04] }] }] }
         """;
 
     static MissionStageData Played => MissionStageMatch.Instant!.StageData!;
@@ -47,6 +47,26 @@ public sealed class StageMatchTests : TableTest
         Strike(angle: 16.7, power: 0.295, spinX: 0.0122, spinY: -0.0053);
         Assert.True(Played.EndOf);
         Assert.Equal(1, MatchHelper.GetGoalScore());
+    }
+
+    [Fact]
+    public void The_time_of_a_wave_rests_while_a_menu_is_open()
+    {
+        Begin(OnePoint);
+        Run(5);
+        float left = MissionStageMatch.Instant!.GetRemainTime;
+        PauseUI.Instant!.Show();
+        Run(30);
+        Assert.Equal(left, MissionStageMatch.Instant.GetRemainTime, 0.1f);
+        Assert.InRange(left, 54, 56);
+    }
+
+    [Fact]
+    public void Why_a_try_has_failed_the_commentator_says()
+    {
+        Begin(TwoWaves);
+        Strike(angle: 180, power: 0.1);
+        Assert.Equal("11100132", InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text);
     }
 
     [Fact]

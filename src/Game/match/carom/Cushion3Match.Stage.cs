@@ -22,6 +22,12 @@ public sealed partial class Cushion3Match
         ChangeMatchState(MatchState.ShotWait);
     }
 
+    /// <summary>The commentator is silent in stages, but for why a try has failed.</summary>
+    internal static void TellFault(string why)
+    {
+        if (why != "") CommentaryBubble.Instant?.Show(CommentaryFace.Sorry, why);
+    }
+
     /// <summary>Nobody may shoot until the next try.</summary>
     internal void EndTry()
     {

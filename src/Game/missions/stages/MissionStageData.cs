@@ -86,6 +86,16 @@ public sealed class MissionStageData(StageFile file)
 
     public void StartShot() => tries++;
 
+    /// <summary>What a shot that has scored did otherwise than the wave asks for.</summary>
+    public string GetFault(CaromBilliardsPattern shot)
+    {
+        if (CurrentWave is not { freeplay: false } wave) return "";
+        CaromEventAnalData facts = shot.Facts;
+        return wave.bankcount >= 0 && wave.bankcount != facts.BankCount ? Texts.Format("11100141", facts.BankCount, wave.bankcount)
+            : !wave.IsEnough(facts.WallHitCount, GameMode == GameMode.Mode4Ball) ? Texts.Format("11100142", facts.WallHitCount, wave.wallhitcount)
+            : Texts.Get("11100143");
+    }
+
     /// <summary>Tells whether the shot solves the wave; where points are collected, whether there are enough of them.</summary>
     public bool Judge(int points, CaromBilliardsPattern shot)
     {

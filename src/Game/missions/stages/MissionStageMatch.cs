@@ -117,6 +117,7 @@ public sealed partial class MissionStageMatch
     {
         int points = match.PointsOf(result);
         bool passed = StageData!.Judge(points, match.Analyser);
+        if (!passed) Cushion3Match.TellFault(points < 1 ? match.Lack() : StageData.GetFault(match.Analyser));
         if (StageData.CurrentWave is { freeplay: true })
         {
             match.GetPlayer(0)!.AddCushionScore(Math.Max(0, points));
@@ -168,6 +169,7 @@ public sealed partial class MissionStageMatch
     {
         turn = Turn.None;
         match.EndTry();
+        Cushion3Match.TellFault(Texts.Get("11110001"));
         EndWave(passed: false);
     }
 
