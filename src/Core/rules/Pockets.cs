@@ -3,6 +3,8 @@ namespace Felthaven.Core.Rules;
 /// <summary>The simulation and the messages count the pockets in different orders.</summary>
 public static class Pockets
 {
+    public const int Count = 6;
+
     static readonly int[] called = [4, 1, 5, 2, 0, 3];
     static readonly int[] simulated = [5, 2, 4, 6, 1, 3];
 

@@ -60,6 +60,9 @@ public static partial class MatchHelper
     /// <summary>The ball that the last shooter should have hit first.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;
 
+    /// <summary>The ball that he has potted elsewhere than he had said.</summary>
+    public static int GetStrayBall() => Match?.StrayBall ?? 0;
+
     /// <summary>Where the player would do well to aim, in degrees; 0 for no suggestion.</summary>
     public static double GetBestCueAngle() => Match?.GetBestCueAngle() ?? 0;
 

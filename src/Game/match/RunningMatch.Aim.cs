@@ -27,6 +27,9 @@ public abstract partial class RunningMatch
     /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
     public virtual int MissedBall => 0;
 
+    /// <summary>The ball that dropped into another pocket than the last shooter had named; 0 for none.</summary>
+    public virtual int StrayBall => 0;
+
     /// <summary>Degrees, up to one beside the best line: the player still has to aim. Exactly 0 for no suggestion.</summary>
     public double GetBestCueAngle()
     {

@@ -36,6 +36,11 @@ public abstract partial class RunningMatch
     /// <summary>The character that forgives a foul of this turn; null for none.</summary>
     protected FoulGuard? Guard => GetCurrTurnPlayer() is { aiPlayer: false, FoulGuardInfo: { currTurnguard: true } guard } ? guard : null;
 
+    /// <summary>The opponent reads whom that character has helped.</summary>
+    protected string TellGuard(FoulGuard guard) => players[0].FoulGuardInfo == guard
+        ? Texts.Format("22010071", guard.charName)
+        : Texts.Format("22010072", guard.charName, MatchHelper.NameOf(players[1]));
+
     protected void GiveTurn(long serialID, float time, int comboCount)
     {
         Player turn = players[0].serialID == serialID ? players[0] : players[1];

@@ -125,10 +125,13 @@ public sealed class CaromTests : TableTest
         static string Said(string name) => InGameUI.Instant!.Object.Named(name)!.Get<Label>()!.Text;
     }
 
-    [Fact]
-    public void A_shot_that_is_taken_back_takes_its_turn_and_its_points_with_it()
+    /// <summary>The very first one too, whether the balls have rolled up for it or not.</summary>
+    [Theory]
+    [InlineData(GameMode.Mode3Cushion)]
+    [InlineData(GameMode.Mode4Ball)]
+    public void A_shot_that_is_taken_back_takes_its_turn_and_its_points_with_it(GameMode mode)
     {
-        Open(GameMode.Mode3Cushion, MatchType.Exercise);
+        Open(mode, MatchType.Exercise);
         Run(20);
         Vect[] before = Layout();
         Strike(40, 0.8);
@@ -138,6 +141,7 @@ public sealed class CaromTests : TableTest
         Assert.NotEqual("", MatchHelper.GetTurnReason());
         MatchHelper.BackPreviousBalls();
         Assert.Equal("", MatchHelper.GetTurnReason());
+        Assert.NotEqual(NotifyDisplayUI.PlayNotifyType.TimeUp, NotifyDisplayUI.Instant!.currNotifyType);
         Assert.Equal(before, Layout());
         Assert.Equal((MatchHelper.GetPlayer(0), MatchState.ShotWait), (MatchHelper.GetCurrTurnPlayer(), MatchHelper.GetMatchState()));
         Assert.False(MatchHelper.isUseItemPossible());

@@ -29,4 +29,23 @@ public sealed class NineBallTests : PracticeTest
         Run(1);
         Assert.Equal("The 9 at any time", InGameResultUI.Instant!.Object.Named("ResultMsg")!.Get<Label>()!.Text);
     }
+
+    [Fact]
+    public void A_shot_that_is_taken_back_leaves_the_balls_of_earlier_ones_potted()
+    {
+        Stage.Random = new(7);
+        Open(GameMode.Mode9Ball, MatchType.Exercise);
+        Run(0.1);
+        Strike(0, power: 1);
+        Run(6);
+        Put((0, 0.25, 0), (1, 0.35, 0), (2, 0, 0.54), (9, -0.3, 0.5));
+        Strike(AngleTo(1), 0.4);
+        Player player = Frame.GetPlayer(Seat)!;
+        Assert.Contains(1, player.HaveHoleinBalls);
+        Put((0, 0.25, 0), (2, 0.35, 0), (9, -0.3, 0.5));
+        Strike(AngleTo(2), 0.4);
+        Assert.Contains(2, player.HaveHoleinBalls);
+        MatchHelper.BackPreviousBalls();
+        Assert.Equal([1], player.HaveHoleinBalls.Intersect([1, 2]));
+    }
 }

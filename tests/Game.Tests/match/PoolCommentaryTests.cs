@@ -22,7 +22,7 @@ public sealed class PoolCommentaryTests : PracticeTest
     [Theory]
     [InlineData(PlayBallType.None, 8, NarrationType.Ball8Pocket)]
     [InlineData(PlayBallType.SolidBall, 8, NarrationType.Ball8Pocket)]
-    [InlineData(PlayBallType.SolidBall, 12, NarrationType.OtherBallPocket)]
+    [InlineData(PlayBallType.SolidBall, 12, NarrationType.OtherBallCollision)]
     [InlineData(PlayBallType.SolidBall, 1, NarrationType.LastBallRemain)]
     public void The_ball_that_drops_gets_its_word(PlayBallType group, int potted, NarrationType said)
     {
@@ -31,6 +31,16 @@ public sealed class PoolCommentaryTests : PracticeTest
         if (group != PlayBallType.None) Frame.DecideBallGroup(Frame.GetCurrTurnSerialID, group);
         Strike(AngleTo(potted), 0.4);
         Says(said);
+    }
+
+    /// <summary>With the first shot the 8 wins.</summary>
+    [Fact]
+    public void Nobody_regrets_the_8_on_the_break()
+    {
+        OpenPractice();
+        Put((0, 0.25, 0), (8, 0.35, 0), (1, 0, -0.5), (9, 0, -0.7));
+        Strike(AngleTo(8), 0.4);
+        Assert.Equal("", Words.Text);
     }
 
     [Fact]

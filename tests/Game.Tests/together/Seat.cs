@@ -47,6 +47,7 @@ public sealed class Seat : GameTest
         else if (instant.isInHurry) UIControllerManager.Find<LevelUpPopupController>()?.HideView();
         instant.time.Running += TimeSpan.FromSeconds(seconds);
         Hand.Run(seconds);
+        if (Reader.IsReading) Reader.Look();
     }
 
     public static string Scene() => Stage.Scenes.Current;
@@ -135,6 +136,7 @@ public sealed class Seat : GameTest
 
     void Open()
     {
+        Reader.Stop();
         Clock.Source = time;
         Stage.Random = new(chance);
         Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);

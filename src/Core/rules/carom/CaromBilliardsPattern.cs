@@ -38,10 +38,11 @@ public sealed partial class CaromBilliardsPattern(TableWorld table)
     }
 
     /// <summary>The next shot is waited for.</summary>
-    public void Stop(bool passesTurns)
+    /// <inheritdoc cref="CaromEventAnalData.OnEnd"/>
+    public void Stop(bool passesTurns, bool scored)
     {
         if (!IsRunning) return;
-        Facts.OnEnd(passesTurns);
+        Facts.OnEnd(passesTurns, scored);
         IsRunning = false;
     }
 

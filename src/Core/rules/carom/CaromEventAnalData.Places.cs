@@ -86,10 +86,11 @@ public sealed partial class CaromEventAnalData
 
     /// <summary>All balls rest.</summary>
     /// <param name="passesTurns">Who doesn't score has to let the other one play.</param>
-    public void OnEnd(bool passesTurns)
+    /// <param name="scored">The shot has brought points: in some rooms not every such shot does.</param>
+    public void OnEnd(bool passesTurns, bool scored)
     {
         if (Is4BallGameMode && CueBallId != None) JudgeLeave(passesTurns);
-        StreakCount = IsSuccess ? StreakCount + 1 : 0;
+        StreakCount = scored ? StreakCount + 1 : 0;
     }
 
     /// <summary>How the red balls lie for whoever plays next.</summary>

@@ -27,6 +27,12 @@ public sealed partial class NotifyDisplayUI
 
         /// <summary>What a shot was worth, at carom and where one plays for money.</summary>
         ShotResult = 14,
+
+        /// <summary>Where one plays by cards.</summary>
+        NoCard = 15,
+
+        /// <summary>A ball dropped elsewhere than the shooter had said.</summary>
+        WrongPocket = 16,
     }
 
     readonly List<PlayNotifyType> playTextList = [];
@@ -161,11 +167,14 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType.WeakBreak => Texts.Get("11100111"),
         PlayNotifyType.ShotResult => MatchHelper.GetShotResult(),
         PlayNotifyType.ShotBeforeTarget => Texts.Format("11100112", MatchHelper.GetMissedBall()),
+        PlayNotifyType.NoCard => Texts.Get("11100122"),
+        PlayNotifyType.WrongPocket => Texts.Format("11100124", MatchHelper.GetStrayBall()),
         _ => "",
     };
 
     /// <summary>A numbered ball only where exactly this one is meant: the shooter would take any other for his next target.</summary>
     static string IconOf(PlayNotifyType type) => type == PlayNotifyType.ShotBeforeTarget ? $"UI_BALL_{MatchHelper.GetMissedBall():D2}"
+        : type == PlayNotifyType.WrongPocket ? $"UI_BALL_{MatchHelper.GetStrayBall():D2}"
         : MatchHelper.GetCurrTurnPlayer() is { cushionBall: Ball3CushionType.BallYellow } ? "ball_yellow" : "UI_BALL_00";
 
     static string ShooterName() => MatchHelper.NameOf(MatchHelper.GetCurrTurnPlayer());

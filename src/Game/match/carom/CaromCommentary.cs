@@ -16,10 +16,17 @@ public sealed class CaromCommentary
     CommentaryFace lastFace;
     float? lastTime;
 
+    /// <summary>The analysis calls a shot scored that brings nothing in this match.</summary>
+    public bool IsWorthless { get; set; }
+
+    /// <summary>A character has made up for the foul.</summary>
+    public bool IsForgiven { get; set; }
+
     public void Begin()
     {
         said.Clear();
         (waiting, lastMessage, lastTime) = (NARRATION.NONE, "", null);
+        IsWorthless = IsForgiven = false;
     }
 
     public void Update(CaromEventAnalData shot)
@@ -55,9 +62,8 @@ public sealed class CaromCommentary
     {
         NARRATION line = waiting;
         waiting = NARRATION.NONE;
-        // The analysis calls a shot scored that this room wants to see over a cushion first.
-        bool isScore = line is >= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT;
-        if (isScore && MatchHelper.is3CushionOutsideRailScore() && shot.BankCount == 0) return;
+        if (IsWorthless && line is >= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) return;
+        if (IsForgiven && line == NARRATION.FOUL) return;
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
         CommentaryFace face = FaceOf(line);

@@ -45,6 +45,7 @@ public sealed class CaromPractice
         turnTimer.UpdateFrame(elapsed);
         if (!turnTimer.isFinish) return;
         turnTimer.Active(false);
+        HasTimedOut = true;
         GiveTurn(next.Passed());
     }
 
@@ -67,6 +68,7 @@ public sealed class CaromPractice
     {
         match.GetPlayer(turn.Seat)!.SetCushionScore(turn.Score);
         match.GetPlayer(1 - turn.Seat)!.SetCushionScore(turn.OpponentsScore);
+        HasTimedOut = false;
         GiveTurn(turn);
         BeginTurn();
     }
@@ -74,12 +76,16 @@ public sealed class CaromPractice
     /// <summary>The turn that is due, or that runs.</summary>
     public CaromTurn Next => next;
 
+    /// <summary>The turn that is due was given because nobody has shot.</summary>
+    public bool HasTimedOut { get; private set; }
+
     void GiveTurn(CaromTurn turn) => (next, turnIsDue) = (turn, true);
 
     void BeginTurn()
     {
         turnIsDue = false;
         match.NextTurn(RunningMatch.FirstPractiser + next.Seat, TurnTime - 1, match.RemainMatchTime, comboCount: 0, next.SuddenDeath ? 1 : 0);
+        HasTimedOut = false;
         turnTimer.StartTimer(TurnTime);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class Cushion3Match
     void EndWatch()
     {
         if (!Analyser.IsRunning) return;
-        Analyser.Stop(MatchHelper.hasTurnOverMatch());
+        Analyser.Stop(MatchHelper.hasTurnOverMatch(), scored: toldPoints > 0);
         // Over a stage it would lie on what the player has to read.
         if (stage == null) commentary.End(Analyser.Facts);
     }
@@ -35,11 +35,14 @@ public sealed partial class Cushion3Match
     void WatchShot(float elapsed)
     {
         Analyser.Update(elapsed);
-        if (stage == null) commentary.Update(Analyser.Facts);
         int known = GameManager.Instant!.Physic.get_3Cushion_events().Count;
-        if (isDecided || known == eventCount) return;
-        eventCount = known;
-        Look(isOver: false);
+        if (!isDecided && known != eventCount)
+        {
+            eventCount = known;
+            Look(isOver: false);
+        }
+
+        if (stage == null) commentary.Update(Analyser.Facts);
     }
 
     void Look(bool isOver)
@@ -47,10 +50,12 @@ public sealed partial class Cushion3Match
         int cueBall = MatchHelper.GetCurrCueBallIndex();
         shot = CaromReport.Read(GameManager.Instant!.Physic.get_3Cushion_events(), cueBall);
         Rule3CushionType result = Judge.ResultOf(shot, rival: 1 - cueBall, isOver);
+        commentary.IsWorthless = shot.SecondBall >= 0 && WorthOf(Judge.ResultOf(shot, rival: 1 - cueBall, isOver: true)) <= 0;
         if (result == Rule3CushionType.RuleNone) return;
         isDecided = true;
         bool isFoul = result == Rule3CushionType.RuleFoul;
         shotRuleResult = isFoul && TakeGuard() ? Rule3CushionType.RuleNone : result;
+        commentary.IsForgiven = foulGuardSuccess;
         // Whoever met nothing at all hears nothing either.
         if (isFoul && !foulGuardSuccess && !isOver) JukeBox.Instant.Play("INGAME_SHOT_HIRO", false);
         Tell();
@@ -89,9 +94,10 @@ public sealed partial class Cushion3Match
     void LoseTurn()
     {
         NetworkSession.Instant.On_rq_pvp_shot_b(0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
-        (shot, shotRuleResult) = (CaromReport.Nothing, Rule3CushionType.RuleNone);
+        (shot, shotRuleResult) = (CaromReport.Nothing, Judge.ResultOf(CaromReport.Nothing, rival: 1, isOver: true));
         NoteLayout();
         TellMiss();
+        TellResult();
         MatchKeepRejoinShotResult();
         players[0].SetPlayTurn(PlayTurn.TurnOff);
         CueControlTurnOff();
@@ -100,6 +106,11 @@ public sealed partial class Cushion3Match
 
     /// <summary>A character makes up for a foul, where one has been called for this turn.</summary>
     bool TakeGuard() => foulGuardSuccess = Guard != null;
+
+    /// <summary>At 4-ball in some rooms: he has all his points, and any more don't help him.</summary>
+    bool IsInVain(Rule3CushionType result) => result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
+
+    int WorthOf(Rule3CushionType result) => IsInVain(result) ? 0 : PointsOf(result);
 
     /// <summary>With what a cue of the rarest kind earns on top, where the parameters let it.</summary>
     public int PointsOf(Rule3CushionType result) => Judge.PointsOf(result, isRaceMatch, EarnsMore);

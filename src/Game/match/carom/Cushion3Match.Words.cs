@@ -40,20 +40,17 @@ public sealed partial class Cushion3Match
     void TellResult()
     {
         isShotTold = CurrMatchType != MatchType.MissionStage;
+        toldPoints = WorthOf(shotRuleResult);
         if (!isShotTold) return;
-        int points = PointsOf(shotRuleResult);
-        ShotResult = points > 0 ? Texts.Format(KeyOf(shotRuleResult), points)
-            : points < 0 ? Texts.Format("11100063", points)
+        ShotResult = toldPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), toldPoints)
+            : toldPoints < 0 ? Texts.Format("11100063", toldPoints)
             : Texts.Get("11100131");
-        ShotStory = foulGuardSuccess ? Texts.Format("22010071", Guard?.charName)
-            : points <= 0 ? Lack()
+        ShotStory = foulGuardSuccess ? TellGuard(Guard!)
+            : IsInVain(shotRuleResult) ? Texts.Get("22020107")
+            : toldPoints <= 0 ? Lack()
             : IsFourBall ? "" : Analyser.GetShotName();
-        // All his points are there, and any more don't help him.
-        bool isInVain = shotRuleResult is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
-        if (isInVain) (ShotResult, ShotStory) = (Texts.Get("11100131"), Texts.Get("22020107"));
-        toldPoints = isInVain ? 0 : points;
         NotifyDisplayUI.Instant?.PlayShotResult(toldPoints);
-        if (foulGuardSuccess && Guard is { } guard) InGameUI.Instant?.ShowFoulGuard(guard);
+        if (foulGuardSuccess) InGameUI.Instant?.ShowFoulGuard(Guard!);
         if (toldPoints > 0 && EarnsMore) NotifyDisplayUI.Instant?.ShowLegendCueAddScoreEffect();
     }
 
@@ -89,8 +86,10 @@ public sealed partial class Cushion3Match
     };
 
     /// <summary>What would have made a point of it.</summary>
-    string Lack()
+    internal string Lack()
     {
+        // Without a shot.
+        if (GetMatchState == MatchState.ShotWait) return Texts.Get("11100121");
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
         if (shot.FirstBall < 0) return Texts.Get("11100132");
         if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? "11100133" : "11100134");
@@ -107,8 +106,8 @@ public sealed partial class Cushion3Match
         if (!changesHands) return;
         // Where the last turn has ended without a shot, this one decides.
         toldTime = Math.Max(toldTime, 1);
-        // Without a shot the time was up.
-        if (GetMatchState == MatchState.ShotWait)
+        // Without a shot the time was up, unless one who practises has chosen that turn.
+        if (practice?.HasTimedOut ?? GetMatchState == MatchState.ShotWait)
         {
             isShotTold = false;
             NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.TimeUp);

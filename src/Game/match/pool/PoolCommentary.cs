@@ -26,32 +26,40 @@ public sealed class PoolCommentary(PoolMatch match)
 
     /// <summary>From the aim point of a pocket.</summary>
     const double AtTheJaws = 0.05;
-    const int Pockets = 6, LastLongCushion = 5;
+    const int LastLongCushion = 5;
 
     readonly int[] cushions = new int[16];
     readonly bool[] said = new bool[(int)NarrationType.LastBallRemain + 1];
-    BallSet potted;
+    BallSet potted, scored;
     int quietTurns;
+
+    /// <summary>A foul, or a lost frame: nothing in this shot deserves praise any more.</summary>
+    bool isSpoilt;
 
     static GameManager Table => GameManager.Instant!;
 
     public void NextTurn()
     {
         quietTurns++;
-        potted = default;
+        potted = scored = default;
+        isSpoilt = false;
         Array.Clear(cushions);
         Array.Clear(said);
         PoolTurn turn = match.Turn;
-        bool isLast = turn.Group == PlayBallType.NineBall ? turn.Table.Lowest == PoolBalls.Nine : turn.IsForBlack;
-        if (isLast && !turn.Table.IsEmpty) Say(NarrationType.LastBallRemain, PoolBalls.CueBall);
+        if (!turn.Table.IsEmpty && IsLast(turn)) Say(NarrationType.LastBallRemain, PoolBalls.CueBall);
     }
+
+    /// <summary>In a race the 9 always comes back.</summary>
+    bool IsLast(in PoolTurn turn) => !turn.Cards.IsEmpty ? turn.Cards.Count == 1
+        : turn.Group == PlayBallType.NineBall ? !match.isRaceMatch && turn.Table.Lowest == PoolBalls.Nine
+        : turn.IsForBlack;
 
     /// <summary>While the balls roll.</summary>
     public void UpdateFrame()
     {
         PoolTurn turn = match.Turn;
         int first = Table.Physic.first_collision_ball_id();
-        if (first > 0 && !match.Judge.MayHitFirst(turn, first)) Say(NarrationType.OtherBallCollision, PoolBalls.CueBall);
+        if (first > 0 && !match.Judge.MayHitFirst(turn, first)) Regret(NarrationType.OtherBallCollision, PoolBalls.CueBall);
         BallsType balls = Table.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
         {
@@ -60,31 +68,61 @@ public sealed class PoolCommentary(PoolMatch match)
             if (ball.in_hole == 0) WatchJaws(turn, ball);
             else if (!potted.Contains(i)) WatchPot(turn, ball);
         }
+
+        // Until the cue ball rests it can still spoil a victory.
+        if (scored.Contains(PoolBalls.Nine) && !turn.IsBreak && balls.ball[PoolBalls.CueBall].v == default) SayNine(turn);
+    }
+
+    /// <summary>All balls rest, and nothing can go wrong any more.</summary>
+    public void End(PoolVerdict shot)
+    {
+        if (shot.Winner == match.Turn.Seat && scored.Contains(PoolBalls.Nine)) SayNine(match.Turn);
     }
 
     /// <summary>One word for one ball, the most telling.</summary>
     void WatchPot(in PoolTurn turn, BallType ball)
     {
         int number = ball.nr;
-        int before = (potted & PoolBalls.Of(turn.Group)).Count;
-        bool wasCueBall = potted.Contains(PoolBalls.CueBall), isOwn = IsOwn(turn, number);
         potted |= BallSet.One(number);
-        double speed = Vect.vec_abs(ball.v);
-        if (number == PoolBalls.CueBall) Say(NarrationType.CueBallPocket, number);
-        else if (turn.Group == PlayBallType.NineBall && number == PoolBalls.Nine) Say(NarrationType.Ball9Pocket, number);
-        else if (turn.Group != PlayBallType.NineBall && number == PoolBalls.Black) SayBlack(turn);
+        if (number == PoolBalls.CueBall)
+        {
+            Regret(NarrationType.CueBallPocket, number);
+            return;
+        }
+
+        bool isFirst = scored.IsEmpty, counts = match.Judge.Scores(turn, new PottedBall(number, Pockets.OnScreen(ball.in_hole)));
+        if (counts) scored |= BallSet.One(number);
+        if (match.Judge is EightBallJudge && number == PoolBalls.Black) WatchBlack(turn);
+        else if (isSpoilt || IsVictory(turn, number)) return;
         else if (turn.IsBreak) Say(NarrationType.BreakShotPocket, PoolBalls.CueBall);
-        else if (!isOwn && !HasOwn(turn)) Say(NarrationType.OtherBallPocket, number);
-        else if (before > 0) Say(NarrationType.DoublePocket, PoolBalls.CueBall);
-        else if (speed > Fast && Chance(50)) Say(NarrationType.PowerBallPocket, number);
-        else if (isOwn && !wasCueBall && IsSoft(speed)) Say(NarrationType.SlowBallPocket, number);
+        else if (counts) Praise(ball, isFirst);
+        else if (isFirst && IsOthers(turn, number)) Say(NarrationType.OtherBallPocket, number);
     }
 
-    /// <summary>One that ends the frame well needs no comment.</summary>
-    void SayBlack(in PoolTurn turn)
+    void Praise(BallType ball, bool isFirst)
     {
-        if (!turn.IsForBlack) Say(NarrationType.Ball8Pocket, PoolBalls.Black);
+        double speed = Vect.vec_abs(ball.v);
+        if (!isFirst) Say(NarrationType.DoublePocket, PoolBalls.CueBall);
+        else if (speed > Fast && Chance(50)) Say(NarrationType.PowerBallPocket, ball.nr);
+        else if (IsSoft(speed)) Say(NarrationType.SlowBallPocket, ball.nr);
     }
+
+    /// <summary>On the break it wins, and as the last ball it needs no comment.</summary>
+    void WatchBlack(in PoolTurn turn)
+    {
+        if (!turn.IsBreak && !turn.IsForBlack) Regret(NarrationType.Ball8Pocket, PoolBalls.Black);
+    }
+
+    /// <summary>The 9 gets its word a little later.</summary>
+    bool IsVictory(in PoolTurn turn, int ball) => ball == PoolBalls.Nine && turn.Group == PlayBallType.NineBall && !match.isRaceMatch;
+
+    void SayNine(in PoolTurn turn)
+    {
+        if (!isSpoilt && IsVictory(turn, PoolBalls.Nine)) Say(NarrationType.Ball9Pocket, PoolBalls.Nine);
+    }
+
+    /// <summary>The opponent had to pot it.</summary>
+    static bool IsOthers(in PoolTurn turn, int ball) => (turn.OpponentsCards | PoolBalls.Of(PoolBalls.Other(turn.Group))).Contains(ball);
 
     bool IsSoft(double speed) =>
         said[(int)NarrationType.NearPocketCollision] || speed < Slow || (speed < Fast / 2 && Chance(Talkative()));
@@ -92,9 +130,9 @@ public sealed class PoolCommentary(PoolMatch match)
     /// <summary>One of the shooter's comes off its first cushion right beside a pocket.</summary>
     void WatchJaws(in PoolTurn turn, BallType ball)
     {
-        if (turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || !IsOwn(turn, ball.nr)) return;
+        if (isSpoilt || turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || !IsOwn(turn, ball.nr)) return;
         cushions[ball.nr] = 1;
-        for (int pocket = 0; pocket < Pockets; pocket++)
+        for (int pocket = 0; pocket < Pockets.Count; pocket++)
         {
             if (Vect.Distance(ball.r, Table.TransHolePosFromAI(pocket)) >= AtTheJaws) continue;
             Say(NarrationType.NearPocketCollision, ball.nr);
@@ -113,16 +151,6 @@ public sealed class PoolCommentary(PoolMatch match)
 
     static bool Chance(int percent) => Stage.Random.Whole(0, 100) < percent;
 
-    bool HasOwn(in PoolTurn turn)
-    {
-        for (int ball = 1; ball < cushions.Length; ball++)
-        {
-            if (potted.Contains(ball) && IsOwn(turn, ball)) return true;
-        }
-
-        return false;
-    }
-
     /// <summary>The shooter is meant to pot it. Any ball counts at 9-ball, and any but the black one as long as nobody has a group.</summary>
     bool IsOwn(in PoolTurn turn, int ball)
     {
@@ -130,6 +158,13 @@ public sealed class PoolCommentary(PoolMatch match)
         if (turn.Group == PlayBallType.NineBall) return true;
         if (turn.IsBreak || (turn.Group == PlayBallType.None && turn.Cards.IsEmpty)) return ball != PoolBalls.Black;
         return match.Judge.MayHitFirst(turn, ball);
+    }
+
+    /// <summary>Players have to know it: no praise follows, and of two such words the last one counts.</summary>
+    void Regret(NarrationType type, int ball)
+    {
+        isSpoilt = true;
+        Say(type, ball);
     }
 
     void Say(NarrationType type, int ball)

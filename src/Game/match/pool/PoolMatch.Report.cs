@@ -24,6 +24,7 @@ public abstract partial class PoolMatch
         }
 
         verdict = shot;
+        commentary.End(shot);
         RaceShotBack.Instant?.ShotScoreSuccess(!shot.Scored.IsEmpty);
         if (practice != null) practice.TurnEnd(shot);
         else Report();

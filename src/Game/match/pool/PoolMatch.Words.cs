@@ -24,6 +24,7 @@ public abstract partial class PoolMatch
         get
         {
             if (verdict is not { Winner: { } winner } shot) return "";
+            if (Judge is CardJudge) return Texts.Format("11100123", MatchHelper.NameOf(players[winner]));
             if (winner == struck.Seat) return EarlyWin;
             if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get("11100118");
             // Without a foul it fell into another pocket than he had named.
@@ -42,6 +43,21 @@ public abstract partial class PoolMatch
     /// <summary>One certain ball, or any of a group.</summary>
     public override int MissedBall => struck.IsForBlack ? PoolBalls.Black : struck.Table.Lowest;
 
+    /// <summary>It would have counted in the pocket that he had named; 0 for none.</summary>
+    public override int StrayBall
+    {
+        get
+        {
+            if (struck.CalledPocket == null) return 0;
+            foreach (PottedBall one in report.Potted)
+            {
+                if (Judge.Scores(struck with { CalledPocket = one.Pocket }, one)) return one.Ball;
+            }
+
+            return 0;
+        }
+    }
+
     /// <summary>Why the turn has passed: both hear what went wrong, the new player what he has now.</summary>
     void TellReason(bool changesHands, bool breaks, bool ballInHand)
     {
@@ -50,11 +66,11 @@ public abstract partial class PoolMatch
         if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
         if (verdict is { } shot)
         {
-            PlayNotifyType? foul = NoticeOf(shot.Foul);
-            turnReason = forgivenBy != null ? Texts.Format("22010071", forgivenBy.charName)
-                : foul is { } reason ? TextOf(reason)
+            PlayNotifyType? fault = forgivenBy != null ? null : NoticeOf(shot.Foul);
+            turnReason = forgivenBy != null ? TellGuard(forgivenBy)
+                : fault is { } reason ? TextOf(reason)
                 : Texts.Format("11100113", MatchHelper.NameOf(GetPrevTurnPlayer()));
-            if (foul is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);
+            if (fault is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);
         }
 
         if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
@@ -70,8 +86,10 @@ public abstract partial class PoolMatch
         PoolFoul.CueBallPotted => PlayNotifyType.CueBallPocket,
         PoolFoul.NoCushion => PlayNotifyType.NoCushion,
         PoolFoul.WeakBreak => PlayNotifyType.WeakBreak,
+        PoolFoul.WrongBall when Judge is CardJudge => PlayNotifyType.NoCard,
         PoolFoul.WrongBall when struck.IsForBlack || TargetBallId > 0 => PlayNotifyType.ShotBeforeTarget,
         PoolFoul.WrongBall => PlayNotifyType.ShotOtherBall,
+        PoolFoul.None when StrayBall > 0 => PlayNotifyType.WrongPocket,
         _ => null,
     };
 }
