@@ -1,5 +1,4 @@
 using System.Globalization;
-using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Hud;
 
@@ -49,10 +48,10 @@ public sealed class InGameIntroUI : Component
         card.Object.RestartTweens();
     }
 
-    /// <summary>Whoever aims already wants to see his table.</summary>
+    /// <summary>Whoever touches anything has read it, and wants to see his table.</summary>
     protected override void OnFrame()
     {
-        if (card.On && (CueController.Instant?.isCueDrag() == true || CuePowerUI.Instant?.isPowerDrag() == true)) Hide();
+        if (card.On && Pointer.Down) Hide();
     }
 
     /// <summary>Time and stake share a line, and its middle.</summary>

@@ -1,3 +1,4 @@
+using Felthaven.Game.Table.Look;
 using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Tests.Match;
@@ -53,14 +54,18 @@ public sealed class PoolCommentaryTests : PracticeTest
     }
 
     [Theory]
-    [InlineData(3, -312f)]
-    [InlineData(4, 202f)]
-    public void Words_about_a_ball_that_drops_on_the_right_stay_on_the_screen(int pocket, float height)
+    [InlineData(0.3, 0.76)]
+    [InlineData(-0.1, -0.76)]
+    public void Words_about_a_ball_keep_to_the_rail_nearer_to_it(double x, double y)
     {
         OpenPractice();
+        Put((5, x, y));
         CommentaryBubble.Instant!.Show(NarrationType.PowerBallPocket, 5);
-        Table.GetBall(5)!.in_hole = pocket;
         Run(0.02);
-        Assert.Equal(new Vector3(342f, height, 0f), InGameUI.Instant!.Object.Named("CommentaryBubble")!.Position);
+        Slab words = InGameUI.Instant!.Object.Named("CommentaryBubble")!.Get<Slab>()!;
+        Vector2 fromMiddle = words.At + new Vector2(0f, TableCamera.BelowMiddle);
+        Assert.Equal(x > 0, fromMiddle.Y < 0f);
+        Assert.True(MathF.Abs(fromMiddle.Y) - words.Height / 2f >= (float)TableShape.Short - 1f, "They lie over the cloth.");
+        Assert.True(MathF.Abs(fromMiddle.X) + words.Width / 2f <= TableShape.Wide, "They leave the table.");
     }
 }

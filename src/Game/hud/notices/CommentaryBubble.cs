@@ -1,9 +1,13 @@
 using System.Globalization;
+using Felthaven.Game.Table.Look;
 using static Felthaven.Game.Match.Pool.PoolCommentary;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>What there is to say about a ball, beside it. It goes where the ball goes and takes no touches.</summary>
+/// <summary>
+/// What there is to say about a ball, on the rail that is nearer to it, where it covers no other one. It goes along with
+/// the ball and takes no touches.
+/// </summary>
 public sealed class CommentaryBubble : Component
 {
     const float Stay = 1.8f;
@@ -13,16 +17,8 @@ public sealed class CommentaryBubble : Component
     /// <summary>What the face and the edge leave of it on both sides.</summary>
     const int Left = 51, Right = 11;
 
-    /// <summary>From the ball, and on the screen: words that would pass its right edge change sides.</summary>
-    const float Aside = 30f, Above = 44f, Edge = 612f;
-
     const string Good = "INGAME_NARRATION_GOOD", Bad = "INGAME_NARRATION_BAD";
     const int FirstText = 62006001, OtherTexts = 100;
-
-    /// <summary>A ball that drops into these on the right would take the words off the screen with it.</summary>
-    const int LowerRight = 3, UpperRight = 4;
-
-    static readonly Vector3 lowerRest = new(342f, -312f, 0f), upperRest = new(342f, 202f, 0f);
 
     readonly Slab chalk;
     readonly Sprite face = new("", 38, 38) { Name = "MsgIcon" };
@@ -35,6 +31,7 @@ public sealed class CommentaryBubble : Component
 
     float left;
     int ball;
+    bool isAbove;
 
     public CommentaryBubble()
     {
@@ -76,7 +73,8 @@ public sealed class CommentaryBubble : Component
         if (!chalk.On) return;
         left -= Clock.Delta;
         if (left <= 0f) chalk.On = false;
-        else Follow();
+        // Where it has dropped they stay.
+        else if (GameManager.Instant?.GetBall(ball) is { in_game: true, in_hole: 0 }) Follow();
     }
 
     void Show(CommentaryFace look, string text, int aboutBall, int wide, int high)
@@ -87,7 +85,8 @@ public sealed class CommentaryBubble : Component
         (words.Text, words.At, words.Size) = (text, new Vector2((Left - Right) / 2f, 2f), (wide - Left - Right, high - 10));
         left = Stay;
         chalk.On = true;
-        FollowBall();
+        isAbove = BPUIHelper.BallToUIPosition(ball).Y * Screen.UnitsPerScene > -TableCamera.BelowMiddle;
+        Follow();
     }
 
     static string PictureOf(CommentaryFace look) => look switch
@@ -101,15 +100,9 @@ public sealed class CommentaryBubble : Component
 
     void Follow()
     {
-        if (GameManager.Instant?.GetBall(ball) is not { in_game: true } followed) return;
-        if (followed.in_hole == 0) FollowBall();
-        else if (followed.in_hole is LowerRight or UpperRight) chalk.Object.Position = followed.in_hole == LowerRight ? lowerRest : upperRest;
-    }
-
-    void FollowBall()
-    {
-        chalk.Object.ScenePosition = new Vector3(BPUIHelper.BallToUIPosition(ball), 0f);
-        Vector3 place = chalk.Object.Position;
-        chalk.Object.Position = new Vector3(place.X + (place.X + Aside + chalk.Width > Edge ? -1 : 1) * (Aside + chalk.Width / 2f), place.Y + Above, 0f);
+        const float Wide = (float)TableShape.Wide;
+        float x = BPUIHelper.BallToUIPosition(ball).X * Screen.UnitsPerScene, reach = Wide - chalk.Width / 2f;
+        float y = (float)TableShape.Short + chalk.Height / 2f;
+        chalk.At = new Vector2(Math.Clamp(x, -reach, reach), (isAbove ? y : -y) - TableCamera.BelowMiddle);
     }
 }

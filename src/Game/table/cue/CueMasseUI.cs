@@ -16,10 +16,6 @@ public sealed class CueMasseUI : Component
     const float OUT_POS_X = 695f;
     const float SlideSpeed = 150f;
 
-    /// <summary>Of the open slider, from the middle of the screen.</summary>
-    const float SliderX = 486f;
-    const float INIT_CUTSHOT_POS_Y = 0f;
-    const float INIT_MASSE_POS_Y = -100f;
     const int MASSE_MIN_ANGLE = 45;
     const int MASSE_MAX_ANGLE = 85;
 
@@ -39,9 +35,10 @@ public sealed class CueMasseUI : Component
         At = new Vector2(OUT_POS_X, 0f);
         Children =
         [
-            cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -329f), Clicked = OnCutShotClick },
-            masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -329f), Clicked = OnMasseClick },
-            control = new CutShotSlider { Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
+            cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -332f), Clicked = OnCutShotClick },
+            masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -332f), Clicked = OnMasseClick },
+            // Between the spin and the two buttons, where it covers neither cloth nor ball.
+            control = new CutShotSlider { At = new Vector2(0f, -92f), Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
         ];
     }
 
@@ -117,7 +114,6 @@ public sealed class CueMasseUI : Component
     {
         ctrlMode = mode;
         bool isMasse = mode == ControlMode.MassseMode;
-        control.At = new Vector2((IsNeededAtRight() ? -SliderX : SliderX) - IN_POS_X, (isMasse ? INIT_MASSE_POS_Y : INIT_CUTSHOT_POS_Y) - 40f);
         control.Title = Texts.Get(isMasse ? "11100128" : "11100127");
         control.Ends = isMasse
             ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
@@ -125,18 +121,6 @@ public sealed class CueMasseUI : Component
         control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need) : "";
         ShowValue();
         control.On = true;
-    }
-
-    /// <summary>The slider would cover the cue ball, or what it is aimed at.</summary>
-    static bool IsNeededAtRight()
-    {
-        const float Covered = SliderX - 80f;
-        if (GameManager.Instant is not { } table) return false;
-        int cueBall = MatchHelper.GetCurrCueBallIndex();
-        (double sine, double cosine) = Math.SinCos(table.GetCurrentCueAngle() * Math.PI / 180);
-        float ball = TableOnScreen.Place(table.GetBall(cueBall)!.r).X;
-        float aimed = TableOnScreen.Place(table.FindFirstTouch(cueBall, new Vect(sine, cosine, 0)).Place).X;
-        return ball > Covered || (aimed > Covered && ball > -Covered);
     }
 
     void ShowValue()

@@ -9,6 +9,9 @@ sealed class CutShotSlider : Component
     /// <summary>The finger holds the knob below its middle, so that it doesn't cover it.</summary>
     const float ADJUST_SLIDE_VALUE = 32f;
 
+    /// <summary>The middle of the table's lower rail.</summary>
+    const float Rail = -224f;
+
     const float Middle = (MIN_SLIDE_VALUE + MAX_SLIDE_VALUE) / 2f;
     const int Travel = (int)(MAX_SLIDE_VALUE - MIN_SLIDE_VALUE);
 
@@ -75,10 +78,10 @@ sealed class CutShotSlider : Component
             explanation.Text = value;
             explanation.On = explanationPlane.On = value.Length > 0;
             explanationPlane.Width = explanation.Width + 52;
-            // Towards the table's middle, wherever the slider stands.
-            float x = (60f + explanationPlane.Width / 2f) * -MathF.Sign(Object.ScenePosition.X);
-            explanationPlane.At = new Vector2(x, Middle);
-            explanation.At = new Vector2(x, Middle + 3f);
+            // On the lower rail, so that balls can be seen.
+            float x = -60f - explanationPlane.Width / 2f;
+            explanationPlane.At = new Vector2(x, Rail);
+            explanation.At = new Vector2(x, Rail + 3f);
             knob.Alpha = value.Length > 0 ? 0.35f : 1f;
             reset.Usable = value.Length == 0;
         }
