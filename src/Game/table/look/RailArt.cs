@@ -19,9 +19,9 @@ static class RailArt
             </linearGradient>
             <clipPath id='top'>{Plane(0, 0, TableShape.Corner, "")}</clipPath>
             """);
-        string tongue = pockets ? ReturnArt.Tongue : "";
-        art.Append($"<g fill='{set.Side}' transform='translate(0 5)'>{tongue}{Plane(0, 0, TableShape.Corner, "")}</g>");
-        art.Append($"<g fill='url(#rail)'>{tongue}{Plane(0, 0, TableShape.Corner, "")}</g>");
+        string arm = pockets ? ReturnArt.Arm : "";
+        art.Append($"<g fill='{set.Side}' transform='translate(0 5)'>{arm}{Plane(0, 0, TableShape.Corner, "")}</g>");
+        art.Append($"<g fill='url(#rail)'>{arm}{Plane(0, 0, TableShape.Corner, "")}</g>");
         if (set.Grain != null) art.Append($"<g clip-path='url(#top)'>{WoodGrain.Draw(set.Grain)}</g>");
         art.Append(Plane(1, 0, TableShape.Corner - 1, "fill='none' stroke='url(#edge)' stroke-width='2'"));
 

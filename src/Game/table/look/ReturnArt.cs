@@ -6,6 +6,9 @@ static class ReturnArt
     const double Unit = TableCamera.UnitsPerMetre;
     const double Wall = 3.5;
 
+    /// <summary>Of the rail's own material, all around.</summary>
+    const double Frame = 6;
+
     static readonly double ball = BallPoolDef.BALL_R * Unit;
     static readonly double lane = BallPhysic.final_r_y * Unit;
     static readonly double mouth = BallPhysic.TrayEntry.x * Unit;
@@ -39,6 +42,7 @@ static class ReturnArt
         return $"M{lane - radius:0.##} {mouth:0.##}a{radius:0.##} {radius:0.##} 0 0 1 {2 * radius:0.##} 0V{end:0.##}a{radius:0.##} {radius:0.##} 0 0 1 {-2 * radius:0.##} 0Z";
     }
 
-    /// <summary>The rail reaches out to the return, over the place where the balls appear.</summary>
-    public static string Tongue => $"<path d='M{TableShape.Wide - 4} {mouth - ball - 1:0.##}H{lane - half:0.##}V{mouth + ball + 1:0.##}H{TableShape.Wide - 4}Z'/>";
+    /// <summary>The rail reaches out to the return, over the place where the balls appear, and frames it.</summary>
+    public static string Arm =>
+        $"<path d='M{TableShape.Wide - 4} {mouth - ball - 1:0.##}H{lane - half:0.##}V{mouth + ball + 1:0.##}H{TableShape.Wide - 4}Z'/><path d='{Capsule(Frame)}'/>";
 }
