@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Cue;
+
 namespace Felthaven.Game.Hud;
 
 /// <summary>The sentences that the player can say during a match, in his own order. One is said, then the list is out of the way.</summary>
@@ -57,12 +59,21 @@ public sealed class InGameChatUI : Component
 
     public void Hide() => list.On = false;
 
-    /// <summary>Practice and races have another button in the corner, but no prize beside the panel.</summary>
     protected override void OnStart()
     {
         // A stage has nobody to talk to.
         button.On = !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage();
-        if (MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch()) button.At = new Vector2(-112f, 308f);
+        if (MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch())
+        {
+            // The corner has the button that takes a shot back.
+            button.At = new Vector2(-112f, 308f);
+        }
+        else if (PracticeOptions.AreOffered)
+        {
+            // Both share the corner, above the two that aim.
+            button.At = new Vector2(-614f, 318f);
+            button.Size = (FineAimButton.Wide, FineAimButton.High);
+        }
     }
 
     void OnChatUI()

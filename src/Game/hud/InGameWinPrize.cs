@@ -82,8 +82,8 @@ public sealed partial class InGameWinPrize : Component
         board.Player1Score.On = board.Player2Score.On = false;
         board.MatchTime.On = Type == MatchType.Race || (!Discipline.Current.IsPool && Type != MatchType.MissionStage);
         // Not everybody knows carom. In practice it stands above.
-        board.GameRule.On = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
-        if (board.GameRule.On) ShowRule(MatchHelper.GetTurnTask());
+        board.HasRule = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
+        if (board.HasRule) ShowRule(MatchHelper.GetTurnTask());
         if (Type == MatchType.ClubRace)
         {
             board.Stage.Text = StageOf(ClubBattleMenuModel.Instant.LeagueState);

@@ -5,10 +5,7 @@ namespace Felthaven.Game.Hud;
 /// </summary>
 public sealed class TurnBoard : Component
 {
-    const int Wide = 222;
-
-    /// <summary>Left of the words is the button for messages.</summary>
-    const float Aside = 28f;
+    const int Wide = 272;
 
     /// <summary>The cue may lie behind the words.</summary>
     static readonly TextShadow dark = new(0f, 0f, 3f, Palette.Ink0);
@@ -26,8 +23,8 @@ public sealed class TurnBoard : Component
     protected override void OnStart()
     {
         if (Discipline.Current.IsPool) return;
-        task.At = new(Aside, 334f);
-        (reason.At, reason.Size) = (new(Aside, 307f), (Wide, 20));
+        task.At = new(0f, 330f);
+        (reason.At, reason.Size) = (new(0f, 310f), (Wide, 20));
     }
 
     public void NextTurn()
@@ -42,7 +39,7 @@ public sealed class TurnBoard : Component
     static Label Line(string name, TextStyle letters, float y, int high) => new("", letters)
     {
         Name = name,
-        At = new(Aside, y),
+        At = new(0f, y),
         Sizing = TextSizing.Shrink,
         Size = (Wide, high),
         Writing = { Markup = false, Shadow = dark },

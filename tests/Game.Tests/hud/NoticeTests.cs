@@ -13,7 +13,7 @@ public sealed class NoticeTests : HudTest
 
     static bool Shows => Part("PlayNotify").Active;
 
-    static string Countdown => Part("TimeSec1").Get<Sprite>()!.Picture + Part("TimeSec2").Get<Sprite>()!.Picture;
+    static string Countdown => Part("PlayNotifyTime").Get<Label>()!.Text;
 
     [Fact]
     public void Notices_play_one_after_the_other_each_kind_once()
@@ -44,7 +44,7 @@ public sealed class NoticeTests : HudTest
         Assert.Equal((OtherPlayerDisconnect, "25"), (Notices.currNotifyType, Countdown));
         for (int step = 0; step < 1205; step++) Other.NetStatus.UpdateFrame(0.02f);
         Run(0.02);
-        Assert.Equal("00", Countdown);
+        Assert.Equal("0", Countdown);
 
         // One's own shot is not covered by it.
         match.GiveTurn(0);

@@ -6,8 +6,8 @@ public sealed class NoticeBanner : TopBanner
     const float IconX = -108f;
     const float TextX = 22f;
     const int TextWide = 204;
-    const float DigitsX = 106f;
-    const int DigitsWide = 50;
+    const float CountdownX = 106f;
+    const int CountdownWide = 50;
 
     readonly Label reason = new("", Letters.Caption.OnChalk())
     {
@@ -29,18 +29,12 @@ public sealed class NoticeBanner : TopBanner
         [
             icon,
             reason,
-            Countdown = new SceneObject("PlayNotifyTime")
-            {
-                On = false,
-                Position = new Vector3(DigitsX, 3f, 0f),
-                Children = [Tens = Digit("TimeSec1", -10f), Units = Digit("TimeSec2", 10f)],
-            },
+            Countdown = new Label("", Letters.Countdown.OnChalk()) { Name = "PlayNotifyTime", At = new(CountdownX, 3f), On = false },
         ];
     }
 
-    public SceneObject Countdown { get; }
-    public Sprite Tens { get; }
-    public Sprite Units { get; }
+    /// <summary>The seconds that are left.</summary>
+    public Label Countdown { get; }
 
     /// <param name="text">What is so now.</param>
     /// <param name="why">Smaller, below; may be empty.</param>
@@ -52,10 +46,8 @@ public sealed class NoticeBanner : TopBanner
         icon.Picture = ball;
         reason.Text = why;
         Countdown.On = counts;
-        Text.Size = (counts ? TextWide - DigitsWide : TextWide, why == "" ? 60 : 28);
-        Text.At = new Vector2(counts ? TextX - DigitsWide / 2f : TextX, why == "" ? 3f : 22f);
+        Text.Size = (counts ? TextWide - CountdownWide : TextWide, why == "" ? 60 : 28);
+        Text.At = new Vector2(counts ? TextX - CountdownWide / 2f : TextX, why == "" ? 3f : 22f);
         Show(text, endless);
     }
-
-    static Sprite Digit(string name, float x) => new("0", 20, 26) { Name = name, At = new(x, 0f), Colour = Palette.Ink0 };
 }

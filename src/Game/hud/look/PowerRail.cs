@@ -37,8 +37,9 @@ public sealed class PowerRail : Widget
         Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink4)),
     };
 
-    static readonly PlaneStyle charge = new() { Radius = PlaneStyle.Round, Face = Palette.One };
-    static readonly PlaneStyle cancelled = new() { Radius = PlaneStyle.Round, Face = Palette.Ink4 };
+    /// <summary>A short charge keeps the rail's own round end.</summary>
+    static readonly PlaneStyle charge = new() { Radius = Inside, Face = Palette.One };
+    static readonly PlaneStyle cancelled = charge with { Face = Palette.Ink4 };
     static readonly Colour sightOnCharge = 0x8A5D00;
 
     readonly Sprite ball;

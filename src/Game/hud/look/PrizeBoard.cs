@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>The place between the players: no box, a large line and a quiet one below it.</summary>
+/// <summary>The place between the players: no box, a large line and a quiet one below it. Carom needs a third one for its rule.</summary>
 public sealed class PrizeBoard : Component
 {
     const float First = 315f;
     const float Second = 284f;
+
+    /// <summary>Three lines, as far from each other as from the edges.</summary>
+    const float Upper = 331f, Middle = 302f, Lower = 278f;
     const int Icon = 36;
     const float DigitStep = 19f;
 
@@ -15,15 +18,16 @@ public sealed class PrizeBoard : Component
 
     readonly Sprite coin = new("gold_single", Icon, Icon);
     readonly Label amount = new("", Letters.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
-    readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second), FontSize = 15 };
+    readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second - First), FontSize = 15 };
     readonly Sprite potCoin = new("gold_single", 28, 28);
     readonly List<Label> places = [];
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
+    readonly SceneObject stake, gameRule;
     readonly PositionTween noticeMoves = new()
     {
-        From = new(0f, Second - 14f, 0f),
-        To = new(0f, Second, 0f),
+        From = new(0f, Lower - 14f, 0f),
+        To = new(0f, Lower, 0f),
         Duration = 0.22f,
         Curve = Curve.EaseOut,
         Enabled = false,
@@ -35,9 +39,9 @@ public sealed class PrizeBoard : Component
     {
         Name = "Board";
         Prize = new SceneObject("Prize") { Children = [coin, amount, caption] };
-        TableMoney = new SceneObject("Cushion3Table") { On = false, Position = new Vector3(0f, First, 0f), Children = [potCoin] };
+        TableMoney = new SceneObject("Cushion3Table") { On = false, Children = [potCoin] };
         AddPlaces(MAX_CUSHION_TABLE_GOLD_NUM);
-        Combo = new SceneObject("CushionCombo") { On = false, Position = new Vector3(0f, 306f, 0f) };
+        Combo = new SceneObject("CushionCombo") { On = false, Position = new Vector3(0f, -9f, 0f) };
         for (int i = 0; i < 2; i++)
         {
             stars[i] = new Sprite("ball_stroke", 76, 76)
@@ -53,7 +57,7 @@ public sealed class PrizeBoard : Component
         Combo.Children = [.. stars, new Label("×", Letters.Card) { Name = "MulMark", At = new(-54f, 0f) }, .. numbers];
         Children =
         [
-            Prize, TableMoney, Combo,
+            stake = new SceneObject("Stake") { Position = new Vector3(0f, First, 0f), Children = [Prize, TableMoney, Combo] },
             Player1Score = Wins("Player1Score", -124f),
             Player2Score = Wins("Player2Score", 124f),
             MatchTime = new SceneObject("MatchTime")
@@ -62,11 +66,12 @@ public sealed class PrizeBoard : Component
                 Children = [Time = new Label("", Letters.Number) { Name = "TimeLabel" }],
             },
             Stage = new Label("", Letters.Item) { Name = "MatchLabel", At = new(0f, First) },
-            GameRule = new SceneObject("GameRule")
+            gameRule = new SceneObject("GameRule")
             {
+                On = false,
                 Children =
                 [
-                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, 267f) },
+                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, Lower) },
                     RuleNotice = new Label("", Letters.Label)
                     {
                         Name = "Rule2",
@@ -88,9 +93,22 @@ public sealed class PrizeBoard : Component
     public SceneObject MatchTime { get; }
     public Label Time { get; }
     public Label Stage { get; }
-    public SceneObject GameRule { get; }
     public Label Rule { get; }
     public Label RuleNotice { get; }
+
+    /// <summary>What makes a point stands below stake and clock.</summary>
+    public bool HasRule
+    {
+        get => gameRule.On;
+        set
+        {
+            gameRule.On = value;
+            stake.Position = new Vector3(0f, value ? Upper : First, 0f);
+            MatchTime.Position = new Vector3(0f, value ? Middle : Second + 3f, 0f);
+            Combo.Position = new Vector3(0f, value ? 0f : -9f, 0f);
+            Combo.Scale = new Vector3(value ? 0.5f : 1f);
+        }
+    }
 
     public Action? BankShotNoticeEnds
     {
@@ -102,8 +120,8 @@ public sealed class PrizeBoard : Component
         amount.Text = money;
         caption.Text = MatchTime.On ? "" : what.Trim();
         float left = -(Icon + 8f + amount.Writing.Width) / 2f;
-        coin.At = new Vector2(left + Icon / 2f, First);
-        amount.At = new Vector2(left + Icon + 8f, First);
+        coin.At = new Vector2(left + Icon / 2f, 0f);
+        amount.At = new Vector2(left + Icon + 8f, 0f);
     }
 
     /// <summary>One place for each digit, in the middle together.</summary>

@@ -135,8 +135,7 @@ public sealed partial class NotifyDisplayUI
         int remain = (int)opponent.NetStatus.RemainWaitingTime();
         if (remain == disconnectRemainTime) return;
         disconnectRemainTime = remain;
-        playNotify.Tens.Picture = (remain / 10 % 10).ToString(CultureInfo.InvariantCulture);
-        playNotify.Units.Picture = (remain % 10).ToString(CultureInfo.InvariantCulture);
+        playNotify.Countdown.Text = remain.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Who waits for the other one may still play his own shot, without a notice over the table.</summary>

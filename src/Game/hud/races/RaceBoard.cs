@@ -17,8 +17,14 @@ public abstract class RaceBoard : Component
     readonly Label rank = Line("Rank", 120f, Pivot.Left, Letters.Label);
     readonly Label half = Line("CenterScore", Middle, Pivot.Centre, Letters.Caption);
     readonly Label goal = Line("GoalScore", 502f, Pivot.Right, Letters.Caption);
-    readonly Sprite tens = Digit("FinalSec1", -21f), units = Digit("FinalSec2", 21f);
-    readonly SceneObject finalTime;
+    readonly Label finalTime = new("", Letters.LeadCard with { Colour = Palette.One, EvenDigits = true })
+    {
+        Name = "FinalTime",
+        At = new(-Aside, 4f),
+        On = false,
+        With = [new ScaleTween { From = new Vector3(1.6f, 1.6f, 1f), Duration = 0.3f, Curve = Curve.EaseOut, Enabled = false }],
+    };
+
     (int Place, int Of) shownRank;
     int shownTime = -1;
 
@@ -30,14 +36,7 @@ public abstract class RaceBoard : Component
         Children =
         [
             new Slab(Planes.Panel, 408, 80) { Name = "Board", At = new(Middle, 0f) },
-            Track, rank, half, goal,
-            finalTime = new SceneObject("FinalTime")
-            {
-                On = false,
-                Position = new Vector3(-Aside, 0f, 0f),
-                Components = [new ScaleTween { From = new Vector3(1.6f, 1.6f, 1f), Duration = 0.3f, Curve = Curve.EaseOut, Enabled = false }],
-                Children = [tens, units],
-            },
+            Track, rank, half, goal, finalTime,
         ];
     }
 
@@ -71,15 +70,12 @@ public abstract class RaceBoard : Component
             finalTime.On = isLast;
             InGameWinPrize.Instant?.ShowWinPrize(!isLast);
             InGameWinPrize.Instant?.ShowMatchTime(!isLast);
-            finalTime.RestartTweens();
+            finalTime.Object.RestartTweens();
         }
 
         if (!isLast) return;
-        tens.Picture = (left / 10).ToString(CultureInfo.InvariantCulture);
-        units.Picture = (left % 10).ToString(CultureInfo.InvariantCulture);
+        finalTime.Text = left.ToString(CultureInfo.InvariantCulture);
     }
 
     static Label Line(string name, float x, Pivot pivot, TextStyle letters) => new("", letters) { Name = name, Pivot = pivot, At = new(x, Lines) };
-
-    static Sprite Digit(string name, float x) => new("0", 40, 52) { Name = name, At = new(x, 6f), Colour = Palette.One };
 }

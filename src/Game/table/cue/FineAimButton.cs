@@ -3,8 +3,8 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>A small cube that counts from the moment it goes down, not from the click.</summary>
 sealed class FineAimButton : Pressable, ITouched
 {
-    const int Wide = 42;
-    const int High = 52;
+    public const int Wide = 42;
+    public const int High = 52;
 
     static readonly ButtonLook look = new(Planes.Button(Palette.Ink3, Palette.InkSide, 0.28f, 14, 4));
 

@@ -3,10 +3,13 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>A button for something that not every cue can do. Locked, it can still be pressed: it then says why.</summary>
 sealed class LockedButton : Pressable
 {
-    const int Wide = 44;
+    const int Wide = 46;
     const int High = 48;
 
     static readonly ButtonLook look = new(Planes.Icon);
+
+    /// <summary>Behind its level it stays whole.</summary>
+    const float Faint = 0.3f;
 
     readonly Sprite icon;
     readonly Sprite lockMark;
@@ -18,8 +21,8 @@ sealed class LockedButton : Pressable
         Children =
         [
             icon = new Sprite(picture, 30, 30) { Colour = Palette.Chalk },
-            lockMark = new Sprite("Lock", 20, 20) { Name = "Lock" },
-            level = new Label("", Letters.Badge) { Name = "Level" },
+            lockMark = new Sprite("Lock", 18, 18) { Name = "Lock" },
+            level = new Label("", Letters.Caption with { Colour = Palette.Chalk }) { Name = "Level" },
         ];
         Need = null;
     }
@@ -32,8 +35,7 @@ sealed class LockedButton : Pressable
         {
             field = value;
             lockMark.On = level.On = value != null;
-            icon.Alpha = value != null ? 0.35f : 1f;
-            icon.Size = value != null ? (22, 22) : (30, 30);
+            icon.Alpha = value != null ? Faint : 1f;
             if (value is { } need) level.Text = Texts.Format("11100098", need.Level);
         }
     }
@@ -41,9 +43,9 @@ sealed class LockedButton : Pressable
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
-        icon.At = Need == null ? middle : middle + new Vector2(-9f, 7f);
-        lockMark.At = middle + new Vector2(10f, 8f);
-        level.At = middle + new Vector2(0f, -13f);
+        icon.At = Need == null ? middle : middle + new Vector2(0f, 6f);
+        lockMark.At = middle + new Vector2(15f, 15f);
+        level.At = middle + new Vector2(0f, -12f);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);

@@ -10,13 +10,15 @@ public sealed class PracticeOptions : Component
         Name = "Practice options";
         Children =
         [
-            new IconButton("icon_settings") { Name = "Practice options button", Clicked = OnExerModeClick },
+            new IconButton("icon_settings") { Name = "Practice options button", Size = (FineAimButton.Wide, FineAimButton.High), At = new Vector2(24f, 0f), Clicked = OnExerModeClick },
             panel = new PracticePanel { At = new Vector2(216f, -232f), On = false },
         ];
     }
 
     /// <summary>Null outside a match.</summary>
     public static PracticeOptions? Instant { get; private set; }
+
+    public static bool AreOffered => MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
 
     public bool IsOpen => panel.On;
 
@@ -26,7 +28,7 @@ public sealed class PracticeOptions : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    protected override void OnStart() => On = MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
+    protected override void OnStart() => On = AreOffered;
 
     void OnExerModeClick()
     {
