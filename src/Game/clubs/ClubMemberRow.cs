@@ -150,7 +150,7 @@ sealed class ClubMemberRow : Pressable
         public void Show(ClubMemberData member)
         {
             Button.ID = member.UserSerial;
-            portrait.Face = PlayerFace.FaceOf(member.UserSerial);
+            portrait.Face = DrawnFaces.Of(member.UserSerial);
             portrait.League = PlayerFace.LeagueOf(member.Grade);
             NetData.Instant.DownloadPicture(member.ProfileImgURL, portrait);
         }

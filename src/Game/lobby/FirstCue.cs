@@ -24,7 +24,7 @@ sealed class FirstCue : Component
         if (On) return;
         On = true;
         gift.Cue = CueModel.MyCue.Image;
-        gift.Caption.Text = Texts.Format("20000015", NetData.Instant.AccountProfile.account.nickName);
+        gift.Caption.Text = NetData.Instant.AccountProfile.account.nickName is var name && Nicknames.IsMadeUp(name) ? Texts.Get("70230050") : Texts.Format("20000015", name);
         gift.Collect.Button.Disable();
         Object.Scale = Vector3.Zero;
         // The gift can be taken when the lines around it are gone.

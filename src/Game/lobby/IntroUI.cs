@@ -8,7 +8,6 @@ public sealed partial class IntroUI : Component
 {
     const int UnknownCountry = 209;
     const float LeaveTime = 0.25f;
-    const string NameLetters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     readonly NamePanel names = new(isNewcomer: true) { On = false };
     readonly FirstCue gift = new() { On = false };
@@ -35,7 +34,7 @@ public sealed partial class IntroUI : Component
         if (Account.location == 0) session.On_rq_set_location(FindCountry(PlayerSetting.Instant.GetISOCountryCode()));
         session.On_rq_log_game_step(2);
         if (Account.nickName != "") gift.Show();
-        else session.On_rq_create_nickname(NicknameGenerate());
+        else session.On_rq_create_nickname(Nicknames.MakeUp());
     }
 
     protected override void OnCreated() => Listen();
@@ -50,9 +49,6 @@ public sealed partial class IntroUI : Component
         PopupManager.Instant.AddLoadingScreen(blockInput: false);
     }
 
-    static string NicknameGenerate() =>
-        "Pool" + string.Concat(Enumerable.Range(0, 12).Select(static _ => NameLetters[Stage.Random.Whole(0, NameLetters.Length)]));
-
     static int FindCountry(string code) =>
         TableUtil.All<BS_COUNTRY_TABLE>().LastOrDefault(row => row.FlagName.Equals(code, StringComparison.OrdinalIgnoreCase))?.index ?? UnknownCountry;
 
@@ -63,7 +59,7 @@ public sealed partial class IntroUI : Component
         if (message.result != 1)
         {
             Nicknames.TellResult(message.result);
-            if (!names.On) names.Show(NicknameGenerate());
+            if (!names.On) names.Show(Nicknames.MakeUp());
         }
         else if (names is { On: true, Recommender: not "" } panel) NetworkSession.Instant.On_rq_register_recommender(panel.Recommender);
         else RegisterSuccess("");

@@ -12,7 +12,11 @@ sealed partial class NicknameRegisterPopupController : PopupController
         Window = [names, new IconButton("icon_close") { At = new(280, 175), Clicked = HideView }];
     }
 
-    protected override void InitData() => names.Show(NetData.Instant.AccountProfile.account.nickName);
+    protected override void InitData()
+    {
+        string name = NetData.Instant.AccountProfile.account.nickName;
+        names.Show(Nicknames.IsMadeUp(name) ? "" : name);
+    }
 
     [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();
 

@@ -5,7 +5,7 @@ static class ClubBattlePlaces
 {
     const int HeldRoom = 1105;
 
-    static readonly string[] member = ["fill all", "joinclub all Harbour Cues", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
+    static readonly string[] member = ["fill all", "joinclub all Seven Corners", "roompoints all 1101 300", "roompoints all 1103 40", "roompoints all 2101 60"];
 
     [Place("club-battle", "the rooms that clubs fight for", HasServer = true)]
     public static SceneObject Battle() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = NetworkSession.Instant.On_rq_guild_stage_list });

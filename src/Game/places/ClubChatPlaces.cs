@@ -9,7 +9,7 @@ static class ClubChatPlaces
         "We hold the Card Parlour. Let us keep it tonight.", "Good luck, everybody!",
     ];
 
-    static readonly string[] member = ["fill all", "joinclub all Harbour Cues", .. lines.Select(static line => $"clubsays all {line}")];
+    static readonly string[] member = ["fill all", "joinclub all Seven Corners", .. lines.Select(static line => $"clubsays all {line}")];
 
     [Place("club-chat", "the chat of a club", HasServer = true)]
     public static SceneObject Chat() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = member, Then = ReferenceManager.ShowClubChat });

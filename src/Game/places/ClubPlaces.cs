@@ -3,7 +3,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Clubs: one's own, and how one comes to have one.</summary>
 static class ClubPlaces
 {
-    static readonly string[] club = ["fill all", "joinclub all Harbour Cues", "clubpoints all 840"];
+    static readonly string[] club = ["fill all", "joinclub all Seven Corners", "clubpoints all 840"];
 
     [Place("club", "the player's club and its members", HasServer = true)]
     public static SceneObject Club() => Visit([.. club, "clubbonus all"], ReferenceManager.ShowClubMenu);
@@ -15,7 +15,7 @@ static class ClubPlaces
     public static SceneObject Manage() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubManagementMenu));
 
     [Place("club-find", "clubs for who has none yet", HasServer = true)]
-    public static SceneObject Find() => Visit(["fill all", "clubinvites all Orchard Nine", "clubinvites all Old Town Regulars"], ReferenceManager.ShowClubMenu);
+    public static SceneObject Find() => Visit(["fill all", "clubinvites all Cold Chalk", "clubinvites all The Quiet Break"], ReferenceManager.ShowClubMenu);
 
     [Place("club-found", "a club of one's own", HasServer = true)]
     public static SceneObject Found() => Visit(["fill all"], static () =>

@@ -3,8 +3,6 @@ namespace Felthaven.Game.Profiles;
 /// <summary>A player's picture with his league and level, as it stands in lists. A press opens his profile.</summary>
 public sealed class PlayerFace : Pressable
 {
-    const int OtherFaces = 5;
-
     readonly Portrait portrait;
     readonly Badge level = Badge.Level(0);
 
@@ -22,19 +20,12 @@ public sealed class PlayerFace : Pressable
         set => level.At = value;
     }
 
-    /// <summary>
-    /// Stands for those who have no picture; whoever is met again has the same face. Players who signed up one after the other
-    /// are often a multiple of five apart, and still differ.
-    /// </summary>
-    public static string FaceOf(long player) =>
-        NetData.Instant.isMySerialID(player) ? "face_1" : $"face_{2 + (player + player / OtherFaces) % OtherFaces}";
-
     public static League LeagueOf(int grade) => (League)Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
 
     public void Show(long player, string picture, int grade, int lv)
     {
         Button.ID = player;
-        portrait.Face = FaceOf(player);
+        portrait.Face = DrawnFaces.Of(player);
         portrait.League = LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";

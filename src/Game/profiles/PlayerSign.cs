@@ -25,7 +25,7 @@ public sealed class PlayerSign : Component
 
     public void Show(long player, string nickname, string picture, int lv, int grade, int country)
     {
-        portrait.Face = PlayerFace.FaceOf(player);
+        portrait.Face = DrawnFaces.Of(player);
         portrait.League = PlayerFace.LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";

@@ -15,7 +15,7 @@ sealed partial class ProfilePopupController : PopupController
     readonly Question<rs_user_info> asking;
     readonly Question<rs_guild_info> askingForClub;
     readonly Question<rs_guild_invite> inviting;
-    readonly Portrait own = new("face_1", 50);
+    readonly Portrait own = new("", 50);
     readonly Label between = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
     readonly Label score = new("", Letters.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
     readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
@@ -142,6 +142,7 @@ sealed partial class ProfilePopupController : PopupController
     {
         float up = isOwn ? LineRoom : 0f;
         against.On = !isOwn;
+        own.Face = DrawnFaces.Of(State.AccountProfile.account.serialID);
         own.League = PlayerFace.LeagueOf(State.AccountProfile.account.grade);
         State.DownloadPicture(State.AccountProfile.account.profileURL, own);
         between.Text = Texts.Format("70230020", info.nickname);

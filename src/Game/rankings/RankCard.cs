@@ -58,7 +58,7 @@ sealed class RankCard : Pressable
         place.On = !medal.On;
         if (medal.On) medal.Picture = Medals[row.rank - 1];
         else place.Text = row.falseData ? Texts.Get("11200504") : row.RankText;
-        portrait.Face = PlayerFace.FaceOf(row.userSerial);
+        portrait.Face = DrawnFaces.Of(row.userSerial);
         portrait.League = PlayerFace.LeagueOf(row.grade);
         NetData.Instant.DownloadPicture(row.profileImageUrl, portrait);
         ShowName(row);

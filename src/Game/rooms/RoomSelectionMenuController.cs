@@ -12,6 +12,7 @@ sealed partial class RoomSelectionMenuController : Controller
     static readonly Vector3 above = new(0f, 100f, 0f), below = new(0f, -180f, 0f), aside = new(Screen.UnitsWide, 0f, 0f);
 
     readonly TitleBar bar = new() { Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
+    readonly DockButton profile = new("", "70100030", ReferenceManager.ShowProfileMenu);
     readonly RoomInformation information = new(592, 114) { At = new(-312, -265) };
     readonly RaceNotice races = new() { At = new(0, 316) };
     readonly PositionTween barSlide = new() { Enabled = false };
@@ -32,7 +33,6 @@ sealed partial class RoomSelectionMenuController : Controller
         On = false;
         With = [new Panel()];
         bar.Back = GoBack;
-        DockButton profile = new("face_1", "70100030", ReferenceManager.ShowProfileMenu);
         DockButton mail = new("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
         DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
         DockButton ranking = new("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
@@ -99,6 +99,7 @@ sealed partial class RoomSelectionMenuController : Controller
 
     protected override void InitData()
     {
+        profile.Sign = DrawnFaces.Of(NetData.Instant.GetMySerialID());
         Door.Refresh(Object);
         bar.Title.Text = Texts.Get(game switch
         {

@@ -156,11 +156,15 @@ public sealed partial class NetData
         MenuModels.Forget();
     }
 
+    /// <summary>Where the face lies that the house has drawn for a player.</summary>
+    public static string PictureOf(long player) => $"{PlayerSetting.Instant.Pictures}{DrawnFaces.Of(player)}.jpg";
+
     void TakeAccount(rs_login message)
     {
         ProfileAccount account = AccountProfile.account;
         account.serialID = message.userSerial;
         account.nickName = message.nickName;
+        if (account.profileURL == "") account.profileURL = PictureOf(message.userSerial);
         account.adminLevel = message.adminLevel;
         account.grade = (byte)message.grade;
         account.lv = message.lv;

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Clubs;
 
 static class ClubOrders
 {
-    [Order("puts a player into a club, like Harbour Cues, out of the one that he is in")]
+    [Order("puts a player into a club, like Seven Corners, out of the one that he is in")]
     public static void JoinClub(Work work, Player player, string club)
     {
         Club found = Find(work, club);

@@ -23,7 +23,13 @@ public sealed class ClubRegister : Kept
     {
         if (!Serials.Contains(serial)) return null;
         Club club = Work.Get<Club>(serial);
-        if (club.Name == "") SeededClub.All[serial - 1].Begin(club);
+        if (serial <= SeededClub.All.Count)
+        {
+            SeededClub seeded = SeededClub.All[serial - 1];
+            if (club.Name == "") seeded.Begin(club);
+            else seeded.Rename(club);
+        }
+
         return club;
     }
 

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
@@ -44,7 +45,7 @@ static class PlayerInfo
             userSerial = player.Serial,
             grade = purse.Grade,
             lv = purse.Level,
-            profile = account.Picture,
+            profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
             nickname = account.Name,
             location = account.Country,
             winCnt = [.. record.Won],
@@ -62,6 +63,8 @@ static class PlayerInfo
         };
     }
 
+    static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
+
     static rs_user_info Of(Work work, Neighbour neighbour) => Of(work, neighbour, RankingWeek.Now(work).LeagueOf(neighbour.Serial));
 
     static rs_user_info Of(Work work, Neighbour neighbour, int league) => new()
@@ -69,7 +72,7 @@ static class PlayerInfo
         userSerial = neighbour.Serial,
         grade = league,
         lv = neighbour.LevelIn(league),
-        profile = work.PictureLink(neighbour.Picture),
+        profile = PictureOf(work, neighbour.Serial),
         nickname = neighbour.Name,
         location = neighbour.Country,
         winCnt = [.. neighbour.Won],

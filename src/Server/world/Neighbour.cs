@@ -9,16 +9,13 @@ namespace Felthaven.Server.World;
 /// <param name="Grade">The first league, 101 to 107. Where one plays now, the week's ranking knows.</param>
 /// <param name="Level">Fits that league.</param>
 /// <param name="Country">Row of the country table.</param>
-/// <param name="Picture">File of the picture, or empty.</param>
 /// <param name="Club">Serial of the club, or 0.</param>
 /// <param name="Cue">Row of the cue table.</param>
 /// <param name="Played">Games by kind, like those of a real player.</param>
 /// <param name="Won">Those won.</param>
 public sealed record Neighbour(
-    long Serial, string Name, int Grade, int Level, int Country, string Picture, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
+    long Serial, string Name, int Grade, int Level, int Country, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
 {
-    const int Pictures = 59;
-
     static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
 
@@ -57,7 +54,6 @@ public sealed record Neighbour(
             grade,
             level,
             chance.Next(1, 200),
-            serial % 4 == 0 ? "" : $"profile_dummy{(serial % Pictures) + 1:00}.jpg",
             serial % 3 == 0 ? 0 : SeededClub.All[serial % SeededClub.All.Count].Serial,
             CueIn(grade, chance.Next(7)),
             played,

@@ -10,8 +10,19 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
 
     const int Emblems = 9;
 
-    static readonly string[] places = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
-    static readonly string[] kinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
+    /// <summary>In this order for good: members and battles go by the place.</summary>
+    static readonly string[] names =
+    [
+        "Seven Corners", "Odd Socks", "Last Stop", "Paper Lanterns", "The Long Rack", "Left Pocket", "Night Rails", "Harbour Chalk",
+        "Tall Stories", "Blue Hour", "Seven Chairs", "Low Tide", "Paper Moon", "Night Bus", "Second Breakfast", "Thin Cuts",
+        "Rainy Monday", "Lamp and Felt", "The Quiet Break", "Copper Kettle", "Off Season", "Two Rails Down", "Green Baize", "Wrong Umbrella",
+        "Corner Table", "Warm Beer", "Slow Rollers", "Old Lighthouse", "Missing Cue", "Cold Chalk", "Half Past Nine", "Long Coats",
+        "Last Ferry", "Bent Nails", "Window Seat", "Sunday Eight", "Spare Keys", "North Pier", "The Good Cloth", "Tin Roof",
+    ];
+
+    // What they were called in the first versions.
+    static readonly string[] formerPlaces = ["Harbour", "Mill Lane", "Old Town", "Lighthouse", "Station", "Orchard", "Bridge Street", "Hillside"];
+    static readonly string[] formerKinds = ["Cues", "Chalkers", "Regulars", "Nine", "Cushions"];
 
     /// <summary>Texts of what these clubs say of themselves, and of what their members read.</summary>
     const int FirstWords = 70840001, Words = 7, FirstNotice = 70840011, Notices = 5;
@@ -20,10 +31,10 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     public static SeededClub None { get; } = new(0, "QuellmoorClub", 1, 224);
 
     public static IReadOnlyList<SeededClub> All { get; } =
-    [
-        .. Enumerable.Range(0, places.Length * kinds.Length).Select(place =>
-            new SeededClub(place + 1, $"{places[place % places.Length]} {kinds[place / places.Length]}", FirstEmblem + (place % Emblems), (place * 5 % 200) + 1)),
-    ];
+        [.. names.Select(static (name, place) => new SeededClub(place + 1, name, FirstEmblem + (place % Emblems), (place * 5 % 200) + 1))];
+
+    /// <summary>Accounts from before may have stored it under this one.</summary>
+    string FormerName => $"{formerPlaces[(Serial - 1) % formerPlaces.Length]} {formerKinds[(Serial - 1) / formerPlaces.Length]}";
 
     /// <summary>From its own country, besides those who live nearby.</summary>
     IEnumerable<long> Guests => Stranger.In(Country).Take(4 + (Serial * 7 % 15));
@@ -42,6 +53,12 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         club.Members = [.. Neighbour.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
         club.Points = club.Members.Sum(static member => member.Points);
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
+    }
+
+    /// <summary>Whoever leads it may have given it a name of his own; that one stays.</summary>
+    internal void Rename(Club club)
+    {
+        if (club.Name == FormerName) club.Name = Name;
     }
 
     static ClubMember NewMember(long player)

@@ -16,16 +16,6 @@ static class Stranger
 
     const int FirstWeek = 105_500, Countries = 224, HighestLocalLeague = 106, LevelsApart = 9;
 
-    static readonly string[] names =
-    [
-        "Sena", "Lotte", "Dario", "Henrik", "Olek", "Ines", "Tomasz", "Amara", "Joao", "Priya", "Kenji", "Freya", "Mateo", "Zola", "Emre", "Nadia",
-        "Luca", "Signe", "Omar", "Yuki", "Rosa", "Viktor", "Leila", "Bruno", "Katya", "Diego", "Maren", "Tariq", "Elisa", "Jonas", "Noor", "Pablo",
-        "Aiko", "Bela", "Carla", "Davor", "Edith", "Farid", "Greta", "Hugo", "Irene", "Jana", "Karim", "Lena", "Milo", "Nils", "Olga", "Pia",
-        "Quinn", "Rafael", "Sofia", "Timo", "Uma", "Vera", "Willem", "Xenia", "Yara", "Zeno", "Alma", "Boris", "Cleo", "Denis", "Elin", "Felix",
-    ];
-
-    static readonly string[] animals = ["Otter", "Heron", "Puma", "Gecko", "Raven", "Bison", "Koala", "Tern", "Ibex", "Moth"];
-
     /// <summary>Those who begin in this week.</summary>
     public static IEnumerable<long> ComingIn(int week) =>
         Enumerable.Range(0, ComeEachWeek).Select(place => FirstTraveller + ((week - FirstWeek) * (long)ComeEachWeek) + place);
@@ -44,12 +34,14 @@ static class Stranger
 
     public static Neighbour? Find(string name)
     {
-        string word = name.TrimEnd([.. "0123456789"]);
-        if (!long.TryParse(name.AsSpan(word.Length), out long number)) return null;
-        int place = Array.FindIndex(names, one => one.Equals(word, StringComparison.OrdinalIgnoreCase));
-        Neighbour? found = Find(place >= 0 ? FirstTraveller + (number * names.Length) + place : FirstLocal + number);
-        return name.Equals(found?.Name, StringComparison.OrdinalIgnoreCase) ? found : null;
+        if (StrangerNames.Find(name) is not { } number) return null;
+        int local = StrangerNames.Count - 1 - number;
+        return Find(local < (Countries + 1) * InEachCountry ? FirstLocal + local : FirstTraveller + number);
     }
+
+    /// <summary>Those who stay at home have the last names, the travellers of all weeks those from the first on.</summary>
+    static string NameOf(long player) =>
+        StrangerNames.Of((int)(StaysAtHome(player) ? StrangerNames.Count - 1 - (player - FirstLocal) : (player - FirstTraveller) % StrangerNames.Count));
 
     static Neighbour Make(long player)
     {
@@ -59,7 +51,7 @@ static class Stranger
         return like with
         {
             Serial = player,
-            Name = StaysAtHome(player) ? $"{animals[number % animals.Length]}{number}" : $"{names[number % names.Length]}{number / names.Length}",
+            Name = NameOf(player),
             Grade = league,
             Level = 1 + (int)(number % LevelsApart),
             Country = CountryOf(player),

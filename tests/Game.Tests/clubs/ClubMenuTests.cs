@@ -36,13 +36,13 @@ public sealed class ClubMenuTests : StateTest
     [Fact]
     public void Only_what_was_changed_by_hand_counts_as_edited()
     {
-        Hear(new rs_guild_info { guildSerial = 10, guildName = "Night Rails", guildDesc = "Hello", guildNotice = "Tonight", guildEmblem = 1004, leaderSerial = Me, isAutoJoin = 1 });
+        Hear(new rs_guild_info { guildSerial = 10, guildName = "Night Cues", guildDesc = "Hello", guildNotice = "Tonight", guildEmblem = 1004, leaderSerial = Me, isAutoJoin = 1 });
         ManagementMenuController menu = new();
         Open(menu);
         Assert.False(menu.IsEdited);
         hand.Press("Save");
         rq_guild_change_info saved = Assert.Single(Requests<rq_guild_change_info>());
-        Assert.Equal(("Night Rails", "Hello", "Tonight", 1), (saved.name, saved.desc, saved.notice, saved.isAutoJoin));
+        Assert.Equal(("Night Cues", "Hello", "Tonight", 1), (saved.name, saved.desc, saved.notice, saved.isAutoJoin));
         Assert.Empty(Requests<rq_guild_change_emblem>());
 
         hand.Press("Notice");

@@ -13,9 +13,4 @@ public sealed class PlayerSignTests : GameTest
             Assert.Equal(1, sign.Object.AllBelow<Label>(inactiveToo: true).Single(label => label.Text == name).Writing.LineCount);
         }
     }
-
-    /// <summary>The server numbers much else between them.</summary>
-    [Fact]
-    public void Two_friends_who_sign_up_one_after_the_other_look_different() =>
-        Assert.NotEqual(PlayerFace.FaceOf(10001), PlayerFace.FaceOf(10006));
 }

@@ -8,7 +8,7 @@ public sealed class ClubChatTests : TogetherTest
     public ClubChatTests()
     {
         (anna, ben) = (EnterLobby("Anna"), EnterLobby("Ben"));
-        foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Harbour Cues");
+        foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Club chat"));
         Run(1);

@@ -17,13 +17,13 @@ public sealed class ClubTests : TogetherTest
         Server.Order($"level {anna.Ask(Seat.Account)} 10");
         Server.Order($"money {anna.Ask(Seat.Account)} gold 1000000");
         Found(anna);
-        Until("Anna sees her club", () => anna.Ask(static () => IsHome() && Seat.ReadsWords("Night Rails")));
+        Until("Anna sees her club", () => anna.Ask(static () => IsHome() && Seat.ReadsWords("Night Cues")));
 
         ben.Do(OpenClub);
         Until("clubs are recommended", () => ben.Ask(static () => IsFree() && Seat.Reads(Join)));
-        Write(ben, "Search", "night");
+        Write(ben, "Search", "night cu");
         ben.Do(static () => Seat.Hand.Hit(Key.Enter));
-        Until("the club is found", () => ben.Ask(static () => Seat.ReadsWords("Night Rails")));
+        Until("the club is found", () => ben.Ask(static () => Seat.ReadsWords("Night Cues")));
         Press(ben, Join, Yes);
         Until("Ben is a member", () => ben.Ask(static () => IsHome() && MyClubMenuModel.Instant.MyClubMembers.Count == 2));
 
@@ -34,9 +34,9 @@ public sealed class ClubTests : TogetherTest
         Until("Ben hears of it", () => ben.Ask(static () => Seat.Reads("70240037")));
         Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
         Until("Ben can choose again", () => ben.Ask(static () => Seat.Reads(Join)));
-        Write(ben, "Search", "night");
+        Write(ben, "Search", "night cu");
         ben.Do(static () => Seat.Hand.Hit(Key.Enter));
-        Until("the club is found again", () => ben.Ask(static () => Seat.ReadsWords("Night Rails")));
+        Until("the club is found again", () => ben.Ask(static () => Seat.ReadsWords("Night Cues")));
         Press(ben, Join, Yes);
         Until("Ben is back", () => ben.Ask(IsHome));
 
@@ -71,15 +71,15 @@ public sealed class ClubTests : TogetherTest
     {
         const int Room = 1101;
         Client anna = EnterLobby("Anna");
-        Server.Order($"joinclub {anna.Ask(Seat.Account)} Harbour Cues");
+        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Server.Order($"roompoints {anna.Ask(Seat.Account)} {Room} 1000000");
         anna.Do(static () => NetworkSession.Instant.On_rq_guild_stage_list());
         Until("the rooms are there", () => anna.Ask(static () => Holder() != ""));
-        Assert.NotEqual("Harbour Cues", anna.Ask(Holder));
+        Assert.NotEqual("Seven Corners", anna.Ask(Holder));
         // The last seconds, as far as her game knows.
         anna.Do(static () => NetworkSession.Instant.NetworkEvent.Call_rs_update_timer(new rs_update_timer { type = 2, time = 5 }));
         Server.Order("endseason");
-        Until("her club holds it", () => anna.Ask(Holder) == "Harbour Cues");
+        Until("her club holds it", () => anna.Ask(Holder) == "Seven Corners");
 
         static string Holder() => Stage.Find($"{Room}")?.Named("Holder")?.Get<Label>()?.Text ?? "";
     }
@@ -94,7 +94,7 @@ public sealed class ClubTests : TogetherTest
         Assert.False(anna.Ask(static () => Seat.Reads(Invite)));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         // A club that not everybody can join.
-        Server.Order($"joinclub {leader} Old Town Cues");
+        Server.Order($"joinclub {leader} Last Stop");
         Server.Order($"leadclub {leader}");
         anna.Do(OpenClub);
         Until("Anna leads", () => anna.Ask(static () => Seat.Reads(Manage)));
@@ -105,11 +105,11 @@ public sealed class ClubTests : TogetherTest
 
         ben.Do(OpenClub);
         Press(ben, "70240002");
-        Until("Ben is invited", () => ben.Ask(static () => Seat.ReadsWords("Old Town Cues")));
-        ben.Do(static () => Seat.Hand.Press("Club Old Town Cues"));
+        Until("Ben is invited", () => ben.Ask(static () => Seat.ReadsWords("Last Stop")));
+        ben.Do(static () => Seat.Hand.Press("Club Last Stop"));
         ben.Do(static () => ReferenceManager.OpenMyClubMenuFromNoClub += static () => hasJoined = true);
         Press(ben, Join, Yes);
-        Until("Ben is a member", () => ben.Ask(static () => hasJoined && Seat.ReadsWords("Old Town Cues") && IsHome()));
+        Until("Ben is a member", () => ben.Ask(static () => hasJoined && Seat.ReadsWords("Last Stop") && IsHome()));
         Assert.Empty(ServerLog);
     }
 
@@ -120,7 +120,7 @@ public sealed class ClubTests : TogetherTest
         Press(anna, "70240005", "70240028");
         Until("a club needs a name", () => anna.Ask(static () => Seat.Reads("22000590")));
         Press(anna, "70240024");
-        Write(anna, "Club name", "Night Rails");
+        Write(anna, "Club name", "Night Cues");
         anna.Do(static () => Seat.Hand.Press("Take"));
         Press(anna, "70240028");
     }

@@ -56,7 +56,7 @@ public sealed class HealingTests : TogetherTest
     [Theory, InlineData("mail"), InlineData("ranking"), InlineData("friends"), InlineData("clubs"), InlineData("own club")]
     public void A_list_that_a_broken_line_has_swallowed_comes_once_the_line_is_back(string menu)
     {
-        if (menu == "own club") Server.Order($"joinclub {anna.Ask(Seat.Account)} Harbour Cues");
+        if (menu == "own club") Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         Run(2);
         Assert.False(anna.Ask(Waits));
         wire.IsMute = true;

@@ -75,7 +75,7 @@ public sealed class ShotSharingTests : TogetherTest
         Client anna = EnterLobby("Anna");
         Server.Order("shareshots 1000");
         Server.Order($"friends {anna.Ask(Seat.Account)} 120");
-        Server.Order($"joinclub {anna.Ask(Seat.Account)} Harbour Cues");
+        Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         OpenShots(anna, OthersShots);
         WireOf(anna).Delay = 0.15;
         string[] groups = ["72900036", "11100001", "22000435", "11100002"];

@@ -2,7 +2,7 @@ namespace Felthaven.Server.Tests.Chat;
 
 public sealed class ClubChatTests : ServerTest
 {
-    const string First = "Harbour Cues", Second = "Hillside Nine";
+    const string First = "Seven Corners", Second = "Last Ferry";
 
     [Fact]
     public void Members_read_each_other_at_once_and_later_and_nobody_else_does()

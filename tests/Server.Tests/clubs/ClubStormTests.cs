@@ -5,7 +5,7 @@ public sealed class ClubStormTests : ServerTest
 {
     const int Requests = 5000;
 
-    static readonly string[] names = ["Night Rails", "Late Rails", "Harbour Cues", "Blue Hour", "X", "Seven Chairs"];
+    static readonly string[] names = ["Night Cues", "Late Rails", "Seven Corners", "Blue Cues", "X", "Seven Cues"];
 
     readonly Random chance = new(5);
     readonly Dictionary<TestGame, (long Gold, int Diamonds)> money = [];

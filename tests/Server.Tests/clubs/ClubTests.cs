@@ -9,11 +9,11 @@ public sealed class ClubTests : ServerTest
     {
         TestGame anna = Rich("Anna"), ben = Named("Ben");
         int club = Found(anna);
-        Assert.Equal([club], ben.Ask<rs_guild_search_name>(new rq_guild_search_name { name = "night" }).guildSerial);
+        Assert.Equal([club], ben.Ask<rs_guild_search_name>(new rq_guild_search_name { name = "night cu" }).guildSerial);
         Assert.Equal("", InfoOf(ben, club).guildNotice);
         Assert.Equal([0, 1], new[] { Join(ben, club), Join(ben, 5) });
         rs_guild_info info = InfoOf(ben, club);
-        Assert.Equal(("Night Rails", 2, 20, anna.Serial, "Tonight"), (info.guildName, info.memberCount, info.maxMemberCount, info.leaderSerial, info.guildNotice));
+        Assert.Equal(("Night Cues", 2, 20, anna.Serial, "Tonight"), (info.guildName, info.memberCount, info.maxMemberCount, info.leaderSerial, info.guildNotice));
         Assert.Equal([anna.Serial, ben.Serial], Members(ben).memberSerials);
         Assert.Equal(["Ben", "Anna"], History(ben).strParam);
         Assert.Equal(club, anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).guildSerial);
@@ -23,7 +23,7 @@ public sealed class ClubTests : ServerTest
     public void A_refused_club_costs_nothing()
     {
         TestGame anna = Rich("Anna"), ben = Named("Ben");
-        (string, int)[] cases = [("harbour cues", 2), ("QUELLMOORCLUB", 2), ("N", 5), ("Night!", 6), ("Night  Rails", 6)];
+        (string, int)[] cases = [("seven corners", 2), ("QUELLMOORCLUB", 2), ("N", 5), ("Night!", 6), ("Night  Cues", 6)];
         foreach ((string name, int result) in cases)
         {
             List<Message> heard = anna.Ask(Wish(name));
@@ -120,7 +120,7 @@ public sealed class ClubTests : ServerTest
     {
         TestGame anna = Rich("Anna");
         int club = Found(anna);
-        Assert.Equal([0, 3, 4, 5], new[] { "Night Rails", "Harbour Cues", "Night!", "Late Rails" }.Select(Rename));
+        Assert.Equal([0, 3, 4, 5], new[] { "Night Cues", "Seven Corners", "Night!", "Late Rails" }.Select(Rename));
         Server.Order($"money anna diamond {NamePrice}");
         Assert.Equal(0, Rename("Late Rails"));
         Assert.Equal([6, 1], History(anna).historyType);
@@ -168,7 +168,7 @@ public sealed class ClubTests : ServerTest
 
     static int Found(TestGame game, byte isOpen = 1)
     {
-        rs_create_guild answer = game.Ask<rs_create_guild>(Wish("Night Rails", isOpen: isOpen));
+        rs_create_guild answer = game.Ask<rs_create_guild>(Wish("Night Cues", isOpen: isOpen));
         Assert.Equal(0, answer.result);
         return answer.guildSerial;
     }

@@ -64,7 +64,7 @@ public class SharedShotTests : ServerTest
         TestGame anna = SignIn("Anna"), ben = SignIn("Ben"), cleo = SignIn("Cleo");
         foreach ((TestGame one, int country) in new[] { (anna, 69), (ben, 69), (cleo, 70) }) one.Ask(new rq_set_location { location = country });
         Server.Order($"befriend {anna.Serial} {cleo.Serial}");
-        foreach (TestGame one in new[] { anna, ben }) Server.Order($"joinclub {one.Serial} Harbour Cues");
+        foreach (TestGame one in new[] { anna, ben }) Server.Order($"joinclub {one.Serial} Seven Corners");
         foreach (TestGame one in new[] { ben, cleo }) Share(one, 1, game: NineBall);
         Server.Order("shareshots 1000");
         Assert.Equal([cleo.Serial], Sharers(anna, Friends, NineBall));

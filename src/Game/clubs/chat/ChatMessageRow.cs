@@ -56,8 +56,9 @@ sealed class ChatMessageRow : Widget
     /// <summary>For who has no picture: the same face as among the members.</summary>
     static string FaceOf(string nickName)
     {
-        if (nickName == NetData.Instant.AccountProfile.account.nickName) return "face_1";
+        ProfileAccount own = NetData.Instant.AccountProfile.account;
+        if (nickName == own.nickName) return DrawnFaces.Of(own.serialID);
         ClubMemberData? writer = MyClubMenuModel.Instant.MyClubMembers.FirstOrDefault(member => member.Name == nickName);
-        return PlayerFace.FaceOf(writer?.UserSerial ?? 0);
+        return DrawnFaces.Of(writer?.UserSerial ?? 0);
     }
 }

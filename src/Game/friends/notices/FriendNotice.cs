@@ -101,7 +101,7 @@ sealed class FriendNotice : Component
 
     Portrait Face(float x)
     {
-        Portrait face = new(PlayerFace.FaceOf(News.Player), PictureSide - 8) { Sights = false, At = new(x, 3f) };
+        Portrait face = new(DrawnFaces.Of(News.Player), PictureSide - 8) { Sights = false, At = new(x, 3f) };
         if (FriendMenuModel.Find(News.Player) is not { } friend) return face;
         face.League = PlayerFace.LeagueOf(friend.grade);
         NetData.Instant.DownloadPicture(friend.profileImageUrl, face);

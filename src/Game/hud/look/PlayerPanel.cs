@@ -84,7 +84,7 @@ static class PlayerPanel
                 Fill = new Fill(FillKind.Clockwise, 1f),
                 On = false,
             },
-            view.ProfileImage = new Portrait("face_1", Face) { Name = $"ProfileImage{view.playerIndex}" },
+            view.ProfileImage = new Portrait("", Face) { Name = $"ProfileImage{view.playerIndex}" },
             view.ProfileUser = new Portrait("", Face) { Name = $"ProfileUser{view.playerIndex}", On = false },
             view.LeagueRing = new Sprite("", 77, 77) { Name = "Ring" },
             view.TurnOffImage = new Slab(Planes.White, Face, Face)

@@ -28,7 +28,7 @@ sealed class RaceRow : Widget
         if (racer == null) return;
         isOwn = racer.arrayIndex == 0;
         place.Text = (rank + 1).ToString(CultureInfo.InvariantCulture);
-        portrait.Face = isOwn ? "face_1" : $"face_{2 + (rank % 2)}";
+        portrait.Face = DrawnFaces.Of(racer.serialID);
         NetData.Instant.DownloadPicture(racer.userProfile ?? "", portrait);
         name.Text = racer.nickName ?? "";
         grade.Picture = SpriteNames.GradeSprite(racer.grade);

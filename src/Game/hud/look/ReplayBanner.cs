@@ -36,7 +36,7 @@ public sealed class ReplayBanner : Slab
     /// <param name="player">Whose shot it is.</param>
     public void Show(int character, string player)
     {
-        face.Face = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? "face_1";
+        face.Face = TableUtil.Find<BS_CHAR_GLOBAL>(character)?.Portrait_name ?? DrawnFaces.Of(0);
         name.Text = player;
         On = true;
         Object.RestartTweens();

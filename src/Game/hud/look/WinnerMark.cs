@@ -5,7 +5,7 @@ namespace Felthaven.Game.Hud.Look;
 /// <summary>Who has won the race.</summary>
 sealed class WinnerMark : Slab
 {
-    readonly Portrait portrait = new("face_1", 56) { Name = "Profile", At = new(-104f, 0f), Sights = false };
+    readonly Portrait portrait = new("", 56) { Name = "Profile", At = new(-104f, 0f), Sights = false };
     readonly Label name = new("", Letters.Name.OnChalk()) { Name = "WinnerName", Pivot = Pivot.Left, At = new(-62f, 12f), Sizing = TextSizing.Shrink, Size = (190, 26), Writing = { Markup = false } };
     readonly Label level = new("", Letters.Label.OnChalk()) { Name = "WinnerLevel", Pivot = Pivot.Left, At = new(-62f, -14f) };
 
@@ -22,6 +22,7 @@ sealed class WinnerMark : Slab
     {
         name.Text = winner.nickName ?? "";
         level.Text = UIDefine.LvlPrefix + winner.lv.ToString(CultureInfo.InvariantCulture);
+        portrait.Face = DrawnFaces.Of(winner.serialID);
         NetData.Instant.DownloadPicture(winner.userProfile ?? "", portrait);
         On = true;
         Object.RestartTweens();

@@ -26,6 +26,7 @@ public sealed partial class PlayerUI
         if (Luck.IsFull == currLuckyGauge >= max) return;
         Luck.IsFull = !Luck.IsFull;
         // Meanwhile his character looks out of the frame.
+        ProfileImage.Face = Luck.IsFull ? GetCharacterPicture() : ownFace;
         if (ProfileUser.Picture != null) (ProfileUser.On, ProfileImage.On) = (!Luck.IsFull, Luck.IsFull);
     }
 

@@ -7,7 +7,7 @@ public sealed partial class PlayerUI
 {
     const int FirstLeague = 101;
 
-    string charPicture = "";
+    string charPicture = "", ownFace = "";
 
     internal SceneObject ProfileRoot { get; set; } = null!;
     internal Portrait ProfileImage { get; set; } = null!;
@@ -17,8 +17,8 @@ public sealed partial class PlayerUI
     internal Badge Level { get; set; } = null!;
     internal Label Nickname { get; set; } = null!;
 
-    /// <summary>Sprite of the character who looks out of the frame; empty without one.</summary>
-    public string GetCharacterPicture() => charPicture != "" ? charPicture : playerIndex == 1 ? "face_1" : "face_2";
+    /// <summary>Sprite of the first character who helps; without one the player's own face.</summary>
+    public string GetCharacterPicture() => charPicture != "" ? charPicture : ownFace;
 
     /// <summary>Only where somebody else plays along.</summary>
     public void OpenProfile()
@@ -32,24 +32,22 @@ public sealed partial class PlayerUI
     public void SetUserData()
     {
         if (!MatchHelper.isInstantValid()) return;
-        bool mission = MatchHelper.isMissionStage();
         bool alone = MatchHelper.isExerciseMatch() || MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
         if (alone) InitCharacters(NetData.Instant.MyCharacters);
         if (ownerPlayer is not { } player) return;
         if (MatchHelper.isExerciseMatch())
         {
-            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
-            if (!mission) SetCharPicture();
+            // Whoever practises with a friend at one screen has somebody else opposite him.
+            ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv, NetData.Instant.GetMySerialID() + player.arrayIndex);
             return;
         }
 
         if (alone && player.arrayIndex == 1) return;
-        ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv);
+        ShowPerson(MatchHelper.NameOf(player), player.grade, player.lv, player.serialID);
         DownPicture(player.userProfile);
         ChangeCushion3Money();
         CardManager.Owner = player;
         if (!alone) InitCharacters(player.arrayIndex == 0 ? NetData.Instant.MyCharacters : NetData.Instant.MatchPlayer.Characters);
-        if (!mission) SetCharPicture();
     }
 
     /// <summary>Before the match seats anybody, the accounts say who plays.</summary>
@@ -65,25 +63,25 @@ public sealed partial class PlayerUI
         if (playerIndex == 2)
         {
             MatchPlayerInfo other = state.MatchPlayer;
-            ShowPerson(other.nickName, other.grade, other.lv);
+            ShowPerson(other.nickName, other.grade, other.lv, other.serialID);
             DownPicture(other.profileURL);
             if (MoneySet.On) ShowMoney(other.havingMoney, other.takeMyMoney);
         }
         else
         {
             ProfileAccount account = state.AccountProfile.account;
-            ShowPerson(account.nickName, account.grade, account.lv);
+            ShowPerson(account.nickName, account.grade, account.lv, account.serialID);
             DownPicture(account.profileURL);
             if (MoneySet.On) ShowMoney(state.AccountProfile.money.MatchHavingCoin, 0);
         }
 
         if (MoneySet.On && state.matchRejoin != null) ChangeCushion3Money();
-        SetCharPicture();
     }
 
-    void ShowPerson(string name, int grade, int level)
+    void ShowPerson(string name, int grade, int level, long serial)
     {
         Nickname.Text = name;
+        ProfileImage.Face = ownFace = DrawnFaces.Of(serial);
         LevelMark.Picture = SpriteNames.GradeSprite(grade);
         LeagueRing.Picture = ((League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master)).Ring(sights: true);
         Level.Text = level.ToString(CultureInfo.InvariantCulture);
@@ -99,8 +97,6 @@ public sealed partial class PlayerUI
         ProfileUser.On = true;
         ProfileImage.On = false;
     }
-
-    void SetCharPicture() => ProfileImage.Face = GetCharacterPicture();
 
     /// <summary>A stored shot brings portrait and stats along; else they come from the characters that the player took with him.</summary>
     void InitCharacters(IReadOnlyList<MatchCharacter> characters)

@@ -9,7 +9,7 @@ public sealed class InGameRaceUI : RaceBoard
     const float MessageTime = 3f;
 
     readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
-    readonly Portrait speaker = new("face_1", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
+    readonly Portrait speaker = new("", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
     readonly Slab messageCard;
     readonly WinnerMark winner = new() { At = new(Middle, -96f) };
     int racers;

@@ -25,6 +25,11 @@ sealed class DockButton : Pressable
 
     public Badge Badge { get; }
 
+    public string Sign
+    {
+        set => sign.Picture = value;
+    }
+
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre - new Vector2(0f, 2f * Sunk);

@@ -3,9 +3,10 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>The player's face, level, name and league, and how far he is to the next level. It leads to the profile.</summary>
 sealed class ProfileButton : Pressable
 {
-    readonly Portrait portrait = new("face_1", 60) { Name = "Face" };
+    readonly Portrait portrait = new("", 60) { Name = "Face" };
     readonly Badge level = Badge.Level(1);
     readonly Label name = new("", Letters.Item) { Name = "Nickname", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (176, 30) };
+    readonly Pressable naming = new NamingButton { On = false };
     readonly Label league = new("", Letters.Detail) { Name = "League", Pivot = Pivot.Left };
     readonly Sprite emblem = new("", 18, 18);
     readonly Rail experience = new ThinRail(96, 5) { Name = "Experience", Pivot = Pivot.Left };
@@ -14,16 +15,18 @@ sealed class ProfileButton : Pressable
     {
         Name = "Profile";
         Size = (288, 72);
-        Children = [portrait, level, name, emblem, league, experience];
+        Children = [portrait, level, name, naming, emblem, league, experience];
     }
 
     public void Show(ProfileAccount player)
     {
-        name.Text = player.nickName;
+        naming.On = Nicknames.IsMadeUp(player.nickName);
+        name.Text = naming.On ? "" : player.nickName;
         level.Text = $"{player.lv}";
         experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed } ? player.lvExp / (float)needed : 0f;
         league.Text = Wording.LeagueNameNoSuffix(player.grade);
         var ring = (League)Math.Clamp(player.grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
+        portrait.Face = DrawnFaces.Of(player.serialID);
         portrait.League = ring;
         emblem.Picture = ring.Emblem();
         NetData.Instant.DownloadPicture(player.profileURL, portrait);
@@ -35,6 +38,7 @@ sealed class ProfileButton : Pressable
         portrait.At = left + new Vector2(36f, 0f);
         level.At = left + new Vector2(62f, -22f);
         name.At = left + new Vector2(88f, 15f);
+        naming.At = left + new Vector2(176f, 15f);
         emblem.At = left + new Vector2(95f, -10f);
         league.At = left + new Vector2(112f, -10f);
         experience.At = left + new Vector2(88f, -31f);

@@ -36,7 +36,7 @@ static class CardsPage
         yield return PiecesPage.Caption("Whose turn it is, and how long still", 32, 584);
         for (int i = 0; i < 5; i++)
         {
-            yield return new Portrait($"face_{i + 1}")
+            yield return new Portrait(DrawnFaces.Of(i))
             {
                 League = (League)(i + 1),
                 Sights = false,

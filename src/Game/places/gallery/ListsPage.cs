@@ -43,7 +43,7 @@ sealed class ListsPage : Component
         ListRow row = item.Get<ListRow>()!;
         row.Name = $"{rank}";
         row.Chosen = rank == chosen;
-        row.Show(rank, $"face_{rank % 6 + 1}", names[rank * 7 % names.Length], (League)Math.Max(0, 5 - rank / 200), 9_000_000 / (rank + 900));
+        row.Show(rank, DrawnFaces.Of(rank), names[rank * 7 % names.Length], (League)Math.Max(0, 5 - rank / 200), 9_000_000 / (rank + 900));
     }
 
     /// <summary>Which row is chosen is kept here and not in the row: that will soon show another one.</summary>

@@ -56,7 +56,7 @@ sealed class MotionPage : Component
 
     SceneObject[] Found()
     {
-        Portrait left = new("face_1", 96) { League = League.Gold }, right = new("face_2", 96) { League = League.Platinum };
+        Portrait left = new(DrawnFaces.Of(1), 96) { League = League.Gold }, right = new(DrawnFaces.Of(2), 96) { League = League.Platinum };
         Label prize = new("2 000", Letters.Title) { At = new(880, -220) };
         Clip found = new("FoundMatch", Length)
         {

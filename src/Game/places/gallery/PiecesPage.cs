@@ -61,7 +61,7 @@ static class PiecesPage
             int i = (int)league;
             float x = 728 + 96.4f * i;
             Label name = new(league.ToString(), Letters.Caption) { At = new(x + 8, -291) };
-            yield return new Portrait($"face_{i + 1}") { League = league, At = new(x, -238) };
+            yield return new Portrait(DrawnFaces.Of(i)) { League = league, At = new(x, -238) };
             yield return name;
             yield return new Sprite(league.Emblem()) { At = new(x - name.Width / 2f - 3, -291) };
         }
@@ -134,8 +134,8 @@ static class PiecesPage
     static IEnumerable<SceneObject> Rows()
     {
         ListRow first = new() { TopLeft = (824, 538) }, second = new() { TopLeft = (824, 612), Chosen = true };
-        first.Show(1, "face_3", "Zola", League.Master, 8_240);
-        second.Show(2, "face_1", "Mika", League.Gold, 7_910);
+        first.Show(1, DrawnFaces.Of(3), "Zola", League.Master, 8_240);
+        second.Show(2, DrawnFaces.Of(1), "Mika", League.Gold, 7_910);
         return [Caption("List rows", 824, 520), first, second];
     }
 

@@ -24,7 +24,7 @@ static class PopUpsPage
                             new MenuButton("Leave", ButtonKind.Danger) { TopLeft = (220, 160), Width = 172 },
                         ],
                     },
-                    new Notice("Otto K. is online", "Waiting in 9-Ball") { TopLeft = (912, 32), Player = ("face_2", League.Platinum) },
+                    new Notice("Otto K. is online", "Waiting in 9-Ball") { TopLeft = (912, 32), Player = (DrawnFaces.Of(2), League.Platinum) },
                     new Notice("Your turn", width: 150) { TopLeft = (672, 520) },
                 ],
             },

@@ -30,7 +30,7 @@ sealed class PlainRankingModel : MenuModel<PlainRankingModel>
         for (int i = 0; i < page.nickname.Count; i++)
         {
             string place = $"{page.start + i + 1}", score = AmountText.ConvertNumberText(page.battleScore[i], isConvert: false);
-            Players.Add(new Ranked(place, $"face_{i % 6 + 1}", page.nickname[i], score));
+            Players.Add(new Ranked(place, DrawnFaces.Of(i), page.nickname[i], score));
         }
     }
 

@@ -143,7 +143,7 @@ sealed partial class Matching1v1Controller : Controller
     void ShowOwn()
     {
         ProfileAccount account = State.AccountProfile.account;
-        own.Show(account.nickName, account.lv, account.grade, account.profileURL, "face_1");
+        own.Show(account.nickName, account.lv, account.grade, account.profileURL, DrawnFaces.Of(account.serialID));
     }
 
     void ShowOther()
@@ -151,6 +151,6 @@ sealed partial class Matching1v1Controller : Controller
         MatchPlayerInfo player = State.MatchPlayer;
         // Of several racers one stands for all.
         string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
-        other.Show(name, player.lv, player.grade, player.profileURL, PlayerFace.FaceOf(player.serialID));
+        other.Show(name, player.lv, player.grade, player.profileURL, DrawnFaces.Of(player.serialID));
     }
 }

@@ -27,7 +27,7 @@ sealed class InviteCard : Slab
         this.friend = friend;
         Name = $"Friend {friend.userid}";
         name.Text = friend.nickname;
-        face.Face = PlayerFace.FaceOf(long.TryParse(friend.userid, CultureInfo.InvariantCulture, out long number) ? number : 0);
+        face.Face = DrawnFaces.Of(long.TryParse(friend.userid, CultureInfo.InvariantCulture, out long number) ? number : 0);
         NetData.Instant.DownloadPicture(friend.profileImageUrl, face);
         invite.Usable = !isInvited;
     }

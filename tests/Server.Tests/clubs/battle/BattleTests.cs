@@ -26,7 +26,7 @@ public sealed class BattleTests : MatchTest
             Assert.Equal([0, 1], new[] { SeasonOf(anna), SeasonOf(anna) });
             Assert.Equal(club, anna.Ask<rs_stage_guild_info>(new rq_stage_guild_info { stageIndex = Room }).guildSerial);
             rs_stage_list rooms = anna.Ask<rs_stage_list>(new rq_stage_list());
-            Assert.Equal("Night Rails", rooms.guildName[rooms.stageIndex.IndexOf(Room)]);
+            Assert.Equal("Night Cues", rooms.guildName[rooms.stageIndex.IndexOf(Room)]);
             rs_guild_info info = anna.Ask<rs_guild_info>(new rq_guild_info { guildSerial = club });
             Assert.Equal([(Data.Tables.FindData<BS_GAMETABLE>(Room)!.trophy_index, season)], info.trophyIndex.Zip(info.trophyCount));
             Assert.Equal((season, 0), (MailsOf(anna), MailsOf(cleo)));
@@ -85,7 +85,7 @@ public sealed class BattleTests : MatchTest
 
     static rs_guild_stage_list Rooms(TestGame game) => game.Ask<rs_guild_stage_list>(new rq_guild_stage_list());
 
-    static int Found(TestGame game) => game.Ask<rs_create_guild>(new rq_create_guild { name = "Night Rails", emblem = 1001, location = 69, isAutoJoin = 1 }).guildSerial;
+    static int Found(TestGame game) => game.Ask<rs_create_guild>(new rq_create_guild { name = "Night Cues", emblem = 1001, location = 69, isAutoJoin = 1 }).guildSerial;
 
     TestGame Rich(string name)
     {
