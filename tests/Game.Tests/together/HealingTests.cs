@@ -1,4 +1,5 @@
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Friends;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -121,6 +122,11 @@ public sealed class HealingTests : TogetherTest
         Run(2);
         Assert.True(anna.Ask(Seat.IsPlaying));
         Assert.False(anna.Ask(Seat.Reads, LostLine));
+        // Whoever wants to play with her hears at once that she sits at a table.
+        long account = anna.Ask(Seat.Account);
+        bool sits = false;
+        Server.Do(work => sits = work.Get<Soloists>().All.Contains(account));
+        Assert.True(sits);
     }
 
     [Fact]

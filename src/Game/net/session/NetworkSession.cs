@@ -26,7 +26,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     public NetworkEvent NetworkEvent { get; } = new();
 
     /// <summary>What menus wait for.</summary>
-    internal Questions Questions { get; }
+    public Questions Questions { get; }
 
     /// <summary>The session was set up, connected or not; the player's cue and characters then count.</summary>
     public static bool isActivated => Verify && Instant.connection != null;

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Net.Session;
 
 /// <summary>All that menus wait for, in the order in which it was asked; so answers come too.</summary>
-sealed class Questions
+public sealed class Questions
 {
     readonly NetworkSession session;
     readonly List<Asked> open = [];
@@ -14,6 +14,8 @@ sealed class Questions
         session.NetworkEvent.Coming += Hear;
         session.NetworkEvent.Known += End;
     }
+
+    public int Count => open.Count;
 
     public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
 

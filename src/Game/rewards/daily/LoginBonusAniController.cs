@@ -7,7 +7,6 @@ namespace Felthaven.Game.Rewards.Daily;
 public sealed partial class LoginBonusAniController : PopupController
 {
     readonly Question<rs_register_attendance> claiming;
-    readonly Question<rs_check_attendance> checking;
     readonly WeekOfGifts week = new();
     readonly RewardCalendar calendar;
     readonly ExtraReward extra = new();
@@ -19,7 +18,6 @@ public sealed partial class LoginBonusAniController : PopupController
     {
         AlphaFadeValue = 0.8f;
         claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
-        checking = new(this) { Covers = true };
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount) };
         bottom.Clicked = GoBack;
         Window =
@@ -61,7 +59,7 @@ public sealed partial class LoginBonusAniController : PopupController
         if (message.result != 0)
         {
             PopupManager.Instant.AddToastMsg(null, Texts.Get("12300011"));
-            checking.On_rq_check_attendance();
+            NetworkSession.Instant.On_rq_check_attendance();
             return;
         }
 

@@ -1,0 +1,295 @@
+using System.Reflection;
+using Felthaven.Core.Rules.Stages;
+using Felthaven.Game.Clubs;
+using Felthaven.Game.Mail;
+using Felthaven.Game.Missions;
+using Felthaven.Game.Missions.Stages;
+using Felthaven.Game.Shots;
+using Felthaven.Game.Shots.Sharing;
+using Felthaven.Game.Slots;
+using Felthaven.Game.Slots.Machine;
+using Felthaven.Game.Tutorial;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Money;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>
+/// Whatever a menu asks, the line may break before the server hears it, or before the game hears the answer. Once it is healed the menu
+/// works, everything is paid once, and all is as the server has it.
+/// </summary>
+public sealed class QuestionTests : TogetherTest
+{
+    const int CueOnSale = 201102;
+
+    /// <summary>The account's mark for the first ten spins, which are free.</summary>
+    const int FirstSpins = 1 << 4;
+
+    const string Ok = "10200006", Yes = "30000003";
+
+    static readonly string[] member = ["joinclub {0} Harbour Cues"], leader = [.. member, "leadclub {0}"], friends = ["friends {0} 4"];
+
+    static readonly Dictionary<string, Row> rows = new()
+    {
+        ["ChampionLastRankPopupController.asking"] = new(["!ShowChampionLastRankPopup"]),
+        ["ChampionRankPopupController.asking"] = new(["!ShowChampionRankPopup"]),
+        ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
+        ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
+        ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")),
+        ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", "70240028"], HasClub) { Orders = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
+        ["FreeMoneyPopupController.taking"] = new(["!ShowFreeMoneyPopup", "12300000"], static () => !NetData.Instant.FreeMoneyReady),
+        ["FriendMenuController.asking"] = new(["!ShowFriendMenu"], static () => NetData.Instant.GameFriends.Count == 4) { Orders = friends },
+        ["FriendMenuController.deleting"] = new(["!ShowFriendMenu", "Edit", "Delete"], static () => NetData.Instant.GameFriends.Count == 3) { Orders = friends },
+        ["FriendRegisterPopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriendRegisterPopup", "!NameFriend", "Ask"]) { Orders = friends },
+        ["GlobalShareVideoMenuController.asking"] = new(["!ShowGlobalShareShotVideoMenu"]),
+        ["GlobalShotVideoUploadController.sharing"] = new(["!ShareShot", "Share"], static () => SharedShots.Instant.globalShareShotBaseInfoConfig.shareCount == 1),
+        ["LastWeekRankPopupController.asking"] = new(["!ShowRankingMenu", "Last week"]),
+        ["LoginBonusAniController.claiming"] = new(["!AskForStamps", "!ShowAttendancePopup", "Collect"], static () => NetData.Instant.LoginBonusData.checkData!.received.Contains(1)) { Orders = ["logingifts on"] },
+        ["ManagementMenuController.asking"] = new(["!ShowClubMenu", "Manage"]) { Orders = leader },
+        ["ManagementMenuController.changingEmblem"] = new(["!ShowClubMenu", "Manage", "!ChangeEmblem", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Emblem == 1007) { Orders = [.. leader, "money {0} diamond 1000"], Diamonds = -50 },
+        ["ManagementMenuController.disbanding"] = new(["!ShowClubMenu", "Manage", "Disband", Yes]) { Orders = leader },
+        ["ManagementMenuController.handingOver"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Make leader", Yes], static () => !MyClubMenuModel.Instant.IsLeader) { Orders = leader },
+        ["ManagementMenuController.removing"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Remove", Yes]) { Orders = leader },
+        ["ManagementMenuController.saving"] = new(["!ShowClubMenu", "Manage", "=Tonight", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Description == "Tonight") { Orders = leader },
+        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", "62004094"], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Orders = ["missions {0} 1101 15"] },
+        ["MissionRewardsController.status"] = new(["!ShowDailyMissionPopup"]),
+        ["MissionStageMatch.beginning"] = new(["!PlayStage"], Seat.CanStrike),
+        ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", "22000317"], Seat.CanStrike) { Orders = ["money {0} diamond 20"], Diamonds = -5 },
+        ["MissionStageMatch.reporting"] = new(["!PlayStage", "!SolveWave"], static () => Seat.CanStrike() && MissionStageMatch.Instant!.StageData!.GetWaveIndex == 1),
+        ["MyClubMenuController.asking"] = new(["!ShowClubMenu"], static () => MyClubMenuModel.Instant.MyClubMembers.Count > 1) { Orders = member },
+        ["MyClubMenuController.checkingIn"] = new(["!ShowClubMenu", "Check in"], static () => MyClubMenuModel.Instant.MyClubMembers[0].IsAttendanceDone) { Orders = member },
+        ["MyClubMenuController.leaving"] = new(["!ShowClubMenu", "Leave", Yes], static () => !HasClub()) { Orders = member },
+        ["MyClubMenuController.remembering"] = new(["!ShowClubMenu", "70240021"], static () => MyClubMenuModel.Instant.MyClubHistory.Count > 0) { Orders = member },
+        ["MyEquipmentCuePiecesController.completing"] = new(["!ShowMyEquipmentMenu", "71290003", "Make 5303"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
+        ["MyShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", "62003003"]),
+        ["NoClubMenuController.asking"] = new(["!ShowClubMenu"], static () => Seat.Hand.Find("Join") != null),
+        ["NoClubMenuController.joining"] = new(["!ShowClubMenu", "Join", Yes], HasClub),
+        ["NoClubMenuController.looking"] = new(["!ShowClubMenu", "!ChooseClub"]),
+        ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Harbour", "icon_search"], static () => Seat.Hand.Find("Club Harbour Cues") != null),
+        ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
+        ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
+        ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", "70230024"]) { Orders = [.. friends, .. leader] },
+        ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
+        ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Orders = ["mail {0} money 1 500"] },
+        ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4) { Orders = friends },
+        ["SendPostMenuController.sending"] = new(["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1) { Orders = friends },
+        ["SendPostMenuController.sendingAll"] = new(["!ShowSendPostMenu", "Send to all"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4) { Orders = friends },
+        ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", "62003002"]),
+        ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", "62003002", "Watch"], static () => MatchHelper.isVideoReplay()) { Orders = ["shareshots 4"] },
+        ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Orders = ["shotpoints {0} 10"] },
+        ["ShopPage.buying"] = new(["!ShowShopMenu", "!BuyCue", Ok], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex)) { Orders = ["level {0} 60", "money {0} gold 9000000"] },
+        ["SlotMachineController.spinning"] = new(["!ShowSlots", "!ChooseMachine", "Ten spins"], static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!)) { Prepare = static player => player.Account.EventMask &= ~FirstSpins },
+        ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),
+    };
+
+    /// <summary>As the menus declare them.</summary>
+    public static TheoryData<string, bool> All
+    {
+        get
+        {
+            TheoryData<string, bool> all = [];
+            foreach (Type menu in typeof(Question).Assembly.GetTypes().Where(static type => type.GetCustomAttribute<MenuAttribute>()?.Path.StartsWith("Places/", StringComparison.Ordinal) != true))
+            {
+                foreach (FieldInfo question in menu.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(static one => one.FieldType.IsSubclassOf(typeof(Question))))
+                    foreach (bool isHeard in new[] { false, true }) all.Add($"{menu.Name}.{question.Name}", isHeard);
+            }
+
+            return all;
+        }
+    }
+
+    /// <param name="question">The menu and its field.</param>
+    /// <param name="isHeard">The server has heard it, and the answer is lost.</param>
+    [Theory, MemberData(nameof(All))]
+    public void Whenever_the_line_breaks_a_menu_works_on(string question, bool isHeard)
+    {
+        Assert.True(rows.TryGetValue(question, out Row? row), $"Nobody has written down how {question} is asked.");
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        foreach (string order in row.Orders) Server.Order(string.Format(null, order, account));
+        Server.Do(work => row.Prepare?.Invoke(work.PlayerOf(account)));
+        Run(1);
+        (long gold, long diamonds) = Purse(account);
+        foreach (string step in row.Way[..^1])
+        {
+            anna.Do(Take, step);
+            Run(1);
+        }
+
+        WireOf(anna).IsMute = true;
+        WireOf(anna).IsDeaf = !isHeard;
+        anna.Do(Take, row.Way[^1]);
+        // A shot takes its time.
+        Until("she asks", () => anna.Ask(static () => NetworkSession.Instant.Questions.Count > 0));
+        Run(0.3);
+        WireOf(anna).Cut();
+        WireOf(anna).IsMute = WireOf(anna).IsDeaf = false;
+        Run(0.1);
+        Until("she is back", () =>
+        {
+            anna.Do(PressBox);
+            return anna.Ask(Seat.IsPlaying);
+        });
+        Run(2);
+        Assert.Equal("", anna.Ask(Trouble));
+        // Some things go on by themselves.
+        for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
+        if (!anna.Ask(row.IsDone)) PressAgain(anna, row);
+        Until("it is done", () => anna.Ask(row.IsDone), seconds: 90);
+        Run(1);
+        Assert.Equal(Purse(account), (anna.Ask(Money, ServerMoneyType.Gold), anna.Ask(Money, ServerMoneyType.Diamond)));
+        if (row.Gold + row.Diamonds != 0) Assert.Equal((gold + row.Gold, diamonds + row.Diamonds), Purse(account));
+
+        static long Money(ServerMoneyType kind) => UIDefine.GetProfileMoneyAmount(kind);
+    }
+
+    /// <summary>A box that asks whether she means it has gone.</summary>
+    void PressAgain(Client anna, Row row)
+    {
+        foreach (string step in row.Way[(row.Way[^1] == Yes || row.Way[^2..] is ["!BuyCue", Ok] ? ^2 : ^1)..])
+        {
+            anna.Do(Take, step);
+            Run(0.5);
+        }
+    }
+
+    (long Gold, long Diamonds) Purse(long account)
+    {
+        (long, long) purse = default;
+        Server.Do(work => purse = (work.PlayerOf(account).Purse.Gold, work.PlayerOf(account).Purse.Diamonds));
+        return purse;
+    }
+
+    /// <summary>An exclamation mark opens something, an equals sign writes into the only field, all else is pressed.</summary>
+    static void Take(string step)
+    {
+        if (step[0] == '=') Stage.FindAll<InputField>().First(static field => field.ActiveAndEnabled).Value = step[1..];
+        else if (step[0] != '!') Seat.Hand.Press(Seat.Hand.Find(Texts.Get(step)) != null ? Texts.Get(step) : step);
+        else if (typeof(ReferenceManager).GetMethod(step[1..], []) is { } open) open.Invoke(null, null);
+        else typeof(QuestionTests).GetMethod(step[1..], BindingFlags.Static | BindingFlags.NonPublic)!.Invoke(null, null);
+    }
+
+    static void PressBox()
+    {
+        if (Seat.Reads("11110018") && BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
+    }
+
+    static string Trouble() =>
+        PopupManager.Instant.InputBlocked ? "Nothing can be pressed."
+        : NetworkSession.Instant.Questions.Count > 0 ? "An answer is still awaited."
+        : Stage.FindAll<RotationTween>().Any(static sign => sign.ActiveAndEnabled && sign.Object.Name == "LoadingAnimation") ? "A sign says that she has to wait."
+        : "";
+
+    static bool HasClub() => NetData.Instant.AccountProfile.account.guildSerial != 0;
+
+    static bool IsOpen(string menu) => UIControllerManager.Find(menu) is { IsActive: true };
+
+    /// <summary>They lie over the menu that has asked, which stays.</summary>
+    static bool CloseRewards()
+    {
+        if (BackButtonManager.Instant.ActivePopups is [.., not MissionRewardsController]) Seat.Hand.Hit(Key.Escape);
+        return true;
+    }
+
+    static void NameClub() => ReferenceManager.UpdateClubName("Night Rails");
+
+    static void NameFriend() => Take("=" + NetData.Instant.GameFriends[0].nickName);
+
+    static void ChangeEmblem() => ReferenceManager.UpdateClubEmblem(1007);
+
+    static void ChooseClub() => Seat.Hand.PressAt(new(400, 400));
+
+    static void ChooseMember() => Seat.Hand.Press($"Member {MyClubMenuModel.Instant.ClubManagementMembers[1].Name}");
+
+    static void ShowSlots()
+    {
+        PrefsX.SetBool("SlotTutorialClear", true);
+        TutorialManager.IsTutorialSlotClear = false;
+        ReferenceManager.ShowSlotMachineMenu();
+    }
+
+    static void ChooseMachine() => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(BS_DATA.SLOT_TYPE.ROSEGOLD)!);
+
+    static void AskForBattle() => NetworkSession.Instant.On_rq_guild_stage_list();
+
+    static void AskForStamps() => NetworkSession.Instant.On_rq_check_attendance();
+
+    /// <summary>The holder has come, and its ranking hasn't.</summary>
+    static void ShowRoom()
+    {
+        ClubRoomBattleModel.Instant.RequestRoomClubInfo(1101, RoomBattleMenuState.RANKPOPUP);
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_guild_info(new rs_stage_guild_info { stageIndex = 1101 });
+    }
+
+    static void ShowFriend() => ShowProfile(NetData.Instant.GameFriends[0].userSerial);
+
+    /// <summary>The player has come, and his club hasn't.</summary>
+    static void ShowMember()
+    {
+        MyClubMenuModel club = MyClubMenuModel.Instant;
+        ShowProfile(club.MyClubMembers[1].UserSerial);
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_info(new rs_user_info { userSerial = club.MyClubMembers[1].UserSerial, nickname = club.MyClubMembers[1].Name, guildSerial = club.MyClubData.GuildSerial });
+    }
+
+    static void ShowProfile(long player)
+    {
+        Button.Current = new UIButtonX { ID = player };
+        ReferenceManager.ShowProfilePopup();
+        Button.Current = null;
+    }
+
+    static void ShareShot()
+    {
+        GlbalSelectMyShotMetaData shot = SharedShots.Instant.glbalSelectMyShotMetaData;
+        Set(nameof(shot.selectShotClipId), 5L);
+        Set(nameof(shot.selectRecordMetaData), new List<byte> { 9, 0, 0, 0, (byte)'B', (byte)'Z', (byte)'h', 0 });
+        ReferenceManager.ShowGlobalMyShotClipSavePopup(shot);
+
+        void Set(string name, object value) => typeof(GlbalSelectMyShotMetaData).GetProperty(name)!.SetValue(shot, value);
+    }
+
+    static void BuyCue() => Seat.Hand.Press($"Buy {CueOnSale}");
+
+    static void PlayStage()
+    {
+        BS_MISSIONSTAGE row = TableUtil.missionStageTable(1, 1)!;
+        StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
+    }
+
+    static void SolveWave()
+    {
+        StageStroke answer = MissionStageMatch.Instant!.StageData!.CurrentWave!.Answer!.Value;
+        GameManager table = GameManager.Instant!;
+        table.CueAngle(answer.Angle);
+        table.SetCuePower(answer.Power);
+        table.SetSpinStrength(answer.SpinX, answer.SpinY);
+        table.QueueShot3Cushion(answer.Speed);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+    }
+
+    static void LoseStage()
+    {
+        for (int tries = MissionStageMatch.Instant!.StageData!.CurrentWave!.trylimit; tries > 0; tries--) NetworkSession.Instant.On_rq_step_mission_stage(1, 1, 1, 0);
+    }
+
+    static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
+        .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
+
+    /// <param name="Way">From the lobby to the question.</param>
+    /// <param name="Done">True without it.</param>
+    sealed record Row(string[] Way, Func<bool>? Done = null)
+    {
+        /// <summary>To the server, before she begins.</summary>
+        public string[] Orders { get; init; } = [];
+
+        public Action<Felthaven.Server.Working.Player>? Prepare { get; init; }
+
+        /// <summary>What it costs, once.</summary>
+        public int Gold { get; init; }
+
+        /// <inheritdoc cref="Gold"/>
+        public int Diamonds { get; init; }
+
+        public Func<bool> IsDone => Done ?? (static () => true);
+    }
+}
