@@ -129,6 +129,14 @@ public sealed class SlotMachineTests : GameTest
         hand.Press("Close");
         hand.Run(1);
 
+        // Something else was refused, and then the spin.
+        hand.Press(Spin);
+        Server.Call_rs_error(new rs_error { cmd = 1000 });
+        Assert.False(Machine.IsIdle);
+        Server.Call_rs_error(new rs_error { cmd = 1000, param = (int)PROTOCOL.RQ_RUN_SLOTMACHINE });
+        Assert.True(Machine.IsIdle);
+        hand.Run(1);
+
         // The line breaks, and the game signs in again by itself.
         hand.Press(Spin);
         Assert.False(Machine.IsIdle);

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Felthaven.Core.Rules.Stages;
 using Felthaven.Game.Clubs;
 using Felthaven.Game.Mail;
 using Felthaven.Game.Missions;
@@ -10,6 +9,7 @@ using Felthaven.Game.Slots;
 using Felthaven.Game.Slots.Machine;
 using Felthaven.Game.Tutorial;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Clubs;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
@@ -82,6 +82,13 @@ public sealed class QuestionTests : TogetherTest
         ["TutorialManager.finishing"] = new(["!FinishTutorial"], static () => (NetData.Instant.AccountProfile.money.EventMask & 2) != 0),
     };
 
+    /// <summary>What no single press does.</summary>
+    static readonly Dictionary<string, Action> deeds = new Action[]
+    {
+        NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps,
+        ShowRoom, ShowFriend, ShowMember, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial,
+    }.ToDictionary(static deed => deed.Method.Name);
+
     /// <summary>As the menus declare them.</summary>
     public static TheoryData<string, bool> All
     {
@@ -143,6 +150,46 @@ public sealed class QuestionTests : TogetherTest
         static long Money(ServerMoneyType kind) => UIDefine.GetProfileMoneyAmount(kind);
     }
 
+    [Fact]
+    public void A_second_press_over_a_slow_line_does_nothing()
+    {
+        Client anna = EnterLobby("Anna");
+        foreach (string step in rows["CouponRegisterPopupController.asking"].Way[..^1])
+        {
+            anna.Do(Take, step);
+            Run(1);
+        }
+
+        WireOf(anna).Delay = 1;
+        anna.Do(static () =>
+        {
+            Vector2 place = Hand.OnScreen(Seat.Hand.Find(Texts.Get(Ok))!);
+            for (int press = 0; press < 3; press++) Seat.Hand.PressAt(place);
+        });
+        Until("she is thanked", () => anna.Ask(Seat.Reads, "22000271"), seconds: 3);
+        Assert.Single(WireOf(anna).Asked, nameof(rq_use_coupon));
+    }
+
+    [Fact]
+    public void Whoever_was_removed_from_his_club_meanwhile_can_choose_another_one()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"joinclub {account} Harbour Cues");
+        Run(1);
+        anna.Do(Take, "!ShowClubMenu");
+        Run(1);
+        WireOf(anna).Cut();
+        Server.Do(work => work.PlayerOf(account).Club!.Remove(work.PlayerOf(account)));
+        Run(0.1);
+        Until("she is back", () =>
+        {
+            anna.Do(PressBox);
+            return anna.Ask(Seat.IsPlaying);
+        });
+        Until("she chooses", () => anna.Ask(static () => Seat.Hand.Find("Join") != null));
+    }
+
     /// <summary>A box that asks whether she means it has gone.</summary>
     void PressAgain(Client anna, Row row)
     {
@@ -166,7 +213,7 @@ public sealed class QuestionTests : TogetherTest
         if (step[0] == '=') Stage.FindAll<InputField>().First(static field => field.ActiveAndEnabled).Value = step[1..];
         else if (step[0] != '!') Seat.Hand.Press(Seat.Hand.Find(Texts.Get(step)) != null ? Texts.Get(step) : step);
         else if (typeof(ReferenceManager).GetMethod(step[1..], []) is { } open) open.Invoke(null, null);
-        else typeof(QuestionTests).GetMethod(step[1..], BindingFlags.Static | BindingFlags.NonPublic)!.Invoke(null, null);
+        else deeds[step[1..]]();
     }
 
     static void PressBox()
@@ -256,16 +303,7 @@ public sealed class QuestionTests : TogetherTest
         StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
     }
 
-    static void SolveWave()
-    {
-        StageStroke answer = MissionStageMatch.Instant!.StageData!.CurrentWave!.Answer!.Value;
-        GameManager table = GameManager.Instant!;
-        table.CueAngle(answer.Angle);
-        table.SetCuePower(answer.Power);
-        table.SetSpinStrength(answer.SpinX, answer.SpinY);
-        table.QueueShot3Cushion(answer.Speed);
-        MatchHelper.ChangeMatchState(MatchState.Shot);
-    }
+    static void SolveWave() => Seat.SolveWave();
 
     static void LoseStage()
     {

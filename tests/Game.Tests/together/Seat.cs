@@ -1,5 +1,7 @@
+using Felthaven.Core.Rules.Stages;
 using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Missions.Stages;
 using Felthaven.Game.Rewards.Levels;
 
 namespace Felthaven.Game.Tests.Together;
@@ -122,6 +124,16 @@ public sealed class Seat : GameTest
         Hand.Drag(Hand.OnScreen(bar, new Vector2(0f, 150f)), Hand.OnScreen(bar, new Vector2(0f, to)));
     }
 
+    /// <summary>As the stage's file says how its present wave is solved.</summary>
+    public static void SolveWave()
+    {
+        StageStroke answer = MissionStageMatch.Instant!.StageData!.CurrentWave!.Answer!.Value;
+        Strike(answer.Angle, answer.Power, answer.SpinX, answer.SpinY, answer.Speed);
+    }
+
+    /// <summary>A weak shot away from all balls.</summary>
+    public static void Miss() => Strike(180, 0.05, 0, 0, 7.15);
+
     /// <summary>Who has won the match that has just ended; 0 before that.</summary>
     public static long Winner() => Matching1v1Model.Instant.ResultDue ? GlobalGameData.Instant.winSerialID : 0;
 
@@ -132,6 +144,16 @@ public sealed class Seat : GameTest
         {
             if (Hand.Find(Texts.Get(key)) is { Object: var button } && button.Get<Button>() is not { Usable: false }) Press(key);
         }
+    }
+
+    static void Strike(double angle, double power, double spinX, double spinY, double speed)
+    {
+        GameManager table = GameManager.Instant!;
+        table.CueAngle(angle);
+        table.SetCuePower(power);
+        table.SetSpinStrength(spinX, spinY);
+        table.QueueShot3Cushion(speed);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
     }
 
     void Open()

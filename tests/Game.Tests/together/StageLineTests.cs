@@ -1,4 +1,3 @@
-using Felthaven.Core.Rules.Stages;
 using Felthaven.Game.Missions.Stages;
 using Felthaven.Server.Missions.Stages;
 
@@ -30,7 +29,7 @@ public sealed class StageLineTests : TogetherTest
         int tries = anna.Ask(Tries);
         if (breaks == "while she aims") wire.Cut();
         if (breaks.StartsWith("before", StringComparison.Ordinal)) (wire.IsMute, wire.IsDeaf) = (true, breaks == "before the server hears");
-        anna.Do(isGood ? Solve : Miss);
+        anna.Do(isGood ? Seat.SolveWave : Seat.Miss);
         Run(1);
         if (breaks == "while the balls roll") wire.Cut();
         if (breaks == "with the server") StartServerAgain();
@@ -55,22 +54,4 @@ public sealed class StageLineTests : TogetherTest
     }
 
     static int Tries() => MissionStageMatch.Instant!.StageData!.GetRemainTryCount;
-
-    static void Solve()
-    {
-        StageStroke answer = MissionStageMatch.Instant!.StageData!.CurrentWave!.Answer!.Value;
-        Strike(answer.Angle, answer.Power, answer.SpinX, answer.SpinY, answer.Speed);
-    }
-
-    static void Miss() => Strike(180, 0.05, 0, 0, 7.15);
-
-    static void Strike(double angle, double power, double spinX, double spinY, double speed)
-    {
-        GameManager table = GameManager.Instant!;
-        table.CueAngle(angle);
-        table.SetCuePower(power);
-        table.SetSpinStrength(spinX, spinY);
-        table.QueueShot3Cushion(speed);
-        MatchHelper.ChangeMatchState(MatchState.Shot);
-    }
 }
