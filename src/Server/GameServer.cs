@@ -12,7 +12,7 @@ namespace Felthaven.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    static readonly TimeSpan round = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenCopies = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
     readonly ConcurrentQueue<Visitor> callers = [];
@@ -34,12 +34,13 @@ public sealed class GameServer : IDisposable
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
     {
         (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
-        file = new(database);
+        file = new(new SafeDatabase(Path.GetFullPath(database), log));
         Memory = new(file);
         codec = new(settings.Scramble);
         Plans = new(clock);
         Visitors = new(this);
         Plans.Add(round, LookAround);
+        Plans.Add(betweenCopies, KeepCopy);
     }
 
     /// <summary>What browsers find at the server's address.</summary>
@@ -239,6 +240,13 @@ public sealed class GameServer : IDisposable
     {
         Visitors.DropSilent();
         Plans.Add(round, LookAround);
+    }
+
+    /// <summary>A server may run for months.</summary>
+    void KeepCopy()
+    {
+        file.KeepCopy();
+        Plans.Add(betweenCopies, KeepCopy);
     }
 
     void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain, PROTOCOL asked = default)

@@ -41,10 +41,15 @@ public abstract class ServerTest : IDisposable
         Server.CatchUp();
     }
 
+    /// <summary>In which everything is kept.</summary>
+    protected string Database => Path.Combine(folder, "accounts.db");
+
     /// <summary>The server's process ends and starts again with the same file.</summary>
-    protected void Restart()
+    /// <param name="meanwhile">What happens to the file.</param>
+    protected void Restart(Action? meanwhile = null)
     {
         Server.Dispose();
+        meanwhile?.Invoke();
         Server = Start();
     }
 
@@ -84,5 +89,5 @@ public abstract class ServerTest : IDisposable
 
     protected static GameData LoadTables() => GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
-    GameServer Start() => new(Tables, Settings, Path.Combine(folder, "accounts.db"), clock, new Random(1), Log.Add) { Website = Website };
+    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website };
 }

@@ -54,7 +54,9 @@ static class Registration
 
     static Player MakeAccount(Work work)
     {
-        Player player = work.PlayerOf(work.NewSerial());
+        Player player;
+        do player = work.PlayerOf(work.NewSerial());
+        while (player.Account.Created != 0);
         player.Account.Created = work.Seconds;
         StartStock.GiveTo(player);
         Newcomers.Welcome(player);

@@ -6,6 +6,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Characters;
 
 /// <summary>A player's characters, and who of them plays along. There is one of each, so its row is its serial too.</summary>
+[KeptAs("CharacterCards")]
 public sealed partial class CharacterCards : PlayerPart
 {
     public const int Slots = 3;

@@ -5,6 +5,7 @@ using Felthaven.Server.Profile;
 namespace Felthaven.Server.Chat;
 
 /// <summary>What the members of a club have written lately; kept under the club's serial.</summary>
+[KeptAs("ClubChat")]
 public sealed class ClubChat : Kept
 {
     const int Done = 0, NoClub = 1, TooFast = 2;

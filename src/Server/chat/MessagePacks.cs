@@ -3,6 +3,7 @@ using Felthaven.Server.Goods;
 namespace Felthaven.Server.Chat;
 
 /// <summary>What a player can say in a match.</summary>
+[KeptAs("MessagePacks")]
 public sealed class MessagePacks : PlayerPart
 {
     public List<Pile> All { get; set; } = [];

@@ -4,6 +4,7 @@ using Felthaven.Core.Data.Records;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>A club: what it says of itself, who is in it, and what they have earned for it. Comes from <see cref="ClubRegister"/>.</summary>
+[KeptAs("Club")]
 public sealed class Club : Kept
 {
     /// <summary>For each match that a member wins in a room.</summary>

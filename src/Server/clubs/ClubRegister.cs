@@ -5,6 +5,7 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>Which clubs there are, and how they stand.</summary>
+[KeptAs("ClubRegister")]
 public sealed class ClubRegister : Kept
 {
     /// <summary>Those that were there before the first player, and all that were founded since.</summary>

@@ -3,6 +3,7 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Clubs;
 
 /// <summary>A player's side of it: his club, and those that would like to have him. Made-up players have one, too.</summary>
+[KeptAs("Membership")]
 public sealed class Membership : PlayerPart
 {
     /// <summary>Serial of the club since he has changed it once.</summary>

@@ -4,6 +4,7 @@ using Felthaven.Server.Goods;
 namespace Felthaven.Server.Cues;
 
 /// <summary>Pieces that will be whole cues one day.</summary>
+[KeptAs("CuePieces")]
 public sealed class CuePieces : PileStock
 {
     public void TellAll() => Owner.Tell(new rs_piece_load

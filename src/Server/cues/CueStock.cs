@@ -3,6 +3,7 @@ using Felthaven.Server.Matches;
 
 namespace Felthaven.Server.Cues;
 
+[KeptAs("CueStock")]
 public sealed class CueStock : PlayerPart
 {
     const int OnTrial = 1;

@@ -4,6 +4,7 @@ using Felthaven.Server.World;
 namespace Felthaven.Server.Friends;
 
 /// <summary>A player's friends, and who would like to be one.</summary>
+[KeptAs("FriendBook")]
 public sealed class FriendBook : PlayerPart
 {
     /// <summary>The oldest friend first.</summary>

@@ -12,6 +12,7 @@ namespace Felthaven.Server.Gifts;
 /// Rewards for coming back, one a day of each kind: those of the month, seven gifts for who is new and for who was away for long, and what
 /// bought packs bring.
 /// </summary>
+[KeptAs("Attendance")]
 public sealed class Attendance : PlayerPart
 {
     const int Done = 0, NothingDue = 1;

@@ -4,6 +4,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Gifts;
 
 /// <summary>Codes that bring a gift by mail, once to each player. They stand in a file beside this one.</summary>
+[KeptAs("Coupons")]
 public sealed class Coupons : PlayerPart
 {
     const int Done = 0, Unknown = 1, UsedBefore = 2;

@@ -7,6 +7,7 @@ using Felthaven.Server.Shop;
 namespace Felthaven.Server.Gifts;
 
 /// <summary>What a player gets every few hours.</summary>
+[KeptAs("TimedGifts")]
 public sealed class TimedGifts : PlayerPart
 {
     const int FreeCoins = 0;

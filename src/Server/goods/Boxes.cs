@@ -1,6 +1,7 @@
 namespace Felthaven.Server.Goods;
 
 /// <summary>Boxes that wait to be opened.</summary>
+[KeptAs("Boxes")]
 public sealed class Boxes : PileStock
 {
     [Answers]

@@ -11,6 +11,7 @@ namespace Felthaven.Server.Goods;
 /// <param name="Index">Row of the kind's table; for money its number.</param>
 /// <param name="Amount">How many; pieces of a character.</param>
 /// <param name="Grade">Of a cue or a character.</param>
+[KeptOnce("Level")]
 public sealed record Item(ItemKind Kind, int Index, int Amount = 1, int Grade = 1)
 {
     public static Item Of(ServerMoneyType money, int amount) => new(ItemKind.Money, (int)money, amount);

@@ -1,6 +1,7 @@
 namespace Felthaven.Server.Goods;
 
 /// <summary>Chips and other things that are used up.</summary>
+[KeptAs("Materials")]
 public sealed class Materials : PileStock
 {
     [Answers]

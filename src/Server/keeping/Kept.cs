@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// Something that the server remembers under a number: a purse, a club, the week's ranking. Its public properties are what is kept, and
-/// its class's name is its name in the file. Get it from the <see cref="Work"/> each time: after a failed request it is another object.
+/// Something that the server remembers under a number: a purse, a club, the week's ranking. Its public properties are what is kept, under the
+/// name of <see cref="KeptAsAttribute"/>. Get it from the <see cref="Work"/> each time: after a failed request it is another object.
 /// </summary>
 public abstract class Kept
 {

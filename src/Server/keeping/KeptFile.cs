@@ -3,43 +3,25 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// The database file: what is kept, and by which texts it is found. All SQL stands here. A transaction begins with the first change and
-/// ends with the request; only one server can have the file open.
+/// What is kept, and by which texts it is found, as rows of the database. All SQL about them stands here. A transaction begins with the first
+/// change and ends with the request.
 /// </summary>
-sealed class KeptFile : IDisposable
+sealed class KeptFile(SafeDatabase database) : IDisposable
 {
-    readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     bool isChanging;
 
-    /// <exception cref="IOException">Another server has it open, or it can't be written.</exception>
-    public KeptFile(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        CreateForOwnerOnly(path);
-        connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
-        try
-        {
-            connection.Open();
-            // Whatever was committed outlives the process; without a write-ahead log each request would wait for the disk.
-            Run("PRAGMA locking_mode = EXCLUSIVE");
-            Run("PRAGMA journal_mode = WAL");
-            Run("PRAGMA synchronous = NORMAL");
-            Run("CREATE TABLE IF NOT EXISTS kept (kind TEXT, number INTEGER, content BLOB, PRIMARY KEY (kind, number)) WITHOUT ROWID");
-            Run("CREATE TABLE IF NOT EXISTS marks (kind TEXT, mark TEXT, number INTEGER, PRIMARY KEY (kind, mark)) WITHOUT ROWID");
-        }
-        catch (SqliteException problem)
-        {
-            connection.Dispose();
-            throw new IOException($"{path} can't be used: {problem.Message}", problem);
-        }
-    }
+    /// <summary>Of all that is kept.</summary>
+    public long LargestNumber => Ask("SELECT max(number) FROM kept") as long? ?? 0;
+
+    /// <inheritdoc cref="SafeDatabase.KeepCopy"/>
+    public void KeepCopy() => database.KeepCopy();
 
     public byte[]? Read(string kind, long number) =>
         (byte[]?)Ask("SELECT content FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
 
     public void Write(string kind, long number, byte[] content) =>
-        Change("INSERT OR REPLACE INTO kept VALUES ($kind, $number, $content)", ("$kind", kind), ("$number", number), ("$content", content));
+        Change("INSERT OR REPLACE INTO kept VALUES ($kind, $number, $content, digest($kind, $number, $content))", ("$kind", kind), ("$number", number), ("$content", content));
 
     public void Remove(string kind, long number) =>
         Change("DELETE FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
@@ -56,7 +38,7 @@ sealed class KeptFile : IDisposable
 
     /// <summary>From now on this text leads to this number.</summary>
     public void Mark(string kind, string mark, long number) =>
-        Change("INSERT OR REPLACE INTO marks VALUES ($kind, $mark, $number)", ("$kind", kind), ("$mark", mark), ("$number", number));
+        Change("INSERT OR REPLACE INTO marks VALUES ($kind, $mark, $number, digest($kind, $number, $mark))", ("$kind", kind), ("$mark", mark), ("$number", number));
 
     public void Unmark(string kind, string mark) =>
         Change("DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
@@ -85,15 +67,7 @@ sealed class KeptFile : IDisposable
     public void Dispose()
     {
         foreach (SqliteCommand command in commands.Values) command.Dispose();
-        connection.Dispose();
-    }
-
-    // The other files that the database makes beside it take over who may read it.
-    static void CreateForOwnerOnly(string path)
-    {
-        FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        File.Open(path, options).Dispose();
+        database.Dispose();
     }
 
     void Change(string sql, params ReadOnlySpan<(string, object)> values)
@@ -111,7 +85,7 @@ sealed class KeptFile : IDisposable
     {
         if (!commands.TryGetValue(sql, out SqliteCommand? command))
         {
-            command = new(sql, connection);
+            command = new(sql, database.Connection);
             foreach ((string name, _) in values) command.Parameters.Add(new SqliteParameter { ParameterName = name });
             commands[sql] = command;
         }

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
@@ -10,27 +8,25 @@ sealed class Memory(KeptFile file)
 {
     // Enough for all who play at once; others are read again.
     const int MostObjects = 20_000;
-    const string PlayerKinds = "Player.";
-
-    // Messages are kept too, and their content is fields.
-    static readonly JsonSerializerOptions form = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
     readonly Dictionary<(Type Type, long Number), Entry> entries = [];
     readonly HashSet<Entry> touched = [];
+
+    /// <inheritdoc cref="KeptFile.LargestNumber"/>
+    public long LargestNumber => file.LargestNumber;
 
     public T Get<T>(Work work, long number) where T : Kept, new()
     {
         if (!entries.TryGetValue((typeof(T), number), out Entry? entry))
         {
-            string kind = KindOf(typeof(T));
             bool lasts = !typeof(T).IsSubclassOf(typeof(Passing));
-            byte[]? content = lasts ? file.Read(kind, number) : null;
-            entry = new((typeof(T), number), kind, lasts) { Saved = content ?? JsonSerializer.SerializeToUtf8Bytes(new T(), form) };
+            byte[]? content = lasts ? file.Read(KeptForm.KindOf(typeof(T)), number) : null;
+            entry = new((typeof(T), number), lasts) { Saved = content ?? KeptForm.Write(new T()) };
             entries[(typeof(T), number)] = entry;
         }
 
         touched.Add(entry);
-        entry.Value ??= JsonSerializer.Deserialize<T>(entry.Saved, form)!;
+        entry.Value ??= KeptForm.Read<T>(entry.Saved, number);
         entry.Value.Number = number;
         entry.Value.Work = work;
         return (T)entry.Value;
@@ -43,11 +39,11 @@ sealed class Memory(KeptFile file)
         List<(Entry, byte[])> saved = [];
         foreach (Entry entry in touched)
         {
-            byte[] content = JsonSerializer.SerializeToUtf8Bytes(entry.Value, entry.Value!.GetType(), form);
+            byte[] content = KeptForm.Write(entry.Value!);
             if (entry.Saved.AsSpan().SequenceEqual(content)) continue;
-            if (entry.Lasts) file.Write(entry.Kind, entry.Place.Number, content);
+            if (entry.Lasts) file.Write(KeptForm.KindOf(entry.Place.Type), entry.Place.Number, content);
             saved.Add((entry, content));
-            changed.Add(entry.Value);
+            changed.Add(entry.Value!);
         }
 
         file.Commit();
@@ -71,18 +67,18 @@ sealed class Memory(KeptFile file)
         touched.Clear();
     }
 
-    public long? Find<T>(string mark) where T : Kept => file.Find(KindOf(typeof(T)), mark);
+    public long? Find<T>(string mark) where T : Kept => file.Find(KeptForm.KindOf(typeof(T)), mark);
 
-    public void Mark(Kept kept, string mark) => file.Mark(KindOf(kept.GetType()), mark, kept.Number);
+    public void Mark(Kept kept, string mark) => file.Mark(KeptForm.KindOf(kept.GetType()), mark, kept.Number);
 
-    public void Unmark(Kept kept, string mark) => file.Unmark(KindOf(kept.GetType()), mark);
+    public void Unmark(Kept kept, string mark) => file.Unmark(KeptForm.KindOf(kept.GetType()), mark);
 
     public void Remove(Kept kept)
     {
         var place = (kept.GetType(), kept.Number);
         touched.Remove(entries[place]);
         entries.Remove(place);
-        file.Remove(KindOf(kept.GetType()), kept.Number);
+        file.Remove(KeptForm.KindOf(kept.GetType()), kept.Number);
     }
 
     /// <summary>Takes away everything that belongs to a player.</summary>
@@ -95,10 +91,8 @@ sealed class Memory(KeptFile file)
             entries.Remove(place);
         }
 
-        file.RemoveAll(PlayerKinds, serial);
+        file.RemoveAll(KeptForm.PlayerKinds, serial);
     }
-
-    static string KindOf(Type type) => type.IsSubclassOf(typeof(PlayerPart)) ? PlayerKinds + type.Name : type.Name;
 
     void MakeRoom()
     {
@@ -107,10 +101,9 @@ sealed class Memory(KeptFile file)
             if (entry.Lasts) entries.Remove(place);
     }
 
-    sealed class Entry((Type Type, long Number) place, string kind, bool lasts)
+    sealed class Entry((Type Type, long Number) place, bool lasts)
     {
         public (Type Type, long Number) Place => place;
-        public string Kind => kind;
         public bool Lasts => lasts;
         public required byte[] Saved;
         public Kept? Value;

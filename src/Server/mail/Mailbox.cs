@@ -5,6 +5,7 @@ using Felthaven.Server.Profile;
 namespace Felthaven.Server.Mail;
 
 /// <summary>What waits for a player. Who opens a mail gets what is in it, and the mail is gone.</summary>
+[KeptAs("Mailbox")]
 public sealed class Mailbox : PlayerPart
 {
     const int OnePage = 50;

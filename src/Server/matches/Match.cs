@@ -10,6 +10,7 @@ namespace Felthaven.Server.Matches;
 /// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
 /// on after the server has been killed.
 /// </summary>
+[KeptAs("Match")]
 public sealed class Match : Kept
 {
     public int Room { get; set; }

@@ -3,6 +3,7 @@ using Felthaven.Server.Goods;
 namespace Felthaven.Server.Matches;
 
 /// <summary>What the last match has brought besides its prize; a player can get it once more.</summary>
+[KeptAs("MatchReward")]
 public sealed class MatchReward : PlayerPart
 {
     public List<Item> Items { get; set; } = [];

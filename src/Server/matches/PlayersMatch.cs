@@ -1,6 +1,7 @@
 namespace Felthaven.Server.Matches;
 
 /// <summary>At which table a player sits.</summary>
+[KeptAs("Place")]
 public sealed class Place : PlayerPart
 {
     /// <summary>0 at none.</summary>

@@ -10,6 +10,7 @@ namespace Felthaven.Server.Missions;
 /// <summary>
 /// Small goals with rewards: some for a day, which matches lead to, and those for player levels, in several steps each. A reward comes once.
 /// </summary>
+[KeptAs("MissionList")]
 public sealed class MissionList : PlayerPart
 {
     const int Day = (int)MISSION_GROUP_TYPE.MISSION_DAILY;

@@ -6,6 +6,7 @@ namespace Felthaven.Server.Money;
 /// All balances of a player, and how far he has come. None can go below 0: a request that takes more than there is gets refused whole. The
 /// player hears of every change without anybody sending it.
 /// </summary>
+[KeptAs("Purse")]
 public sealed class Purse : PlayerPart
 {
     public long Gold { get; set => field = Enough(value, Refusal.CoinsShort); }

@@ -4,6 +4,7 @@ using Felthaven.Server.Money;
 namespace Felthaven.Server.Profile;
 
 /// <summary>The pages of the guide that a player has read and been paid for.</summary>
+[KeptAs("GuidePages")]
 public sealed class GuidePages : PlayerPart
 {
     const int TooEarly = 1;

@@ -5,6 +5,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Profile;
 
 /// <summary>What a player has won and done so far.</summary>
+[KeptAs("Record")]
 public sealed class Record : PlayerPart
 {
     /// <summary>Games by kind: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race.</summary>

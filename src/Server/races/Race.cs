@@ -8,6 +8,7 @@ namespace Felthaven.Server.Races;
 /// Several players who want to be the first with so many points. Each plays alone, at a table of his own, which is a <see cref="Match"/>
 /// with nobody opposite; here is what they share.
 /// </summary>
+[KeptAs("Race")]
 public sealed class Race : Kept
 {
     public int Room { get; set; }

@@ -3,6 +3,7 @@ using Felthaven.Core.Data.Amounts;
 namespace Felthaven.Server.Races;
 
 /// <summary>What the places of a race bring beside its prize, which a player has only a few times a day.</summary>
+[KeptAs("RaceGifts")]
 public sealed class RaceGifts : PlayerPart
 {
     const int ADay = 5;

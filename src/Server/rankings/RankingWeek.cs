@@ -10,6 +10,7 @@ namespace Felthaven.Server.Rankings;
 /// A week of the rankings: who plays in which league, and what has been won. What made-up players win is computed; where they play is kept,
 /// because a real player may have pushed them over a line.
 /// </summary>
+[KeptAs("RankingWeek")]
 public sealed class RankingWeek : Kept
 {
     const int Lowest = 101, Leagues = 7, DaysOfWeek = 7, WeeksForLeague = 6;
@@ -178,6 +179,7 @@ public sealed class RankingWeek : Kept
     ];
 
     /// <summary>Which weeks are kept.</summary>
+    [KeptAs("Calendar")]
     public sealed class Calendar : Kept
     {
         public int Week { get; set; }

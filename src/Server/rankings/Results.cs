@@ -6,6 +6,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Rankings;
 
 /// <summary>After each login, and at midnight, the game asks for the prizes of days, weeks and seasons that have ended. Each comes once.</summary>
+[KeptAs("Results")]
 public sealed class Results : PlayerPart
 {
     const int Due = 0, NothingDue = 1;

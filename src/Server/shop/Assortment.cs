@@ -5,6 +5,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Shop;
 
 /// <summary>What the shop sells to everybody.</summary>
+[KeptAs("Assortment")]
 public sealed class Assortment : Kept
 {
     const long Week = 7 * TimeSpan.TicksPerDay;

@@ -6,6 +6,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Server.Shop;
 
 /// <summary>What the shop remembers of a player, and what it sells to him.</summary>
+[KeptAs("Customer")]
 public sealed class Customer : PlayerPart
 {
     const int GoodsADay = 4;

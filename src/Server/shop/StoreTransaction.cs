@@ -1,6 +1,7 @@
 namespace Felthaven.Server.Shop;
 
 /// <summary>A purchase for real money, from the first press to the goods.</summary>
+[KeptAs("StoreTransaction")]
 public sealed class StoreTransaction : Kept
 {
     public long Buyer { get; set; }

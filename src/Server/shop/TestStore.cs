@@ -12,6 +12,7 @@ namespace Felthaven.Server.Shop;
 /// Stands in for a store that takes real money, so that this road can be walked. It takes none, and is closed until somebody orders
 /// otherwise.
 /// </summary>
+[KeptAs("TestStore")]
 public sealed class TestStore : Kept
 {
     const string ProductPrefix = "felthaven.";

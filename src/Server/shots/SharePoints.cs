@@ -5,6 +5,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Shots;
 
 /// <summary>What a player has gathered by sharing shots, and how often he has shared today.</summary>
+[KeptAs("SharePoints")]
 public sealed class SharePoints : PlayerPart
 {
     const int Most = 10;

@@ -33,6 +33,7 @@ public enum SharedGame
 }
 
 /// <summary>What the player's game has sent, as other games shall get it.</summary>
+[KeptAs("ShotRecord")]
 public sealed class ShotRecord : Kept
 {
     public byte[] Content { get; set; } = [];

@@ -112,6 +112,7 @@ static class ShotLists
 }
 
 /// <summary>Shots that a player has liked; each counts once.</summary>
+[KeptAs("LikedShots")]
 public sealed class LikedShots : PlayerPart
 {
     public List<long> Serials { get; set; } = [];

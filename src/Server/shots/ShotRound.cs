@@ -5,6 +5,7 @@ using Felthaven.Server.Rankings;
 namespace Felthaven.Server.Shots;
 
 /// <summary>The week in which shots are shared and liked. At its end the best of each game are chosen, and all else begins anew.</summary>
+[KeptAs("ShotRound")]
 public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3;

@@ -4,6 +4,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>A room that clubs fight for: who holds it, and what members have won there for their clubs this season.</summary>
+[KeptAs("BattleRoom")]
 public sealed class BattleRoom : Kept
 {
     /// <summary>Serial of the club that was the best last season; 0 for none so far.</summary>

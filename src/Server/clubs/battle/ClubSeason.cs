@@ -5,6 +5,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>The week in which clubs fight for the rooms. It ends in the night to Friday; then the best club of each room holds it.</summary>
+[KeptAs("ClubSeason")]
 public sealed class ClubSeason : Kept
 {
     const int Week = 7;

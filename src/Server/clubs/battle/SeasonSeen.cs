@@ -1,6 +1,7 @@
 namespace Felthaven.Server.Clubs.Battle;
 
 /// <summary>Which season a player knows of. Each new one is told to him once.</summary>
+[KeptAs("SeasonSeen")]
 public sealed class SeasonSeen : PlayerPart
 {
     /// <summary>0 for who has never asked.</summary>

@@ -3,6 +3,7 @@ using Felthaven.Server.Orders;
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>Stars of the mission stages that a player has passed.</summary>
+[KeptAs("StageProgress")]
 public sealed class StageProgress : PlayerPart
 {
     const short Carom = 1;

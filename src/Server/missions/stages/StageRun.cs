@@ -5,6 +5,7 @@ using Felthaven.Core.Rules.Stages;
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>The stage that a player is at just now. His game judges the shots; here is counted what they cost him.</summary>
+[KeptAs("StageRun")]
 public sealed class StageRun : PlayerPart
 {
     /// <summary>The game's clock begins a moment before this one.</summary>

@@ -1,0 +1,57 @@
+using Microsoft.Data.Sqlite;
+
+namespace Felthaven.Server.Keeping;
+
+/// <summary>
+/// The database as it was when it was last looked through and found whole: a file beside it, <c>accounts.intact.db</c>. A damaged one gives way
+/// to it and is kept, so that whoever knows more can still get something out of it.
+/// </summary>
+sealed class IntactCopy(string path)
+{
+    readonly string copy = Path.ChangeExtension(path, ".intact.db");
+
+    /// <summary>Somebody has emptied the file: there were accounts, since there is a copy of them.</summary>
+    public bool IsMissed => new FileInfo(path) is { Exists: true, Length: 0 } && File.Exists(copy);
+
+    /// <summary>From now on this is what a damaged file falls back on.</summary>
+    /// <exception cref="IOException">There is no room for it, or no right to write.</exception>
+    public void Take(SqliteConnection database)
+    {
+        string fresh = copy + ".new";
+        File.Delete(fresh);
+        OwnersFile.Create(fresh);
+        try
+        {
+            using SqliteConnection target = new(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ToString());
+            target.Open();
+            database.BackupDatabase(target);
+            using SqliteCommand single = new("PRAGMA journal_mode = DELETE", target);
+            single.ExecuteNonQuery();
+        }
+        catch (SqliteException problem)
+        {
+            File.Delete(fresh);
+            throw new IOException(problem.Message, problem);
+        }
+
+        File.Move(fresh, copy, overwrite: true);
+    }
+
+    /// <summary>Puts the copy in the place of the damaged file. Without one all begins anew.</summary>
+    /// <returns>Where the damaged file lies now, and what has taken its place.</returns>
+    public string Restore()
+    {
+        int number = 1;
+        while (File.Exists(NameOf(number))) number++;
+        string aside = NameOf(number);
+        foreach (string part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(path + part)) File.Move(path + part, aside + part);
+        bool hasCopy = File.Exists(copy);
+        if (hasCopy) File.Move(copy, path);
+        return $"It is kept as {Path.GetFileName(aside)}, and " + (hasCopy
+            ? $"the accounts are as they were at {File.GetLastWriteTime(path):yyyy-MM-dd HH:mm}."
+            : "there was no copy of it: all accounts begin anew.");
+    }
+
+    string NameOf(int number) => Path.ChangeExtension(path, $".damaged-{number}.db");
+}

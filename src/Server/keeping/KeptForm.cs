@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Felthaven.Server.Keeping;
+
+/// <summary>
+/// How objects become content of the file, and again objects. What the file knows and the class doesn't is an error: it may be somebody's gold
+/// under a former name.
+/// </summary>
+static class KeptForm
+{
+    public const string PlayerKinds = "Player.";
+
+    static readonly JsonSerializerOptions form = new()
+    {
+        // Messages are kept too, and their content is fields.
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { TakeNames } },
+    };
+
+    static readonly ConcurrentDictionary<Type, string> kinds = [];
+
+    /// <summary>What the file calls objects of this class; those of players begin alike.</summary>
+    public static string KindOf(Type type) => kinds.GetOrAdd(type, FindKind);
+
+    static string FindKind(Type type)
+    {
+        string name = type.GetCustomAttribute<KeptAsAttribute>()?.Name ?? throw new InvalidOperationException($"{type} needs [KeptAs], so that its name may change.");
+        return type.IsSubclassOf(typeof(PlayerPart)) ? PlayerKinds + name : name;
+    }
+
+    public static byte[] Write(Kept kept) => JsonSerializer.SerializeToUtf8Bytes(kept, kept.GetType(), form);
+
+    /// <exception cref="InvalidDataException">It is damaged, or holds what this class doesn't know.</exception>
+    public static T Read<T>(byte[] content, long number) where T : Kept
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(content, form)!;
+        }
+        catch (JsonException problem)
+        {
+            throw new InvalidDataException($"{typeof(T).Name} {number} can't be read and stays as it is. {problem.Message}", problem);
+        }
+    }
+
+    static void TakeNames(JsonTypeInfo type)
+    {
+        foreach (JsonPropertyInfo property in type.Properties)
+            if (property.AttributeProvider?.GetCustomAttributes(typeof(KeptAsAttribute), inherit: false) is [KeptAsAttribute name]) property.Name = name.Name;
+        foreach (string name in type.Type.GetCustomAttribute<KeptOnceAttribute>()?.Names ?? [])
+        {
+            JsonPropertyInfo gone = type.CreateJsonPropertyInfo(typeof(JsonElement), name);
+            gone.Set = static (_, _) => { };
+            type.Properties.Add(gone);
+        }
+    }
+}

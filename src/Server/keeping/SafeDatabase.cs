@@ -1,0 +1,142 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Data.Sqlite;
+
+namespace Felthaven.Server.Keeping;
+
+/// <summary>
+/// The open database, always whole. Each row bears a digest, so that damage is seen at the start and not taken for poor players; a damaged file
+/// gives way to the last <see cref="IntactCopy"/>.
+/// </summary>
+sealed class SafeDatabase : IDisposable
+{
+    const int OddSchema = 1, Corrupt = 11, NotADatabase = 26;
+
+    static readonly (string Name, string Columns, string Content)[] tables =
+    [
+        ("kept", "kind TEXT, number INTEGER, content BLOB, sum INTEGER, PRIMARY KEY (kind, number)", "content"),
+        ("marks", "kind TEXT, mark TEXT, number INTEGER, sum INTEGER, PRIMARY KEY (kind, mark)", "mark"),
+    ];
+
+    readonly string path;
+    readonly Action<string> log;
+    readonly IntactCopy copy;
+
+    /// <param name="path">Made when there is none.</param>
+    /// <param name="log">Hears of damage.</param>
+    /// <exception cref="IOException">Another server has it open, or it can't be written.</exception>
+    public SafeDatabase(string path, Action<string> log)
+    {
+        (this.path, this.log, copy) = (path, log, new(path));
+        // With the copy in its place it opens; should that be damaged as well, a new one does.
+        while (Open() is { } damage)
+        {
+            Connection.Dispose();
+            log($"{path} is damaged ({damage}). {copy.Restore()}");
+        }
+
+        TakeCopy();
+    }
+
+    public SqliteConnection Connection { get; private set; } = null!;
+
+    /// <summary>What there is now is what a damaged file will fall back on, if all of it is intact.</summary>
+    public void KeepCopy()
+    {
+        if (FindDamage() is { } damage) log($"{path} is damaged ({damage}). The copy from before stays as it is.");
+        else TakeCopy();
+    }
+
+    /// <summary>Ends with a last copy.</summary>
+    public void Dispose()
+    {
+        KeepCopy();
+        Connection.Dispose();
+    }
+
+    void TakeCopy()
+    {
+        try
+        {
+            copy.Take(Connection);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            log($"{path} has no new copy: {problem.Message}");
+        }
+    }
+
+    /// <returns>What is damaged; null when all is well.</returns>
+    string? Open()
+    {
+        bool isEmptied = copy.IsMissed;
+        OwnersFile.Create(path);
+        Connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
+        if (isEmptied) return "it is empty";
+        try
+        {
+            Connection.Open();
+            Connection.CreateFunction<object?, object?, object?, long>("digest", Digest, isDeterministic: true);
+            // Whatever was committed outlives the process; without a write-ahead log each request would wait for the disk.
+            Ask("PRAGMA locking_mode = EXCLUSIVE");
+            Ask("PRAGMA journal_mode = WAL");
+            Ask("PRAGMA synchronous = NORMAL");
+            foreach (var table in tables) Ask($"CREATE TABLE IF NOT EXISTS {table.Name} ({table.Columns}) WITHOUT ROWID");
+            if (FindBrokenPage() is { } broken) return broken;
+            foreach (var table in tables) AddDigests(table.Name, table.Content);
+            return FindWrongRow();
+        }
+        catch (SqliteException problem) when (problem.SqliteErrorCode is OddSchema or Corrupt or NotADatabase)
+        {
+            return problem.Message;
+        }
+        catch (SqliteException problem)
+        {
+            Connection.Dispose();
+            throw new IOException($"{path} can't be used: {problem.Message}", problem);
+        }
+    }
+
+    string? FindDamage()
+    {
+        try
+        {
+            return FindBrokenPage() ?? FindWrongRow();
+        }
+        catch (SqliteException problem)
+        {
+            return problem.Message;
+        }
+    }
+
+    string? FindBrokenPage() => Ask("PRAGMA integrity_check(1)") is string and not "ok" and var broken ? broken : null;
+
+    string? FindWrongRow()
+    {
+        foreach (var table in tables)
+            if (Ask($"SELECT kind || ' ' || number FROM {table.Name} WHERE sum IS NOT digest(kind, number, {table.Content}) LIMIT 1") is { } wrong) return $"{wrong} is not what was written";
+        return null;
+    }
+
+    /// <summary>Earlier releases had none.</summary>
+    void AddDigests(string table, string content)
+    {
+        if (Ask($"SELECT 1 FROM pragma_table_info('{table}') WHERE name = 'sum'") != null) return;
+        Ask("BEGIN IMMEDIATE");
+        Ask($"ALTER TABLE {table} ADD COLUMN sum INTEGER");
+        Ask($"UPDATE {table} SET sum = digest(kind, number, {content})");
+        Ask("COMMIT");
+    }
+
+    object? Ask(string sql)
+    {
+        using SqliteCommand command = new(sql, Connection);
+        return command.ExecuteScalar();
+    }
+
+    static long Digest(object? kind, object? number, object? content) => BitConverter.ToInt64(SHA256.HashData(
+    [
+        .. Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"{kind} {number} ")),
+        .. content as byte[] ?? Encoding.UTF8.GetBytes(content as string ?? ""),
+    ]));
+}

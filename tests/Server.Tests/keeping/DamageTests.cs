@@ -1,0 +1,66 @@
+using Felthaven.Server.Money;
+
+namespace Felthaven.Server.Tests.Keeping;
+
+/// <summary>Whatever happens to the file while the server is away, nobody becomes poor or another one.</summary>
+public sealed class DamageTests : ServerTest
+{
+    const int Sector = 512;
+
+    public static TheoryData<string, Action<FileStream>> Ways => new()
+    {
+        { "cut in the middle", static file => file.SetLength(file.Length / 2) },
+        { "emptied", static file => file.SetLength(0) },
+        { "its first sector is gone", static file => Zero(file, 0) },
+        { "another file's text", static file => file.Write("Hello!"u8) },
+        { "a sector of accounts is gone", static file => Zero(file, Find(file, "Gold") / Sector * Sector) },
+        { "another digit", static file => Put(file, Find(file, "Gold\":") + 6, (byte)'9') },
+        { "another name", static file => Put(file, Find(file, "Player.Purse") + 7, (byte)'N') },
+    };
+
+    [Theory, MemberData(nameof(Ways))]
+    public void Accounts_come_back_from_the_last_intact_copy(string way, Action<FileStream> damage)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"money {anna.Serial} gold 5000");
+        Restart(() => Damage(damage));
+        Assert.Contains("is damaged", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+        Assert.Equal((way, 8000), (way, Return(anna).SignInWith(anna.Ids).coin));
+        Assert.NotEqual(anna.Serial, SignIn("Ben's computer").Serial);
+        Assert.True(File.Exists(Path.ChangeExtension(Database, ".damaged-1.db")));
+    }
+
+    [Fact]
+    public void Nobody_gets_the_first_players_account_when_the_last_number_is_lost()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Do(static work => work.Remove(work.Get<Felthaven.Server.Keeping.Serials>()));
+        Assert.True(SignIn("Ben's computer").Serial > anna.Serial);
+    }
+
+    void Damage(Action<FileStream> damage)
+    {
+        using FileStream file = File.Open(Database, FileMode.Open);
+        damage(file);
+    }
+
+    static void Zero(FileStream file, long place)
+    {
+        file.Position = place;
+        file.Write(new byte[Sector]);
+    }
+
+    static void Put(FileStream file, long place, byte value)
+    {
+        file.Position = place;
+        file.WriteByte(value);
+    }
+
+    static long Find(FileStream file, string text)
+    {
+        byte[] all = new byte[file.Length];
+        file.ReadExactly(all);
+        return all.AsSpan().LastIndexOf(System.Text.Encoding.ASCII.GetBytes(text));
+    }
+}

@@ -1,0 +1,83 @@
+using System.Reflection;
+using Felthaven.Server.Keeping;
+using Felthaven.Server.Money;
+using Felthaven.Server.Working;
+using Microsoft.Data.Sqlite;
+
+namespace Felthaven.Server.Tests.Keeping;
+
+/// <summary>What players have outlives every change of the code.</summary>
+public sealed class ReleaseTests : ServerTest
+{
+    /// <summary>Ten players of a former release, with all that there was to own then, and two of them in a match.</summary>
+    [Fact]
+    public void Accounts_of_a_former_release_are_all_there()
+    {
+        (long Serial, long Gold)[] players =
+        [
+            (10001, 5884), (10006, 2507119), (10038, 8254), (10043, 2509489), (10075, 11087),
+            (10080, 2511809), (10112, 13294), (10117, 2514529), (10149, 15764), (10154, 2516999),
+        ];
+        List<(string Kind, long Number)> rows = [];
+        Restart(() =>
+        {
+            File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", "accounts.db"), Database, overwrite: true);
+            rows = ListRows();
+        });
+        Server.Do(work =>
+        {
+            Assert.Equal(players.Select(static player => player.Gold), players.Select(player => work.PlayerOf(player.Serial).Purse.Gold));
+            var types = typeof(Kept).Assembly.GetTypes().Where(static type => type is { IsAbstract: false } && type.IsSubclassOf(typeof(Kept)) && !type.IsSubclassOf(typeof(Passing)))
+                .ToDictionary(static type => (type.IsSubclassOf(typeof(PlayerPart)) ? "Player." : "") + type.GetCustomAttributes(false).OfType<KeptAsAttribute>().Single().Name);
+            foreach ((string kind, long number) in rows) typeof(Work).GetMethod(nameof(Work.Get))!.MakeGenericMethod(types[kind]).Invoke(work, BindingFlags.DoNotWrapExceptions, null, [number], null);
+        });
+        Assert.NotEqual(10001, SignIn("Anna's computer").Serial);
+    }
+
+    [Fact]
+    public void What_is_renamed_is_found_and_what_is_unknown_refuses_the_request()
+    {
+        Server.Do(static work => (work.Get<Chest>(7).Gold, work.Get<Chest>(7).Dust) = (780_777, 5));
+        Restart();
+        Server.Do(static work => Assert.Equal(780_777, work.Get<Treasure>(7).Coins));
+        Server.Do(static work => work.Get<Ruin>(7).Silver = 1);
+        Assert.Contains("Gold", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+        Restart();
+        Server.Do(static work => Assert.Equal(780_777, work.Get<Chest>(7).Gold));
+    }
+
+    List<(string, long)> ListRows()
+    {
+        using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
+        file.Open();
+        using SqliteCommand command = new("SELECT kind, number FROM kept", file);
+        using SqliteDataReader reader = command.ExecuteReader();
+        List<(string, long)> rows = [];
+        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetInt64(1)));
+        return rows;
+    }
+
+    [KeptAs("Chest")]
+    sealed class Chest : Kept
+    {
+        public long Gold { get; set; }
+
+        public int Dust { get; set; }
+    }
+
+    /// <summary>The same after a change of the code.</summary>
+    [KeptAs("Chest"), KeptOnce("Dust")]
+    sealed class Treasure : Kept
+    {
+        [KeptAs("Gold")]
+        public long Coins { get; set; }
+    }
+
+    /// <summary>... and after one that has forgotten the gold.</summary>
+    [KeptAs("Chest"), KeptOnce("Dust")]
+    sealed class Ruin : Kept
+    {
+        public long Silver { get; set; }
+    }
+}
