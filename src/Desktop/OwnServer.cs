@@ -1,11 +1,14 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using Felthaven.Core.Data;
+using Felthaven.Core.Net.Protocol;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Services.Web;
 using Felthaven.Game.App.Logs;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.Net.Session;
+using Felthaven.Server;
 
 namespace Felthaven.Desktop;
 
@@ -21,8 +24,34 @@ sealed class OwnServer : ServerRoad
     static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(50);
     static readonly TimeSpan betweenStarts = TimeSpan.FromSeconds(1);
 
-    readonly int port = PlayerSetting.Shared.Port;
+    /// <summary>Longer than a busy machine needs to answer, and than anybody wants to wait for a program that doesn't know the question.</summary>
+    static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(5);
+
+    static readonly Lazy<string> welcome = new(static () => Serving.MakeWebsite().Welcome);
+
+    readonly int usualPort = PlayerSetting.Shared.Port;
     Task opening = Task.CompletedTask;
+    volatile int port = PlayerSetting.Shared.Port;
+    volatile string lastWords = "";
+    volatile ServerEnd end;
+
+    enum Host
+    {
+        Nobody,
+        OwnServer,
+
+        /// <summary>Of a former build; it ends now.</summary>
+        Leaving,
+        Stranger,
+    }
+
+    public override string Trouble => end switch
+    {
+        ServerEnd.Fine => "",
+        ServerEnd.DiskFull => Texts.Get("11110040"),
+        ServerEnd.NotAllowed => Texts.Format("11110041", ServerProgram.UsersFolder),
+        _ => lastWords,
+    };
 
     /// <summary>However many ask at once, one server starts.</summary>
     public override Task Open()
@@ -31,17 +60,25 @@ sealed class OwnServer : ServerRoad
         return opening;
     }
 
+    public override void Connect(MessageConnection connection)
+    {
+        PlayerSetting.Instant.UseServer(IPAddress.Loopback.ToString(), port);
+        base.Connect(connection);
+    }
+
     async Task MakeSureThatItListens()
     {
         Stopwatch passed = Stopwatch.StartNew();
         TimeSpan nextStart = TimeSpan.Zero;
         Process? server = null;
-        if (await Listens().ConfigureAwait(false)) await SendOldOneAway(passed).ConfigureAwait(false);
-        while (!await Listens().ConfigureAwait(false) && passed.Elapsed < longestStart)
+        while (!await Find().ConfigureAwait(false) && passed.Elapsed < longestStart)
         {
             // It gives up at once when another window was faster, or when an old server hasn't quite let go of the accounts.
             if (server is null or { HasExited: true } && passed.Elapsed >= nextStart)
             {
+                end = (ServerEnd)(server?.ExitCode ?? 0);
+                // Time doesn't heal these.
+                if (end is ServerEnd.DiskFull or ServerEnd.NotAllowed) return;
                 server?.Dispose();
                 server = Start();
                 nextStart = passed.Elapsed + betweenStarts;
@@ -51,16 +88,43 @@ sealed class OwnServer : ServerRoad
         }
     }
 
-    /// <summary>After an update the former build's server may still run. With old texts it would serve bare numbers to this window.</summary>
-    async Task SendOldOneAway(Stopwatch passed)
+    /// <summary>Where the last one has said that it listens, or at the usual port.</summary>
+    async Task<bool> Find()
     {
-        const int Gone = 410;
-        WebAnswer answer = await Stage.Web.Get($"http://{IPAddress.Loopback}:{port}{Serving.MakeWebsite().Welcome}").ConfigureAwait(false);
-        if (answer.Status != Gone) return;
-        while (await Listens().ConfigureAwait(false) && passed.Elapsed < longestStart) await Task.Delay(betweenLooks).ConfigureAwait(false);
+        foreach (int candidate in new[] { ReadPort(), usualPort }.Distinct())
+        {
+            if (await Ask(candidate).ConfigureAwait(false) != Host.OwnServer) continue;
+            port = candidate;
+            end = ServerEnd.Fine;
+            return true;
+        }
+
+        return false;
     }
 
-    async Task<bool> Listens()
+    int ReadPort()
+    {
+        string file = ServerProgram.PortFile(ServerProgram.UsersFolder);
+        try
+        {
+            return File.Exists(file) && ushort.TryParse(File.ReadAllText(file), out ushort told) ? told : usualPort;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            return usualPort;
+        }
+    }
+
+    /// <summary>After an update the former build's server may still run. With old texts it would serve bare numbers to this window.</summary>
+    static async Task<Host> Ask(int port)
+    {
+        const int Here = 200, Gone = 410;
+        if (!await Listens(port).ConfigureAwait(false)) return Host.Nobody;
+        WebAnswer answer = await Stage.Web.Send(HttpMethod.Get, $"http://{IPAddress.Loopback}:{port}{welcome.Value}", null, longest: longestAnswer).ConfigureAwait(false);
+        return answer.Status switch { Here => Host.OwnServer, Gone => Host.Leaving, _ => Host.Stranger };
+    }
+
+    static async Task<bool> Listens(int port)
     {
         using Socket caller = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         try
@@ -85,10 +149,14 @@ sealed class OwnServer : ServerRoad
         };
         string program = Environment.GetCommandLineArgs()[0];
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(program);
-        foreach (string word in new[] { "--serve", $"{port}", "--patience", SecondsAlone }) start.ArgumentList.Add(word);
+        foreach (string word in new[] { "--serve", $"{usualPort}", "--patience", SecondsAlone }) start.ArgumentList.Add(word);
         Process server = Process.Start(start)!;
         server.OutputDataReceived += Log;
-        server.ErrorDataReceived += Log;
+        server.ErrorDataReceived += (sender, line) =>
+        {
+            if (line.Data != null) lastWords = line.Data;
+            Log(sender, line);
+        };
         server.BeginOutputReadLine();
         server.BeginErrorReadLine();
         return server;

@@ -1,12 +1,15 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Felthaven.Server.Web;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server;
 
 /// <summary>The server as a program of its own, without a window.</summary>
 public static class ServerProgram
 {
+    const int OtherPorts = 20;
+
     static readonly TimeSpan round = TimeSpan.FromSeconds(1);
 
     /// <summary>
@@ -17,7 +20,10 @@ public static class ServerProgram
         OperatingSystem.IsLinux() ? Path.Combine(Folder(Environment.SpecialFolder.UserProfile), ".local", "share") : Folder(Environment.SpecialFolder.LocalApplicationData),
         "Felthaven", "server");
 
-    /// <summary>Serves until somebody ends it, and answers with an exit code.</summary>
+    /// <summary>Where a server that a game has started tells its port: the usual one may belong to somebody else.</summary>
+    public static string PortFile(string folder) => Path.Combine(folder, "port");
+
+    /// <summary>Serves until somebody ends it, and answers with an exit code: how it has ended.</summary>
     /// <param name="port">Port on this machine; 0 takes any free one.</param>
     /// <param name="folder">Where the accounts lie.</param>
     /// <param name="resources">The game's data.</param>
@@ -32,18 +38,20 @@ public static class ServerProgram
         try
         {
             using GameServer server = Make(folder, resources, website);
-            Console.WriteLine($"Felthaven's server listens on 127.0.0.1:{server.Listen(port)}. Its accounts lie in {folder}.");
+            port = patience == null ? server.Listen(port) : ListenNear(server, port);
+            if (patience != null) File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
+            Console.WriteLine($"Felthaven's server listens on 127.0.0.1:{port}. Its accounts lie in {folder}.");
             new Thread(() => TakeOrders(server)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {
             }
 
-            return 0;
+            return (int)ServerEnd.Fine;
         }
         catch (Exception problem) when (problem is IOException or SocketException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"The server can't start: {problem.Message}");
-            return 1;
+            return (int)EndBy(problem);
         }
 
         // Ctrl+C in the terminal of the window that has started this server reaches it too, while others may still play.
@@ -58,6 +66,35 @@ public static class ServerProgram
             signal.Cancel = true;
             end.Set();
         }
+    }
+
+    /// <summary>A port that another program or another user's game has is passed over.</summary>
+    static int ListenNear(GameServer server, int port)
+    {
+        for (int last = port + OtherPorts; ; port++)
+        {
+            try
+            {
+                return server.Listen(port);
+            }
+            catch (SocketException problem) when (problem.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied && port < last)
+            {
+                // The next one.
+            }
+        }
+    }
+
+    static ServerEnd EndBy(Exception problem)
+    {
+        const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
+        const int DatabaseFull = 13, ReadOnly = 8, NotOpened = 14;
+        return problem switch
+        {
+            UnauthorizedAccessException => ServerEnd.NotAllowed,
+            { InnerException: SqliteException { SqliteErrorCode: ReadOnly or NotOpened } } => ServerEnd.NotAllowed,
+            { HResult: DiskFull or WindowsDiskFull } or { InnerException: SqliteException { SqliteErrorCode: DatabaseFull } } => ServerEnd.DiskFull,
+            _ => ServerEnd.Failed,
+        };
     }
 
     static string Folder(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);

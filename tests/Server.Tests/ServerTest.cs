@@ -42,7 +42,7 @@ public abstract class ServerTest : IDisposable
     }
 
     /// <summary>In which everything is kept.</summary>
-    protected string Database => Path.Combine(folder, "accounts.db");
+    protected string Database => Path.Combine(folder, "server", "accounts.db");
 
     /// <summary>The server's process ends and starts again with the same file.</summary>
     /// <param name="meanwhile">What happens to the file.</param>

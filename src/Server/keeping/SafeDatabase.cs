@@ -1,3 +1,4 @@
+using System.Data;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.Data.Sqlite;
@@ -28,6 +29,7 @@ sealed class SafeDatabase : IDisposable
     public SafeDatabase(string path, Action<string> log)
     {
         (this.path, this.log, copy) = (path, log, new(path));
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // With the copy in its place it opens; should that be damaged as well, a new one does.
         while (Open() is { } damage)
         {
@@ -50,6 +52,7 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Ends with a last copy.</summary>
     public void Dispose()
     {
+        if (Connection.State != ConnectionState.Open) return;
         KeepCopy();
         Connection.Dispose();
     }

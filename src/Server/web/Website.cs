@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Text;
 using Felthaven.Core.Data;
 
@@ -12,13 +13,15 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
     const int LongestRequest = 8192;
     const string PicturePath = "/pictures/", NewcomerPath = "/newcomer/";
 
+    static string OwnersPath { get; } = $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.UserName)))[..16]}/";
+
     readonly Lock gate = new();
 
     /// <summary>
     /// Where a game of the same build asks before it comes in. Another build's server answers that it is gone, and ends, unless somebody still
-    /// plays: its texts and tables aren't the newcomer's.
+    /// plays: its texts and tables aren't the newcomer's. Another user's knows no such page: his accounts are his.
     /// </summary>
-    public string Welcome { get; } = string.Create(CultureInfo.InvariantCulture, $"{NewcomerPath}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
+    public string Welcome { get; } = string.Create(CultureInfo.InvariantCulture, $"{OwnersPath}{typeof(Website).Module.ModuleVersionId:N}-{DataPatch.Checksum(archive)}");
 
     internal Patch Patch { get; } = new(archive);
 
@@ -47,12 +50,20 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     Page Find(string path, GameServer server)
     {
-        if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return path != Welcome && server.Visitors.MakeWay() ? Page.Gone : Page.Fine;
+        if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return Receive(path, server);
         if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server);
         lock (gate)
         {
             string name = path[PicturePath.Length..];
             return name.EndsWith(".jpg", StringComparison.Ordinal) && draw(name[..^4]) is { } picture ? new(200, "image/jpeg", picture) : Page.Missing;
         }
+    }
+
+    Page Receive(string path, GameServer server)
+    {
+        if (path == Welcome) return Page.Fine;
+        // Earlier builds didn't say whose they are.
+        bool isStranger = path.IndexOf('/', NewcomerPath.Length) > 0 && !path.StartsWith(OwnersPath, StringComparison.Ordinal);
+        return isStranger ? Page.Missing : server.Visitors.MakeWay() ? Page.Gone : Page.Fine;
     }
 }

@@ -64,6 +64,7 @@ public sealed class WebsiteTests : ServerTest
         Assert.InRange(Server.Loneliness.TotalSeconds, 0, 1);
         await Ask("/newcomer/another", HttpStatusCode.Gone);
         Assert.Equal(TimeSpan.MaxValue, Server.Loneliness);
+        await Ask("/newcomer/anotherUser/another", HttpStatusCode.NotFound);
 
         async Task Ask(string path, HttpStatusCode answer) => Assert.Equal(answer, (await browser.GetAsync(address + path)).StatusCode);
     }

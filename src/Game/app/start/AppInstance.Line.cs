@@ -94,7 +94,8 @@ public sealed partial class AppInstance
         if (InMatch && !IsPlayedAlone && !MatchHelper.isNetReconnectPossible()) return false;
         if (!isNeedAutoReconnect())
         {
-            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, Texts.Get("11110018"), Wording.OK, playEndAnimation: false);
+            string why = ServerRoad.Current?.Trouble ?? "";
+            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, why == "" ? Texts.Get("11110018") : why, Wording.OK, playEndAnimation: false);
             return networkBox != null;
         }
 

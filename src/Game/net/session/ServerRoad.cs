@@ -13,6 +13,9 @@ public class ServerRoad
     /// <summary>Null where the game is on its own, as at a table that a developer opens directly.</summary>
     public static ServerRoad? Current { get; set; }
 
+    /// <summary>Why there is no server that could be called, for the player to read; empty when only the line is to blame.</summary>
+    public virtual string Trouble => "";
+
     /// <summary>Ends when it makes sense to call the server.</summary>
     public virtual Task Open() => Task.CompletedTask;
 
