@@ -27,7 +27,7 @@ public sealed class QuestionTests : TogetherTest
 
     const string Ok = "10200006", Yes = "30000003";
 
-    static readonly string[] member = ["joinclub {0} Harbour Cues"], leader = [.. member, "leadclub {0}"], friends = ["friends {0} 4"];
+    static readonly string[] member = ["joinclub {0} Seven Corners"], leader = [.. member, "leadclub {0}"], friends = ["friends {0} 4"];
 
     static readonly Dictionary<string, Row> rows = new()
     {
@@ -65,7 +65,7 @@ public sealed class QuestionTests : TogetherTest
         ["NoClubMenuController.asking"] = new(["!ShowClubMenu"], static () => Seat.Hand.Find("Join") != null),
         ["NoClubMenuController.joining"] = new(["!ShowClubMenu", "Join", Yes], HasClub),
         ["NoClubMenuController.looking"] = new(["!ShowClubMenu", "!ChooseClub"]),
-        ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Harbour", "icon_search"], static () => Seat.Hand.Find("Club Harbour Cues") != null),
+        ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Seven", "icon_search"], static () => Seat.Hand.Find("Club Seven Corners") != null),
         ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
         ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", "70230024"]) { Orders = [.. friends, .. leader] },
@@ -175,7 +175,7 @@ public sealed class QuestionTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
-        Server.Order($"joinclub {account} Harbour Cues");
+        Server.Order($"joinclub {account} Seven Corners");
         Run(1);
         anna.Do(Take, "!ShowClubMenu");
         Run(1);
@@ -238,7 +238,7 @@ public sealed class QuestionTests : TogetherTest
         return true;
     }
 
-    static void NameClub() => ReferenceManager.UpdateClubName("Night Rails");
+    static void NameClub() => ReferenceManager.UpdateClubName("Night Cues");
 
     static void NameFriend() => Take("=" + NetData.Instant.GameFriends[0].nickName);
 
