@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The buttons for cut shots and massé, which slide in beside the table when the player may shoot. Both open the same
+/// The buttons for punch shots and massé, which slide in beside the table when the player may shoot. Both open the same
 /// slider; a plain cue has them locked.
 /// </summary>
 public sealed class CueMasseUI : Component
@@ -118,7 +118,9 @@ public sealed class CueMasseUI : Component
         control.Ends = isMasse
             ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
             : (Texts.Get("11100087"), Texts.Get("11100088"));
-        control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need) : "";
+        control.IsLocked = Lock != null;
+        control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need)
+            : Texts.Get(isMasse ? "11100156" : Discipline.Current.IsPool ? "11100155" : "11100154");
         ShowValue();
         control.On = true;
     }
@@ -140,7 +142,7 @@ public sealed class CueMasseUI : Component
         else SendValue();
     }
 
-    /// <summary>The slider was moved: a steeper cue for a massé, a fuller or thinner cut else.</summary>
+    /// <summary>The slider was moved: a steeper cue for a massé, else how much the cue ball passes on.</summary>
     bool GetCutShotDrag()
     {
         if (MatchHelper.isVideoReplay() || Lock != null || GameManager.Instant is not { } table) return false;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>A ball on an upright rail; a locked one says what it would take to move it.</summary>
+/// <summary>A ball on an upright rail. Below stands what it does, or at a locked one what it would take.</summary>
 sealed class CutShotSlider : Component
 {
     const float MIN_SLIDE_VALUE = -80f;
@@ -70,20 +70,25 @@ sealed class CutShotSlider : Component
         set => (top.Text, bottom.Text) = value;
     }
 
-    /// <summary>Empty: the slider can be moved.</summary>
+    public bool IsLocked
+    {
+        set
+        {
+            knob.Alpha = value ? 0.35f : 1f;
+            reset.Usable = !value;
+        }
+    }
+
     public string Explanation
     {
         set
         {
             explanation.Text = value;
-            explanation.On = explanationPlane.On = value.Length > 0;
             explanationPlane.Width = explanation.Width + 52;
             // On the lower rail, so that balls can be seen.
             float x = -60f - explanationPlane.Width / 2f;
             explanationPlane.At = new Vector2(x, Rail);
             explanation.At = new Vector2(x, Rail + 3f);
-            knob.Alpha = value.Length > 0 ? 0.35f : 1f;
-            reset.Usable = value.Length == 0;
         }
     }
 
