@@ -1,4 +1,9 @@
+using System.Buffers.Binary;
+using System.Text;
+using System.Text.RegularExpressions;
+using Felthaven.Server.Profile;
 using Felthaven.Server.World;
+using ICSharpCode.SharpZipLib.BZip2;
 
 namespace Felthaven.Server.Shots;
 
@@ -6,7 +11,7 @@ namespace Felthaven.Server.Shots;
 /// Shots of made-up players, so that there is something to watch from the first day on. Each is a file in the folder <c>first</c> and holds
 /// what a game sends when it shares; its name tells the game, the player and the badges.
 /// </summary>
-static class FirstShots
+static partial class FirstShots
 {
     /// <summary>From one shot of a game to the next.</summary>
     const int MinutesBetween = 80;
@@ -29,13 +34,35 @@ static class FirstShots
         for (int i = 0; i < amount; i++) Share(round, i % all.Length, round.Work.Now.AddMinutes(-i));
     }
 
-    public static byte[] Read(string recording)
+    /// <summary>Before the packed text stands its length.</summary>
+    public static byte[] Read(Work work, string recording)
     {
         using Stream file = typeof(FirstShots).Assembly.GetManifestResourceStream(recording)!;
-        byte[] content = new byte[file.Length];
-        file.ReadExactly(content);
-        return content;
+        file.Position = sizeof(int);
+        using MemoryStream text = new(), packed = new();
+        BZip2.Decompress(file, text, isStreamOwner: false);
+        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => DescribeNow(work, player)));
+        packed.Write(new byte[sizeof(int)]);
+        BZip2.Compress(new MemoryStream(content), packed, isStreamOwner: false, level: 9);
+        byte[] whole = packed.ToArray();
+        BinaryPrimitives.WriteInt32LittleEndian(whole, content.Length);
+        return whole;
     }
+
+    /// <summary>Who was recorded has risen since, and has a face.</summary>
+    static string DescribeNow(Work work, Match player)
+    {
+        if (Neighbour.Find(player.Groups[1].Value) is not { } neighbour) return player.Value;
+        rs_user_info now = PlayerInfo.Of(work, neighbour.Serial);
+        return $"""
+            "nick_name":"{now.nickname}", "grade":"{now.grade}", "lv":"{now.lv}", "user_profile":"{now.profile}"
+            """;
+    }
+
+    [GeneratedRegex("""
+        "nick_name":"([^"]*)", "grade":"\d+", "lv":"\d+"
+        """)]
+    private static partial Regex Seated();
 
     static void Share(ShotRound round, int place, DateTime time)
     {

@@ -54,7 +54,7 @@ static class ShotLists
         {
             result = shot == null ? Unknown : 0,
             clipSerial = asked.clipSerial,
-            metaData = shot == null ? [] : [.. shot.Recording == "" ? work.Get<ShotRecord>(shot.Serial).Content : FirstShots.Read(shot.Recording)],
+            metaData = shot == null ? [] : [.. shot.Recording == "" ? work.Get<ShotRecord>(shot.Serial).Content : FirstShots.Read(work, shot.Recording)],
         });
     }
 

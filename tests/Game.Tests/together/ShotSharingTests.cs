@@ -120,12 +120,19 @@ public sealed class ShotSharingTests : TogetherTest
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Watch"));
         Until("she watches it", () => anna.Ask(static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null));
+        Until("somebody sits at the table", () => anna.Ask(SeatedPlayer) is not ("" or " 0 0 "), 5);
+        Assert.Equal(anna.Ask(CardsPlayer), anna.Ask(SeatedPlayer));
         WireOf(anna).Cut();
         Run(2);
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Until("she is asked whether she likes it", () => anna.Ask(static () => Seat.Hand.Find("Like") != null), 15);
 
         static bool HasShots() => Seat.Hand.Find("Watch") != null;
+
+        static string CardsPlayer() => SharedShots.Instant.Watched is { } card ? $"{card.Name} {card.Level} {card.Grade} {card.Picture}" : "";
+
+        // He was recorded long ago, at another level and without a face.
+        static string SeatedPlayer() => RunningMatch.Current!.GetCurrTurnPlayer() is { } player ? $"{player.nickName} {player.lv} {player.grade} {player.userProfile}" : "";
     }
 
     void OpenShots(Client client, byte category)
