@@ -78,6 +78,7 @@ public sealed class InGameResultUI : Component
         timer.StartTimer(noticeTime);
         stateTimer.StartTimer(StayTime);
         PauseUI.Instant?.Close();
+        BackButtonManager.Instant.CloseMenus();
         RaceShotBack.Instant?.Close();
         JukeBox.Instant.Play(isWinner ? "INGAME_WIN" : "INGAME_LOSE", false);
     }

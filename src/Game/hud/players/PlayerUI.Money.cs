@@ -1,4 +1,3 @@
-using System.Globalization;
 using Felthaven.Game.Hud.Look;
 
 namespace Felthaven.Game.Hud.Players;
@@ -29,8 +28,8 @@ public sealed partial class PlayerUI
 
     void ShowMoney(long held, long taken)
     {
-        UserMoney.Text = AmountText.ConvertNumberText(held, isConvert: false);
-        WinMoney.Text = (taken < 0 ? "- " : "+ ") + Math.Abs((decimal)taken).ToString(CultureInfo.InvariantCulture);
+        UserMoney.Text = AmountText.ConvertNumberText_fromM(held);
+        WinMoney.Text = (taken < 0 ? "- " : "+ ") + AmountText.ConvertNumberText_fromM(Math.Abs(taken));
         WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
         const float Gap = 10f;
         float towards = playerIndex == 1 ? -1f : 1f;
@@ -39,5 +38,6 @@ public sealed partial class PlayerUI
         // The name gets what is left of the line; the ring around the face tells the league.
         Nickname.Width = (int)(PlayerPanel.LineWidth - MathF.Abs(WinMark.At.X) - 2f * Gap);
         LevelMark.On = false;
+        FitName();
     }
 }

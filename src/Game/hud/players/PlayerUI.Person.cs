@@ -7,7 +7,10 @@ public sealed partial class PlayerUI
 {
     const int FirstLeague = 101;
 
-    string charPicture = "", ownFace = "";
+    /// <summary>Nobody reads smaller letters beside a table.</summary>
+    const float SmallestName = 14f;
+
+    string charPicture = "", ownFace = "", name = "";
 
     internal SceneObject ProfileRoot { get; set; } = null!;
     internal Portrait ProfileImage { get; set; } = null!;
@@ -80,12 +83,20 @@ public sealed partial class PlayerUI
 
     void ShowPerson(string name, int grade, int level, long serial)
     {
-        Nickname.Text = name;
+        this.name = name;
+        FitName();
         ProfileImage.Face = ownFace = DrawnFaces.Of(serial);
         LevelMark.Picture = SpriteNames.GradeSprite(grade);
         LeagueRing.Picture = ((League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master)).Ring(sights: true);
         Level.Text = level.ToString(CultureInfo.InvariantCulture);
         Level.On = level > 0;
+    }
+
+    /// <summary>What has no room on its line becomes dots.</summary>
+    void FitName()
+    {
+        Nickname.Text = name;
+        for (int length = name.Length - 1; length > 0 && Nickname.Writing.SizeInUse < SmallestName; length--) Nickname.Text = $"{name[..length].TrimEnd()}…";
     }
 
     void DownPicture(string? url) => NetData.Instant.DownloadPicture(url ?? "", ProfileUser, ShowOwnPicture);

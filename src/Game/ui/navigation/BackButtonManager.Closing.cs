@@ -59,10 +59,16 @@ public sealed partial class BackButtonManager
     {
         isDirectMoveMenu = ActiveRoomSelectionMenu = ActiveClubBattleMenu = isForNextScreen = false;
         PreviousMenu = null;
-        foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
+        CloseMenus();
         ActivePopups.Clear();
         ActiveMatchingMenus.Clear();
         ActiveMenus.Clear();
+    }
+
+    /// <summary>At once, for something that everybody has to see.</summary>
+    public void CloseMenus()
+    {
+        foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
     }
 
     IEnumerator<Wait> CloseAll()
