@@ -39,7 +39,7 @@ public sealed partial class NetData
         {
             case Sound:
                 Option.SoundOn = optionStates[Sound];
-                JukeBox.Instant.MuteVolume(!Option.SoundOn);
+                JukeBox.Instant.SetEffectMute(!Option.SoundOn);
                 break;
             case Music:
                 Option.BGSoundOn = optionStates[Music];

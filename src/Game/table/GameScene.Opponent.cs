@@ -20,6 +20,7 @@ public sealed partial class GameScene
         if (!isOwn) ShowsLife();
         CueController.Instant?.NetSyncFreeBallPosFinish();
         if (!GameManager.Instant!.QueueRelayedShot(shot, match.isBreakCueBall)) return;
+        CueStrike.PlaySound(GameManager.Instant.GetCurrentCuePower());
         CueController.Instant?.CueShot();
         match.ChangeMatchState(MatchState.Shot);
     }

@@ -30,9 +30,12 @@ static class CueStrike
         MatchHelper.ChangeMatchState(MatchState.Shot);
         Tell(shot);
         if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
-        JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
+        PlaySound(power);
         return shot;
     }
+
+    /// <summary>Of the cue on the ball, whoever has struck it.</summary>
+    public static void PlaySound(double power) => JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
 
     static void Tell(PlayedShot shot)
     {
