@@ -39,7 +39,8 @@ public sealed class Ball8CardManager : Component
     /// <summary>Takes the hand over from the server's list. Cards that stay in it glide to their new places.</summary>
     public void RefreshCardList()
     {
-        if (Owner is not { } owner || NetData.Instant.MatchCardInfo is not { } hands) return;
+        // A stored shot has no cards, and what the account still knows are those of the last match.
+        if (MatchHelper.isVideoReplay() || Owner is not { } owner || NetData.Instant.MatchCardInfo is not { } hands) return;
         bool isMine = owner.arrayIndex == 0;
         Take(owner.CloseCardUnits, isMine ? hands.MyRemain : hands.OtherRemain);
         Take(owner.DropCardUnits, isMine ? hands.MyDroped : hands.OtherDroped);

@@ -85,7 +85,7 @@ public sealed class BallSpinUI : Component
 
     protected override void OnStart() => Hide();
 
-    protected override void OnEnabled() => rotateMark.On = isSpinUIRotateFix;
+    protected override void OnEnabled() => rotateMark.On = !isSpinUIRotateFix;
 
     protected override void OnFrame()
     {
@@ -134,7 +134,7 @@ public sealed class BallSpinUI : Component
         if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode()) return;
         spinUIRotateFix = !isSpinUIRotateFix;
         PrefsX.SetBool(SPIN_UI_ROTATE_FIX_KEY, isSpinUIRotateFix);
-        rotateMark.On = isSpinUIRotateFix;
+        rotateMark.On = !isSpinUIRotateFix;
     }
 
     bool FollowFinger()
