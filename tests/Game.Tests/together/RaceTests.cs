@@ -153,6 +153,7 @@ public sealed class RaceTests : TogetherTest
         });
         Until("the next turn begins", () => heard.OfType<rs_pvp_turn_start>().Count() == 2, seconds: 32);
         Assert.Equal(2, heard.OfType<rs_pvp_match_score>().Last(told => told.userSerial == account).score);
+        Assert.Equal("Foul -1: No shot was played in time.", anna.Ask(static () => $"{MatchHelper.GetShotResult()}: {MatchHelper.GetShotStory()}"));
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
     }

@@ -5,6 +5,8 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Notes what one player reads over the table: notices with their reasons, what the commentator says, and how it ends. Lives in the client's own copy.</summary>
 public static class Reader
 {
+    public const string Between = " + ";
+
     const int Kinds = 11, FirstWord = 62006001, OtherWords = 100;
 
     static readonly List<string> read = [];
@@ -26,6 +28,7 @@ public static class Reader
     {
         if (InGameUI.Instant is not { } table) return;
         Note(table, "PlayNotify", "NotifyText", "NotifyReason");
+        Note(table, "BallGroupText", "Text");
         Note(table, "CommentaryBubble", "Commentary words");
         Note(table, "ResultNotify", "WinMsg", "ResultMsg");
         string toast = Stage.Find<GenericToast>() is { Object.Active: true } note ? note.PopupText.Writing.PlainText : "";
@@ -35,7 +38,7 @@ public static class Reader
     /// <summary>All since the last time, in its order.</summary>
     public static string Take()
     {
-        string all = string.Join(" + ", read);
+        string all = string.Join(Between, read);
         read.Clear();
         return all;
     }

@@ -23,6 +23,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 
     public List<Shot> Shots { get; } = [];
 
+    public string Game { get; init; } = "";
+
     /// <summary>Who has to shoot; 0 while balls roll.</summary>
     public long Turn { get; set; }
 
@@ -61,7 +63,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 
         for (int player = 0; player < players.Length; player++)
         {
-            if (players[player].Ask(Reader.Take) is not "" and var words) read[player] += (read[player] == "" ? "" : " + ") + words;
+            if (players[player].Ask(Reader.Take) is not "" and var words) read[player] += (read[player] == "" ? "" : Reader.Between) + words;
         }
     }
 
@@ -76,8 +78,27 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         string Name(string words) => words.Replace(names[own], "Anna").Replace(names[1 - own], "Ben");
     }
 
-    /// <summary>Balls and points by number would make every shot another one.</summary>
-    public static string Alike(string words) => Regex.Replace(words, @"\d+", "#");
+    /// <summary>
+    /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself. Balls and points by number would
+    /// make every shot another one.
+    /// </summary>
+    public void WriteTo(string file)
+    {
+        Close();
+        foreach ((string happened, string shooter, string opponent) in Shots)
+        {
+            string[] said = [.. shooter.Split(Reader.Between).Concat(opponent.Split(Reader.Between)).Where(IsComment).Distinct()];
+            File.AppendAllLines(file,
+            [
+                $"{Game}\t{happened}\t{Notices(shooter)}\t{Notices(opponent)}",
+                .. said.Select(words => $"{Game}\t{happened}\tcommentator\t{Alike(words)}"),
+            ]);
+        }
+
+        static string Notices(string read) => Alike(string.Join(Reader.Between, read.Split(Reader.Between).Where(static one => !IsComment(one))));
+        static bool IsComment(string words) => words.StartsWith('"');
+        static string Alike(string words) => Regex.Replace(words, @"(?<!\w)-?\d+", "#");
+    }
 
     string Describe(PoolVerdict shot)
     {

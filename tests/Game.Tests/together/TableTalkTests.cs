@@ -18,7 +18,7 @@ public sealed class TableTalkTests : TogetherTest
     /// <param name="balls">"number x y", with commas between them; all others are down.</param>
     /// <param name="aim">The ball that he hits.</param>
     [Theory]
-    [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first. Ben to shoot", "Ben: ball in hand: Foul: a solid had to be hit first. Ben to shoot")]
+    [InlineData(EightBall, "0 0 -0.2, 9 0 0.2, 1 0.3 0.5, 8 0.3 -0.7", 9, "Foul: a solid had to be hit first", "Ben: ball in hand: Foul: a solid had to be hit first")]
     [InlineData(CalledPockets, "0 0.2 0, 1 0.38 0, 2 0 0.5, 8 0.3 -0.7", 1, "The 1 dropped into the wrong pocket", "Ben to shoot: The 1 dropped into the wrong pocket")]
     [InlineData(NineBall, "0 0.2 0, 9 0.38 0, 1 -0.3 0.5, 2 0.3 -0.7", 9, "\"Wrong ball first!\" + Foul: the 1 had to be hit first", "Ben: ball in hand: Foul: the 1 had to be hit first")]
     public void Both_read_what_was_wrong(int room, string balls, int aim, string shooterReads, string opponentReads)

@@ -6,9 +6,14 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class WholeFramesTests : TogetherTest
 {
     const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
+    const int CallsTheEight = 1106, FourBallFinish = 2103, RailsFirst = 2105, StakesRailsFirst = 2108, NineBallStakes = 5201, ThreeCushionStakes = 5301;
     const int PlayedToTheEnd = 1;
 
-    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion, FourBall, CaromStakes];
+    /// <summary>One of each rule, and of each list.</summary>
+    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion, FourBall, CaromStakes, CallsTheEight, FourBallFinish, RailsFirst, StakesRailsFirst, NineBallStakes, ThreeCushionStakes];
+
+    /// <summary>Where both players' words are written down, a line for each shot; null where nobody wants to read them.</summary>
+    static readonly string? talkFile = Environment.GetEnvironmentVariable("TALK");
 
     public static TheoryData<int, int> Frames()
     {
@@ -38,7 +43,12 @@ public sealed class WholeFramesTests : TogetherTest
         Until("the first one has his cue", () => first.Ask(Seat.CanStrike));
         first.Do(Seat.PullTheBar);
         foreach (Client one in players) one.Do(LetComputerPlay, seed);
-        Until("somebody has won", () => heard.OfType<rs_pvp_result>().Any(), seconds: 3600);
+        TableTalk? talk = talkFile == null ? null : Listen(players, heard, room);
+        Until("somebody has won", () =>
+        {
+            talk?.Follow();
+            return heard.OfType<rs_pvp_result>().Any();
+        }, seconds: 3600);
 
         Assert.Equal(PlayedToTheEnd, heard.OfType<rs_pvp_result>().Single().result);
         // Somebody has shot in every turn, unless the time of the whole match ran out in one.
@@ -53,7 +63,20 @@ public sealed class WholeFramesTests : TogetherTest
         Assert.Equal(0, bonus == 0 ? bonuses : bonuses % bonus);
         Until("both know the winner", () => players.All(static one => one.Ask(Seat.Winner) != 0));
         Assert.Equal(players[0].Ask(Seat.Winner), players[1].Ask(Seat.Winner));
-        Until("both are in the lobby", () => players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"));
+        Until("both are in the lobby", () =>
+        {
+            talk?.Follow();
+            return players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2");
+        });
+        talk?.WriteTo(talkFile!);
+    }
+
+    TableTalk Listen(Client[] players, List<Message> heard, int room)
+    {
+        foreach (Client one in players) one.Do(Reader.Begin);
+        return new(Server, players, heard) { Game = players[0].Ask(static room => RoomName(room), room) };
+
+        static string RoomName(int room) => Texts.Get(TableUtil.Find<BS_GAMETABLE>(room)!.game_RoomHint1);
     }
 
     /// <summary>What both have together after a frame and hadn't before, and what can be had at a pocket.</summary>

@@ -157,8 +157,7 @@ public sealed partial class NotifyDisplayUI
         PlayNotifyType.Turn => Texts.Format("11100046", ShooterName()),
         PlayNotifyType.FreeBall => Texts.Format("11100047", ShooterName()),
         PlayNotifyType.CueBallNotHit => Texts.Get("11100048"),
-        PlayNotifyType.ShotOtherBall => Texts.Format(
-            MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050", ShooterName()),
+        PlayNotifyType.ShotOtherBall => Texts.Get(MatchHelper.GetPrevTurnPlayer() is { CurrPlayBallType: PlayBallType.SolidBall } ? "11100049" : "11100050"),
         PlayNotifyType.CueBallPocket => Texts.Format("11100051", MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
         PlayNotifyType.CallPocket => Texts.Get("11100052"),
         PlayNotifyType.TimeUp => Texts.Get("11110001"),

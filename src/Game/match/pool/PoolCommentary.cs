@@ -94,7 +94,7 @@ public sealed class PoolCommentary(PoolMatch match)
         if (counts) scored |= BallSet.One(number);
         if (match.Judge is EightBallJudge && number == PoolBalls.Black) WatchBlack(turn);
         else if (isSpoilt || IsVictory(turn, number)) return;
-        else if (turn.IsBreak) Say(NarrationType.BreakShotPocket, PoolBalls.CueBall);
+        else if (turn.IsBreak && counts) Say(NarrationType.BreakShotPocket, PoolBalls.CueBall);
         else if (counts) Praise(ball, isFirst);
         else if (isFirst && IsOthers(turn, number)) Say(NarrationType.OtherBallPocket, number);
     }

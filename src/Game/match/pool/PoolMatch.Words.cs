@@ -64,18 +64,22 @@ public abstract partial class PoolMatch
         // With a shot that was taken back its turn comes back, and why it was given.
         (turnReason, reasonAgain) = (reasonAgain, "");
         if ((!changesHands && !isRaceMatch) || MatchHelper.isTutorialMode()) return;
+        PlayNotifyType? fault = null;
         if (verdict is { } shot)
         {
-            PlayNotifyType? fault = forgivenBy != null ? null : NoticeOf(shot.Foul);
+            fault = forgivenBy != null ? null : NoticeOf(shot.Foul);
             turnReason = forgivenBy != null ? TellGuard(forgivenBy)
                 : fault is { } reason ? TextOf(reason)
-                : Texts.Format("11100113", MatchHelper.NameOf(GetPrevTurnPlayer()));
+                : Texts.Format(MissKey, MatchHelper.NameOf(GetPrevTurnPlayer()));
             if (fault is { } notice) NotifyDisplayUI.Instant?.PlayNotifyText(notice);
         }
 
         if (breaks) NotifyDisplayUI.Instant?.PlayNotifyText(PlayNotifyType.CueBreakBall);
-        else if (isMyTurn && (changesHands || ballInHand)) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
+        // Who has lost his turn has read why, unless there was no fault.
+        else if (isMyTurn ? changesHands || ballInHand : fault == null) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
     }
+
+    string MissKey => report.Potted.Count > 0 ? "11100144" : struck.IsBreak ? "11100125" : "11100113";
 
     PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch
     {
