@@ -78,7 +78,6 @@ public sealed class InGameResultUI : Component
         timer.StartTimer(noticeTime);
         stateTimer.StartTimer(StayTime);
         PauseUI.Instant?.Close();
-        BackButtonManager.Instant.CloseMenus();
         RaceShotBack.Instant?.Close();
         JukeBox.Instant.Play(isWinner ? "INGAME_WIN" : "INGAME_LOSE", false);
     }

@@ -86,15 +86,25 @@ public sealed partial class InGameUI : Component
     /// <param name="winner">Where two sit at this client, the one who has won.</param>
     public void ShowGameNormalResult(bool win, int reason, Player? winner = null)
     {
-        result.On = true;
+        UncoverResult();
         result.ShowNormalResult(win, (InGameResultUI.ResultReason)reason, winner);
     }
 
     /// <param name="racers">From the last place to the first.</param>
     public void ShowRaceResult(IReadOnlyList<Player> racers)
     {
-        result.On = true;
+        UncoverResult();
         result.ShowRaceResult([.. racers.Reverse()]);
+    }
+
+    /// <summary>Whatever the player has left open would lie over it until the lobby comes.</summary>
+    void UncoverResult()
+    {
+        if (options.On) options.Hide();
+        if (hint.On) hint.Hide();
+        if (chat.IsShown) chat.Hide();
+        BackButtonManager.Instant.CloseMenus();
+        result.On = true;
     }
 
     /// <summary>Whose stored shot is about to be played again.</summary>

@@ -243,6 +243,23 @@ public sealed class LiveMatchTests : TogetherTest
         }
     }
 
+    [Theory]
+    [InlineData("70001001")]
+    [InlineData("")]
+    public void What_was_left_open_doesn_t_cover_who_has_won(string option)
+    {
+        (Client anna, Client ben) = SitDown();
+        anna.Do(static option => Seat.Hand.Press(option == "" ? "Person2" : "Button_Pause"), option);
+        Run(0.5);
+        if (option != "") anna.Do(Seat.Press, option);
+        Run(0.5);
+        Assert.True(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
+        ben.Do(static () => PauseUI.Instant!.OnQuitPopupOk());
+        Until("Anna reads that she has won", () => anna.Ask(static () => InGameUI.Instant!.Object.Named("ResultNotify") is { Active: true }), seconds: 5);
+        Run(0.5);
+        Assert.False(anna.Ask(static () => InGameUI.Instant!.HasOpenMenu));
+    }
+
     [Fact]
     public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
     {
