@@ -27,7 +27,7 @@ sealed class RaceNotice : Widget
         RaceModeData race = lobby.RaceModeDataDic[room.index];
         // Its card has taken the room's place.
         string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);
-        line.Text = $"{Texts.Get("22000219")}: {name}, {RoomUtils.RaceEventTime(race)}";
+        line.Text = $"{name}, {RoomUtils.RaceEventTime(race)}";
         gift.On = gifts.On = lobby.RewardMaxCount > 0;
         gifts.Text = Texts.Format("22000390", lobby.RewardCurrCount, lobby.RewardMaxCount);
         float counted = gifts.On ? (2 * Gap) + Gift + gifts.Width : 0f;
