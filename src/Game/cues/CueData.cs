@@ -26,12 +26,8 @@ public sealed class CueData : ICueDataType
     /// <summary>When a cue on trial goes back, in seconds of the game's clock.</summary>
     public long RemainingTime { get; set; }
 
-    /// <summary>The highest level at this grade. A cue on sale promises that of its highest grade.</summary>
-    public int MaxLvl
-    {
-        get => field > 0 ? field : Grade * UIDefine.CueGradeMaxLvlMult;
-        init;
-    }
+    /// <summary>The highest level at this grade.</summary>
+    public int MaxLvl => Grade * UIDefine.CueGradeMaxLvlMult;
 
     /// <summary>Experience that leads to the next level; 0 at the highest one.</summary>
     public long MaxExp => CurrLvl == MaxLvl ? 0 : TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Exp ?? 0;
@@ -49,21 +45,16 @@ public sealed class CueData : ICueDataType
     public IReadOnlyList<CueStat> CueSpecialityType => Table?.Speciality_ID ?? [];
 
     /// <summary>What the level gives.</summary>
-    public int[] CurrBaseStats => BaseStats(CurrLvl);
+    public int[] CurrBaseStats => TableUtil.Cues.LevelUpTable(Index, CurrLvl)?.Stats ?? worthless;
 
     /// <summary>What the parts add.</summary>
-    public int[] CurrExtraStats => ExtraStats(CurrStatLvs);
+    public int[] CurrExtraStats => [.. CurrStatLvs.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
 
-    public int[] MaxBaseStats => BaseStats(MaxLvl);
-
-    public int[] MaxExtraStats => ExtraStats([MaxLvl, MaxLvl, MaxLvl, MaxLvl]);
+    /// <summary>What the cue is worth, in the hand and on every card: power, aim, spin and time, the parts included.</summary>
+    public int[] Stats => [.. CurrBaseStats.Zip(CurrExtraStats, static (own, parts) => own + parts)];
 
     /// <summary>Name and picture; null for a cue that the tables don't know.</summary>
     public BS_CUE_EVOLUTION? EvolutionTable => TableUtil.Cues.EvolutionTable(Index, Grade);
 
     public BS_CUETABLE? Table => TableUtil.Find<BS_CUETABLE>(Index);
-
-    int[] BaseStats(int level) => TableUtil.Cues.LevelUpTable(Index, level)?.Stats ?? worthless;
-
-    int[] ExtraStats(int[] levels) => [.. levels.Select((level, part) => TableUtil.Cues.PartTable(Index, (CueStat)part, level)?.Param ?? 1)];
 }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Cues;
 /// <summary>The cue that somebody plays with. Without one the answers are those of the plainest stick.</summary>
 public sealed class CueInfo
 {
-    readonly int[] currStats = new int[4];
+    int[] currStats = new int[4];
 
     /// <summary>A cue of a stored shot: what it is worth stands there. The house's own comes in place of one that is gone.</summary>
     public static CueInfo Remembered(BS_CUE_EVOLUTION? record, int power, int aim)
@@ -19,9 +19,7 @@ public sealed class CueInfo
         set
         {
             field = value;
-            if (value == null) return;
-            int[] own = value.CurrBaseStats, parts = value.CurrExtraStats;
-            for (int i = 0; i < currStats.Length; i++) currStats[i] = own[i] + parts[i];
+            if (value != null) currStats = value.Stats;
         }
     }
 

@@ -6,13 +6,16 @@ public static partial class CueModel
     /// <summary>The cue that a mission puts into everybody's hand.</summary>
     public static CueInfo EventMissionCue => missions ??= new CueInfo();
 
-    /// <summary>As good as its grade allows; its limits are those of the highest grade.</summary>
-    public static CueData CreateShopCueData(int cueIndex, int cueGrade) =>
-        Finished(cueIndex, cueGrade, (TableUtil.Find<BS_CUETABLE>(cueIndex)?.Max_Evolution ?? 0) * UIDefine.CueGradeMaxLvlMult);
+    /// <summary>As the player gets it.</summary>
+    public static CueData CreateShopCueData(int cueIndex, int cueGrade)
+    {
+        int level = cueGrade * UIDefine.CueGradeMaxLvlMult;
+        return new CueData { Index = cueIndex, Grade = cueGrade, CurrLvl = level, CurrStatLvs = [level, level, level, level] };
+    }
 
     public static CueData CreateLibraryCueData(BS_CUETABLE row, int grade)
     {
-        CueData cue = Finished(row.index, grade);
+        CueData cue = CreateShopCueData(row.index, grade);
         cue.Owned = isOwnedFromCueIndex(row.index);
         return cue;
     }
@@ -38,11 +41,5 @@ public static partial class CueModel
             _ => 3,
         };
         EventMissionCue.ThisCueData = new CueData { Index = cueIndex, Grade = grade, CurrLvl = grade * UIDefine.CueGradeMaxLvlMult };
-    }
-
-    static CueData Finished(int index, int grade, int highest = 0)
-    {
-        int level = grade * UIDefine.CueGradeMaxLvlMult;
-        return new CueData { Index = index, Grade = grade, CurrLvl = level, CurrStatLvs = [level, level, level, level], MaxLvl = highest };
     }
 }

@@ -25,7 +25,7 @@ public static partial class CueModel
     /// <summary>By serial, in the order in which the server told them.</summary>
     public static OrderedDictionary<long, CueData> MyCueData { get; } = [];
 
-    public static CueInfo MyCue => mine ??= new CueInfo { ThisCueData = Finished(HouseCue, 1) };
+    public static CueInfo MyCue => mine ??= new CueInfo { ThisCueData = CreateShopCueData(HouseCue, 1) };
 
     public static CueInfo OpponentCue => opponents ??= new CueInfo();
 

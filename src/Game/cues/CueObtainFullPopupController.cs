@@ -31,7 +31,6 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
     public CueObtainFullPopupController()
     {
         given.Collect.Clicked = HideView;
-        given.Caption.Key = "22000131";
         given.Children = [new Panel { Depth = 2, Children = [rareness, stars] }, dust];
         given.Object.Components = [growth];
         Window = [given];
@@ -58,7 +57,10 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
         if (CueModel.MyCueData.GetValueOrDefault(made.itemSerial) is { } cue) Show(cue, null);
     }
 
-    [Hears(nameof(ReferenceManager.ReceivePostCue))] void ShowPostCue(int index, int grade) => Show(CueModel.CreateShopCueData(index, grade), null);
+    /// <summary>The newest one of its kind knows whether it stays.</summary>
+    [Hears(nameof(ReferenceManager.ReceivePostCue))]
+    void ShowPostCue(int index, int grade) =>
+        Show(CueModel.MyCueData.Values.LastOrDefault(own => own.Index == index && own.Grade == grade) ?? CueModel.CreateShopCueData(index, grade), null);
 
     [Hears(nameof(ReferenceManager.ReceiveGachaCue))]
     void Show(CueData cue, Action? then)
@@ -68,9 +70,17 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
         given.Cloth = colour;
         given.Cue = cue.Image;
         given.Title.Text = cue.Name;
+        given.Caption.Text = cue.Permanent ? Texts.Get("22000131") : Loan(cue);
         dust.Colour = colour.MixedWith(Colour.White, 0.6f);
         ShowGrade(cue);
         ShowView();
+    }
+
+    static string Loan(CueData cue)
+    {
+        const string OnLoan = "71290020", DaysLeft = "22000155", LastDay = "22000156";
+        int days = (int)Math.Ceiling(TimeSpan.FromSeconds(cue.RemainingTime - Clock.Fixed).TotalDays);
+        return $"{Texts.Get(OnLoan)} · {(days > 1 ? Texts.Format(DaysLeft, days) : Texts.Get(LastDay))}";
     }
 
     void ShowGrade(CueData cue)

@@ -15,6 +15,12 @@ public sealed class CuePieceData : ICueDataType
     /// <summary>So many make a cue.</summary>
     public int CompleteAmount => Table.piece_Count;
 
+    /// <summary>The cue that they make.</summary>
+    public CueData Whole => CueModel.CreateShopCueData(CueIndex, Grade);
+
+    /// <summary>The player has this cue already, or the same with more stars.</summary>
+    public bool IsCueOwned => CueModel.MyCueData.Values.Any(own => own.Permanent && own.Index == CueIndex && own.Grade >= Grade);
+
     public string Name => CueUtils.CueName(EvolutionTable);
     public int CueIndex => Table.piece_CueIndex;
     public int Grade => Table.piece_Evolution;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues;
 
-/// <summary>Power, aim, spin and time of a cue as bars. What its parts add comes behind, in green.</summary>
+/// <summary>Power, aim, spin and time of a cue as bars. What the player's characters add comes behind, in green.</summary>
 sealed class CueStatBars : Widget
 {
     const int NameRoom = 76, ValueRoom = 106;
@@ -41,7 +41,7 @@ sealed class CueStatBars : Widget
     public static string NameOf(CueStat stat) => names[(int)stat];
 
     /// <summary>The bars fill anew.</summary>
-    /// <param name="own">What the cue's level gives.</param>
+    /// <param name="own">What the cue is worth.</param>
     /// <param name="added">What comes on top.</param>
     public void Set(int[] own, int[] added)
     {

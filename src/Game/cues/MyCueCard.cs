@@ -5,7 +5,6 @@ public sealed class MyCueCard : CueCard
 {
     const long NotShown = -1;
 
-    readonly Label level = new("", new TextStyle(14, Weight.Bold, Palette.Chalk, EvenDigits: true)) { Pivot = Pivot.Left, At = Place(16, 413) };
     readonly Label timeLeft = new("", Letters.Caption with { Colour = Palette.Chalk })
     {
         Pivot = Pivot.Left,
@@ -13,13 +12,13 @@ public sealed class MyCueCard : CueCard
         Sizing = TextSizing.Shrink,
         Size = (160, 36),
     };
-    readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Right, At = Place(169, 413) };
+    readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Place(16, 413) };
     readonly MenuButton use = new("71290001") { At = Place(92, 468), Width = 152 };
 
     CueData? cue;
     long shownTime = NotShown;
 
-    public MyCueCard() => Children = [level, grade, timeLeft, use];
+    public MyCueCard() => Children = [grade, timeLeft, use];
 
     /// <summary>The player wants to play with this cue.</summary>
     public Action? Used
@@ -31,7 +30,6 @@ public sealed class MyCueCard : CueCard
     {
         cue = own;
         base.Set(own);
-        level.Text = UIDefine.LvlPrefix + own.CurrLvl;
         grade.Set(own);
         IsChosen = CueModel.IsMyEquippedCue(own.Serial);
         use.Name = $"Use {own.Index}";

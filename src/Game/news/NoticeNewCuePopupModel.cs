@@ -39,13 +39,8 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
         PrefsX.SetBoolArray(Seen, [.. Levels.Select(level => level <= latest)]);
     }
 
-    /// <summary>The cue that is offered, with all that it can become.</summary>
-    public static CueData CueOf(ShopProductsData product)
-    {
-        CueData cue = CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
-        cue.CurrLvl = cue.MaxLvl;
-        return cue;
-    }
+    /// <summary>The cue that is offered.</summary>
+    public static CueData CueOf(ShopProductsData product) => CueModel.CreateShopCueData(product.data.shop_CueIndex, product.data.shop_Param_1);
 
     /// <summary>A cue for nothing that is better than the player's own.</summary>
     public static bool CheckNoticeTrialCue()
@@ -58,5 +53,5 @@ public sealed class NoticeNewCuePopupModel : MenuModel<NoticeNewCuePopupModel>
     }
 
     static bool IsBetter(CueData offered, CueData own) =>
-        offered.Rareness > own.Rareness || (offered.Rareness == own.Rareness && offered.CurrLvl > own.CurrLvl);
+        offered.Rareness > own.Rareness || (offered.Rareness == own.Rareness && offered.Grade > own.Grade);
 }

@@ -4,7 +4,7 @@ namespace Felthaven.Game.News;
 [Menu("GUI/UI_Lobby/PopupMenu/NoticeTrialPopup")]
 sealed partial class NoticeTrialPopupController : CueNoticeController
 {
-    public NoticeTrialPopupController() : base("52000030", "12300000") { }
+    public NoticeTrialPopupController() : base("52000030", "70200001") { }
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 

@@ -17,14 +17,13 @@ sealed class PlayedCue : Widget
     readonly RarenessSign rareness = new(Letters.Label);
     readonly GradeStars stars = new(20, step: 21f);
     readonly Pill starsPlace;
-    readonly Label level = new("", Letters.Value) { Pivot = Pivot.Left };
     readonly Label[] names = [.. stats.Select(static stat => new Label("", Letters.Detail) { Key = CueStatBars.NameOf(stat), Pivot = Pivot.Left, Colour = 0xE4DFD3 })];
     readonly Label[] values = [.. stats.Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
 
     Texture? cue;
     int marks = 1;
 
-    public PlayedCue() => Children = [name, rareness, starsPlace = new Pill(stars) { Pivot = Pivot.Right }, level, .. names, .. values];
+    public PlayedCue() => Children = [name, rareness, starsPlace = new Pill(stars) { Pivot = Pivot.Right }, .. names, .. values];
 
     public void Show(CueData shown)
     {
@@ -33,23 +32,21 @@ sealed class PlayedCue : Widget
         name.Text = shown.Name;
         rareness.Set(shown.Rareness);
         stars.Set(shown);
-        level.Text = UIDefine.LvlPrefix + shown.CurrLvl;
-        int[] own = shown.CurrBaseStats, parts = shown.CurrExtraStats;
-        for (int i = 0; i < stats.Length; i++) values[i].Text = $"{own[(int)stats[i]] + parts[(int)stats[i]]}";
+        int[] worth = shown.Stats;
+        for (int i = 0; i < stats.Length; i++) values[i].Text = $"{worth[(int)stats[i]]}";
     }
 
     protected override void OnLayout()
     {
-        const float Inside = 20f, Column = 130f, FirstColumn = 92f;
+        const float Inside = 20f, Column = 150f;
         Rect area = Area;
         name.At = new(area.Left + Inside, area.Top - 31f);
         rareness.At = name.At + new Vector2(name.Width + Space.Gap, 0f);
         starsPlace.At = new(area.Right - Space.Gap, area.Top - 31f);
         float foot = area.Bottom + 26f;
-        level.At = new(area.Left + Inside, foot);
         for (int i = 0; i < stats.Length; i++)
         {
-            names[i].At = new(area.Left + Inside + FirstColumn + Column * i, foot);
+            names[i].At = new(area.Left + Inside + Column * i, foot);
             values[i].At = names[i].At + new Vector2(names[i].Width + Space.Near, 0f);
         }
     }

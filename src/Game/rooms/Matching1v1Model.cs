@@ -27,8 +27,8 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public int RoomNumber { get; private set; }
 
-    /// <summary>Money, pieces of characters, and cues, whose amount is their grade.</summary>
-    public List<RewardData>[] RewardItems { get; private set; } = [[], [], []];
+    /// <summary>Money, pieces of characters, cues, whose amount is their grade, and pieces of cues.</summary>
+    public List<RewardData>[] RewardItems { get; private set; } = [[], [], [], []];
 
     /// <summary>There is something to show. The result screen clears it.</summary>
     public bool RewardReady { get; set; }
@@ -37,7 +37,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public void SetRewardResult(rs_reward_item_list message)
     {
-        RewardItems = [[], [], []];
+        RewardItems = [[], [], [], []];
         for (int i = 0; i < message.itemIndex.Count; i++)
         {
             int index = message.itemIndex[i];
@@ -46,6 +46,7 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
                 case ServerRewardItemType.Money: Add(RewardItems[0], index, message.itemAmount[i]); break;
                 case ServerRewardItemType.Character: Add(RewardItems[1], index, message.param2[i]); break;
                 case ServerRewardItemType.Cue: RewardItems[2].Add(new(index, message.param1[i])); break;
+                case ServerRewardItemType.CuePiece: Add(RewardItems[3], index, message.itemAmount[i]); break;
             }
         }
 

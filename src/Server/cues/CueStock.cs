@@ -13,6 +13,9 @@ public sealed class CueStock : PlayerPart
     /// <summary>Serial of the cue that the player plays with.</summary>
     public long InUse { get; set; }
 
+    /// <summary>Serial of the own cue that the player held last: it comes back when a trial is over.</summary>
+    public long HeldLast { get; set; }
+
     [JsonIgnore]
     public Cue? Current => All.Find(cue => cue.Serial == InUse);
 
@@ -35,12 +38,14 @@ public sealed class CueStock : PlayerPart
             destroyTime = RestOf(cue),
         });
         PlanReturn(cue);
+        if (ends == 0) EndTrialOf(cue);
         return cue;
     }
 
     /// <summary>Who sits at a table with the player sees the other cue, too.</summary>
     void Use(Cue cue)
     {
+        if (Current is { Ends: 0 } own) HeldLast = own.Serial;
         InUse = cue.Serial;
         rs_cue_change change = new()
         {
@@ -55,15 +60,25 @@ public sealed class CueStock : PlayerPart
         Owner.Match?.TellOther(Owner, change);
     }
 
-    /// <summary>Cues whose trial is over go back. The best one that stays takes the place of the cue in use.</summary>
+    /// <summary>Cues whose trial is over go back, and the player holds the one that he held before.</summary>
     void ReturnTrials()
     {
+        Cue[] own = [.. All.Where(static cue => cue.Ends == 0)];
         foreach (Cue cue in All.Where(cue => cue.Ends != 0 && RestOf(cue) == 0).ToArray())
-        {
-            All.Remove(cue);
-            if (cue.Serial == InUse && All.Where(other => other.Ends == 0).MaxBy(other => other.Grade) is { } best) Use(best);
-            Owner.Tell(new rs_cue_destroy { cueSerial = cue.Serial });
-        }
+            Return(cue, own.FirstOrDefault(other => other.Serial == HeldLast) ?? own.MaxBy(static other => other.Grade));
+    }
+
+    /// <summary>Who tries a cue and gets it for good goes on with his own.</summary>
+    void EndTrialOf(Cue own)
+    {
+        if (All.Find(cue => cue.Ends != 0 && cue.Index == own.Index && cue.Grade <= own.Grade) is { } lent) Return(lent, own);
+    }
+
+    void Return(Cue lent, Cue? instead)
+    {
+        All.Remove(lent);
+        if (lent.Serial == InUse && instead != null) Use(instead);
+        Owner.Tell(new rs_cue_destroy { cueSerial = lent.Serial });
     }
 
     [Answers]

@@ -18,11 +18,10 @@ public sealed class CueRuleTests : StateTest
     }
 
     [Fact]
-    public void A_cue_of_the_shop_promises_its_highest_grade_and_an_owned_one_ends_with_its_own()
+    public void A_cue_that_is_only_shown_is_as_good_as_its_grade_allows()
     {
-        CueData onSale = CueModel.CreateShopCueData(Index, 3), own = new() { Index = Index, Grade = 3, CurrLvl = 30 };
-        Assert.Equal((30, 60, 60), (onSale.CurrLvl, onSale.MaxLvl, onSale.MaxBaseStats[0]));
-        Assert.Equal((30, 0L), (own.MaxLvl, own.MaxExp));
+        CueData onSale = CueModel.CreateShopCueData(Index, 3);
+        Assert.Equal((30, 30, 0L), (onSale.CurrLvl, onSale.CurrBaseStats[0], onSale.MaxExp));
         CueModel.SetEventMissionCue(Index);
         Assert.Equal(60, CueModel.EventMissionCue.Lvl);
     }

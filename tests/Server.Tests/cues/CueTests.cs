@@ -3,14 +3,16 @@ namespace Felthaven.Server.Tests.Cues;
 public class CueTests : ServerTest
 {
     [Fact]
-    public void A_trial_ends_and_the_best_cue_that_stays_takes_its_place()
+    public void A_trial_ends_and_the_cue_that_was_held_before_comes_back()
     {
         TestGame anna = SignIn("Anna's computer");
-        Server.Order($"cue {anna.Serial} 1301 2");
+        Server.Order($"cue {anna.Serial} 1301");
+        Server.Order($"cue {anna.Serial} 1105 3");
         Server.Order($"cue {anna.Serial} 1406 3 5");
         Server.Order($"cue {anna.Serial} 1407 5 9");
         rs_cue_load cues = anna.Ask<rs_cue_load>(new rq_cue_load());
         long Serial(int index) => cues.cueSerial[cues.cueIndex.IndexOf(index)];
+        anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = Serial(1301) });
         Assert.Equal(1406, anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = Serial(1406) }).cueIndex);
 
         anna.Heard.Clear();
@@ -24,6 +26,22 @@ public class CueTests : ServerTest
         Leap(5);
         anna.Listen();
         Assert.Equal(["rs_cue_destroy"], anna.Heard.Select(message => message.GetType().Name));
+    }
+
+    [Fact]
+    public void Who_buys_the_cue_that_he_tries_goes_on_with_his_own()
+    {
+        const int Trial = 209001, ForGood = 201302;
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"level {anna.Serial} 10");
+        Server.Order($"money {anna.Serial} gold 10000");
+        anna.Ask<rs_purchase_item>(new rq_purchase_item { index = Trial });
+        long lent = anna.Heard.OfType<rs_cue_create>().Last().cueSerial;
+        anna.Ask<rs_cue_change>(new rq_cue_change { cueSerial = lent });
+        anna.Ask<rs_purchase_item>(new rq_purchase_item { index = ForGood });
+        Assert.Equal(lent, anna.Heard.OfType<rs_cue_destroy>().Single().cueSerial);
+        rs_cue_create own = anna.Heard.OfType<rs_cue_create>().Single();
+        Assert.Equal((0, own.cueSerial), (own.destroyType, anna.Heard.OfType<rs_cue_change>().Single().cueSerial));
     }
 
     [Fact]

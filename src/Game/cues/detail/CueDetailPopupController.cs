@@ -15,8 +15,6 @@ sealed partial class CueDetailPopupController : PopupController
 
     readonly Label nobody = new("", Letters.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = "71290019", At = new(296f, -84f), LineWidth = 360 };
 
-    bool showsHighest;
-
     public CueDetailPopupController() => Window =
     [
         new PopUpPlane(1056, 608),
@@ -30,26 +28,21 @@ sealed partial class CueDetailPopupController : PopupController
 
     static CueDetailPopupModel Data => CueDetailPopupModel.Instant;
 
-    /// <summary>From the collection, which has chosen the cue. It shows what the cue can become.</summary>
+    /// <summary>From the collection, which has chosen the cue.</summary>
     [Hears(nameof(ReferenceManager.OpenCueDetailPopup))]
     [Hears(nameof(ReferenceManager.OpenCueDetailPopupInside))]
-    void ShowHighest()
+    void Open()
     {
-        if (Data.CurrentCueData != null) Open(isHighest: true);
+        if (Data.CurrentCueData == null) return;
+        Refresh();
+        ShowView();
     }
 
     [Hears(nameof(ReferenceManager.OpenCueDetailFromCueData))]
-    void ShowPresent(CueData cue)
+    void Open(CueData cue)
     {
         Data.SetCurrentCueData(cue);
-        Open(isHighest: false);
-    }
-
-    void Open(bool isHighest)
-    {
-        showsHighest = isHighest;
-        Refresh();
-        ShowView();
+        Open();
     }
 
     /// <summary>A helper who was pressed may have left the team from there.</summary>
@@ -58,15 +51,9 @@ sealed partial class CueDetailPopupController : PopupController
     {
         if (Data.CurrentCueData is not { } cue) return;
         Fill(cue);
-        if (showsHighest)
-        {
-            bars.Set(cue.MaxBaseStats, cue.MaxExtraStats);
-            return;
-        }
-
         int[] help = new int[UIDefine.CueStatCount];
         foreach ((_, CueStat stat, int by) in TeamHelp()) help[(int)stat] += by;
-        bars.Set(cue.CurrBaseStats, help);
+        bars.Set(cue.Stats, help);
     }
 
     void Fill(CueData cue)

@@ -10,7 +10,16 @@ sealed class CuePieceCard : CueCard
     readonly Label count = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left };
     readonly Sprite completed = new("UI_BALL_00", 50, 50) { Name = "Completed", At = Place(168, 14), Children = [new Sprite("check", 28, 28)] };
 
-    public CuePieceCard() : base(clothHeight: 354f) => Children = [make, piece, count, completed];
+    readonly GradeStars stars = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Place(16, 413) };
+    readonly CueFigures figures = new(152, perLine: 2) { At = Place(18, 280) };
+    readonly Sprite tick = new("check", 18, 18);
+    readonly Label owned = new("", Letters.Caption) { Key = "22000036", Pivot = Pivot.Right, At = Place(168, 413), Sizing = TextSizing.Shrink, Size = (60, 22) };
+
+    public CuePieceCard()
+    {
+        HasFoot = true;
+        Children = [stars, figures, tick, owned, make, piece, count, completed];
+    }
 
     public CuePieceData CurrentCuePieceData { get; private set; } = null!;
 
@@ -27,6 +36,10 @@ sealed class CuePieceCard : CueCard
         const float Gap = 8f;
         CurrentCuePieceData = pieces;
         base.Set(pieces);
+        stars.Set(pieces);
+        figures.Set(pieces.Whole);
+        tick.On = owned.On = pieces.IsCueOwned;
+        tick.At = owned.At - new Vector2(MathF.Min(owned.Writing.Width, owned.Width) + 13f, 0f);
         make.Name = $"Make {pieces.Index}";
         make.On = completed.On = IsCompleted;
         piece.On = count.On = !IsCompleted;

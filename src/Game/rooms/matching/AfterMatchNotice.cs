@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>Something new that the player can use from now on. Of several only the first is told.</summary>
-sealed class AfterMatchNotice : Component
+sealed partial class AfterMatchNotice : Component
 {
     readonly MenuButton button = new("", ButtonKind.OnChalk) { Name = "Notice" };
     readonly Action<Action> leaveFor;
@@ -30,6 +30,17 @@ sealed class AfterMatchNotice : Component
         (button.Icon, button.Text) = (icon, Texts.Get(text));
         button.Clicked = open == ReferenceManager.ShowSlotMachineMenu ? AskForSlots : open;
         button.At = new Vector2(-button.Width / 2f, 0f);
+    }
+
+    protected override void OnCreated() => Listen();
+
+    protected override void OnDestroyed() => StopListening();
+
+    /// <summary>What was offered may have been taken.</summary>
+    [Hears(nameof(ReferenceManager.SalesItemData))]
+    void LookAgain()
+    {
+        if (On) Look();
     }
 
     void AskForSlots() => PopupManager.Instant.AddMsgBoxOkCancel(

@@ -84,7 +84,8 @@ sealed partial class Matching1v1Controller
         // A winner gets something else as well, always.
         isUnplayed = HasWon && !Data.RewardReady;
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
-        rewards.Show(nothing ? [[], [], []] : Data.RewardItems);
+        if (nothing) rewards.Clear();
+        else rewards.Show(Data.RewardItems);
         Data.RewardReady = false;
     }
 

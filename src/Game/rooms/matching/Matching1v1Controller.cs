@@ -96,7 +96,7 @@ sealed partial class Matching1v1Controller : Controller
         ownScore.Show(null);
         otherScore.Show(null);
         standing.Text = "";
-        rewards.Show([[], [], []]);
+        rewards.Clear();
         tip.Show(Texts.Get(Data.Friend != 0 ? "11100045" : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }
 

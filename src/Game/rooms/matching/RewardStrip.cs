@@ -15,7 +15,9 @@ sealed class RewardStrip : Component
         Children = [.. tables, twice];
     }
 
-    /// <param name="groups">Money, pieces of characters, cues.</param>
+    public void Clear() => Show([[], [], [], []]);
+
+    /// <param name="groups">Money, pieces of characters, cues, pieces of cues.</param>
     /// <param name="times">2 once a video has doubled them.</param>
     public void Show(IReadOnlyList<List<RewardData>> groups, int times = 1)
     {
@@ -25,6 +27,7 @@ sealed class RewardStrip : Component
                 UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money.index))),
             .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), Texts.Get(Character(piece)?.Char_Name))),
             .. groups[2].Select(cue => ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
+            .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
         twice.On = times == 1 && things.Length > 0;

@@ -28,8 +28,8 @@ sealed class CueShopCard : ProductCard
         rareness.Set(cue.Rareness);
         GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = Place(278, 204) };
         stars.Set(cue);
-        CuePromise promise = new(248) { At = Place(146, 343) };
-        promise.Show(cue);
+        CueValueBars values = new(248) { At = Place(146, 354) };
+        values.Show(cue);
         use.Name = $"Use {cue.Index}";
         use.Clicked = Use;
         Children =
@@ -40,10 +40,7 @@ sealed class CueShopCard : ProductCard
                 .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = Place(33, 72 + 36 * i) }),
             stars,
             new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
-            promise,
-            new Label(Texts.Format("70200013", cue.CurrLvl), Letters.Caption) { Pivot = Pivot.Left, At = Place(22, 420) },
-            new Label($"{Texts.Get("62004077")}: {cue.MaxLvl}", Letters.Caption) { Pivot = Pivot.Right, At = Place(270, 420) },
-            stateMark, state, use, former, Price, sale, deadline,
+            values, stateMark, state, use, former, Price, sale, deadline,
         ];
     }
 
@@ -78,7 +75,8 @@ sealed class CueShopCard : ProductCard
     /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
     static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 
-    CueData? Own => CueModel.MyCueData.Values.FirstOrDefault(own => own.Index == cue.Index);
+    /// <summary>Not the one that is lent for some days.</summary>
+    CueData? Own => CueModel.MyCueData.Values.FirstOrDefault(own => own.Permanent && own.Index == cue.Index);
 
     void ShowOwned()
     {

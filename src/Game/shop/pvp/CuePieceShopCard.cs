@@ -5,35 +5,45 @@ namespace Felthaven.Game.Shop.Pvp;
 /// <summary>A cue that the player can gather piece by piece.</summary>
 sealed class CuePieceShopCard : ProductCard
 {
-    public const int CardHeight = 372;
+    public const int CardHeight = 404;
 
     const int CardWidth = 292, ClothHeight = 200, ButtonWidth = 120;
 
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly CuePieceData? pieces;
-    readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(22, 270) };
+    readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(22, 306) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = "22000036" }) { Pivot = Pivot.Right, At = Place(276, 34) };
 
     public CuePieceShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
         BS_SHOPTABLE row = product.data;
         if (TableUtil.Find<BS_CUE_PIECE>(row.shop_CuePieceIndex) is { } table) pieces = new CuePieceData { Serial = 0, Table = table };
-        Price.At = Place(82, 322);
+        Price.At = Place(82, 356);
         Price.Width = ButtonWidth;
         Missing = new MenuButton("70210010")
         {
             Name = $"Complete {row.index}",
             Width = ButtonWidth,
-            At = Place(210, 322),
+            At = Place(210, 356),
             On = Needed > 0 && row is { shop_Param_1: > 0, shop_PaymentCost: >= 1 },
         };
+        GradeStars stars = new(18, step: 17f) { Pivot = Pivot.Right, At = Place(270, 238) };
+        CueFigures figures = new(258) { At = Place(22, 272), On = pieces != null };
+        if (pieces != null)
+        {
+            stars.Set(pieces);
+            figures.Set(pieces.Whole);
+        }
+
         Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = Place(146, ClothHeight / 2f) },
             new Badge(Texts.Format("22000162", row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
-            new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (170, 30) },
+            stars, figures,
             new Sprite("cue_piece", 40, 40) { At = Place(34, 34) },
-            count, Price, Missing,
+            owned, count, Price, Missing,
         ];
     }
 
@@ -47,6 +57,7 @@ sealed class CuePieceShopCard : ProductCard
 
     public override void Refresh()
     {
+        owned.On = pieces is { IsCueOwned: true };
         count.Text = Texts.Format("22000163", Owned, Needed);
         ShowPrice();
     }

@@ -17,7 +17,12 @@ static class CueLocks
         return cue.Rareness < least || (cue.Rareness == least && cue.Lvl < need.Level) ? need : null;
     }
 
-    public static string Explain(CueOption option, CueNeed need) => Texts.Format(TextOf(option == CueOption.CueMasse, need.Rareness), need.Level);
+    /// <summary>In stars, which players see on their cues.</summary>
+    public static string Explain(CueOption option, CueNeed need)
+    {
+        int stars = (need.Level + UIDefine.CueGradeMaxLvlMult - 1) / UIDefine.CueGradeMaxLvlMult;
+        return Texts.Format(TextOf(option == CueOption.CueMasse, need.Rareness), stars);
+    }
 
     static string TextOf(bool isMasse, PAMCueRareness rareness) => (isMasse, rareness) switch
     {

@@ -8,12 +8,11 @@ sealed class LockedButton : Pressable
 
     static readonly ButtonLook look = new(Planes.Icon);
 
-    /// <summary>Behind its level it stays whole.</summary>
-    const float Faint = 0.3f;
+    /// <summary>Behind the lock it stays whole.</summary>
+    const float Faint = 0.4f;
 
     readonly Sprite icon;
     readonly Sprite lockMark;
-    readonly Label level;
 
     public LockedButton(string picture)
     {
@@ -22,7 +21,6 @@ sealed class LockedButton : Pressable
         [
             icon = new Sprite(picture, 30, 30) { Colour = Palette.Chalk },
             lockMark = new Sprite("Lock", 18, 18) { Name = "Lock" },
-            level = new Label("", Letters.Caption with { Colour = Palette.Chalk }) { Name = "Level" },
         ];
         Need = null;
     }
@@ -34,18 +32,16 @@ sealed class LockedButton : Pressable
         set
         {
             field = value;
-            lockMark.On = level.On = value != null;
+            lockMark.On = value != null;
             icon.Alpha = value != null ? Faint : 1f;
-            if (value is { } need) level.Text = Texts.Format("11100098", need.Level);
         }
     }
 
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
-        icon.At = Need == null ? middle : middle + new Vector2(0f, 6f);
-        lockMark.At = middle + new Vector2(15f, 15f);
-        level.At = middle + new Vector2(0f, -12f);
+        icon.At = middle;
+        lockMark.At = middle + new Vector2(13f, 13f);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
