@@ -78,12 +78,8 @@ public sealed class SplashUI : Component
     {
         // The parameters say whether the player may choose a language.
         if (Take("BPConfig") is { } parameters) PAM.ParseConfig(parameters);
-        string language = AppInstance.Language;
-        foreach (string name in TextBook.Languages)
-        {
-            if (Take(name) is { } texts && name == language) Texts.Load(texts);
-        }
-
+        GlobalGameData.Instant.PatchLanguages = [.. TextBook.Languages.Select(Take).OfType<TextAsset>()];
+        AppInstance.Speak(AppInstance.Language);
         GlobalGameData.Instant.documentPatchDataList = files;
         Document.Instant.Table.Reload(files);
         // Answers to the login look things up in both.

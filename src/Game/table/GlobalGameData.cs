@@ -64,6 +64,9 @@ public sealed class GlobalGameData
     /// <summary>Tables of the downloaded patch.</summary>
     public List<TextAsset>? documentPatchDataList { get; set; }
 
+    /// <summary>The patch's texts in all languages: the player may change his.</summary>
+    public List<TextAsset> PatchLanguages { get; set; } = [];
+
     // The menus of shared shots: where the player came from, and what he had chosen there.
     public byte videoPlayMenuMode { get; set; }
     public byte videoGameMode { get; set; }

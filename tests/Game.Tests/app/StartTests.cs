@@ -73,7 +73,7 @@ public sealed class StartTests : GameTest
     }
 
     [Theory]
-    [InlineData(true, null, "es", "English")]
+    [InlineData(true, null, "es", "Spanish")]
     [InlineData(true, "Portuguese", "es", "Portuguese")]
     [InlineData(true, "", "es", "Spanish")]
     [InlineData(false, "Portuguese", "es", "Spanish")]

@@ -50,6 +50,8 @@ public sealed class OptionsTests : GameTest
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
         AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n");
         Open();
+        // The server has sent newer words than those that came with the game.
+        GlobalGameData.Instant.PatchLanguages = [new("Spanish", System.Text.Encoding.UTF8.GetBytes("70001001\tTus opciones\n"))];
         hand.Press("English");
         // There is no such file.
         hand.Press("Português");
@@ -57,14 +59,14 @@ public sealed class OptionsTests : GameTest
         hand.Press("English");
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
-        Assert.Equal(("Spanish", "Opciones"), (AppInstance.Language, Texts.Get("70001001")));
+        Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get("70001001")));
         hand.Run(0.5);
         BackButtonManager.Instant.CloseLatestUI();
         hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
         hand.Until("there is a lobby again", static () => UIControllerManager.Instant?.isReady == true, 1);
         ReferenceManager.ShowOptionMenu();
-        hand.Until("the menus have learnt it", () => hand.Sees("Opciones"), 1);
+        hand.Until("the menus have learnt it", () => hand.Sees("Tus opciones"), 1);
     }
 
     [Fact]

@@ -3,8 +3,6 @@ namespace Felthaven.Game.App.Start;
 /// <summary>Watches over the whole run: sets the game up, keeps it connected and signed in, and says what the player must know.</summary>
 public sealed partial class AppInstance : MonoSingleton<AppInstance>
 {
-    const string DefaultLanguage = "English";
-
     bool once = true;
 
     /// <summary>Sets the game up and calls the server. Only the first call does anything.</summary>
@@ -29,14 +27,19 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         get
         {
             if (AskedLanguage != null) return AskedLanguage;
-            string chosen = PAM.Instant.isLanguageSelectEnable ? PrefsX.GetString("PlayerLang", DefaultLanguage) : "";
+            string chosen = PAM.Instant.isLanguageSelectEnable ? PrefsX.GetString("PlayerLang") : "";
             return chosen != "" ? chosen : PlayerSetting.Instant.GetSystemLanguage();
         }
     }
 
-    public void SetLanguage()
+    public void SetLanguage() => Speak(Language);
+
+    /// <summary>Shows all texts in this language, as new as the game has them; false where it doesn't know it.</summary>
+    public static bool Speak(string language)
     {
-        if (AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + Language) is { } texts) Texts.Load(texts);
+        TextAsset? texts = GlobalGameData.Instant.PatchLanguages.Find(newer => newer.Name == language) ?? AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
+        if (texts != null) Texts.Load(texts);
+        return texts != null;
     }
 
     protected override void OnFrame()

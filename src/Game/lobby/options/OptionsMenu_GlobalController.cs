@@ -106,8 +106,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     static void ChangeLanguageValue(string chosen)
     {
-        if (chosen == AppInstance.Language || AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + chosen) is not { } texts) return;
-        Texts.Load(texts);
+        if (chosen == AppInstance.Language || !AppInstance.Speak(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
         PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get("62004131"), Texts.Get("10200006"));
