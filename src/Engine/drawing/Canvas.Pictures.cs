@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Frame;
 
 namespace Felthaven.Engine.Drawing;
 
@@ -27,7 +28,7 @@ public sealed partial class Canvas
 
         if (sprite == null)
         {
-            if (ShowsMissingSprites && name != "") ShowMissing(name, rect);
+            if (name != "") Miss(name, rect);
             return;
         }
 
@@ -173,14 +174,20 @@ public sealed partial class Canvas
         return patch.At(0.5f + (sine * reach), 0.5f - (cosine * reach), colour);
     }
 
-    void ShowMissing(string name, Rect rect)
+    void Miss(string name, Rect rect)
     {
+        if (!missing.TryGetValue(name, out TextLayout? label))
+        {
+            missing.Add(name, label = new TextLayout(name, 12));
+            Stage.Log.Error($"There is no sprite \"{name}\".");
+        }
+
+        if (!ShowsMissingSprites) return;
         Colour red = 0xCB2C27;
         Box(rect with { Height = 1 }, red);
         Box(rect with { Y = rect.Top - 1, Height = 1 }, red);
         Box(rect with { Width = 1 }, red);
         Box(rect with { X = rect.Right - 1, Width = 1 }, red);
-        if (!missing.TryGetValue(name, out TextLayout? label)) missing.Add(name, label = new TextLayout(name, 12));
         Text(label, rect.Centre, red);
     }
 

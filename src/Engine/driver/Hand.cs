@@ -156,11 +156,8 @@ public class Hand : IDisposable
         return new Vector2(pixel.X, pixel.Y);
     }
 
-    static bool Reaches(HitArea area)
-    {
-        SceneObject? top = HitAreas.Topmost(OnScreen(area.Object, area.Centre));
-        return top == area.Object;
-    }
+    /// <summary>Nothing lies over its middle.</summary>
+    public static bool Reaches(HitArea area) => HitAreas.Topmost(OnScreen(area.Object, area.Centre)) == area.Object;
 
     static IEnumerable<Label> Visible() =>
         Stage.FindAll<Label>().Where(label => label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f);

@@ -37,7 +37,14 @@ static class HitAreas
             }
         }
 
-        return top?.Object;
+        return ShutAbove(top?.Object) ?? top?.Object;
+    }
+
+    static SceneObject? ShutAbove(SceneObject? touched)
+    {
+        for (Panel? panel = touched?.Above<Panel>(); panel != null; panel = panel.Object.Parent?.Above<Panel>())
+            if (panel.IsShut) return panel.Object;
+        return null;
     }
 
     readonly record struct Rank(int Camera, int Panel, int Depth);

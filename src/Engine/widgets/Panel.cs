@@ -48,6 +48,9 @@ public sealed class Panel : Component, IFades, IOnItsWay
         }
     }
 
+    /// <summary>On its way out: it keeps touches from what lies below, and nothing inside feels them.</summary>
+    public bool IsShut { get; set; }
+
     /// <summary>In the panel's own space, before the offset. None: nothing is cut.</summary>
     public Rect? Clip
     {

@@ -20,6 +20,9 @@ sealed partial class ClubMenuController : ComponentMenuController
     Controller current;
     Controller? left;
 
+    /// <summary>The back key has closed the question whether to stop. Pressed again, with nothing else touched, it answers yes.</summary>
+    bool insists;
+
     public ClubMenuController()
     {
         Title = "22000435";
@@ -46,6 +49,7 @@ sealed partial class ClubMenuController : ComponentMenuController
     protected override void InitData()
     {
         ClosePages();
+        insists = false;
         current = HasClub ? myClub : noClub;
         row.Position = new(PlaceOf(current), 0f);
         current.ShowView();
@@ -61,9 +65,14 @@ sealed partial class ClubMenuController : ComponentMenuController
         else CancelClubManagement();
     }
 
+    protected override void OnFrame()
+    {
+        if (Pointer.Down) insists = false;
+    }
+
     protected override void AfterMoveOut() => ClosePages();
 
-    /// <summary>The leader may have removed the player, or taken him in, while another page was on its way.</summary>
+    /// <summary>The line broke while the player founded a club, joined or left one, or handed it over; or he was removed meanwhile.</summary>
     [Hears(nameof(ReferenceManager.GuildData))]
     void OnOwnClub(rs_guild_info message) => FollowAccount();
 
@@ -85,20 +94,10 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.OpenNoClubMenuFromClubManagement))] void ShowNoClubFromClubManagement() => Slide(management, noClub);
 
-    /// <summary>The line broke while the player founded a club, joined or left one, or handed it over; or he was removed meanwhile.</summary>
-    [Hears(nameof(ReferenceManager.GuildData))]
-    void OnClub(rs_guild_info message)
-    {
-        if (!IsActive) return;
-        if (HasClub && (current == noClub || current == creation)) Slide(current, myClub);
-        else if (!HasClub && (current == myClub || current == management)) Slide(current, noClub);
-        else if (current == management && !MyClubMenuModel.Instant.IsLeader) Slide(management, myClub);
-    }
-
     void Slide(Controller from, Controller to)
     {
         if (!IsActive || left != null || !from.IsActive) return;
-        (left, current) = (from, to);
+        (left, current, insists) = (from, to, false);
         TweenUtils.Set(slide, new Vector3(PlaceOf(from), 0f), new Vector3(PlaceOf(to), 0f), SlideTime, Curve.Linear);
         slide.Finished.AddOnce(EndSlide);
         to.ShowView();
@@ -127,15 +126,19 @@ sealed partial class ClubMenuController : ComponentMenuController
             if (page.IsActive) page.HideView();
     }
 
-    /// <summary>The page belongs to somebody with a club, or without one; the player may be the other by now.</summary>
+    /// <summary>Each page belongs to somebody with a club, without one, or who leads one; the player may be another by now.</summary>
     void FollowAccount()
     {
         bool isForMembers = current == myClub || current == management;
         if (isForMembers != HasClub) Slide(current, HasClub ? myClub : noClub);
+        else if (current == management && !MyClubMenuModel.Instant.IsLeader) CancelClubManagement();
     }
 
-    static void Ask(string question, Action then) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true);
+    void Ask(string question, Action then)
+    {
+        if (insists) then();
+        else PopupManager.Instant.AddMsgBoxOkCancel(then, () => insists = Keys.WentDown(Key.Escape), Texts.Get(question), Wording.YES, Wording.NO, instantCallback: true);
+    }
 
     Vector2 PlaceOf(Controller page) => PlaceOf(Array.IndexOf(pages, page));
 

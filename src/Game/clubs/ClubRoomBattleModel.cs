@@ -11,6 +11,9 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     DateTime seasonEnd = DateTime.MinValue;
 
+    /// <summary>The battle's menu has asked for the rooms itself.</summary>
+    bool isRefresh;
+
     public ClubRoomBattleModel()
     {
         string[] links = [PAM.Instant.GlobalClubBattleImage1URL, PAM.Instant.GlobalClubBattleImage2URL];
@@ -24,7 +27,10 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <summary>Rooms in the server's order.</summary>
     public IReadOnlyList<RoomGuildData> stageGuildList { get; private set; } = [];
 
-    /// <summary>Ranking of the room that was asked about last.</summary>
+    /// <summary>Whose ranking was asked for last. Late answers about others don't count.</summary>
+    public int RankedRoom { get; private set; }
+
+    /// <summary>Ranking of the <see cref="RankedRoom"/>.</summary>
     public IReadOnlyList<RoomBattleClubData> clubRankList { get; private set; } = [];
 
     /// <summary>The player's club in the last ranking that had it.</summary>
@@ -71,7 +77,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     /// <param name="asker">The question of a menu that waits for it.</param>
     public void RequestRoomRankList(int stageIndex, RoomBattleMenuState state, IRequestSender? asker = null)
     {
-        menuState = state;
+        (menuState, RankedRoom) = (state, stageIndex);
         (asker ?? NetworkSession.Instant).On_rq_stage_guildlist(stageIndex);
     }
 
@@ -131,10 +137,21 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         }),
     ];
 
-    /// <summary>Comes to whoever opens the battle's menu, and opens it.</summary>
+    /// <summary>Who holds the rooms now, for the menu that is open.</summary>
+    public void RefreshRooms()
+    {
+        isRefresh = true;
+        NetworkSession.Instant.On_rq_guild_stage_list();
+    }
+
+    /// <summary>Comes to whoever opens the battle's menu, and opens it. It may come late: who has gone on meanwhile isn't called back.</summary>
     public void ReceivedGuildStageList(rs_guild_stage_list message)
     {
         stageGuildList = [.. message.stageIndex.Select((_, i) => Room(message, i))];
+        bool isOpen = UIControllerManager.Find<ClubBattleInfoMenuController>() is { IsActive: true };
+        bool isWanted = !isRefresh && UIControllerManager.Find<MainLobbyController>() is { IsActive: true };
+        isRefresh = false;
+        if (!isOpen && !isWanted) return;
         ReferenceManager.HideMainLobbyMenu();
         ReferenceManager.ShowClubBattleInfoMenu();
     }
@@ -163,6 +180,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
 
     public void ReceivedRoomClubRanking(rs_stage_guildlist message)
     {
+        if (message.stageIndex != RankedRoom) return;
         clubRankList = [.. message.guildSerial.Select((_, i) => Ranked(message, i))];
         myClub = clubRankList.FirstOrDefault(static club => club.isMyClub) ?? myClub;
         ReceiveRoomRankList?.Invoke();

@@ -6,8 +6,8 @@ namespace Felthaven.Game.Friends;
 /// <summary>Friends, invitations and presents.</summary>
 sealed partial class FriendAnswers : Answers
 {
-    /// <summary>Seconds that the server waits for an answer to a challenge, and for who has to confirm one.</summary>
-    const float TimeToAnswer = 60f, TimeToConfirm = 30f;
+    /// <summary>Seconds that the server waits for who has to confirm a match.</summary>
+    const float TimeToConfirm = 30f;
 
     /// <summary>Who was at a table meanwhile needn't hear any more why somebody didn't come.</summary>
     const float TimeToTell = 15f;
@@ -53,25 +53,29 @@ sealed partial class FriendAnswers : Answers
 
     [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
 
+    /// <summary>While the reels turn nobody is disturbed, except by the friend whom he has asked himself.</summary>
     [Hears]
     void Invitation(rs_pvp_invited message)
     {
-        // The reels turn; whoever names himself has no time for anybody.
-        if (SlotMachineModel.Instant.isBlockInput)
-        {
-            NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
-            return;
-        }
-
+        bool isDeclined = false;
         for (int i = 0; i < message.userSerial.Count; i++)
         {
-            bool isOwn = Friends.Challenged.Remove(message.userSerial[i]);
-            Friends.News.Add(new FriendNews(isOwn ? FriendNewsKind.Confirmation : FriendNewsKind.Invitation, message.userSerial[i], isOwn ? TimeToConfirm : TimeToAnswer)
+            bool isOwn = Friends.EndChallenge(message.userSerial[i]);
+            if (!isOwn && SlotMachineModel.Instant.isBlockInput)
+            {
+                isDeclined = true;
+                continue;
+            }
+
+            Friends.News.Add(new FriendNews(isOwn ? FriendNewsKind.Confirmation : FriendNewsKind.Invitation, message.userSerial[i], isOwn ? TimeToConfirm : FriendNews.TimeToAnswer)
             {
                 Nickname = message.nickname[i],
                 Room = message.battleStage[i],
             });
         }
+
+        // Whoever names himself has no time for anybody who asks.
+        if (isDeclined) NetworkSession.Instant.On_rq_pvp_accept(0, NetData.Instant.GetMySerialID());
     }
 
     /// <summary>Asked for a match, a friend doesn't come. Whatever he has proposed himself is over, too.</summary>

@@ -73,7 +73,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
         if (RoomUtils.IsEntranceFeeCheckFail(room)) return;
         FriendMenuModel friends = FriendMenuModel.Instant;
-        friends.Challenged.Add(friends.ChanllengeFriendUserSerial);
+        friends.Challenge(friends.ChanllengeFriendUserSerial);
         NetworkSession.Instant.On_rq_pvp_invite(friends.ChanllengeFriendUserSerial, room.index, 0);
         HideView();
     }

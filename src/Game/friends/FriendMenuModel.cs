@@ -14,13 +14,18 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <summary>Whom the player would like to play; first a room has to be chosen.</summary>
     public long ChanllengeFriendUserSerial { get; set; }
 
-    /// <summary>Friends who have been asked for a match and haven't answered yet.</summary>
-    public HashSet<long> Challenged { get; } = [];
+    /// <summary>Friends who have been asked for a match, and until when they may answer.</summary>
+    public Dictionary<long, float> Challenged { get; } = [];
 
     /// <summary>What the player hears as soon as he is in the lobby, the oldest first.</summary>
     public List<FriendNews> News { get; } = [];
 
     static NetData State => NetData.Instant;
+
+    public void Challenge(long friend) => Challenged[friend] = Clock.Game + FriendNews.TimeToAnswer;
+
+    /// <summary>Whether this is the answer to a challenge; there is only one.</summary>
+    public bool EndChallenge(long friend) => Challenged.Remove(friend, out float end) && Clock.Game < end;
 
     public static string NameOf(long friend) => Find(friend)?.nickName ?? "";
 

@@ -12,11 +12,11 @@ sealed partial class ReceivePostMenuController : MenuController
     readonly MenuButton send = new("12100103", size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
     readonly MenuButton collectAll = new("62004094", ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
 
-    bool isHere;
+    bool isHere, collectsSoon;
 
     public ReceivePostMenuController()
     {
-        asking = new(this) { Ended = ShowMails };
+        asking = new(this) { Ended = TakeMails };
         mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
         mails.Nothing.Key = "70230003";
         mails.Nothing.FontSize = 22f;
@@ -37,7 +37,7 @@ sealed partial class ReceivePostMenuController : MenuController
 
     protected override void InitData()
     {
-        isHere = false;
+        isHere = collectsSoon = false;
         send.On = ReferenceManager.IsHeard(ReferenceManager.ShowSendPostMenu);
         collectAll.At = new(0f, send.On ? -154f : -234f);
         mails.Wait();
@@ -73,8 +73,16 @@ sealed partial class ReceivePostMenuController : MenuController
         mails.Refresh();
     }
 
-    static void CollectAll()
+    void TakeMails()
     {
+        ShowMails();
+        if (collectsSoon) CollectAll();
+    }
+
+    void CollectAll()
+    {
+        collectsSoon = asking.IsOpen;
+        if (collectsSoon) return;
         if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
         else PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? "22020030" : "12100301"));
     }

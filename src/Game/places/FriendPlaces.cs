@@ -31,7 +31,7 @@ static class FriendPlaces
     public static SceneObject Ready() => Open(
         static () =>
         {
-            FriendMenuModel.Instant.Challenged.Add(1);
+            FriendMenuModel.Instant.Challenge(1);
             ServerRoad.Current!.Order("tell all rs_pvp_invited userSerial=1 nickname=CopperHeron battleStage=1101");
         },
         "friends all 11");

@@ -79,7 +79,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// <summary>The menu that teaches something has closed. Nobody can follow it any more.</summary>
     public static void LeaveMenu()
     {
-        if (!IsTutorialMode || CurrentChapter < SlotChapter) return;
+        if (!Verify || !IsTutorialMode || CurrentChapter < SlotChapter) return;
         Instant.overlay.Clear();
         Instant.TutorialEndProcess();
     }

@@ -34,9 +34,9 @@ public sealed class Challenges : Passing
     {
         const int Yes = 1;
         Player player = work.Player;
-        // Whoever names himself has no time for anybody.
+        // Whoever names himself has no time for anybody who asks. Whom he has asked himself, and who has agreed, still waits.
         bool isForAll = asked.partnerSerial == player.Serial;
-        List<Challenge> open = work.Get<Challenges>().All.FindAll(one => one.Awaits(player.Serial) && (isForAll || one.OtherThan(player.Serial) == asked.partnerSerial));
+        List<Challenge> open = work.Get<Challenges>().All.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
         if (asked.result != Yes) open.ForEach(one => End(work, one, player.Serial, InviteAnswer.Declined));
         else if (open.Count == 0) TellWhy(player, asked.partnerSerial);
         else if (open[0].IsAccepted) SitDown(work, open[0]);

@@ -95,7 +95,7 @@ public sealed class FriendTests : TogetherTest
             string what = $"{step}, after {delay} s {way}";
             long[] coins = [.. both.Select(static one => one.Ask(Coins))];
             anna.Do(static friend => NetworkSession.Instant.On_rq_pvp_invite(friend, 1101, 0), ben.Ask(Seat.Account));
-            anna.Do(static friend => FriendMenuModel.Instant.Challenged.Add(friend), ben.Ask(Seat.Account));
+            anna.Do(static friend => FriendMenuModel.Instant.Challenge(friend), ben.Ask(Seat.Account));
             Client leaver = anna, other = ben;
             if (step != Step.Invited)
             {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Felthaven.Core.Rules.Stages;
 using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;
@@ -96,6 +97,32 @@ public sealed class Seat : GameTest
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
     }
+
+    /// <summary>Whatever opens a menu of the lobby, by its name in the hub.</summary>
+    public static string[] Menus() =>
+    [
+        .. from method in typeof(ReferenceManager).GetMethods(BindingFlags.Public | BindingFlags.Static)
+           where method.Name.StartsWith("Show", StringComparison.Ordinal) && method.GetParameters().Length == 0 && method.Name != nameof(ReferenceManager.ShowMainLobbyMenu)
+           where ReferenceManager.IsHeard(method.CreateDelegate<Action>())
+           select method.Name,
+    ];
+
+    public static void OpenMenu(string name) => typeof(ReferenceManager).GetMethod(name, [])!.Invoke(null, null);
+
+    /// <summary>All that a player may press on the screen, apart from what ends the game or the account.</summary>
+    public static IEnumerable<HitArea> Buttons() => Stage.FindAll<HitArea>().Where(static area =>
+        area.ActiveAndEnabled && area.Object.Get<Button>() is { Usable: true } && area.Name is not ("Leave the game" or "Delete" or "icon_leave" or "icon_trash"));
+
+    /// <summary>By the back key. At a table that key only opens the menu with the way out.</summary>
+    public static void GoBack()
+    {
+        if (Scene() == "GameScene") KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        else Hand.Hit(Key.Escape);
+    }
+
+    /// <summary>No menu is open, and the home screen takes presses.</summary>
+    public static bool IsHome() => Scene() == "LobbyScene2" && Hand.Find("Play") != null && BackButtonManager.Instant.GlobalPopups.Count == 0
+        && !Stage.FindAll<ClosableController>().Any(static menu => menu.ActiveAndEnabled);
 
     public static void OpenRooms() => ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
 

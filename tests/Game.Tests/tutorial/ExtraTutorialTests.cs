@@ -36,4 +36,20 @@ public sealed class ExtraTutorialTests : GameTest
         hand.Run(1);
         Assert.False(TutorialManager.IsTutorialMode);
     }
+    /// <summary>The menu that teaches closes after its teacher has gone.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_game_can_be_closed_during_a_lesson(bool isAboutCharacters)
+    {
+        Stage.Resources = new ResourceFolder(UserFolders.Shipped, Stage.Log);
+        OpenPlace("home");
+        hand.Run(2);
+        if (isAboutCharacters) TutorialManager.Instant.StartCharTutorial();
+        else TutorialManager.Instant.StartSlotTutorial();
+        if (isAboutCharacters) ReferenceManager.ShowOpenMyCharacterMenu();
+        else ReferenceManager.ShowSlotMachineMenu();
+        hand.Run(1);
+        Assert.True(TutorialManager.IsTutorialMode);
+        Restart();
+        Assert.Empty(Errors);
+    }
 }

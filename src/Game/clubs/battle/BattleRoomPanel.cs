@@ -56,7 +56,11 @@ sealed class BattleRoomPanel : Widget
         TweenUtils.Set(fall, new Vector3(0f, TrophyFalls, 0f) + new Vector3(Place(92, 86), 0f), new Vector3(Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
     }
 
-    public void ShowRanking() => ranking.Count = Math.Min(MostClubs, Model.clubRankList.Count);
+    public void ShowRanking()
+    {
+        ranking.Count = Math.Min(MostClubs, Model.clubRankList.Count);
+        ranking.Refresh();
+    }
 
     protected override void Paint(Canvas canvas)
     {

@@ -60,14 +60,14 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     {
         const int RoomBattle = 2;
         if (message.type != RoomBattle) return;
-        if (IsActive && message.time > secondsLeft) NetworkSession.Instant.On_rq_guild_stage_list();
+        if (IsActive && message.time > secondsLeft) Model.RefreshRooms();
         secondsLeft = message.time;
     }
 
     [Hears]
     void OnRanking(rs_stage_guildlist message)
     {
-        if (IsActive) ShowRanking();
+        if (IsActive && message.stageIndex == Model.RankedRoom) ShowRanking();
     }
 
     /// <summary>It may also be for the pop-up of a room.</summary>

@@ -32,7 +32,11 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
 
     [Hears(nameof(ReferenceManager.OpenClubRBPopup))] void Open() => ShowView();
 
-    [Hears] void OnRanking(rs_stage_guildlist message) => ShowRanking();
+    [Hears]
+    void OnRanking(rs_stage_guildlist message)
+    {
+        if (message.stageIndex == Model.RankedRoom) ShowRanking();
+    }
 
     void ShowRanking()
     {

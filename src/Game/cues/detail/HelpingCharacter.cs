@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Cues.Detail;
 
-/// <summary>A character of the team that makes each cue of its player better. Pressed, it tells more about itself.</summary>
+/// <summary>A character of the team that makes each cue of its player better. Pressed in the lobby, it tells more about itself.</summary>
 sealed class HelpingCharacter : Pressable
 {
     const int Side = 84;
@@ -28,6 +28,8 @@ sealed class HelpingCharacter : Pressable
     public void Set(CharacterData_Global character, CueStat helps, int by)
     {
         who = character;
+        // At a table nobody changes his team.
+        Object.Get<HitArea>()!.Enabled = ReferenceManager.IsHeard(ReferenceManager.ShowCharInfoPopup);
         Name = $"Helper {character.charIndex}";
         face.Face = character.Table.Portrait_name;
         level.Text = UIDefine.LvlPrefix + character.charLevel;

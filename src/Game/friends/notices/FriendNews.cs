@@ -6,6 +6,9 @@ namespace Felthaven.Game.Friends.Notices;
 /// <param name="Lasts">Seconds after which nobody needs to know any more.</param>
 public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = float.PositiveInfinity)
 {
+    /// <summary>Seconds that the server waits for the answer to a challenge.</summary>
+    public const float TimeToAnswer = 60f;
+
     readonly float came = Clock.Game;
 
     public string Nickname { get; init; } = "";

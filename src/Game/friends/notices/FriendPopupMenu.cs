@@ -31,8 +31,10 @@ public sealed partial class FriendPopupMenu : Component
         if (NetData.Instant.GameFriends.Count == 0) FriendMenuModel.RequestGameFriendData();
     }
 
+    /// <summary>A match has come between; who would like to be a friend is still there after it.</summary>
     protected override void OnDestroyed()
     {
+        Friends.News.InsertRange(0, from notice in open where !notice.IsClosing && notice.News.Kind == FriendNewsKind.Request select notice.News);
         if (Instant == this) Instant = null;
     }
 
@@ -68,6 +70,7 @@ public sealed partial class FriendPopupMenu : Component
     {
         if (notice.IsClosing) return;
         FriendNews news = notice.News;
+        Friends.Challenged.Remove(news.Player);
         // Who can't enter the room reads why, and his friend doesn't wait for him.
         bool comes = yes && (!news.IsInvitation || CanEnter(news.Room));
         notice.Close();

@@ -74,13 +74,14 @@ abstract partial class ShopPage : Controller
     /// <summary>The player has it.</summary>
     protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
 
+    /// <summary>It may come when the player has left the shop, and still waits.</summary>
     [Hears]
     void OnPurchase(rs_purchase_item message)
     {
-        if (!IsActive || Wanted is not { } bought || bought.data.index != message.shopIndex) return;
+        if (Wanted is not { } bought || bought.data.index != message.shopIndex) return;
         Wanted = null;
         bought.remainBuyCount = message.param1;
-        Fill();
+        Refresh();
         Tell(bought);
     }
 

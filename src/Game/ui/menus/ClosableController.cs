@@ -4,13 +4,14 @@ namespace Felthaven.Game.Ui.Menus;
 public abstract class ClosableController : Controller
 {
     readonly bool popUp;
+    readonly Panel panel = new();
     bool closesSoon;
 
     private protected ClosableController(bool popUp = false)
     {
         this.popUp = popUp;
         On = false;
-        With = [new Panel()];
+        With = [panel];
         WindowObject.Components = [new ScreenInMotion()];
         Children = [WindowObject];
     }
@@ -47,7 +48,7 @@ public abstract class ClosableController : Controller
     {
         if (InFocus) return;
         MovingIn = InFocus = true;
-        closesSoon = false;
+        closesSoon = panel.IsShut = false;
         Opened.Remove(this);
         Opened.Add(this);
         base.ShowView();
@@ -59,6 +60,7 @@ public abstract class ClosableController : Controller
         if (MovingIn || !IsActive) return;
         HidingView?.Invoke();
         Opened.Remove(this);
+        panel.IsShut = true;
         base.HideView();
         AfterClose();
     }

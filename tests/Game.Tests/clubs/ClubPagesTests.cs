@@ -1,0 +1,26 @@
+namespace Felthaven.Game.Tests.Clubs;
+
+public sealed class ClubPagesTests : GameTest
+{
+    readonly Hand hand = new();
+
+    /// <summary>His page began to slide away while the menu closed, and never arrived.</summary>
+    [Fact]
+    public void Who_is_removed_while_he_leaves_his_clubs_page_can_still_use_the_menu()
+    {
+        OpenPlace("home");
+        hand.Run(1);
+        NetData.Instant.AccountProfile.account.guildSerial = 7;
+        ReferenceManager.ShowClubMenu();
+        hand.Until("he sees his club", () => hand.Find("Club chat") != null, 1);
+        hand.Run(0.3);
+        hand.Hit(Key.Escape);
+        NetworkSession.Instant.NetworkEvent.Call_rs_leave_guild(new rs_leave_guild());
+        hand.Run(1);
+        ReferenceManager.ShowClubMenu();
+        hand.Until("he can look for another one", () => hand.Find("icon_search") != null, 1);
+        hand.Run(0.3);
+        hand.Hit(Key.Escape);
+        hand.Until("he is home", () => hand.Find("Play") != null, 1);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Whoever knows his way presses before a menu has quite arrived.</summary>
+public sealed class EarlyPressTests : TogetherTest
+{
+    [Fact]
+    public void A_press_does_the_same_while_a_menu_moves_in_and_at_rest()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Run(2);
+        int pressed = 0;
+        List<string> differences = [];
+        foreach (string menu in anna.Ask(Seat.Menus))
+        {
+            Open(menu);
+            Run(1.5);
+            foreach (string button in anna.Ask(Buttons))
+            {
+                if (Press(menu, button, atRest: true) is not { } calm || Press(menu, button, atRest: false) is not { } early) continue;
+                pressed++;
+                // Some things can be done only once.
+                if (early != calm && early != Press(menu, button, atRest: true)) differences.Add($"{menu}, {button}\n  at rest {calm}\n  early   {early}");
+            }
+        }
+
+        Assert.True(differences.Count == 0, string.Join("\n", differences));
+        Assert.True(pressed > 250, $"Only {pressed} buttons were pressed.");
+
+        void Open(string menu)
+        {
+            for (int tries = 0; tries < 25 && !anna.Ask(Seat.IsHome); tries++)
+            {
+                anna.Do(Seat.GoBack);
+                Run(0.5);
+            }
+
+            Run(0.3);
+            anna.Do(Seat.OpenMenu, menu);
+        }
+
+        string? Press(string menu, string button, bool atRest)
+        {
+            Open(menu);
+            if (atRest) Run(1.2);
+            for (int frame = 0; frame < 15; frame++)
+            {
+                if (anna.Ask(PressIfThere, button))
+                {
+                    Run(1.5);
+                    return anna.Ask(WhatIsOpen);
+                }
+
+                Run(0.02);
+            }
+
+            return null;
+        }
+    }
+
+    static string[] Buttons() => [.. from one in All() where Hand.Reaches(one.Area) select one.Name];
+
+    static bool PressIfThere(string button)
+    {
+        HitArea? area = All().FirstOrDefault(one => one.Name == button).Area;
+        if (area == null || !Hand.Reaches(area)) return false;
+        Seat.Hand.PressAt(Hand.OnScreen(area.Object, area.Centre));
+        return true;
+    }
+
+    /// <summary>Of a list's rows one stands for all.</summary>
+    static IEnumerable<(string Name, HitArea Area)> All() => (
+        from area in Seat.Buttons()
+        let menu = area.Object.Above<ClosableController>()
+        where menu != null
+        select ($"{menu.GetType().Name}: {area.Name} \"{area.Object.Below<Label>()?.Writing.PlainText}\"", area)).DistinctBy(static one => one.Item1);
+
+    static string WhatIsOpen() => $"{Seat.Scene()}: {string.Join(", ", from menu in Stage.FindAll<Controller>() where menu is { IsActive: true, ActiveAndEnabled: true } orderby menu.GetType().Name select menu.GetType().Name)}";
+}

@@ -1,0 +1,133 @@
+using Felthaven.Game.Friends;
+using Felthaven.Game.Friends.Notices;
+using Felthaven.Game.Slots;
+using Felthaven.Game.Slots.Machine;
+using static Felthaven.Core.Data.Records.BS_DATA;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Whatever the player is at, a friend who asks for a match gets his answer at once.</summary>
+public sealed class InvitationTests : TogetherTest
+{
+    const string Room = "1101";
+
+    [Fact]
+    public void From_every_menu_one_press_leads_to_the_friends_table()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Run(2);
+        List<string> late = [];
+        foreach (string menu in (string[])[.. anna.Ask(Seat.Menus), "founding a club"])
+        {
+            anna.Do(Open, menu);
+            Run(1);
+            if (!anna.Ask(HasMenu)) continue;
+            Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+            Run(0.5);
+            // A box stands above all else; it wants its answer first.
+            if (anna.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count > 0)) anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+            Run(0.5);
+            WireOf(anna).Asked.Clear();
+            // The server would say that nobody is there.
+            WireOf(anna).IsMute = true;
+            anna.Do(Accept);
+            Run(0.6);
+            string open = anna.Ask(WhatIsOpen);
+            if (open != "Matching1v1Controller" || !WireOf(anna).Asked.Contains(nameof(rq_pvp_accept))) late.Add($"{menu}: {open}");
+            WireOf(anna).IsMute = false;
+            for (int tries = 0; tries < 20 && !anna.Ask(Seat.IsHome); tries++)
+            {
+                anna.Do(Seat.GoBack);
+                Run(0.5);
+            }
+        }
+
+        Assert.True(late.Count == 0, string.Join("\n", late));
+    }
+
+    /// <summary>The friend whom she has asked herself is heard over the reels, and others aren't. What she wins is in her purse.</summary>
+    [Fact]
+    public void Who_spins_hears_only_the_friend_whom_she_has_asked()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben"), cara = EnterLobby("Cara");
+        long account = anna.Ask(Seat.Account);
+        foreach (Client friend in new[] { ben, cara }) Server.Order($"befriend {account} {friend.Ask(Seat.Account)}");
+        Server.Order($"money {account} rosegold 100");
+        Server.Order($"money {account} gold 50000");
+        Run(3);
+        anna.Do(static () => ReferenceManager.ShowSlotMachineMenu());
+        Run(1);
+        anna.Do(static () => UIControllerManager.Find<SlotMachineMenuController>()!.Play(SlotUtils.FindSlotTable(SLOT_TYPE.ROSEGOLD)!));
+        Run(0.5);
+        anna.Do(Challenge, ben.Ask(Seat.Account));
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()));
+        anna.Do(static () => Seat.Hand.Press("Ten spins"));
+        Run(1);
+        ben.Do(Accept);
+        Until("she hears that he has agreed", () => anna.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 0.5);
+        cara.Do(Challenge, account);
+        Until("Cara hears that she has no time", () => cara.Ask(Hears, FriendNewsKind.Refusal.ToString()), 2);
+        Run(0.5);
+        Assert.True(anna.Ask(static () => !Stage.FindAll<SlotMachineController>().Single().IsIdle));
+        anna.Do(Accept);
+        Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
+    public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Run(3);
+        // Their challenges cross.
+        anna.Do(Challenge, ben.Ask(Seat.Account));
+        ben.Do(Challenge, anna.Ask(Seat.Account));
+        Run(62);
+        anna.Do(Challenge, ben.Ask(Seat.Account));
+        Until("Ben is asked", () => ben.Ask(Hears, FriendNewsKind.Invitation.ToString()), 2);
+    }
+
+    [Fact]
+    public void A_friendship_that_was_offered_before_a_match_is_still_offered_after_it()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        anna.Do(static ben => NetworkSession.Instant.On_rq_invite_friend_serial(ben), ben.Ask(Seat.Account));
+        Until("Ben reads it", () => ben.Ask(Hears, FriendNewsKind.Request.ToString()), 3);
+        ben.Do(Seat.Practise);
+        Until("he practises", () => ben.Ask(Seat.Scene) == "GameScene");
+        ben.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("he reads it again", () => ben.Ask(Hears, FriendNewsKind.Request.ToString()));
+    }
+
+    static void Open(string menu)
+    {
+        if (menu != "founding a club")
+        {
+            Seat.OpenMenu(menu);
+            return;
+        }
+
+        NetData.Instant.AccountProfile.account.guildSerial = 0;
+        ReferenceManager.ShowClubMenu();
+        ReferenceManager.ShowClubCreationMenu();
+    }
+
+    static string WhatIsOpen()
+    {
+        BackButtonManager open = BackButtonManager.Instant;
+        return string.Join(", ", ((Component[])[.. open.ActiveMatchingMenus, .. open.ActivePopups, .. open.ActiveMenus, .. open.GlobalPopups]).Select(static menu => menu.GetType().Name));
+    }
+
+    static bool HasMenu() => BackButtonManager.Instant is { ActivePopups.Count: > 0 } or { ActiveMenus.Count: > 0 } or { ActiveRoomSelectionMenu: true };
+
+    static void Challenge(long friend)
+    {
+        FriendMenuModel.Instant.Challenge(friend);
+        NetworkSession.Instant.On_rq_pvp_invite(friend, int.Parse(Room), 0);
+    }
+
+    static bool Hears(string news) => FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
+
+    static void Accept() => Seat.Hand.Press("AcceptButton");
+}

@@ -1,0 +1,60 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Somebody presses whatever he finds, while answers take their time and the line breaks now and then.</summary>
+public sealed class RandomPressTests : TogetherTest
+{
+    const int Presses = 80;
+
+    /// <summary>A thousand storms take three minutes.</summary>
+    [Theory, InlineData(5)]
+    public void The_back_key_alone_leads_home(int storms)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        Run(2);
+        for (int storm = 1; storm <= storms; storm++)
+        {
+            Random chance = new(storm);
+            List<string> pressed = [];
+            WireOf(anna).Delay = chance.Next(4) * 0.4;
+            for (int i = 0; i < Presses && !anna.Ask(Seat.HasClosed); i++)
+            {
+                if (chance.Next(200) == 0) WireOf(anna).Cut();
+                pressed.Add(anna.Ask(PressSomething, chance.Next()));
+                Run(chance.Next(1, 25) * 0.02);
+            }
+
+            if (anna.Ask(Seat.HasClosed))
+            {
+                anna.Do(Seat.StartAgain);
+                ReachLobby(anna);
+            }
+
+            Run(3);
+            for (int tries = 0; tries < 25 && !anna.Ask(Seat.IsHome); tries++)
+            {
+                anna.Do(Seat.GoBack);
+                Run(1.2);
+            }
+
+            Assert.True(anna.Ask(Seat.IsHome), $"Storm {storm} leaves no way home after {string.Join("; ", pressed.TakeLast(20))}.");
+        }
+    }
+
+    static string PressSomething(int seed)
+    {
+        Random chance = new(seed);
+        if (chance.Next(9) == 0)
+        {
+            Seat.Hand.Hit(Key.Escape);
+            return "Escape";
+        }
+
+        HitArea[] areas = [.. Seat.Buttons()];
+        chance.Shuffle(areas);
+        if (Array.Find(areas, Hand.Reaches) is not { } area) return "nothing";
+        Vector2 place = Hand.OnScreen(area.Object, area.Centre);
+        for (int times = chance.Next(5) == 0 ? 2 : 1; times > 0; times--) Seat.Hand.PressAt(place);
+        return $"{area.Object.Above<Controller>()?.GetType().Name}: {area.Name}";
+    }
+}
