@@ -3,13 +3,17 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>A line of the column; it lights up under the pointer.</summary>
 sealed class ColumnRow : Pressable
 {
+    const int SignSide = 34;
+
+    readonly Sprite sign;
     readonly Label label;
 
-    public ColumnRow(string text, int width, int height)
+    public ColumnRow(string text, string picture, int width, int height)
     {
         Name = text;
         Size = (width, height);
-        Children = [label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }, Badge];
+        Children = [sign = new Sprite(picture), label = new Label("", Letters.Name) { Key = text, Pivot = Pivot.Left }, Badge];
+        sign.FitInto(SignSide);
     }
 
     /// <summary>Something waits behind this door.</summary>
@@ -17,7 +21,8 @@ sealed class ColumnRow : Pressable
 
     protected override void OnLayout()
     {
-        label.At = new Vector2(Area.Left + 18f, Area.Centre.Y);
+        sign.At = new Vector2(Area.Left + 32f, Area.Centre.Y);
+        label.At = new Vector2(Area.Left + 64f, Area.Centre.Y);
         Badge.At = new Vector2(Area.Right - 28f, Area.Centre.Y);
     }
 

@@ -7,23 +7,23 @@ namespace Felthaven.Game.Lobby.Home;
 sealed partial class LobbyColumn : PopupController
 {
     const int RowHigh = 56;
-    const int Wide = 264;
+    const int Wide = 288;
     const int Highest = 600;
 
-    static readonly (string Text, Action Open, bool Leaves)[] doors =
+    static readonly (string Text, string Sign, Action Open, bool Leaves)[] doors =
     [
-        ("70100010", ReferenceManager.ShowMultiEventPagePopup, false),
-        ("70100016", ReferenceManager.ShowEventPurchasePopup, false),
-        ("70100011", ReferenceManager.ShowAttendancePopup, false),
-        ("70100012", ReferenceManager.ShowDailyMissionPopup, false),
-        ("76000001", ReferenceManager.ShowLevelUpRewardPopup, false),
-        ("70100013", ReferenceManager.ShowFreeMoneyPopup, false),
-        ("62004085", ReferenceManager.ShowSlotMachineMenu, true),
-        ("62003031", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
-        ("10300111", ReferenceManager.ShowClosePvPMenu, true),
-        ("10100042", ReferenceManager.ShowPvPShopMenu, true),
-        ("70100014", ReferenceManager.ShowCouponRegisterPopup, false),
-        ("70001001", ReferenceManager.ShowOptionMenu, false),
+        ("70100010", "place_events", ReferenceManager.ShowMultiEventPagePopup, false),
+        ("70100016", "place_offers", ReferenceManager.ShowEventPurchasePopup, false),
+        ("70100011", "place_gift", ReferenceManager.ShowAttendancePopup, false),
+        ("70100012", "cube", ReferenceManager.ShowDailyMissionPopup, false),
+        ("76000001", "place_levels", ReferenceManager.ShowLevelUpRewardPopup, false),
+        ("70100013", "shop_gold_03", ReferenceManager.ShowFreeMoneyPopup, false),
+        ("62004085", "reel_cherry", ReferenceManager.ShowSlotMachineMenu, true),
+        ("62003031", "place_shots", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
+        ("10300111", "place_nearby", ReferenceManager.ShowClosePvPMenu, true),
+        ("10100042", "VSCoin", ReferenceManager.ShowPvPShopMenu, true),
+        ("70100014", "gachacoupon_cue", ReferenceManager.ShowCouponRegisterPopup, false),
+        ("70001001", "icon_settings", ReferenceManager.ShowOptionMenu, false),
     ];
 
     readonly ColumnRow[] rows;
@@ -33,7 +33,7 @@ sealed partial class LobbyColumn : PopupController
     {
         FromPos = null;
         plane.Pivot = Pivot.TopRight;
-        rows = [.. doors.Select(door => new ColumnRow(door.Text, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) })];
+        rows = [.. doors.Select(door => new ColumnRow(door.Text, door.Sign, Wide - 16, RowHigh - 8) { Clicked = () => Choose(door.Open, door.Leaves) })];
         Window =
         [
             new Slab { Name = "Beside", Size = (Screen.UnitsWide, Screen.UnitsHigh), With = [new HitArea(), new TouchListener { WhenClicked = HideView }] },

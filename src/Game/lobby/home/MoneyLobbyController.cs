@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>What the player owns, and the way to everything that has no place of its own on the home screen.</summary>
 sealed partial class MoneyLobbyController : LobbyMenuController
 {
-    readonly IconButton more = new("icon_settings") { Name = "More", At = new(-58f, -54f) };
+    readonly IconButton more = new("icon_menu") { Name = "More", At = new(-58f, -54f) };
     readonly Badge badge = new() { Name = "More waits", At = new(-36f, -32f) };
 
     readonly IconButton chat = new("icon_chat") { Name = "Club chat", At = new(-122f, -54f), Clicked = ReferenceManager.ShowClubChat };
