@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>A short message on the upper rail that goes by itself.</summary>
+/// <summary>A short message that goes by itself.</summary>
 public sealed class GenericToast : Component
 {
     const float toastFadeTime = 0.5f;
