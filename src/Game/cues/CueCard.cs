@@ -25,7 +25,7 @@ public class CueCard : Pressable, IHasExtent
 
     readonly float clothHeight;
     readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (152, 26) };
-    readonly RarenessSign rareness = new(Letters.Caption);
+    readonly RarenessSign rareness;
     readonly Sprite[] specialities =
         [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Place(29, 29 + 36 * i) })];
     readonly SceneObject cue = new("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle) };
@@ -35,8 +35,11 @@ public class CueCard : Pressable, IHasExtent
     BS_CUE_EVOLUTION? gleaming;
     SceneObject? gleam;
 
-    public CueCard(float clothHeight = 330f)
+    /// <param name="clothHeight">Of the part on which the cue lies.</param>
+    /// <param name="scale">Where the card is shown smaller, its caption has to be larger.</param>
+    public CueCard(float clothHeight = 330f, float scale = 1f)
     {
+        rareness = new RarenessSign(Letters.Caption with { Size = Letters.Caption.Size / scale });
         this.clothHeight = clothHeight;
         Size = (CardWidth, CardHeight);
         rareness.At = Place(16, clothHeight + 24);
@@ -69,7 +72,7 @@ public class CueCard : Pressable, IHasExtent
             specialities[i].Picture = CueUtils.CueSpecialitySprite(strong);
         }
 
-        BS_CUE_EVOLUTION? row = TableUtil.Cues.EvolutionTable(shown.CueIndex, shown.Grade);
+        BS_CUE_EVOLUTION? row = IsInTheDark ? null : TableUtil.Cues.EvolutionTable(shown.CueIndex, shown.Grade);
         if (row == gleaming) return;
         gleaming = row;
         gleam?.Destroy();

@@ -29,7 +29,6 @@ sealed partial class FriendMenuController : MenuController
         [
             rows,
             new TitleBar("11100001") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
-            new Anchor(Pivot.TopLeft) { Children = [new Tabs("70260001") { TopLeft = (32, 96) }] },
             edit, add, invite,
         ];
     }

@@ -35,7 +35,7 @@ public sealed class InGameChatUI : Component
                         With = [new HitArea(), new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut }],
                         Children =
                         [
-                            scroll = new ScrollArea(InGameChatCellUI.Wide, High - 108) { Depth = 251, At = new(0f, 38f), Children = [sentences] },
+                            scroll = new ScrollArea(InGameChatCellUI.Wide, High - 108) { Depth = 251, Fade = 12, At = new(0f, 38f), Children = [sentences] },
                             new IconButton("icon_plus") { Name = "More messages", At = new(0f, 42f - High / 2f), Clicked = OnChatMoreButton },
                         ],
                     },

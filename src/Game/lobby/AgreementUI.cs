@@ -5,6 +5,9 @@ sealed class AgreementUI : Component
 {
     const float SlideTime = 0.3f;
 
+    /// <summary>From the screen's middle to that of a page.</summary>
+    const float Aside = (Screen.UnitsWide / 2f - Space.Edge + Space.Near) / 2f;
+
     readonly WebPage[] pages = [new WebPage(), new WebPage()];
     readonly MenuButton[] buttons;
     readonly bool[] agreed = new bool[2];
@@ -12,11 +15,11 @@ sealed class AgreementUI : Component
     AgreementUI()
     {
         With = [new PositionTween { From = new(0f, -Screen.UnitsHigh, 0f), Duration = SlideTime, Curve = Curve.EaseIn }];
-        buttons = [.. pages.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i * 640 - 320, -290), Clicked = () => Toggle(i) })];
+        buttons = [.. pages.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) })];
         Children =
         [
-            new Label("", Letters.Title) { Key = "20000018", At = new(-320, 318) },
-            new Label("", Letters.Title) { Key = "20000019", At = new(320, 318) },
+            new Label("", Letters.Title) { Key = "20000018", At = new(-Aside, 318) },
+            new Label("", Letters.Title) { Key = "20000019", At = new(Aside, 318) },
             .. pages, .. buttons,
         ];
     }
@@ -42,9 +45,9 @@ sealed class AgreementUI : Component
     void Fit()
     {
         float unit = Screen.PixelsPerUnit;
-        int half = Screen.Width / 2, top = (int)(80 * unit), bottom = (int)(150 * unit), outside = (int)(10 * unit), inside = (int)(5 * unit);
+        int half = Screen.Width / 2, top = (int)(80 * unit), bottom = (int)(150 * unit), outside = (int)(Space.Edge * unit), inside = (int)(Space.Near * unit);
         pages[0].SetInsets(outside, top, half + inside, bottom);
-        pages[1].SetInsets(half + outside, top, inside, bottom);
+        pages[1].SetInsets(half + inside, top, outside, bottom);
     }
 
     void Toggle(int page)

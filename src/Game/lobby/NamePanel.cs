@@ -31,7 +31,7 @@ sealed class NamePanel : Component
             plane,
             new Label("", Letters.Title.OnChalk()) { Key = "20000012", Pivot = Pivot.Left, At = new(40, -62) },
             new Label("", question) { Key = "22000121", Pivot = Pivot.Left, At = new(40, -118) },
-            nickname, flag, new Sprite("cube", 72, 74) { At = new(464, -185) },
+            nickname, flag, new Sprite("cube_plain", 72, 74) { At = new(464, -185) },
             invitation = new SceneObject("Invitation")
             {
                 Children = [new Label("", question) { Key = "22000353", Pivot = Pivot.Left, At = new(40, -264) }, recommender],

@@ -30,7 +30,7 @@ public abstract partial class MissionRewardsController : PopupController
         status = new(this);
         collecting = new(this) { IfLost = SeeWhatWasPaid };
         List = new Grid(rows.Width, rows.Step, perLine: 1);
-        Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight) { At = new(0f, 212f - rows.ListHeight / 2f), Children = [List] };
+        Area = new ScrollArea(rows.Width + RowRoom, rows.ListHeight) { Fade = 12, At = new(0f, 212f - rows.ListHeight / 2f), Children = [List] };
         Window =
         [
             new PopUpPlane(1056, 664) { At = new(0f, -4f) },

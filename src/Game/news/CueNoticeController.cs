@@ -29,7 +29,7 @@ abstract class CueNoticeController : PopupController
         CueData[] shown = [.. Cues.Take(Most)];
         for (int i = 0; i < shown.Length; i++)
         {
-            CueCard card = new(ClothHeight) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
+            CueCard card = new(ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
             card.Set(shown[i]);
             card.Object.Scale = new Vector3(CardScale, CardScale, 1f);
             cards.Add(card.Object);

@@ -14,6 +14,9 @@ sealed class RoomFront : Pressable
     /// <summary>For the prize, left of the rules' button; less where a coin is won besides.</summary>
     const int PrizeRoom = 270, PrizeRoomWithCoin = 250;
 
+    /// <summary>It falls no farther around the card.</summary>
+    const float Shadow = 80f;
+
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
@@ -130,7 +133,10 @@ sealed class RoomFront : Pressable
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area, felt = Rect.Between(area.Left, area.Top - RailAt, area.Right, area.Top);
+        // Below the cloth it would look out at the round corners.
+        canvas.PushClip(Rect.Between(area.Left - Shadow, area.Bottom - Shadow, area.Right + Shadow, felt.Bottom));
         canvas.Plane(rail, area, Colour);
+        canvas.PopClip();
         canvas.PushClip(felt);
         canvas.Plane(cloth, area, Colour);
         if (IsClosed) canvas.Plane(veil, area, Colour);

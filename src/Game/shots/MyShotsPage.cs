@@ -33,11 +33,10 @@ sealed class MyShotsPage : Component
                     new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
                 ],
             },
-            list = new ScrollArea(ListWide + (2 * Fade), ListHigh + (2 * Fade)) { Name = "Shots", At = new(156f, -70f), Children = [grid] },
+            list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -70f), Children = [grid] },
             new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -70f) },
             nothing,
         ];
-        list.Panel.Softness = list.View.Margin = new Vector2(0f, Fade);
     }
 
     static ShotRecordManager Records => ShotRecordManager.Instant;

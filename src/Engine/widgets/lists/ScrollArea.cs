@@ -1,3 +1,4 @@
+using System.Numerics;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
@@ -23,6 +24,21 @@ public sealed class ScrollArea : Component
     {
         get => Panel.Depth;
         set => Panel.Depth = value;
+    }
+
+    /// <summary>
+    /// So far from its ends the content fades away. The area reaches as much farther, so that what lies still is never faint.
+    /// Comes after <see cref="Sideways"/>.
+    /// </summary>
+    public int Fade
+    {
+        init
+        {
+            Vector2 ends = Sideways ? new Vector2(value, 0f) : new Vector2(0f, value);
+            Panel.Clip = Panel.Clip!.Value.Grown(ends.X, ends.Y);
+            Panel.Softness = ends;
+            View.Margin += ends;
+        }
     }
 
     /// <summary>Moves from left to right instead of up and down.</summary>

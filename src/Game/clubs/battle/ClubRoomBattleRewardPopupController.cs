@@ -18,7 +18,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(210f, 188f), Clicked = HideView },
     ];
 
-    static string[] Groups => [Texts.Get("70820018"), Texts.Get("70820019"), Texts.Get("70820020"), "10%", "20%"];
+    static string[] Groups => [Texts.Get("70820018"), Texts.Get("70820019"), Texts.Get("70820020"), Texts.Format("70820022", 10), Texts.Format("70820022", 20)];
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     protected override void InitData()
@@ -37,7 +37,13 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         Children =
         [
             new Sprite($"{UIDefine.TrophySpritePrefix}{place + 1}", 36, 40) { At = new(-196f, 0f), On = place < 3 },
-            new Label(Groups.ElementAtOrDefault(place) ?? "", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-160f, 0f) },
+            new Label(Groups.ElementAtOrDefault(place) ?? "", Letters.Item.OnChalk())
+            {
+                Pivot = Pivot.Left,
+                At = new(place < 3 ? -160f : -214f, 0f),
+                Sizing = TextSizing.Shrink,
+                Size = (place < 3 ? 170 : 224, 30),
+            },
             new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(40f, 0f) },
             new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(78f, 0f) },
         ],

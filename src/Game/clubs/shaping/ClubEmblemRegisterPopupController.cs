@@ -19,7 +19,7 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
         ];
     }
 
-    protected override void InitData() => emblems.Reset();
+    protected override void InitData() => emblems.Reset(MyClubMenuModel.Instant.MyClubData.Emblem);
 
     [Hears(nameof(ReferenceManager.OpenClubEmblemRegisterPopup))] void Open() => ShowView();
 

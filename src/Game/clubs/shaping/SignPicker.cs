@@ -18,17 +18,17 @@ sealed class SignPicker : Component
         float cell = (float)width / perLine;
         cards = [.. signs.Select(sign => new SignCard(sign.Picture, sign.Name, (int)cell - 12, side) { Name = $"Sign {sign.Number}", Number = sign.Number, Chosen = Choose })];
         Grid grid = new(cell, cards.Length == 0 ? 100f : cards[0].Height + 12f, perLine) { At = new((cell - width) / 2f, 0f), Children = [.. cards] };
-        area = new ScrollArea(width, height) { Children = [grid], View = { Margin = new(0f, 6f) } };
+        area = new ScrollArea(width, height) { Children = [grid], View = { Margin = new(0f, 6f) }, Fade = 12 };
         Children = [area, new ScrollTrack(area, height) { At = new(width / 2f + 6f, 0f) }];
     }
 
     /// <summary>Gets the number of the one that was taken.</summary>
     public Action<int>? Taken { get; init; }
 
-    /// <summary>Nothing is chosen yet.</summary>
-    public void Reset()
+    /// <param name="present">The one that the club has; 0 for none.</param>
+    public void Reset(int present = 0)
     {
-        Choose(0);
+        Choose(present);
         area.View.ToStart();
     }
 
@@ -46,17 +46,19 @@ sealed class SignPicker : Component
 
     sealed class SignCard : Pressable
     {
-        static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+        const int Frame = 4;
 
-        readonly Label? name;
+        static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, frame = new() { Radius = Corner.Medium + Frame, Face = Palette.GoodLight };
+
+        readonly Sprite tick = new("check", 26, 26) { Name = "Chosen", On = false };
 
         public SignCard(string picture, string called, int width, (int Width, int Height) side)
         {
             bool hasName = called != "";
             Size = (width, side.Height + (hasName ? 52 : 32));
-            Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }];
-            if (!hasName) return;
-            Children = [name = new Label("", Letters.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
+            tick.At = new(width / 2f - 19f, Height / 2f - 19f);
+            Children = [new Sprite(picture, side.Width, side.Height) { At = new(0f, hasName ? 13f : 2f) }, tick];
+            if (hasName) Children = [new Label("", Letters.Caption) { Key = called, At = new(0f, 22f - Height / 2f), Sizing = TextSizing.Shrink, Size = (width - 12, 20) }];
         }
 
         public int Number { get; init; }
@@ -68,14 +70,14 @@ sealed class SignPicker : Component
 
         public bool IsChosen
         {
-            get;
-            set
-            {
-                field = value;
-                name?.Colour = value ? Palette.Ink0 : Palette.QuietOnInk;
-            }
+            get => tick.On;
+            set => tick.On = value;
         }
 
-        protected override void Paint(Canvas canvas) => canvas.Plane(IsChosen ? chosenPlane : plain, Area, Colour);
+        protected override void Paint(Canvas canvas)
+        {
+            if (IsChosen) canvas.Plane(frame, Area.Grown(Frame), Colour);
+            canvas.Plane(plain, Area, Colour);
+        }
     }
 }

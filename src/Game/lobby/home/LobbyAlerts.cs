@@ -1,42 +1,38 @@
 namespace Felthaven.Game.Lobby.Home;
 
-/// <summary>What waits to be collected, in a row that is empty on most days.</summary>
+/// <summary>What waits to be collected, in a row that is empty on most days. Mails are counted in the dock.</summary>
 sealed class LobbyAlerts : Component
 {
-    const float First = 40f, GuideAlone = 50f, Apart = 90f, Close = 66f, BeforeGuide = 100f;
+    const float First = 40f, GuideAlone = 50f, Apart = 90f, BeforeGuide = 100f;
 
-    readonly IconAlert mail = new("place_mail", ReferenceManager.ShowReceivePostMenu);
     readonly IconAlert daily = new("cube", ReferenceManager.ShowDailyMissionPopup);
     readonly IconAlert level = new("place_gift", ReferenceManager.ShowLevelUpRewardPopup);
     readonly IconAlert guide = new("icon_help", ReferenceManager.ShowGuideRewardPagePopup);
 
     readonly OfferBanner offers = new();
 
-    public LobbyAlerts() => Children = [mail, daily, level, guide, offers];
+    public LobbyAlerts() => Children = [daily, level, guide, offers];
 
     static NetData State => NetData.Instant;
 
     public void Refresh()
     {
         int playerLevel = State.AccountProfile.account.lv;
-        mail.On = mail.CanOpen && State.PostCount > 0;
         daily.On = daily.CanOpen && MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting);
         int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
         level.On = level.CanOpen && rewarded > 0;
         if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";
         guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck, defaultValue: true)
             && GuidePopupModel.Instant.NextReward is { } page && playerLevel >= page.Reward_Level;
-        // All four together would reach the money.
-        float apart = mail.On && daily.On && level.On && guide.On ? Close : Apart;
         float place = First;
-        foreach (IconAlert alert in new[] { mail, daily, level })
+        foreach (IconAlert alert in new[] { daily, level })
         {
             if (!alert.On) continue;
             alert.At = new Vector2(place, 0f);
-            place += apart;
+            place += Apart;
         }
 
-        guide.At = new Vector2(place == First ? GuideAlone : apart == Close ? place : place - Apart + BeforeGuide, 0f);
+        guide.At = new Vector2(place == First ? GuideAlone : place - Apart + BeforeGuide, 0f);
         if (guide.On) place = guide.At.X + Apart;
         ShowOffers(place);
     }

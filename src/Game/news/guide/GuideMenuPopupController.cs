@@ -7,7 +7,7 @@ sealed partial class GuideMenuPopupController : PopupController
     const int ListHeight = 534, RowRoom = 24, MostWithoutScrolling = 6;
 
     readonly Grid list = new(GuideRow.RowWidth, GuideRow.Step, perLine: 1);
-    readonly ScrollArea area = new(GuideRow.RowWidth + RowRoom, ListHeight) { At = new(0f, 212f - ListHeight / 2f) };
+    readonly ScrollArea area = new(GuideRow.RowWidth + RowRoom, ListHeight) { Fade = 12, At = new(0f, 212f - ListHeight / 2f) };
 
     public GuideMenuPopupController()
     {

@@ -70,6 +70,8 @@ sealed class RewardCalendar : Component
     void ShowCount(int count)
     {
         received.Text = Texts.Format("12300009", count);
-        missed.Text = Texts.Format("22000361", MissedDay.Count(count));
+        int days = MissedDay.Count(count);
+        missed.Text = Texts.Format("22000361", days);
+        missed.On = makeUp.On = days > 0;
     }
 }

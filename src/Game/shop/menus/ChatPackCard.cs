@@ -21,6 +21,7 @@ public sealed class ChatPackCard : Widget
     readonly Label[] sentences;
     readonly Sprite tick = new("check", 20, 20) { At = Place(30, 215) };
     readonly SceneObject? offer;
+    readonly Picture face;
 
     /// <param name="pack">Its row.</param>
     /// <param name="offer">Stands at the foot of a pack that isn't owned.</param>
@@ -38,7 +39,7 @@ public sealed class ChatPackCard : Widget
         front.Children =
         [
             new Slab(window, 268, 142) { At = Place(146, 83) },
-            new Picture { Size = (124, 124), At = Place(146, 83), Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null },
+            face = new Picture { Size = (124, 124), At = Place(146, 83), Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null },
             title, state, tick, TurnButton("Sentences"),
         ];
         if (offer != null) front.Children = [offer];
@@ -65,6 +66,8 @@ public sealed class ChatPackCard : Widget
         title.Colour = ink;
         state.Colour = IsOwned ? Palette.Ink0 : Palette.QuietOnInk;
         foreach (Label sentence in sentences) sentence.Colour = ink;
+        // In the shop it shows what one would get.
+        face.Alpha = IsOwned || offer != null ? 1f : 0.4f;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(IsOwned ? owned : other, Area, Colour);

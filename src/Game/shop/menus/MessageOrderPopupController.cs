@@ -16,7 +16,7 @@ sealed partial class MessageOrderPopupController : PopupController
     public MessageOrderPopupController()
     {
         list = new RecycledList(MessageRow.RowHeight + 8) { NewRow = NewRow, WhenShown = ShowRow };
-        area = new ScrollArea(MessageRow.RowWidth + 12, ListHeight) { At = new(0f, -42f), Children = [list] };
+        area = new ScrollArea(MessageRow.RowWidth + 12, ListHeight) { Fade = 12, At = new(0f, -42f), Children = [list] };
         Window =
         [
             new PopUpPlane(760, 616),

@@ -17,10 +17,14 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>Units at either end in which rows fade away.</summary>
     const int Fade = 12;
 
+    /// <summary>A lower list has no room for more than the sentence.</summary>
+    const int RoomForGhost = 240;
+
     readonly RecycledList list;
     readonly ScrollArea area;
     readonly SceneObject waiting = LoadingSign.Build();
     readonly Label nothing;
+    readonly Sprite ghost = new("ball_stroke", 76, 76) { Name = "Ghost ball" };
     readonly TRow[] rows;
     readonly ScrollTrack track;
     readonly float edge;
@@ -35,7 +39,6 @@ public sealed class RowList<TRow> : Component where TRow : Component
     public RowList(int width, int height, float step, Func<TRow> newRow, bool sideways = false, bool isOnChalk = false)
     {
         int length = sideways ? width : height;
-        Vector2 ends = sideways ? new Vector2(Fade, 0f) : new Vector2(0f, Fade);
         rows = [.. Enumerable.Range(0, (int)MathF.Ceiling(length / step) + 1 + 2 * Spare).Select(_ => newRow())];
         list = new RecycledList(step)
         {
@@ -46,16 +49,16 @@ public sealed class RowList<TRow> : Component where TRow : Component
             Rows = 0,
             Children = [.. rows],
         };
-        area = new ScrollArea(width + 2 * (int)ends.X, height + 2 * (int)ends.Y) { Name = "Area", Sideways = sideways, Children = [list] };
-        area.Panel.Softness = area.View.Margin = ends;
+        area = new ScrollArea(width, height) { Name = "Area", Sideways = sideways, Fade = Fade, Children = [list] };
         Children =
         [
             area,
             track = new ScrollTrack(area, length, isOnChalk) { Name = "Track" },
-            nothing = new Label("", isOnChalk ? Letters.Body.OnChalk() : Letters.Body) { Name = "Nothing", On = false },
+            nothing = new Label("", isOnChalk ? Letters.Body.OnChalk() : Letters.Body) { Name = "Nothing", On = false, Children = [ghost] },
             waiting,
         ];
         waiting.On = false;
+        if (isOnChalk) ghost.Colour = Palette.QuietOnChalk;
         edge = (sideways ? height : width) / 2f;
         TrackAway = Space.Gap;
     }
@@ -87,6 +90,8 @@ public sealed class RowList<TRow> : Component where TRow : Component
             asked = false;
             list.Rows = value;
             nothing.On = value == 0;
+            ghost.On = nothing.Text.Length > 0 && area.Panel.Clip!.Value.Height >= RoomForGhost;
+            ghost.At = new Vector2(0f, nothing.Height / 2f + 62f);
             // A list that has become shorter may end above what one sees.
             area.View.KeepInside();
             if (!waiting.On) return;

@@ -6,7 +6,7 @@ sealed class EventPageSubmenuController : Controller
     const int PerLine = 2;
 
     readonly Grid cards = new(EventPageCard.Wide + 16f, EventPageCard.High + 16f, PerLine) { Pivot = Pivot.Top, At = new(0f, 140f) };
-    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High) { View = { Margin = new(20f, 16f) } };
+    readonly ScrollArea area = new(EventPopupController.Wide, EventPopupController.High) { View = { Margin = new(20f, 16f) }, Panel = { Softness = new(0f, 12f) } };
 
     public EventPageSubmenuController()
     {
