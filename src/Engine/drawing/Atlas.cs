@@ -87,8 +87,8 @@ internal sealed class Atlas(bool showsPixels)
     {
         float seen = 0f;
         foreach (AtlasPage page in pages) seen += PartTaken(page, lastFrame);
-        // Pieces of odd sizes may take more pages than they should; nothing is won by trying the same again.
-        if (pages.Count <= MathF.Ceiling(seen) || seen == gathered) return false;
+        // Pieces of odd sizes may take more pages than they should; nothing is won by trying almost the same again, as a caret blinks.
+        if (pages.Count <= MathF.Ceiling(seen) || MathF.Abs(seen - gathered) < 0.01f) return false;
         Gather(lastFrame, seen);
         gathered = seen;
         return true;

@@ -15,7 +15,8 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
     public new PaintedSize At(int width, int height, float scale, Atlas atlas) =>
         base.At(IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width, height, scale, atlas);
 
-    protected override int MarginOf(int width, float scale) => (int)MathF.Ceiling(PlanePainter.Margin(style) * scale);
+    /// <summary>At least one clear pixel: between it and the plane, the edges of a turned one are smooth.</summary>
+    protected override int MarginOf(int width, float scale) => Math.Max(1, (int)MathF.Ceiling(PlanePainter.Margin(style) * scale));
 
     protected override void Paint(SKCanvas canvas, int width, int height, float scale) => PlanePainter.Paint(canvas, style, width, height, scale);
 
