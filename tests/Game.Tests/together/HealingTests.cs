@@ -235,16 +235,18 @@ public sealed class HealingTests : TogetherTest
         Assert.Equal((account, false), (anna.Ask(Seat.Account), anna.Ask(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Contains(-1))));
     }
 
-    [Fact]
-    public void A_server_that_only_knows_the_machine_gives_the_account_back()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_server_that_only_knows_the_machine_gives_the_account_back(bool atTitle)
     {
         const string PlayOn = "22020069";
         long account = anna.Ask(Seat.Account);
         anna.Do(Seat.TakeTime);
         Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "renewed through another door");
-        wire.Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
-        anna.Do(Seat.Press, Ok);
+        if (atTitle) anna.Do(Seat.StartAgain);
+        else wire.Cut();
+        string way = atTitle ? PlayOn : Ok;
+        Until("she can go on", () => anna.Ask(Seat.Reads, way));
+        anna.Do(Seat.Press, way);
         Until("she is asked", () => anna.Ask(Seat.Reads, "22020068"), seconds: 5);
         anna.Do(Seat.Press, PlayOn);
         Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
