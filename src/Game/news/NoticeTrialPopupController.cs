@@ -4,7 +4,9 @@ namespace Felthaven.Game.News;
 [Menu("GUI/UI_Lobby/PopupMenu/NoticeTrialPopup")]
 sealed partial class NoticeTrialPopupController : CueNoticeController
 {
-    public NoticeTrialPopupController() : base("52000030", "70200001") { }
+    readonly Question<rs_purchase_item> taking;
+
+    public NoticeTrialPopupController() : base("52000030", "70200001") => taking = new(this) { Covers = true, IfLost = Question.LoginTells };
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 
@@ -12,14 +14,24 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
 
     [Hears(nameof(ReferenceManager.OpenNoticeTrialCuePopup))] void Open() => ShowView();
 
-    protected override void GoOn() => Offer?.SendPurchasePacket();
+    protected override void GoOn() => Offer?.SendPurchasePacket(taking);
 
     [Hears]
     void ReceivePurchaseItem(rs_purchase_item message)
     {
-        if (!IsActive || Offer is not { } offer || message.shopIndex != offer.data.index) return;
-        PopupManager.Instant.HideLoadingScreen();
+        if (IsActive && Offer is { } offer && message.shopIndex == offer.data.index) Present(offer.data);
+    }
+
+    /// <summary>The line may have swallowed the answer, and the cue is there.</summary>
+    [Hears]
+    void OnCues(rs_cue_load message)
+    {
+        if (IsActive && Offer is { } offer && CueModel.isOwnedFromCueIndex(offer.data.shop_CueIndex)) Present(offer.data);
+    }
+
+    void Present(BS_SHOPTABLE row)
+    {
         HideView();
-        ReferenceManager.ReceivedPostCue(offer.data.shop_CueIndex, offer.data.shop_Param_1);
+        ReferenceManager.ReceivedPostCue(row.shop_CueIndex, row.shop_Param_1);
     }
 }

@@ -3,6 +3,7 @@ using Felthaven.Game.Clubs;
 using Felthaven.Game.Mail;
 using Felthaven.Game.Missions;
 using Felthaven.Game.Missions.Stages;
+using Felthaven.Game.News;
 using Felthaven.Game.Shots;
 using Felthaven.Game.Shots.Sharing;
 using Felthaven.Game.Slots;
@@ -45,6 +46,7 @@ public sealed class QuestionTests : TogetherTest
         ["GlobalShotVideoUploadController.sharing"] = new(["!ShareShot", "Share"], static () => SharedShots.Instant.globalShareShotBaseInfoConfig.shareCount == 1),
         ["LastWeekRankPopupController.asking"] = new(["!ShowRankingMenu", "Last week"]),
         ["LoginBonusAniController.claiming"] = new(["!AskForStamps", "!ShowAttendancePopup", "Collect"], static () => NetData.Instant.LoginBonusData.checkData!.received.Contains(1)) { Orders = ["logingifts on"] },
+        ["LoginBonusAniController.makingUp"] = new(["!Stamp", "!ShowAttendancePopup", "Make up", Ok], static () => NetData.Instant.LoginBonusData.GetReceivedCount(NetData.Instant.LoginBonusData.IndexOfTypeForceMonth) == 2) { Orders = ["logingifts on"] },
         ["ManagementMenuController.asking"] = new(["!ShowClubMenu", "Manage"]) { Orders = leader },
         ["ManagementMenuController.changingEmblem"] = new(["!ShowClubMenu", "Manage", "!ChangeEmblem", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Emblem == 1007) { Orders = [.. leader, "money {0} diamond 1000"], Diamonds = -50 },
         ["ManagementMenuController.disbanding"] = new(["!ShowClubMenu", "Manage", "Disband", Yes]) { Orders = leader },
@@ -66,6 +68,7 @@ public sealed class QuestionTests : TogetherTest
         ["NoClubMenuController.joining"] = new(["!ShowClubMenu", "Join", Yes], HasClub),
         ["NoClubMenuController.looking"] = new(["!ShowClubMenu", "!ChooseClub"]),
         ["NoClubMenuController.searching"] = new(["!ShowClubMenu", "=Seven", "icon_search"], static () => Seat.Hand.Find("Club Seven Corners") != null),
+        ["NoticeTrialPopupController.taking"] = new(["!ShowTrial", "ToShop"], static () => CueModel.isOwnedFromCueIndex(NoticeNewCuePopupModel.Instant.trialCueData!.data.shop_CueIndex) && CloseRewards()),
         ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
         ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", "70230024"]) { Orders = [.. friends, .. leader] },
@@ -85,8 +88,8 @@ public sealed class QuestionTests : TogetherTest
     /// <summary>What no single press does.</summary>
     static readonly Dictionary<string, Action> deeds = new Action[]
     {
-        NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps,
-        ShowRoom, ShowFriend, ShowMember, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial,
+        NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp,
+        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial,
     }.ToDictionary(static deed => deed.Method.Name);
 
     /// <summary>As the menus declare them.</summary>
@@ -193,7 +196,7 @@ public sealed class QuestionTests : TogetherTest
     /// <summary>A box that asks whether she means it has gone.</summary>
     void PressAgain(Client anna, Row row)
     {
-        foreach (string step in row.Way[(row.Way[^1] == Yes || row.Way[^2..] is ["!BuyCue", Ok] ? ^2 : ^1)..])
+        foreach (string step in row.Way[(row.Way[^1] is Yes or Ok ? ^2 : ^1)..])
         {
             anna.Do(Take, step);
             Run(0.5);
@@ -261,6 +264,12 @@ public sealed class QuestionTests : TogetherTest
 
     static void AskForStamps() => NetworkSession.Instant.On_rq_check_attendance();
 
+    static void Stamp()
+    {
+        for (int kind = 1; kind <= 3; kind++) NetworkSession.Instant.On_rq_register_attendance(kind);
+        AskForStamps();
+    }
+
     /// <summary>The holder has come, and its ranking hasn't.</summary>
     static void ShowRoom()
     {
@@ -283,6 +292,12 @@ public sealed class QuestionTests : TogetherTest
         Button.Current = new UIButtonX { ID = player };
         ReferenceManager.ShowProfilePopup();
         Button.Current = null;
+    }
+
+    static void ShowTrial()
+    {
+        Assert.True(NoticeNewCuePopupModel.CheckNoticeTrialCue());
+        ReferenceManager.ShowNoticeTrialCuePopup();
     }
 
     static void ShareShot()

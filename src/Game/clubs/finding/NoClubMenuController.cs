@@ -28,7 +28,7 @@ public sealed partial class NoClubMenuController : Controller
         On = false;
         asking = new(this);
         searching = new(this);
-        looking = new(this) { IfLost = () => Choose(chosen!) };
+        looking = new(this) { IfLost = LookAgain };
         joining = new(this) { Covers = true, IfLost = Question.LoginTells };
         tabs.Chosen = ShowTab;
         search.Submitted = _ => Search();
@@ -161,6 +161,12 @@ public sealed partial class NoClubMenuController : Controller
         chosen = club;
         clubs.Refresh();
         NetData.Instant.AskSelectedClub(club.GuildSerial, looking);
+    }
+
+    /// <summary>A new list may be on its way, and then nobody is chosen.</summary>
+    void LookAgain()
+    {
+        if (chosen != null) Choose(chosen);
     }
 
     /// <summary>Serial 0: meanwhile the club is gone.</summary>

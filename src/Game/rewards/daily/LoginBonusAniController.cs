@@ -7,6 +7,7 @@ namespace Felthaven.Game.Rewards.Daily;
 public sealed partial class LoginBonusAniController : PopupController
 {
     readonly Question<rs_register_attendance> claiming;
+    readonly Question<rs_check_attendance> makingUp;
     readonly WeekOfGifts week = new();
     readonly RewardCalendar calendar;
     readonly ExtraReward extra = new();
@@ -18,7 +19,8 @@ public sealed partial class LoginBonusAniController : PopupController
     {
         AlphaFadeValue = 0.8f;
         claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
-        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount) };
+        makingUp = new(this) { Covers = true, IfLost = Question.LoginTells };
+        calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp) };
         bottom.Clicked = GoBack;
         Window =
         [

@@ -13,14 +13,15 @@ static class MissedDay
     public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
 
     /// <inheritdoc cref="Count"/>
-    public static void OfferMakeUp(int received)
+    /// <param name="asker">The question of the menu.</param>
+    public static void OfferMakeUp(int received, IRequestSender asker)
     {
         if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get("22020018"));
         else if (Count(received) == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000360"));
-        else if (Product is { } product && !Buying.IsNotEnoughMoney(product, product.shop_PaymentCost)) Ask(product);
+        else if (Product is { } product && !Buying.IsNotEnoughMoney(product, product.shop_PaymentCost)) Ask(product, asker);
     }
 
-    static void Ask(BS_SHOPTABLE product) => PopupManager.Instant.AddMsgBoxOkCancel(
-        NetworkSession.Instant.On_rq_additional_attendance, null,
+    static void Ask(BS_SHOPTABLE product, IRequestSender asker) => PopupManager.Instant.AddMsgBoxOkCancel(
+        asker.On_rq_additional_attendance, null,
         Texts.Format("22000359", product.shop_PaymentCost.ToString(CultureInfo.InvariantCulture)), Texts.Get("22000208"), Wording.CANCEL);
 }
