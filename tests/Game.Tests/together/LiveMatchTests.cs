@@ -102,6 +102,26 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void Aims_that_a_character_gives_are_added_up_and_kept_for_later_matches()
+    {
+        (Client anna, _) = SitDown();
+        int once = GetHelp();
+        Assert.Equal((true, 2 * once), (once > 0, GetHelp()));
+
+        int GetHelp()
+        {
+            anna.Do(static () =>
+            {
+                BS_CHAR_GLOBAL helper = TableUtil.All<BS_CHAR_GLOBAL>().First(static one => CharSkill_Global.Active(one.index, 1)?.Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT);
+                NetworkSession.Instant.NetworkEvent.Call_rs_pvp_active_skill(
+                    new rs_pvp_active_skill { userSerial = Seat.Account(), actCharIndex = [helper.index], actCharGrade = [1], actCharLevel = [1] });
+            });
+            Run(0.5);
+            return anna.Ask(static () => PrefsX.GetInt(RunningMatch.ExtraAimKey));
+        }
+    }
+
+    [Fact]
     public void Ten_shots_of_all_kinds_roll_alike_on_both_tables()
     {
         (Client shooter, Client watcher) = SitDown();

@@ -16,6 +16,9 @@ public static class Reader
 
     public static void Begin() => IsReading = true;
 
+    /// <summary>What is played, as the room's card says it.</summary>
+    public static string Game() => Texts.Get(RoomUtils.currentGameTable!.game_RoomHint1);
+
     public static void Stop()
     {
         IsReading = false;

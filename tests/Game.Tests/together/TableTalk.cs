@@ -13,7 +13,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     readonly string[] read = ["", ""];
     int next;
     long shooter;
-    string what = "";
+    string game = "", what = "";
     PoolTurn pool;
     ServersMatch? match;
 
@@ -23,7 +23,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 
     public List<Shot> Shots { get; } = [];
 
-    public string Game { get; init; } = "";
+    /// <summary>Where bench/matches collects what was read; null where nobody asks for it.</summary>
+    public static string? ListFile { get; } = Environment.GetEnvironmentVariable("TALK");
 
     /// <summary>Who has to shoot; 0 while balls roll.</summary>
     public long Turn { get; set; }
@@ -31,6 +32,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     /// <summary>In each frame.</summary>
     public void Follow()
     {
+        if (game == "") game = players[0].Ask(Reader.Game);
         for (; next < heard.Count; next++)
         {
             switch (heard[next])
@@ -82,16 +84,17 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself. Balls and points by number would
     /// make every shot another one.
     /// </summary>
-    public void WriteTo(string file)
+    public void List()
     {
+        if (ListFile is not { } file) return;
         Close();
         foreach ((string happened, string shooter, string opponent) in Shots)
         {
             string[] said = [.. shooter.Split(Reader.Between).Concat(opponent.Split(Reader.Between)).Where(IsComment).Distinct()];
             File.AppendAllLines(file,
             [
-                $"{Game}\t{happened}\t{Notices(shooter)}\t{Notices(opponent)}",
-                .. said.Select(words => $"{Game}\t{happened}\tcommentator\t{Alike(words)}"),
+                $"{game}\t{happened}\t{Notices(shooter)}\t{Notices(opponent)}",
+                .. said.Select(words => $"{game}\t{happened}\tcommentator\t{Alike(words)}"),
             ]);
         }
 

@@ -170,6 +170,7 @@ public sealed class TableTalkTests : TogetherTest
         }
 
         talk.Close();
+        talk.List();
         return talk.Shots[^1];
     }
 

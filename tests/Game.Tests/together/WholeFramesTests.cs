@@ -6,14 +6,10 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class WholeFramesTests : TogetherTest
 {
     const int Standard = 1101, Cards = 1104, Calls = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102, FourBall = 2101, CaromStakes = 2106;
-    const int CallsTheEight = 1106, FourBallFinish = 2103, RailsFirst = 2105, StakesRailsFirst = 2108, NineBallStakes = 5201, ThreeCushionStakes = 5301;
     const int PlayedToTheEnd = 1;
 
-    /// <summary>One of each rule, and of each list.</summary>
-    static readonly int[] rooms = [Standard, Calls, NineBall, Cards, Stakes, ThreeCushion, FourBall, CaromStakes, CallsTheEight, FourBallFinish, RailsFirst, StakesRailsFirst, NineBallStakes, ThreeCushionStakes];
-
-    /// <summary>Where both players' words are written down, a line for each shot; null where nobody wants to read them.</summary>
-    static readonly string? talkFile = Environment.GetEnvironmentVariable("TALK");
+    /// <summary>All where a frame decides.</summary>
+    static readonly int[] rooms = [.. new[] { (1101, 7), (1109, 3), (2101, 10), (4101, 5), (5101, 3), (5201, 3), (5301, 3) }.SelectMany(static list => Enumerable.Range(list.Item1, list.Item2))];
 
     public static TheoryData<int, int> Frames()
     {
@@ -30,7 +26,7 @@ public sealed class WholeFramesTests : TogetherTest
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         // Too far up to rise, which would be paid too.
         Server.Order("level all 100");
-        Server.Order("money all gold 100000");
+        Server.Order("money all gold 1000000");
         // The server's chance decides how the balls are racked and who breaks.
         Server.Do(work => work.Chance.NextBytes(new byte[seed]));
         Run(1);
@@ -43,7 +39,7 @@ public sealed class WholeFramesTests : TogetherTest
         Until("the first one has his cue", () => first.Ask(Seat.CanStrike));
         first.Do(Seat.PullTheBar);
         foreach (Client one in players) one.Do(LetComputerPlay, seed);
-        TableTalk? talk = talkFile == null ? null : Listen(players, heard, room);
+        TableTalk? talk = TableTalk.ListFile == null ? null : Listen(players, heard);
         Until("somebody has won", () =>
         {
             talk?.Follow();
@@ -68,15 +64,13 @@ public sealed class WholeFramesTests : TogetherTest
             talk?.Follow();
             return players.All(static one => one.Ask(Seat.Scene) == "LobbyScene2");
         });
-        talk?.WriteTo(talkFile!);
+        talk?.List();
     }
 
-    TableTalk Listen(Client[] players, List<Message> heard, int room)
+    TableTalk Listen(Client[] players, List<Message> heard)
     {
         foreach (Client one in players) one.Do(Reader.Begin);
-        return new(Server, players, heard) { Game = players[0].Ask(static room => RoomName(room), room) };
-
-        static string RoomName(int room) => Texts.Get(TableUtil.Find<BS_GAMETABLE>(room)!.game_RoomHint1);
+        return new(Server, players, heard);
     }
 
     /// <summary>What both have together after a frame and hadn't before, and what can be had at a pocket.</summary>
