@@ -12,6 +12,9 @@ public sealed class MatchInfo
     /// <summary>The server has ended the match. The game scene acts on it and takes it back.</summary>
     public bool pvpClosed { get; set; }
 
+    /// <summary>At carom: the player's own ball in this match, or in the last one. Null as long as nobody knows who begins.</summary>
+    public Ball3CushionType? ownBall { get; set; }
+
     // Bets at 3-cushion: won by the player, lost by him, and on the table.
     public long cushion3TakeMoney { get; set; }
     public long cushion3TakenMoney { get; set; }

@@ -41,14 +41,14 @@ public sealed partial class GameScene
         HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
     }
 
-    /// <summary>Nobody here has counted while the window was minimised.</summary>
+    /// <summary>Nobody here has counted while the window was minimised or the machine was busy.</summary>
     [Hears]
     void OnTimer(rs_update_timer message)
     {
         const int Turn = 3;
         if (message.type != Turn || Match is not { } match) return;
-        if (match.isRaceMatch) match.SetRemainTime(message.time / Milliseconds);
-        else match.GetCurrTurnPlayer()?.SetPlayRemainTime(message.time / Milliseconds);
+        match.SetRemainTime((match.isRaceMatch ? message.time : message.typeValue) / Milliseconds);
+        if (!match.isRaceMatch) match.GetCurrTurnPlayer()?.SetPlayRemainTime(message.time / Milliseconds);
     }
 
     [Hears]

@@ -9,6 +9,9 @@ public sealed partial class GameScene : Component
 {
     const string TableLayer = "Table", InterfaceLayer = "GUI";
 
+    /// <summary>Seconds. Where the game stood still for longer, its clocks have missed something, and it asks for the server's.</summary>
+    const float LongestFrame = 1f;
+
     /// <summary>Null outside a match.</summary>
     public static GameScene? Instant { get; private set; }
 
@@ -83,6 +86,7 @@ public sealed partial class GameScene : Component
     protected override void OnFrame()
     {
         if (PlaysOnline) WatchMatch();
+        if (PlaysOnline && Clock.MachineDelta > LongestFrame) NetworkSession.Instant.On_rq_enter_foreground();
         // A table that was opened by --open has no lobby to go back to.
         bool fromLobby = KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene);
         if (!fromLobby || GlobalGameData.Instant.videoReplay) return;

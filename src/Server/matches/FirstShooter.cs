@@ -2,12 +2,11 @@ using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Who breaks, as a developer has ordered it.</summary>
+/// <summary>Who breaks: lots decide for two who have just met, and after that they take turns. A developer may order something else.</summary>
 public sealed class FirstShooter : Passing
 {
     public enum Who
     {
-        /// <summary>Lots decide.</summary>
         Anybody,
         Person,
 
@@ -25,7 +24,7 @@ public sealed class FirstShooter : Passing
             Who.Rival => Array.FindIndex(match.Seats, seat => !seat.IsPerson),
             _ => -1,
         };
-        return seat < 0 ? match.Work.Chance.Next(match.Seats.Length) : seat;
+        return seat >= 0 ? seat : match.Frames > 0 ? 1 - match.White : match.Work.Chance.Next(match.Seats.Length);
     }
 
     [Order("who breaks from now on")]

@@ -50,7 +50,7 @@ public sealed class Match : Kept
 
     public CaromTurn Carom { get; set; }
 
-    /// <summary>The seat that plays the white ball at carom: who began.</summary>
+    /// <summary>The seat that began, and plays the white ball at carom.</summary>
     public int White { get; set; }
 
     /// <summary>Turns of the same player in a row, from 1 on.</summary>

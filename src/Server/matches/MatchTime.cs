@@ -20,8 +20,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// A minimised game has counted nothing. In a race it watches the race's clock, else that of the turn. Balls that nobody has waited for
-    /// roll on.
+    /// A game that was minimised or stood still has counted nothing. In a race it watches the race's clock, else that of the turn, and beside
+    /// it that of the match. Balls that nobody has waited for roll on.
     /// </summary>
     public static void Remind(Player player)
     {
@@ -29,7 +29,8 @@ static class MatchTime
         if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true } shot) Shots.WaitForTables(shot);
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
         long left = match.Race != 0 ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
-        player.Tell(new rs_update_timer { type = Turn, time = left });
+        TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
+        player.Tell(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
     }
 
     /// <summary>The clock stops: somebody has shot, or is gone.</summary>

@@ -345,6 +345,22 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void A_game_that_has_stood_still_sets_its_clocks()
+    {
+        (Client shooter, Client watcher) = SitDown(ThreeCushion);
+        Run(3);
+        shooter.Do(static () =>
+        {
+            RunningMatch.Current!.SetRemainTime(600);
+            RunningMatch.Current.GetCurrTurnPlayer()!.SetPlayRemainTime(29);
+            Stage.RunMeasuredFrame(TimeSpan.FromSeconds(5));
+        });
+        Run(0.5);
+        Assert.Equal(watcher.Ask(Seconds), shooter.Ask(Seconds), 0.5f);
+        Assert.Equal(watcher.Ask(static () => MatchHelper.RemainMatchTime()), shooter.Ask(static () => MatchHelper.RemainMatchTime()), 0.5f);
+    }
+
+    [Fact]
     public void The_computer_waits_for_the_shot_of_a_minimised_window()
     {
         Client anna = EnterLobby("Anna");

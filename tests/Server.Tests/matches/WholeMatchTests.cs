@@ -59,6 +59,18 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
+    public void Two_who_play_again_take_turns_with_the_break()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        long first = PlayFrame(anna, ben);
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_reentry());
+        foreach (TableGame game in new[] { anna, ben }) game.Balls.UnionWith(Enumerable.Range(1, 15));
+        Enter(anna, ben);
+        Assert.NotEqual(first, anna.Turn.userSerial);
+    }
+
+    [Fact]
     public void Who_loses_the_line_finds_the_frame_as_it_was()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");

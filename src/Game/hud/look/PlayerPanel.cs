@@ -102,6 +102,7 @@ static class PlayerPanel
                 Sides = 8,
                 At = new(-side * 32f, -30f),
             },
+            view.CaromBall = new Sprite("", 26, 26) { Name = $"CaromBall{view.playerIndex}", At = new(-side * 35f, 27f), On = false },
             view.Luck = new LuckRing { At = new(side * 33f, -30f) },
             new SceneObject($"Person{view.playerIndex}") { Components = [new HitArea { Area = Rect.Centred(default, 94f, 94f) }, new UIButtonX { WhenClicked = view.OpenProfile }] },
         ],

@@ -24,6 +24,7 @@ public sealed class PrizeBoard : Component
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
     readonly SceneObject stake, gameRule;
+    readonly Label inRow = new("", Letters.Item) { Key = "11100163", Pivot = Pivot.Left };
     readonly PositionTween noticeMoves = new()
     {
         From = new(0f, Lower - 14f, 0f),
@@ -54,7 +55,7 @@ public sealed class PrizeBoard : Component
         }
 
         stars[1].Object.Angles = new Vector3(0f, 0f, 180f);
-        Combo.Children = [.. stars, new Label("×", Letters.Card) { Name = "MulMark", At = new(-54f, 0f) }, .. numbers];
+        Combo.Children = [.. stars, .. numbers, inRow];
         Children =
         [
             stake = new SceneObject("Stake") { Position = new Vector3(0f, First, 0f), Children = [Prize, TableMoney, Combo] },
@@ -145,8 +146,13 @@ public sealed class PrizeBoard : Component
         string digits = combo.ToString(CultureInfo.InvariantCulture);
         bool two = digits.Length > 1;
         numbers[1].On = two;
-        numbers[0].At = new Vector2(two ? -17f : 0f, 0f);
-        numbers[1].At = new Vector2(17f, 0f);
+        // A bare number would read as a factor of the stake.
+        const float Half = 17f, Gap = 28f;
+        float middle = -(Gap + inRow.Width) / 2f;
+        numbers[0].At = new Vector2(two ? middle - Half : middle, 0f);
+        numbers[1].At = new Vector2(middle + Half, 0f);
+        foreach (Sprite star in stars) star.At = new Vector2(middle, 0f);
+        inRow.At = new Vector2(middle + Gap + (two ? Half : 0f), 0f);
         numbers[0].Object.Scale = numbers[1].Object.Scale = new Vector3(two ? 0.8f : 1f);
         for (int i = 0; i < Math.Min(2, digits.Length); i++)
         {

@@ -41,13 +41,14 @@ public sealed partial class NotifyDisplayUI : Component
         playNotify = new NoticeBanner(PlayNotifyFinish);
         Children =
         [
+            // Coins fly behind the words that explain them.
+            moneyEffectUI,
             playNotify,
             ballGroup = new BallGroupBanner(BallGroupDisplayFinish),
             playNotifyWarning = new TopBanner("PlayNotifyWarning", HideWarning),
             combo = NewCombo(),
             NewPenalty(),
             legendCueAddScore,
-            moneyEffectUI,
             extra,
             praise,
         ];

@@ -20,8 +20,13 @@ public sealed partial class PlayerUI
     internal Abacus Chips { get; set; } = null!;
     internal Label CushionAlarm { get; set; } = null!;
 
+    /// <summary>Beside the player's face: whose ball is whose, all the time.</summary>
+    internal Sprite CaromBall { get; set; } = null!;
+
     void UpdateScore(Player player)
     {
+        CaromBall.On = !MatchHelper.isRaceMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isClubRaceMatch() && MatchHelper.GetCurrTurnPlayer() != null;
+        CaromBall.Picture = player.cushionBall == Ball3CushionType.BallYellow ? "ball_yellow" : "UI_BALL_00";
         Chips.Prepare(MatchHelper.GetGoalScore(), MatchHelper.isClubRaceMatch());
         int score = player.CushionScore;
         if (score == currCushionScore) return;

@@ -29,6 +29,7 @@ public sealed class ShownMatch : RunningMatch
 
         players[0].SetCushionScore(7);
         players[1].SetCushionScore(4);
+        players[1].cushionBall = Ball3CushionType.BallYellow;
     }
 
     /// <param name="used">Seconds of the turn that are over.</param>

@@ -25,11 +25,12 @@ sealed partial class MatchResultAnswers : Answers
         Matching1v1Model.Instant.ResultDue = true;
     }
 
-    /// <summary>What balls and fouls have cost belongs to the result; the table that knows it goes with its scene.</summary>
+    /// <summary>What balls and fouls have cost belongs to the result, and at carom who had which ball; the table that knows it goes with its scene.</summary>
     static void KeepStakes()
     {
         if (MatchHelper.GetPlayer(0) is not { } own || MatchHelper.GetPlayer(1) is not { } other) return;
         MatchInfo match = NetData.Instant.matchInfo;
+        match.ownBall = own.cushionBall;
         (match.cushion3TakeMoney, match.cushion3TakenMoney, match.cushion3TableMoney) = (own.takeMoney, other.takeMoney, MatchHelper.GetTableMoney());
     }
 }

@@ -105,8 +105,11 @@ sealed partial class Matching1v1Controller
         GoToTable();
     }
 
+    /// <summary>This time the other one begins.</summary>
     IEnumerator<Wait> PlayAgain()
     {
+        State.matchInfo.ownBall = 1 - State.matchInfo.ownBall;
+        WearBalls();
         yield return Wait.Seconds(StartDelay);
         GoToTable();
     }

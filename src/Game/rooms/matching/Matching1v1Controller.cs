@@ -56,6 +56,7 @@ sealed partial class Matching1v1Controller : Controller
     {
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         Data.Friend = friend;
+        State.matchInfo.ownBall = null;
         ShowView();
         ShowOwn();
         own.MoveIn();
@@ -90,7 +91,7 @@ sealed partial class Matching1v1Controller : Controller
         table.Cloth = RoomLooks.ClothOf(room);
         table.HasPockets = Discipline.Current.IsPool;
         ball.Show(RoomLooks.SkinOf(room), table.Cloth);
-        other.Wear(table.HasPockets ? "UI_BALL_00" : "ball_yellow");
+        WearBalls();
         other.Hide();
         prize.On = winner.On = replay.On = false;
         ownScore.Show(null);
@@ -138,6 +139,14 @@ sealed partial class Matching1v1Controller : Controller
         if (allowed) return;
         offers.Hide();
         own.LevelClicked = null;
+    }
+
+    /// <summary>Whoever begins at carom plays the white ball; before the first turn both are white.</summary>
+    void WearBalls()
+    {
+        Ball3CushionType? ball = table.HasPockets ? null : State.matchInfo.ownBall;
+        own.Wear(ball == Ball3CushionType.BallYellow);
+        other.Wear(ball == Ball3CushionType.BallWhite);
     }
 
     void ShowOwn()

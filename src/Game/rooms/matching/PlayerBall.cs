@@ -71,8 +71,8 @@ sealed class PlayerBall : Component
         name.At = new Vector2(whole / 2f - name.Width / 2f, -165f);
     }
 
-    /// <summary>In carom the other one plays with the yellow ball.</summary>
-    public void Wear(string picture) => ball.Picture = picture;
+    /// <param name="yellow">The second ball of carom.</param>
+    public void Wear(bool yellow) => ball.Picture = yellow ? "ball_yellow" : "UI_BALL_00";
 
     public Tween MoveIn()
     {
