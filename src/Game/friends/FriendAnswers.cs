@@ -51,6 +51,12 @@ sealed partial class FriendAnswers : Answers
         FriendMenuModel.RequestGameFriendData();
     }
 
+    [Hears]
+    void WhoIsHere(rs_friends_here message)
+    {
+        for (int i = 0; i < message.userSerial.Count; i++) Friends.Presence[message.userSerial[i]] = new((FriendState)message.state[i], message.battleStage[i]);
+    }
+
     [Hears] void Parting(rs_remove_friend message) => NetData.Instant.GameFriends.RemoveAll(friend => friend.userSerial == message.userSerial);
 
     /// <summary>While the reels turn nobody is disturbed, except by the friend whom he has asked himself.</summary>
@@ -82,12 +88,17 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Refusal(rs_pvp_invite message)
     {
-        if (message.result == 0) return;
+        if (message.result == 0)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Format("70260014", FriendMenuModel.NameOf(message.partnerSerial)));
+            return;
+        }
+
         Friends.Challenged.Remove(message.partnerSerial);
         Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
         string name = FriendMenuModel.NameOf(message.partnerSerial);
-        string[] sentences = ["22000415", "22000416", "12000304", "12000305"];
-        string text = message.result is >= 1 and <= 4 ? Texts.Format(sentences[message.result - 1], name) : name;
+        string[] sentences = ["22000415", "22000416", "12000304", "12000305", "12000309"];
+        string text = message.result > 0 && message.result <= sentences.Length ? Texts.Format(sentences[message.result - 1], name) : name;
         Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
     }
 

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Friends;
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendAreaSelect")]
 sealed partial class FriendAreaSelectPopupController : PopupController
 {
-    const int Wide = 1136, High = 456, NineBall = 1;
+    const int Wide = 1136, High = 456, NineBall = 1, Carom = 2;
     const float CardScale = 0.65f, Step = RoomCard.Width * CardScale + Space.Gap;
 
     readonly Tabs games = new("1000002", "1000004", "1000003") { IsOnChalk = true };
@@ -28,8 +28,20 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     protected override void InitData()
     {
         NetworkSession.Instant.On_rq_stage_list();
-        if (games.Index == NineBall) ShowRooms(NineBall);
-        else games.Index = NineBall;
+        int game = LastGame;
+        if (games.Index == game) ShowRooms(game);
+        else games.Index = game;
+    }
+
+    /// <summary>What the two have played last.</summary>
+    static int LastGame
+    {
+        get
+        {
+            FriendMenuModel friends = FriendMenuModel.Instant;
+            BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(friends.Presence.GetValueOrDefault(friends.ChanllengeFriendUserSerial).Room);
+            return room == null || TableUtil.Rooms.GameTable9Ball.Contains(room) ? NineBall : TableUtil.Rooms.GameTable8Ball.Contains(room) ? 0 : Carom;
+        }
     }
 
     protected override void OnLayout() => games.At = new(Wide / 2f - 40f - games.Width / 2f, High / 2f - 58f);

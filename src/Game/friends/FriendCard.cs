@@ -14,7 +14,9 @@ sealed class FriendCard : Slab
     readonly PlayerFace face = new(FaceSide) { At = Place(72, 82), LevelAt = new(35f, -36f) };
     readonly Label name = Line(Letters.Item, 38), title = Line(Letters.Label, 66);
     readonly Sprite medal = new("", 34, 34) { At = Place(35, 119) };
-    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = Place(168, 122) };
+    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = Place(168, 116) };
+    readonly Slab dot = new(Planes.White, 12, 12) { At = Place(151, 143) };
+    readonly Label presence = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(168, 143) };
     readonly MenuButton challenge = new("70260005") { Name = "Challenge", Width = ButtonWidth, At = Place(146, 196) };
     readonly MenuButton delete = new("70260006", ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = Place(146, 196), On = false, Alpha = 0f };
 
@@ -26,7 +28,7 @@ sealed class FriendCard : Slab
         Children =
         [
             head, new Slab(Planes.PrizeShadow, 104, 96) { At = Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = Place(72, 82) }, face, medal,
-            name, title, new Sprite("gold_single", 22, 22) { At = Place(151, 122) }, money, challenge, delete,
+            name, title, new Sprite("gold_single", 22, 22) { At = Place(151, 116) }, money, dot, presence, challenge, delete,
         ];
     }
 
@@ -44,7 +46,23 @@ sealed class FriendCard : Slab
         medal.Picture = SpriteNames.GradeSprite(friend.grade);
         money.Text = $"{friend.score}";
         challenge.Button.ID = delete.Button.ID = friend.userSerial;
+        ShowPresence();
         Flip(IsEdited ? 1f : 0f);
+    }
+
+    /// <summary>Whether he could play now. Who has been asked needn't be asked again.</summary>
+    public void ShowPresence()
+    {
+        FriendMenuModel friends = FriendMenuModel.Instant;
+        long friend = challenge.Button.ID;
+        dot.On = presence.On = friends.Presence.TryGetValue(friend, out FriendPresence known);
+        (dot.Colour, presence.Text) = known.State switch
+        {
+            FriendState.Here => (Palette.GoodLight, Texts.Get("70260012")),
+            FriendState.Playing => (Palette.One, Texts.Get("70260013")),
+            _ => (Palette.Ink4, Texts.Get("70260015")),
+        };
+        challenge.Label.Text = Texts.Get(friends.IsChallenged(friend) ? "70260016" : "70260005");
     }
 
     protected override void OnMotion()
@@ -62,7 +80,15 @@ sealed class FriendCard : Slab
 
     void Challenge()
     {
-        FriendMenuModel.Instant.ChanllengeFriendUserSerial = challenge.Button.ID;
+        FriendMenuModel friends = FriendMenuModel.Instant;
+        if (friends.IsChallenged(challenge.Button.ID))
+        {
+            friends.TakeBack(challenge.Button.ID);
+            ShowPresence();
+            return;
+        }
+
+        friends.ChanllengeFriendUserSerial = challenge.Button.ID;
         ReferenceManager.ShowFriendAreaSelectPopup();
     }
 

@@ -15,7 +15,11 @@ sealed partial class FriendMenuController : MenuController
     readonly MenuButton add = new("70260003") { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
     readonly MenuButton invite = new("70260004") { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
 
+    /// <summary>Seconds until the server is asked again who is here.</summary>
+    const float LookTime = 5f;
+
     bool isHere;
+    float toLook;
 
     public FriendMenuController()
     {
@@ -37,7 +41,7 @@ sealed partial class FriendMenuController : MenuController
 
     protected override void InitData()
     {
-        isHere = false;
+        (isHere, toLook) = (false, 0f);
         invite.On = PAM.Instant.isEnableLinkFriend && ReferenceManager.IsHeard(ReferenceManager.ShowShareLinkPopup);
         ShowEditing(false);
         rows.Wait();
@@ -59,6 +63,26 @@ sealed partial class FriendMenuController : MenuController
             button.At = new(right - button.Width / 2f, 238f);
             right -= button.Width + 12f;
         }
+    }
+
+    protected override void OnFrame()
+    {
+        toLook -= Clock.RealDelta;
+        if (!IsActive || toLook > 0f || !NetworkSession.Instant.IsLogin) return;
+        toLook = LookTime;
+        NetworkSession.Instant.On_rq_friends_here();
+    }
+
+    [Hears] void OnPresence(rs_friends_here message) => ShowPresence();
+
+    /// <summary>A card offers to take a challenge back until it has been answered.</summary>
+    [Hears] void OnAnswer(rs_pvp_invite message) => ShowPresence();
+
+    [Hears] void OnAgreed(rs_pvp_invited message) => ShowPresence();
+
+    void ShowPresence()
+    {
+        foreach (FriendCard card in cards) card.ShowPresence();
     }
 
     [Hears(nameof(ReferenceManager.OpenFriendMenu))] void Open() => ShowView();

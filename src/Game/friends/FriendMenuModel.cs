@@ -17,6 +17,9 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <summary>Friends who have been asked for a match, and until when they may answer.</summary>
     public Dictionary<long, float> Challenged { get; } = [];
 
+    /// <summary>Who of the friends is here, and where the two last played, as the server knows it.</summary>
+    public Dictionary<long, FriendPresence> Presence { get; } = [];
+
     /// <summary>What the player hears as soon as he is in the lobby, the oldest first.</summary>
     public List<FriendNews> News { get; } = [];
 
@@ -26,6 +29,15 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
 
     /// <summary>Whether this is the answer to a challenge; there is only one.</summary>
     public bool EndChallenge(long friend) => Challenged.Remove(friend, out float end) && Clock.Game < end;
+
+    public bool IsChallenged(long friend) => Challenged.TryGetValue(friend, out float end) && Clock.Game < end;
+
+    /// <summary>The player doesn't want to play any more; his friend hears it.</summary>
+    public void TakeBack(long friend)
+    {
+        Challenged.Remove(friend);
+        NetworkSession.Instant.On_rq_pvp_accept(0, friend);
+    }
 
     public static string NameOf(long friend) => Find(friend)?.nickName ?? "";
 

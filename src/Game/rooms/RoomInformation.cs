@@ -60,7 +60,7 @@ sealed class RoomInformation : Slab
         if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get("10300002")}: {room.game_RoomScoreGold.ToString(CultureInfo.InvariantCulture)}";
     }
 
-    static string Game(BS_GAMETABLE room) => Texts.Get(room switch
+    public static string Game(BS_GAMETABLE room) => Texts.Get(room switch
     {
         { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM } => "10300029",
         { game_RoomRule1: EGAME_ROOM_RULE1._8BALL_BETTING } => "53000024",

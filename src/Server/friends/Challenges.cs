@@ -36,8 +36,12 @@ public sealed class Challenges : Passing
         Player player = work.Player;
         // Whoever names himself has no time for anybody who asks. Whom he has asked himself, and who has agreed, still waits.
         bool isForAll = asked.partnerSerial == player.Serial;
-        List<Challenge> open = work.Get<Challenges>().All.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
-        if (asked.result != Yes) open.ForEach(one => End(work, one, player.Serial, InviteAnswer.Declined));
+        List<Challenge> all = work.Get<Challenges>().All;
+        List<Challenge> open = all.FindAll(one => one.Awaits(player.Serial) && (isForAll ? !one.IsAccepted : one.OtherThan(player.Serial) == asked.partnerSerial));
+        // Without one to answer, a no takes back what he has proposed himself.
+        if (asked.result != Yes && open.Count == 0 && all.Find(one => one.Concerns(player.Serial) && one.OtherThan(player.Serial) == asked.partnerSerial) is { } own)
+            End(work, own, player.Serial, InviteAnswer.TakenBack);
+        else if (asked.result != Yes) open.ForEach(one => End(work, one, player.Serial, InviteAnswer.Declined));
         else if (open.Count == 0) TellWhy(player, asked.partnerSerial);
         else if (open[0].IsAccepted) SitDown(work, open[0]);
         else Answer(open[0], player, isWelcome: true);
@@ -176,7 +180,7 @@ public sealed class Challenges : Passing
     static InviteAnswer ReasonOf(Work work, long friend, int room) => Look(work.PlayerOf(friend), room) is not InviteAnswer.Asked and var why ? why : InviteAnswer.Declined;
 
     /// <summary>Whether somebody can play now, in this room if there is one.</summary>
-    static InviteAnswer Look(Player player, int room)
+    internal static InviteAnswer Look(Player player, int room)
     {
         Work work = player.Work;
         if (Neighbour.Find(player.Serial) is { } neighbour)

@@ -33,7 +33,10 @@ public sealed class FriendBook : PlayerPart
     }
 
     /// <summary>These two have finished a match.</summary>
-    internal void Remember(long opponent) => Find(opponent)?.LastMatch = Work.Seconds;
+    internal void Remember(long opponent, int room)
+    {
+        if (Find(opponent) is { } friend) (friend.LastMatch, friend.LastRoom) = (Work.Seconds, room);
+    }
 
     /// <summary>The player signs in, and hears who has asked for him meanwhile.</summary>
     internal void Welcome()
@@ -50,6 +53,9 @@ public sealed class Friend
 
     /// <summary>When the two last played; 0 for never. All times are seconds as messages carry them.</summary>
     public long LastMatch { get; set; }
+
+    /// <summary>Where that was.</summary>
+    public int LastRoom { get; set; }
 
     /// <summary>When the book's owner last sent a present.</summary>
     public long LastPresent { get; set; }

@@ -15,6 +15,18 @@ static class FriendLists
         work.Answer(new rs_friend_list_end());
     }
 
+    [Answers]
+    public static void TellWhoIsHere(Work work, rq_friends_here _)
+    {
+        Friend[] friends = [.. work.Player.Get<FriendBook>().Current];
+        work.Answer(new rs_friends_here
+        {
+            userSerial = [.. friends.Select(static friend => friend.Player)],
+            state = [.. friends.Select(friend => (int)Challenges.Look(work.PlayerOf(friend.Player), room: 0))],
+            battleStage = [.. friends.Select(static friend => friend.LastRoom)],
+        });
+    }
+
     /// <summary>The numbers of friends in the network. Nobody here knows any of them.</summary>
     [Answers]
     public static void TakeNetwork(Work work, rq_facebook_friend_list _) { }

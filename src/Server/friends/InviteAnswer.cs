@@ -13,4 +13,7 @@ public enum InviteAnswer
 
     /// <summary>Lacks the level or the coins for the room.</summary>
     KeptOut,
+
+    /// <summary>Has asked himself, and doesn't want to play any more.</summary>
+    TakenBack,
 }

@@ -55,7 +55,7 @@ static class Ending
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         BS_GAMETABLE room = match.Table;
-        player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player);
+        player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
         // Else two windows of one player could win without end, and one of them leaves each time.
         if (!match.IsPlayed) return;
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);

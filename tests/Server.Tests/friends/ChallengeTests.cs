@@ -2,7 +2,7 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class ChallengeTests : ServerTest
 {
-    const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4;
+    const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4, TakenBack = 5;
 
     readonly TestGame anna, ben;
 
@@ -79,6 +79,27 @@ public class ChallengeTests : ServerTest
         Assert.Empty(ben.Heard.OfType<rs_pvp_matched>());
         // Too late.
         Assert.Equal(Declined, anna.Ask<rs_pvp_invite>(Accept(ben)).result);
+    }
+
+    [Fact]
+    public void Who_has_asked_may_take_it_back()
+    {
+        Invite(anna, ben);
+        anna.Ask(new rq_pvp_accept { result = 0, partnerSerial = ben.Serial });
+        Assert.Equal(TakenBack, Answer(ben));
+        Assert.Equal(Declined, ben.Ask<rs_pvp_invite>(Accept(anna)).result);
+    }
+
+    [Fact]
+    public void A_friends_card_knows_who_could_play()
+    {
+        Assert.Equal(Asked, StateOfBen());
+        ben.Ask(new rq_enter_single_game());
+        Assert.Equal(Playing, StateOfBen());
+        ben.Disconnect();
+        Assert.Equal(Away, StateOfBen());
+
+        int StateOfBen() => anna.Ask<rs_friends_here>(new rq_friends_here()).state.Single();
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Friends.Notices;
 /// <summary>Chalk that drops from above: what a friend wants, and the buttons to answer.</summary>
 sealed class FriendNotice : Component
 {
-    const int Height = 116, QuestionWidth = 760, MessageWidth = 480;
+    const int Height = 116, StakesHeight = 140, QuestionWidth = 760, MessageWidth = 480;
 
     const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
     const int Inside = 28, PictureSide = 68, ButtonWidth = 104;
@@ -30,7 +30,8 @@ sealed class FriendNotice : Component
             _ => [Button("AcceptButton", "12000307", ButtonKind.Primary, 0, yes: true), Button("DeclineButton", "12000308", ButtonKind.OnChalk, 1, yes: false)],
         };
         With = [new Panel(), slide];
-        Children = [new Slab(Planes.Notice, width, Height) { At = place, With = [new HitArea()], Children = [.. Content(), .. buttons] }];
+        int height = IsForStakes ? StakesHeight : Height;
+        Children = [new Slab(Planes.Notice, width, height) { At = place - new Vector2(0f, (height - Height) / 2f), With = [new HitArea()], Children = [.. Content(), .. buttons] }];
 
         MenuButton Button(string name, string text, ButtonKind kind, int fromRight, bool yes) => new(text, kind)
         {
@@ -69,18 +70,31 @@ sealed class FriendNotice : Component
         if (News.IsInvitation) yield return Sign(room, left + PictureSide / 2f);
         else yield return Face(left + PictureSide / 2f);
         float text = left + PictureSide + 20;
-        bool hasPrize = News.IsInvitation && room != null;
-        Label sentence = new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = width / 2f - text - Inside - buttons.Length * (ButtonWidth + 12) - 8, At = new(text, hasPrize ? 16f : 3f) };
-        sentence.Writing.Markup = false;
-        yield return sentence;
-        if (!hasPrize) yield break;
-        Label prize = new($"{Sum("10300007", room!.game_RoomPrizeGold)} · {Sum("10300001", room.game_RoomEntranceMoney)}", Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left };
-        sentence.At = new(text, 3f + prize.Height / 2f);
-        prize.At = new(text, sentence.At.Y - sentence.Height / 2f - prize.Height / 2f - 2f);
-        yield return prize;
+        float wordsWidth = width / 2f - text - Inside - buttons.Length * (ButtonWidth + 12) - 8;
+        List<Label> lines = [new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = wordsWidth }];
+        lines[0].Writing.Markup = false;
+        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)wordsWidth, 22) }));
+        const float Gap = 2f;
+        float top = 3f + (lines.Sum(static line => line.Height) + Gap * (lines.Count - 1)) / 2f;
+        foreach (Label line in lines)
+        {
+            line.At = new(text, top - line.Height / 2f);
+            top -= line.Height + Gap;
+            yield return line;
+        }
     }
 
-    /// <summary>Whoever agrees pays, so he reads how much.</summary>
+    bool IsForStakes => News.IsInvitation && TableUtil.Find<BS_GAMETABLE>(News.Room) is { game_RoomScoreGold: > 0 };
+
+    /// <summary>Whoever agrees plays by them, and pays.</summary>
+    static IEnumerable<string> Terms(BS_GAMETABLE room)
+    {
+        // Rooms for stakes are called like their game.
+        yield return string.Join(" · ", new[] { RoomInformation.Game(room), Texts.Get(room.game_RoomName) }.Distinct());
+        yield return $"{Sum("10300007", room.game_RoomPrizeGold)} · {Sum("10300001", room.game_RoomEntranceMoney)}";
+        if (room.game_RoomScoreGold > 0) yield return Texts.Get("12000310");
+    }
+
     static string Sum(string name, long gold) => $"{Texts.Get(name)} {CoinText.MoneyLimitParse(gold)}";
 
     string Sentence => News.Kind switch

@@ -17,6 +17,17 @@ public sealed partial class rs_friend_list
 [Message(0xDC0D)]
 public sealed partial class rs_friend_list_end;
 
+// Which friends could play now, and where each of them has last played with this player; battleStage 0 for nowhere.
+[Message(0xDC0E)]
+public sealed partial class rq_friends_here;
+
+[Message(0xDC0F), Rows]
+public sealed partial class rs_friends_here
+{
+    public List<long> userSerial;
+    public List<int> state, battleStage;
+}
+
 [Message(0xDC10)]
 public sealed partial class rq_invite_friend_serial
 {
