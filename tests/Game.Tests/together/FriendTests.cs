@@ -62,6 +62,25 @@ public sealed class FriendTests : TogetherTest
             Until("both know of their friend", () => one.Ask(static name => Seat.ReadsWords(Texts.Format("12000403", name)), name), 3);
     }
 
+    [Fact]
+    public void A_challenge_can_be_seen_and_taken_back()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Run(3);
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Until("she reads that he is here", () => anna.Ask(Seat.Reads, "70260012"), 3);
+        anna.Do(static () => Seat.Hand.Press("Challenge"));
+        Run(0.5);
+        anna.Do(static () => Seat.Press("1000002"));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Room 1101"));
+        Until("he is asked", () => ben.Ask(CanAccept) && anna.Ask(Seat.Reads, "70260016"), 2);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("Challenge"));
+        Until("he needn't answer any more", () => !ben.Ask(CanAccept) && anna.Ask(Seat.Reads, "70260005"), 2);
+    }
+
     /// <summary>One yes, two noes, and the screen stands.</summary>
     [Fact]
     public void Of_three_invitations_one_is_accepted_and_the_others_are_declined()

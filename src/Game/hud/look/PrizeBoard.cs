@@ -147,7 +147,7 @@ public sealed class PrizeBoard : Component
         bool two = digits.Length > 1;
         numbers[1].On = two;
         // A bare number would read as a factor of the stake.
-        const float Half = 17f, Gap = 28f;
+        const float Half = 17f, Gap = 44f;
         float middle = -(Gap + inRow.Width) / 2f;
         numbers[0].At = new Vector2(two ? middle - Half : middle, 0f);
         numbers[1].At = new Vector2(middle + Half, 0f);
