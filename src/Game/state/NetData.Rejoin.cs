@@ -32,6 +32,8 @@ public sealed partial class NetData
         pair = (message.userSerial, match.stageIndex);
         (myMatchScore, opponentMatchScore) = (message.myWinCnt, message.otherWinCnt);
         matchInfo.lastWinnerSerial = message.lastWinnerSerial;
+        // The next game of a series is racked from it, too.
+        matchInfo.randomSeed = message.initValue;
         TakeTable(match, message);
         MatchCardInfo = new(message.myCard, message.myDroppedCard, message.otherCard, message.otherDroppedCard);
         MatchHoleBonus.Clear();

@@ -9,7 +9,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players at one table, each in a game of his own; all that one hears of the other comes from the server.</summary>
 public sealed class LiveMatchTests : TogetherTest
 {
-    const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
+    const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
 
     const string LostLine = "11110018", LastChance = "70001011", Ok = "10200006";
 
@@ -185,6 +185,17 @@ public sealed class LiveMatchTests : TogetherTest
         LoseAndReturn(moment is Moment.Breaks or Moment.Aims or Moment.Shoots ? shooter : watcher);
         AwaitTurn(shooter, watcher);
         Shoot(shooter, watcher);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_a_series_finds_its_next_game_racked_as_the_other_one_does()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
     }
 
     [Fact]
