@@ -39,7 +39,6 @@ public sealed partial class GameScene : Component
 
     protected override void OnCreated()
     {
-        JukeBox.Instant.StopBgm();
         Instant = this;
         ShotRecordManager.Instant.ClearKeepShot();
         NetworkSession.Instant.EnterMatch();
@@ -50,6 +49,8 @@ public sealed partial class GameScene : Component
     protected override void OnStart()
     {
         const int AtTheTable = 9;
+        // A venue has its music and its murmur; both are quiet enough to hear the balls.
+        JukeBox.Instant.PlayBgm("BGM_02", true);
         NetworkSession.Instant.On_rq_log_game_step(AtTheTable);
         if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
     }

@@ -76,9 +76,8 @@ sealed class AimLine
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
         float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
-        // Beside a cushion one still has to see where the ball is sent.
-        if (next.What != TouchKind.Ball) free = MathF.Max(free, WholeArrow);
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Min(BallRadius + ofSecond * UsualWay, free));
+        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent.
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(WholeArrow, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
         free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
