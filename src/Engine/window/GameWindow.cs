@@ -99,6 +99,9 @@ public sealed unsafe class GameWindow : IDisposable
         Paused?.Invoke(hidden);
     }
 
+    /// <summary>To the whole screen, or back.</summary>
+    public static void FillScreen() => Raylib.ToggleBorderlessWindowed();
+
     /// <summary>Shows what was drawn. When nothing was, the picture stays as it is.</summary>
     public void Present()
     {

@@ -128,7 +128,8 @@ public sealed class WindowLoop
         // A quick key is up again before anybody looks; the next lines see that.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+            if (AsksForWholeScreen((KeyboardKey)pressed)) GameWindow.FillScreen();
+            else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
         }
 
         foreach ((KeyboardKey there, Key here) in keys)
@@ -138,6 +139,10 @@ public sealed class WindowLoop
 
         foreach (int letter in window.Typed) Keys.Type(char.ConvertFromUtf32(letter));
     }
+
+    /// <summary>What players of other games try first.</summary>
+    static bool AsksForWholeScreen(KeyboardKey pressed) =>
+        pressed == KeyboardKey.F11 || (pressed == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt)));
 
     void FitScreen() => Screen.Resize((int)window.Picture.Width, (int)window.Picture.Height);
 

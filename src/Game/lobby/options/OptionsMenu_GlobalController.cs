@@ -39,6 +39,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
             new Label("", Letters.Title.OnChalk()) { Key = "70001001", Pivot = Pivot.Left, At = new(32f, 248f) },
             buttons,
             new Slab(new PlaneStyle { Face = Palette.ChalkControl }, 456, 2) { At = new(260f, -189f) },
+            new Label("", Letters.Detail.OnChalk()) { Key = "70230060", Pivot = Pivot.Left, At = new(32f, -214f) },
             version,
             update,
             languages,

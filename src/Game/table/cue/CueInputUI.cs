@@ -13,6 +13,8 @@ sealed class CueInputUI : Component, ITouched
 
     void ITouched.OnClick() => CueController.Instant?.CueTouchClick(Pointer.Position);
 
+    void ITouched.OnWheel(float notches) => InGameFineControlUI.Instant?.TurnWheel(notches);
+
     void ITouched.OnDragStart() => CueController.Instant?.CueTouchStart(Pointer.Position);
 
     void ITouched.OnDrag(Vector2 delta) => CueController.Instant?.CueTouchDrag(Pointer.Position);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Two buttons that turn the cue by a hair, and faster the longer one of them is held.</summary>
+/// <summary>Two buttons that turn the cue by a hair, and faster the longer one of them is held. Arrow keys and wheel do the same.</summary>
 public sealed class InGameFineControlUI : Component
 {
     /// <summary>Held so long, in seconds, a button begins to repeat.</summary>
@@ -40,6 +40,29 @@ public sealed class InGameFineControlUI : Component
     }
 
     protected override void OnDestroyed() => Instant = null;
+
+    /// <summary>Up turns as the left button does.</summary>
+    public void TurnWheel(float notches)
+    {
+        if (left.Usable && IsButtonTouchActive()) Turn(notches * MIN_DELTA_ANGLE);
+    }
+
+    protected override void OnFrame()
+    {
+        Follow(Key.Left, left);
+        Follow(Key.Right, right);
+    }
+
+    static void Follow(Key key, FineAimButton button)
+    {
+        if (Keys.WentDown(key) && button.Usable && !AreKeysMeantElsewhere) button.Held = true;
+        else if (!button.Held || (Keys.IsDown(key) && !AreKeysMeantElsewhere)) return;
+        else button.Held = false;
+        button.Pressed(button.Held);
+    }
+
+    /// <summary>Somebody writes, or a menu covers the table.</summary>
+    static bool AreKeysMeantElsewhere => Pointer.Selected?.Get<TextInput>() is { Focused: true } || BackButtonManager.Instant.IsAnythingOpen;
 
     protected override void OnFixedStep()
     {

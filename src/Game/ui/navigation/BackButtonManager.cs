@@ -14,6 +14,8 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public List<Controller> ActiveMenus { get; } = [];
 
+    public bool IsAnythingOpen => GlobalPopups.Count + ActivePopups.Count + ActiveMatchingMenus.Count + ActiveMenus.Count > 0;
+
     public bool ActiveRoomSelectionMenu { get; set; }
 
     public bool ActiveClubBattleMenu { get; set; }
