@@ -1,6 +1,7 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
+using Felthaven.Core.Data.Views;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
@@ -121,7 +122,7 @@ public sealed class Attendance : PlayerPart
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
         Seen = today;
 
-        void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = RowsOf(kind).Count() };
+        void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = EventRows(kind).Count() };
     }
 
     void Stamp(AttendanceKind kind, StampCard card)
@@ -133,22 +134,21 @@ public sealed class Attendance : PlayerPart
             return;
         }
 
-        foreach (BS_ATTENDANCE row in RowsOf(kind).Where(row => row.Attendance_Day == card.Days)) ItemOf(row).GiveTo(Owner);
+        foreach (BS_ATTENDANCE row in RewardsOf(kind, card)) ItemOf(row).GiveTo(Owner);
     }
 
     static bool IsPack(AttendanceKind kind) => kind is AttendanceKind.DailyDiamonds or AttendanceKind.DailyGold;
 
-    /// <summary>Of a month also the extras for so many days.</summary>
-    IEnumerable<BS_ATTENDANCE> RowsOf(AttendanceKind kind)
+    /// <summary>Those of the day that the card has reached; in a month also the extras for so many days.</summary>
+    IEnumerable<BS_ATTENDANCE> RewardsOf(AttendanceKind kind, StampCard card) => kind is AttendanceKind.OddMonth or AttendanceKind.EvenMonth
+        ? RewardMonth.Days(Work.Data.Tables, card.Begins).Skip(card.Days - 1).Take(1).Concat(RewardMonth.Extras(Work.Data.Tables, card.Begins)[card.Days])
+        : EventRows(kind).Where(row => row.Attendance_Day == card.Days);
+
+    IEnumerable<BS_ATTENDANCE> EventRows(AttendanceKind kind)
     {
         const int ForNewPlayers = 1, ForReturningPlayers = 2;
-        return kind switch
-        {
-            AttendanceKind.OddMonth => Work.Data.Tables.Rows<BS_ATTENDANCE_ODD>(),
-            AttendanceKind.EvenMonth => Work.Data.Tables.Rows<BS_ATTENDANCE_EVEN>(),
-            AttendanceKind.NewPlayer => Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == ForNewPlayers),
-            _ => Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == ForReturningPlayers),
-        };
+        int players = kind == AttendanceKind.NewPlayer ? ForNewPlayers : ForReturningPlayers;
+        return Work.Data.Tables.Rows<BS_ATTENDANCE_EVENT>().Where(row => row.Attendance_Type == players);
     }
 
     static Item ItemOf(BS_ATTENDANCE row)

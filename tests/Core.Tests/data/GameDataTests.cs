@@ -42,6 +42,19 @@ public class GameDataTests
             Assert.NotEqual(int.MaxValue, slots.SlotGacha_ByGroupInfo[machine.spin_Reward][tree].Amount)));
     }
 
+    [Fact]
+    public void The_large_prize_lies_on_the_last_day_of_every_month()
+    {
+        const int Cue = 2;
+        int[] lengths = [31, 29, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
+        for (int month = 1; month <= lengths.Length; month++)
+        {
+            BS_ATTENDANCE[] days = RewardMonth.Days(tables, new DateTime(2028, month, 1));
+            Assert.Equal(lengths[month - 1], days.Length);
+            Assert.Equal(days.Length - 1, Array.FindIndex(days, static day => day.Attendance_Reward_Type == Cue));
+        }
+    }
+
     /// <summary>Rows that code asks for by number. Without one of them a menu stays empty or a button dead.</summary>
     [Fact]
     public void Rows_that_code_names_exist()

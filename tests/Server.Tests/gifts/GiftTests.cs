@@ -25,6 +25,18 @@ public sealed class GiftTests : ServerTest
     }
 
     [Fact]
+    public void The_last_day_of_a_short_month_brings_the_cue()
+    {
+        const int DaysOfApril = 30;
+        TestGame anna = SignIn("Anna");
+        while (anna.Ask<rs_check_attendance>(new rq_check_attendance()).month != 4) Leap(24);
+        Server.Order($"stamps {anna.Serial} {DaysOfApril - 1}");
+        anna.Heard.Clear();
+        Assert.Equal((0, DaysOfApril), Claim(anna, 2));
+        Assert.Single(anna.Heard.OfType<rs_cue_create>());
+    }
+
+    [Fact]
     public void New_players_get_seven_gifts_and_who_was_away_for_long_gets_others()
     {
         TestGame anna = SignIn("Anna");

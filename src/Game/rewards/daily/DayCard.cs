@@ -20,18 +20,19 @@ sealed class DayCard : Widget
     readonly ScaleTween drop = new() { Enabled = false };
     readonly Emitter dust = new("sight") { Burst = 14, Rate = 0f, Speed = new(40f, 150f), Size = new(4f, 8f), EndSize = 0.2f, Life = new(0.3f, 0.6f), Drag = 3f, On = false };
 
+    /// <param name="place">From 1.</param>
     /// <param name="row">What it shows.</param>
     /// <param name="size">A card that is much wider than high has everything in one line.</param>
     /// <param name="isTaken">It bears its stamp already.</param>
-    public DayCard(BS_ATTENDANCE row, (int Width, int Height) size, bool isTaken)
+    public DayCard(int place, BS_ATTENDANCE row, (int Width, int Height) size, bool isTaken)
     {
         this.row = row;
         Size = size;
-        Name = $"Day {row.Attendance_Day}";
+        Name = $"Day {place}";
         bool isLine = size.Width > 2 * size.Height, isLarge = size.Height > 200;
         if (isLine && LoginDataModel.IsCue(row)) cue = CueModel.CreateShopCueData((int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1).Image;
         float half = size.Height / 2f;
-        day = new Label(Texts.Format("12300005", row.Attendance_Day), isLine || isLarge ? Letters.Name : Letters.Caption with { Colour = Palette.Chalk })
+        day = new Label(Texts.Format("12300005", place), isLine || isLarge ? Letters.Name : Letters.Caption with { Colour = Palette.Chalk })
         {
             Pivot = isLine ? Pivot.Left : Pivot.Centre,
             At = isLine ? new(-size.Width / 2f + 28f, 0f) : new(0f, half - (isLarge ? 29f : 16f)),
@@ -50,7 +51,7 @@ sealed class DayCard : Widget
         vip.At = new(size.Width / 2f - 5f, half);
         int side = isLarge || isLine ? 84 : 48;
         stamp = new Sprite("stamp", side, side) { On = false, With = [drop] };
-        stamp.Object.Angles = new(0f, 0f, (row.Attendance_Day * 7 % 5 - 2) * 6f);
+        stamp.Object.Angles = new(0f, 0f, (place * 7 % 5 - 2) * 6f);
         Children = [prize, day, amount, stamp, vip, dust];
         Effects.Lift(dust.Object, this);
         if (isTaken) Sink();

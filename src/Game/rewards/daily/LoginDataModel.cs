@@ -1,23 +1,21 @@
+using Felthaven.Core.Data.Views;
+
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>The login rewards that are being shown, and how many days of them the player has taken.</summary>
 /// <param name="Index">Their place in the server's list.</param>
 /// <param name="CurrentType">Of the month, or of an event.</param>
 /// <param name="ReceivedCount">Days.</param>
-readonly record struct LoginDataModel(int Index, LoginBonusType CurrentType, int ReceivedCount)
+/// <param name="Begins">Their first day.</param>
+readonly record struct LoginDataModel(int Index, LoginBonusType CurrentType, int ReceivedCount, DateTime Begins)
 {
-    const int EachDay = 1, Extra = 2;
-
     public bool IsEvent => LoginBonusCheckData.IsEvent(CurrentType);
 
     /// <summary>One for each day.</summary>
-    public IReadOnlyList<BS_ATTENDANCE> Days => IsEvent ? EventItemList : MonthItemList;
+    public IReadOnlyList<BS_ATTENDANCE> Days => IsEvent ? EventItemList : RewardMonth.Days(Document.Instant.Table, Begins);
 
-    /// <summary>What so many days bring besides, by their number.</summary>
-    public ILookup<int, BS_ATTENDANCE> AccRewardItemDict =>
-        Month.Where(static row => row.Attendance_Type == Extra).OrderBy(static row => row.Attendance_Day).ToLookup(static row => (int)row.Attendance_Day);
-
-    IReadOnlyList<BS_ATTENDANCE> MonthItemList => [.. Month.Where(static row => row.Attendance_Type == EachDay).OrderBy(static row => row.Attendance_Day)];
+    /// <summary>What so many days of a month bring besides, by their number.</summary>
+    public ILookup<int, BS_ATTENDANCE> AccRewardItemDict => RewardMonth.Extras(Document.Instant.Table, Begins);
 
     IReadOnlyList<BS_ATTENDANCE> EventItemList
     {
@@ -28,14 +26,7 @@ readonly record struct LoginDataModel(int Index, LoginBonusType CurrentType, int
         }
     }
 
-    IEnumerable<BS_ATTENDANCE> Month => CurrentType switch
-    {
-        LoginBonusType.ODD => TableUtil.All<BS_ATTENDANCE_ODD>(),
-        LoginBonusType.EVEN => TableUtil.All<BS_ATTENDANCE_EVEN>(),
-        _ => [],
-    };
-
-    public static LoginDataModel Of(LoginBonusCheckData all, int index) => new(index, all.GetType(index), all.GetReceivedCount(index));
+    public static LoginDataModel Of(LoginBonusCheckData all, int index) => new(index, all.GetType(index), all.GetReceivedCount(index), all.GetBeginDate(index));
 
     public static ObtainedItem PrizeOf(BS_ATTENDANCE row) =>
         new(IsCue(row) ? ObtainedKind.Cue : ObtainedKind.Money, (int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1);

@@ -42,12 +42,13 @@ sealed class RewardCalendar : Component
         title.Text = Texts.Format("12300007", Texts.Get($"{53000000 + month}"));
         ShowCount(shown.ReceivedCount);
         days.DestroyChildren();
-        cards = [.. shown.Days.Select((row, i) => new DayCard(row, (96, 104), row.Attendance_Day <= shown.ReceivedCount)
+        IReadOnlyList<BS_ATTENDANCE> rows = shown.Days;
+        cards = [.. rows.Select((row, i) => new DayCard(i + 1, row, (96, 104), i < shown.ReceivedCount)
         {
             At = DailyPlaces.Of(128f + 104f * (i % InRow), 254f + 112f * (i / InRow)),
         })];
         days.Children = [.. cards];
-        if (shown.Days.Count > 0) prize.Show(shown.Days[^1]);
+        if (rows.Count > 0) prize.Show(rows[^1]);
         extras.DestroyChildren();
         extras.Children = [.. shown.AccRewardItemDict.Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
         {

@@ -27,7 +27,7 @@ sealed class WeekOfGifts : Component
         title.Text = Texts.Get(shown.CurrentType == LoginBonusType.EVENT_RETURN ? "12300002" : "12300001");
         time.Text = Texts.Format("12300004", Date(begins), Date(ends));
         days.DestroyChildren();
-        cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, row.Attendance_Day <= shown.ReceivedCount))];
+        cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, i < shown.ReceivedCount))];
         days.Children = [.. cards];
 
         static string Date(DateTime date) => date.ToString(Texts.Get("12300012"), System.Globalization.CultureInfo.InvariantCulture);
@@ -40,6 +40,6 @@ sealed class WeekOfGifts : Component
 
     /// <summary>The last one lies across the table.</summary>
     static DayCard NewCard(BS_ATTENDANCE row, int place, bool isTaken) => place == MostDays - 1
-        ? new DayCard(row, (1094, 114), isTaken) { At = DailyPlaces.Of(637.5f, 483f) }
-        : new DayCard(row, (169, 230), isTaken) { At = DailyPlaces.Of(175.5f + 185f * place, 295f) };
+        ? new DayCard(place + 1, row, (1094, 114), isTaken) { At = DailyPlaces.Of(637.5f, 483f) }
+        : new DayCard(place + 1, row, (169, 230), isTaken) { At = DailyPlaces.Of(175.5f + 185f * place, 295f) };
 }
