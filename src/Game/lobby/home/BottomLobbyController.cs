@@ -4,7 +4,7 @@ namespace Felthaven.Game.Lobby.Home;
 sealed partial class BottomLobbyController : LobbyMenuController
 {
     readonly DockButton cues, ranking, mail, shop;
-    readonly GiftCard gifts = new() { TopLeft = (976, 568) };
+    readonly FreeChests gifts = new() { At = new(976f, -568f) };
 
     /// <param name="leaveFor">Opens a menu that takes the home screen's place.</param>
     public BottomLobbyController(Action<Action> leaveFor)

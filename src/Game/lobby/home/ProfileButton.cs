@@ -25,7 +25,7 @@ sealed class ProfileButton : Pressable
         level.Text = $"{player.lv}";
         experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed } ? player.lvExp / (float)needed : 0f;
         league.Text = Wording.LeagueNameNoSuffix(player.grade);
-        var ring = (League)Math.Clamp(player.grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
+        League ring = LeagueArt.LeagueOf(player.grade);
         portrait.Face = DrawnFaces.Of(player.serialID);
         portrait.League = ring;
         emblem.Picture = ring.Emblem();

@@ -1,0 +1,33 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>A chest beside the dock. Under its picture stands how long one still waits for it.</summary>
+sealed class ChestButton : Pressable
+{
+    readonly SceneObject face;
+    readonly Badge ready = new() { Beneath = Palette.Ink1, At = new(32f, 42f) };
+
+    /// <param name="picture">A sprite.</param>
+    /// <param name="side">Of its longer sides.</param>
+    /// <param name="below">Two lines, around 15 and 36 below the middle.</param>
+    public ChestButton(string picture, int side, params SceneObject[] below)
+    {
+        Size = (128, 114);
+        Sprite chest = new(picture) { At = new(0f, 24f) };
+        chest.FitInto(side);
+        Children = [face = new SceneObject("Face") { Children = [chest, .. below, ready] }];
+    }
+
+    /// <summary>It can be taken.</summary>
+    public bool Ready
+    {
+        set
+        {
+            if (Usable != value) Usable = value;
+            ready.Text = value ? "1" : "";
+        }
+    }
+
+    protected override void OnLayout() => face.Position = new Vector3(Area.Centre.X, Area.Centre.Y - 2f * Sunk, 0f);
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Panel, Area, Colour);
+}

@@ -1,0 +1,70 @@
+namespace Felthaven.Game.Lobby.Home;
+
+/// <summary>Two chests that cost nothing: one comes by itself after some hours, the other fills with wins.</summary>
+sealed class FreeChests : Component
+{
+    const float LockTime = 3f;
+    const int LineWidth = 112;
+
+    readonly Label caption = new("", Letters.Caption) { Name = "Gift", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
+    readonly Label time = new("", Letters.Number) { Name = "Gift time", At = new(0f, -36f), Sizing = TextSizing.Shrink, Size = (LineWidth, 24) };
+    readonly ThinRail wins = new(88) { Name = "Wins", At = new(0f, -15f) };
+    readonly Sprite coin = new(UIDefine.PVPCoinSprite, 18, 18);
+    readonly Label count = new("", Letters.Value) { Name = "Win count", Pivot = Pivot.Left };
+    readonly ChestButton gift, winChest;
+
+    long shownTime = long.MinValue;
+    int shownWins = -1;
+    float locked;
+
+    public FreeChests()
+    {
+        gift = new ChestButton("place_gift", 52, caption, time) { Name = "Gifts", TopLeft = (0, 0), Clicked = () => Take(RewardZone.FreeChest) };
+        winChest = new ChestButton("chapter_freebox2_01", 62, wins, coin, count) { Name = "Win chest", TopLeft = (144, 0), Clicked = () => Take(RewardZone.WinChest) };
+        Children = [gift, winChest];
+    }
+
+    static ChestModel Chests => ChestModel.Instant;
+
+    static bool WinChestReady => NetData.Instant.AccountProfile.money.PVPCoin >= PAM.Instant.MaxWinChestCount || Chests.isExistWinChest();
+
+    /// <summary>Starts from what the player has now.</summary>
+    public void Refresh()
+    {
+        shownTime = long.MinValue;
+        CountWins();
+    }
+
+    /// <summary>The server has answered: the next chest can be taken.</summary>
+    public void Unlock() => locked = 0f;
+
+    public void CountWins()
+    {
+        winChest.Ready = WinChestReady;
+        int won = NetData.Instant.AccountProfile.money.PVPCoin, needed = PAM.Instant.MaxWinChestCount;
+        if (won == shownWins) return;
+        shownWins = won;
+        wins.Value = needed <= 0 ? 1f : Math.Min(1f, won / (float)needed);
+        count.Text = $"{won}/{needed}";
+        float left = -(coin.Width + 5f + count.Writing.Width) / 2f;
+        (coin.At, count.At) = (new(left + coin.Width / 2f, -36f), new(left + coin.Width + 5f, -36f));
+    }
+
+    protected override void OnFrame()
+    {
+        if (locked > 0f) locked -= Clock.RealDelta;
+        long left = Chests.TimeLeft(ChestModel.timeTableFreeChestIndex) is { } rest ? (long)Math.Floor(rest.TotalSeconds) : long.MaxValue;
+        if (left == shownTime || (left < 0 && shownTime == -1)) return;
+        shownTime = Math.Max(-1, left);
+        gift.Ready = left < 0;
+        caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? "70100008" : "70100007");
+        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get("70100009") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
+    }
+
+    void Take(RewardZone chest)
+    {
+        if (locked > 0f) return;
+        locked = LockTime;
+        ViewAdsManager.Instant.ShowRewardedAd(chest);
+    }
+}
