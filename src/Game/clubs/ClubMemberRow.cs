@@ -151,7 +151,7 @@ sealed class ClubMemberRow : Pressable
         {
             Button.ID = member.UserSerial;
             portrait.Face = DrawnFaces.Of(member.UserSerial);
-            portrait.League = PlayerFace.LeagueOf(member.Grade);
+            portrait.League = LeagueArt.LeagueOf(member.Grade);
             NetData.Instant.DownloadPicture(member.ProfileImgURL, portrait);
         }
 

@@ -40,7 +40,7 @@ sealed class FriendCard : Slab
     {
         Name = $"Friend {friend.userSerial}";
         face.Show(friend.userSerial, friend.profileImageUrl, friend.grade, friend.lvl);
-        head.Cloth = Palette.LeagueCloths[(int)PlayerFace.LeagueOf(friend.grade)];
+        head.Cloth = Palette.LeagueCloths[(int)LeagueArt.LeagueOf(friend.grade)];
         name.Text = friend.nickName;
         title.Text = Texts.Get(TableUtil.Find<BS_LVLTABLE>(friend.lvl)?.lvl_Title);
         medal.Picture = SpriteNames.GradeSprite(friend.grade);

@@ -20,13 +20,11 @@ public sealed class PlayerFace : Pressable
         set => level.At = value;
     }
 
-    public static League LeagueOf(int grade) => (League)Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Master);
-
     public void Show(long player, string picture, int grade, int lv)
     {
         Button.ID = player;
         portrait.Face = DrawnFaces.Of(player);
-        portrait.League = LeagueOf(grade);
+        portrait.League = LeagueArt.LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";
     }

@@ -26,7 +26,7 @@ public sealed class PlayerSign : Component
     public void Show(long player, string nickname, string picture, int lv, int grade, int country)
     {
         portrait.Face = DrawnFaces.Of(player);
-        portrait.League = PlayerFace.LeagueOf(grade);
+        portrait.League = LeagueArt.LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";
         flag.Picture = SpriteNames.FlagSprite(country);

@@ -143,7 +143,7 @@ sealed partial class ProfilePopupController : PopupController
         float up = isOwn ? LineRoom : 0f;
         against.On = !isOwn;
         own.Face = DrawnFaces.Of(State.AccountProfile.account.serialID);
-        own.League = PlayerFace.LeagueOf(State.AccountProfile.account.grade);
+        own.League = LeagueArt.LeagueOf(State.AccountProfile.account.grade);
         State.DownloadPicture(State.AccountProfile.account.profileURL, own);
         between.Text = Texts.Format("70230020", info.nickname);
         score.Text = $"{info.myWinCount}{Texts.Get("22000195")} / {info.myLoseCount}{Texts.Get("22000196")}";

@@ -59,7 +59,7 @@ sealed class RankCard : Pressable
         if (medal.On) medal.Picture = Medals[row.rank - 1];
         else place.Text = row.falseData ? Texts.Get("11200504") : row.RankText;
         portrait.Face = DrawnFaces.Of(row.userSerial);
-        portrait.League = PlayerFace.LeagueOf(row.grade);
+        portrait.League = LeagueArt.LeagueOf(row.grade);
         NetData.Instant.DownloadPicture(row.profileImageUrl, portrait);
         ShowName(row);
         title.Text = Texts.Get(TableUtil.Find<BS_LVLTABLE>(row.lvl)?.lvl_Title);

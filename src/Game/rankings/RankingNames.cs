@@ -35,9 +35,5 @@ static class RankingNames
     });
 
     /// <summary>A small table in the colour of the league.</summary>
-    public static Colour ClothOf(int grade)
-    {
-        int league = grade - UIDefine.LeagueStartIndex;
-        return league > Palette.Leagues.Length ? Palette.Ink3 : Palette.Leagues[Math.Max(league, 1) - 1].Dark.MixedWith(Palette.Ink0, 0.3f);
-    }
+    public static Colour ClothOf(int grade) => Palette.Leagues[(int)LeagueArt.LeagueOf(grade)].Dark.MixedWith(Palette.Ink0, 0.3f);
 }

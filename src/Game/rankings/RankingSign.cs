@@ -9,7 +9,7 @@ sealed class RankingSign : Component
     const float Foot = 396f, FirstPrize = -46f;
 
     static readonly Colour timeColour = 0xFFF1D0;
-    static readonly (PlaneStyle Back, PlaneStyle Front)[] leagues = [.. Palette.Leagues.Select(static league => LookOf(league.Dark)), LookOf(Palette.Ink3)];
+    static readonly (PlaneStyle Back, PlaneStyle Front)[] leagues = [.. Palette.Leagues.Select(static league => LookOf(league.Dark))];
     static readonly (PlaneStyle Back, PlaneStyle Front) others = LookOf(Palette.Common);
 
     readonly Slab back = new() { Size = (Wide, High) }, front = new() { Size = (Wide, High) };
@@ -29,7 +29,7 @@ sealed class RankingSign : Component
     {
         int grade = NetData.Instant.AccountProfile.account.grade;
         bool isLeague = type == RankType.LEAGUE;
-        (back.Style, front.Style) = isLeague ? leagues[Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, leagues.Length - 1)] : others;
+        (back.Style, front.Style) = isLeague ? leagues[(int)LeagueArt.LeagueOf(grade)] : others;
         int side = isLeague ? MedalSide : IconSide;
         emblem.Size = (side, side);
         emblem.At = new(0f, 168f);

@@ -117,7 +117,7 @@ sealed class FriendNotice : Component
     {
         Portrait face = new(DrawnFaces.Of(News.Player), PictureSide - 8) { Sights = false, At = new(x, 3f) };
         if (FriendMenuModel.Find(News.Player) is not { } friend) return face;
-        face.League = PlayerFace.LeagueOf(friend.grade);
+        face.League = LeagueArt.LeagueOf(friend.grade);
         NetData.Instant.DownloadPicture(friend.profileImageUrl, face);
         return face;
     }

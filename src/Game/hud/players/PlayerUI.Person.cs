@@ -5,8 +5,6 @@ namespace Felthaven.Game.Hud.Players;
 /// <summary>Who sits there: name, level, league, picture, and what his characters do for his cue.</summary>
 public sealed partial class PlayerUI
 {
-    const int FirstLeague = 101;
-
     /// <summary>Nobody reads smaller letters beside a table.</summary>
     const float SmallestName = 14f;
 
@@ -87,7 +85,7 @@ public sealed partial class PlayerUI
         FitName();
         ProfileImage.Face = ownFace = DrawnFaces.Of(serial);
         LevelMark.Picture = SpriteNames.GradeSprite(grade);
-        LeagueRing.Picture = ((League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master)).Ring(sights: true);
+        LeagueRing.Picture = LeagueArt.LeagueOf(grade).Ring(sights: true);
         Level.Text = level.ToString(CultureInfo.InvariantCulture);
         Level.On = level > 0;
     }

@@ -11,7 +11,6 @@ sealed class PlayerBall : Component
     const float RiseHeight = 48f;
     const float RiseTime = 1f;
     const float Fallen = 84f / 122f;
-    const int FirstLeague = 101;
 
     readonly Vector3 inside;
     readonly Vector3 outside;
@@ -61,7 +60,7 @@ sealed class PlayerBall : Component
     public void Show(string player, int lv, int grade, string picture, string faceWithout)
     {
         face.Face = faceWithout;
-        face.League = (League)Math.Clamp(grade - FirstLeague, 0, (int)League.Master);
+        face.League = LeagueArt.LeagueOf(grade);
         NetData.Instant.DownloadPicture(picture, face);
         level.Text = lv.ToString(CultureInfo.InvariantCulture);
         emblem.Picture = SpriteNames.GradeSprite(grade);

@@ -72,7 +72,7 @@ public static class Palette
     public static readonly Colour[] Grades = [Common, Rare, Epic, Legend];
 
     /// <summary>What players of each league stand on.</summary>
-    public static readonly Colour[] LeagueCloths = [0x7A4526, 0x4E576D, 0x875004, 0x15675A, 0x1A5BA8, 0xA8244A];
+    public static readonly Colour[] LeagueCloths = [0x7A4526, 0x4E576D, 0x875004, 0x15675A, 0x1A5BA8, 0xA8244A, 0x5E33B0];
 
     /// <summary>Light, middle and dark of each league's metal or stone.</summary>
     public static readonly (Colour Light, Colour Middle, Colour Dark)[] Leagues =
@@ -83,5 +83,6 @@ public static class Palette
         (0xE2FFF6, 0x6FCDB8, 0x2A7B70),
         (0xE2F7FF, 0x4DB8F2, 0x1B5FB4),
         (0xFFD2DC, 0xE83B62, 0x7E1030),
+        (0xEBDDFF, 0x9A63EC, 0x4A1C9C),
     ];
 }

@@ -8,18 +8,22 @@ public enum League
     Platinum,
     Diamond,
     Master,
+    Legend,
 }
 
 static class LeagueArt
 {
-    static readonly string[] names = ["bronze", "silver", "gold", "platinum", "diamond", "master"];
+    static readonly string[] names = ["bronze", "silver", "gold", "platinum", "diamond", "master", "legend"];
     static readonly string[] rings = [.. names.Select(static name => $"ring_{name}")];
     static readonly string[] plainRings = [.. names.Select(static name => $"ring_plain_{name}")];
     static readonly string[] emblems = [.. names.Select(static name => $"league_{name}")];
 
+    /// <param name="grade">From 101 on, as the server counts; others stand for the nearest.</param>
+    public static League LeagueOf(int grade) => (League)Math.Clamp(grade - UIDefine.LeagueStartIndex - 1, 0, (int)League.Legend);
+
     public static string Emblem(this League league) => emblems[(int)league];
 
-    /// <summary>With sights on top, from none for Bronze to five for Master.</summary>
+    /// <summary>With sights on top, from none for Bronze to six for Legend.</summary>
     public static string Ring(this League league, bool sights) => (sights ? rings : plainRings)[(int)league];
 }
 
