@@ -19,6 +19,19 @@ public sealed class ResultTests : StateTest
     }
 
     [Fact]
+    public void A_result_that_nobody_has_seen_waits_over_a_new_start_for_its_own_player()
+    {
+        rs_confirm_daily_rank_reward nothing = new() { result = 1 };
+        Hear(new rs_confirm_daily_rank_reward { grade = 102, oldRank = 3, rank = 2, amount = 400 });
+        SignIn(Other);
+        Hear(nothing);
+        Assert.False(QueueManager.DailyReward);
+        SignIn(Me);
+        Hear(nothing);
+        Assert.Equal((true, 400), (QueueManager.DailyReward, DailyRewardModel.Instant.RankPrize1Amount));
+    }
+
+    [Fact]
     public void Each_week_has_its_own_prizes()
     {
         Hear(new rs_rb_confirm_weekresult { rewardGroup = [2, 5, 5], rewardType = [1, 2, 1], rewardValue = [5000, 10, 1000], rewardInfo = [0, 1, 0, 0] });

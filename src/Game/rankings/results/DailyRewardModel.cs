@@ -19,10 +19,10 @@ public sealed class DailyRewardModel : MenuModel<DailyRewardModel>
     public void SortDailyRewardData(rs_confirm_daily_rank_reward message)
     {
         const int NothingDue = 1;
-        if (message.result == NothingDue) return;
-        (RewardGrade, CurrentRank, RankPrize1Amount) = (message.grade, message.rank, message.amount);
-        RankChange = Math.Abs(message.rank - message.oldRank);
-        RankIncrease = Math.Sign(message.oldRank - message.rank);
+        if (UnseenResult.Newest(message, message.result != NothingDue) is not { } day) return;
+        (RewardGrade, CurrentRank, RankPrize1Amount) = (day.grade, day.rank, day.amount);
+        RankChange = Math.Abs(day.rank - day.oldRank);
+        RankIncrease = Math.Sign(day.oldRank - day.rank);
         QueueManager.QueueDailyReward();
     }
 }

@@ -32,6 +32,7 @@ sealed partial class DailyRewardPopupController : PopupController
 
     protected override void InitData()
     {
+        UnseenResult.Forget<rs_confirm_daily_rank_reward>();
         title.Text = $"{Texts.Get("11200602")} {Wording.LeagueName(Model.RewardGrade)}";
         bed.Cloth = RankingNames.ClothOf(Model.RewardGrade);
         medal.Picture = SpriteNames.GradeSprite(Model.RewardGrade);

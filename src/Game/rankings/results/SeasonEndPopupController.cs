@@ -41,6 +41,7 @@ sealed partial class SeasonEndPopupController : PopupController
 
     protected override void InitData()
     {
+        UnseenResult.Forget<rs_rb_confirm_weekresult>();
         if (tabs.Index == 0) ShowRanking(0);
         else tabs.Index = 0;
     }

@@ -29,14 +29,14 @@ public sealed class SeasonEndPopupModel : MenuModel<SeasonEndPopupModel>
     public void SortWeekResult(rs_rb_confirm_weekresult message)
     {
         const int NothingDue = 1;
-        if (message.result == NothingDue) return;
-        int result = message.rewardGroup.FindLast(static group => group is >= FirstResult and <= FirstResult + (int)SeasonResult.Demotion);
+        if (UnseenResult.Newest(message, message.result != NothingDue) is not { } week) return;
+        int result = week.rewardGroup.FindLast(static group => group is >= FirstResult and <= FirstResult + (int)SeasonResult.Demotion);
         ThisSeasonResult = result == 0 ? SeasonResult.Stay : (SeasonResult)(result - FirstResult);
-        prizes = Enumerable.Range(0, message.rewardGroup.Count)
-            .Where(i => message.rewardType[i] != 0 && message.rewardValue[i] != 0)
-            .ToLookup(i => message.rewardGroup[i], i => new RankPrize(message.rewardType[i], message.rewardValue[i]));
+        prizes = Enumerable.Range(0, week.rewardGroup.Count)
+            .Where(i => week.rewardType[i] != 0 && week.rewardValue[i] != 0)
+            .ToLookup(i => week.rewardGroup[i], i => new RankPrize(week.rewardType[i], week.rewardValue[i]));
         ResultPrizes = [.. prizes[result]];
-        LastWeekRank = [.. message.rewardInfo];
+        LastWeekRank = [.. week.rewardInfo];
         QueueManager.QueueSeasonEnd();
     }
 }
