@@ -2,12 +2,12 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Slots.Choice;
 
-/// <summary>A machine to choose, with its reels and the player's coins for it.</summary>
+/// <summary>Machines to choose, with their reels and the player's coins for them.</summary>
 sealed class SlotMachineCard : Pressable
 {
     const float Sinks = Ui.Look.Depth.L - 1f, Frame = 5f, Rounding = 30f;
     const float ReelTop = 22f, ReelGap = 6f, ReelShare = 0.205f;
-    const float Shut = 0.45f;
+    const float Shut = 0.45f, CountStep = 32f;
     const int ManyCoins = 11;
 
     static readonly string[,] symbols =
@@ -27,16 +27,21 @@ sealed class SlotMachineCard : Pressable
     readonly bool leads;
     readonly ButtonLook look;
     readonly PlaneStyle front, chosen = new() { Radius = Rounding + Frame, Edge = new EdgeLine(Frame, new GradientStop(0f, Palette.Chalk)) };
-    readonly Sprite metal, coin;
-    readonly Label name, amount;
+    readonly Sprite metal;
+    readonly Label name;
+    readonly SlotMachineInfo[] machines;
+    readonly (Sprite Coin, Label Amount)[] counts;
     readonly IconButton about;
     readonly Badge many = new("10+") { Height = 30, Sides = 18 };
     readonly MenuButton free = new("53200027", ButtonKind.Primary) { Name = "Free", Width = 108 };
     readonly Sprite closed = new("Lock", 84, 84);
 
-    public SlotMachineCard(BS_SLOT_TABLE row, int width, int height)
+    /// <param name="machines">Those that it stands for, the best first.</param>
+    /// <param name="width">In units.</param>
+    /// <param name="height">In units.</param>
+    public SlotMachineCard(SlotMachineInfo[] machines, int width, int height)
     {
-        Info = new(row);
+        this.machines = machines;
         leads = Info.slotType == SLOT_TYPE.DIAMOND;
         Name = $"SlotMachine {(int)Info.slotType + 1}";
         Size = (width, height);
@@ -44,20 +49,24 @@ sealed class SlotMachineCard : Pressable
         Colour cloth = leads ? colours.Cloth : colours.Cloth.MixedWith(Palette.Ink0, 0.18f);
         look = new ButtonLook(Planes.ModeCard(cloth) with { Radius = Rounding });
         front = Planes.ModeCardFront(cloth, 0f) with { Radius = Rounding };
-        string picture = UIDefine.ServerMoneyTypeToMaterialName(Info.Currency);
+        counts = [.. machines.Select(static machine => (new Sprite(Picture(machine), 26, 26), new Label("", Letters.Item) { Name = $"{machine.Currency}", Pivot = Pivot.Left }))];
         Children =
         [
-            metal = new Sprite(picture, leads ? 72 : 68, leads ? 72 : 68),
-            name = new Label("", Letters.Question) { Key = colours.Name, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
-            coin = new Sprite(picture, 26, 26), amount = new Label("", Letters.Item) { Pivot = Pivot.Left },
+            metal = new Sprite(Picture(Info), leads ? 72 : 68, leads ? 72 : 68),
+            name = new Label("", Letters.Question) { Key = leads ? colours.Name : "53200000", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
+            .. counts.Select(static count => count.Coin), .. counts.Select(static count => count.Amount),
             about = new IconButton("icon_help", side: leads ? 52 : 48) { Clicked = ShowSlotInfoPopup },
             free, many, closed,
         ];
     }
 
-    public SlotMachineInfo Info { get; }
+    /// <summary>The best of its machines.</summary>
+    public SlotMachineInfo Info => machines[0];
 
-    /// <summary>The player can pay at least one spin, or need not.</summary>
+    /// <summary>The best machine at which the player can pay a spin, or need not.</summary>
+    public SlotMachineInfo Playable => Array.Find(machines, IsOpen) ?? Info;
+
+    /// <summary>There is one.</summary>
     public bool isActive { get; private set; }
 
     /// <summary>It opens in a moment.</summary>
@@ -71,13 +80,11 @@ sealed class SlotMachineCard : Pressable
     /// <summary>Counts the player's coins again.</summary>
     public void Refresh()
     {
-        long coins = UIDefine.GetProfileMoneyAmount(Info.Currency);
-        bool isFree = SlotUtils.IsFirstSpinsFree(Info);
-        isActive = leads || coins > 0 || isFree;
+        isActive = leads || Array.Exists(machines, IsOpen);
         IsChosen = false;
-        amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
-        many.On = !leads && coins >= ManyCoins;
-        free.On = isFree;
+        for (int i = 0; i < machines.Length; i++) counts[i].Amount.Text = AmountText.ConvertNumberText(CoinsFor(machines[i]), isConvert: false);
+        many.On = !leads && Array.Exists(machines, static machine => CoinsFor(machine) >= ManyCoins);
+        free.On = SlotUtils.IsFirstSpinsFree(Info);
         closed.On = !isActive;
     }
 
@@ -85,10 +92,14 @@ sealed class SlotMachineCard : Pressable
     {
         Rect area = Area.Moved(0f, -Sunk * Sinks);
         float left = area.Left + 24f, line = area.Top - area.Height / 2f + 3f;
-        metal.At = new(left + metal.Width / 2f, line + (leads ? 124f : 102f));
-        name.At = new(left, line + (leads ? 42f : 26f));
-        coin.At = new(left + 13f, name.At.Y - 38f);
-        amount.At = new(left + 34f, coin.At.Y);
+        metal.At = new(left + metal.Width / 2f, line + (leads ? 124f : 108f));
+        name.At = new(left, line + (leads ? 42f : 46f));
+        for (int i = 0; i < counts.Length; i++)
+        {
+            counts[i].Coin.At = new(left + 13f, name.At.Y - 38f - (CountStep * i));
+            counts[i].Amount.At = new(left + 34f, counts[i].Coin.At.Y);
+        }
+
         float foot = area.Bottom + Ui.Look.Depth.L + 24f;
         free.At = new(left + free.Width / 2f, foot + 26f);
         about.At = new(left + about.Width / 2f + (free.On ? free.Width + 8f : 0f), foot + 26f);
@@ -125,6 +136,12 @@ sealed class SlotMachineCard : Pressable
         float width = face.Width * ReelShare, height = face.Height - (2f * ReelTop);
         return new(face.Right - 20f - (3 - place) * width - (2 - place) * ReelGap, face.Bottom + ReelTop, width, height);
     }
+
+    static bool IsOpen(SlotMachineInfo machine) => SlotUtils.CheckSlotCoinRemain(machine) || SlotUtils.IsFirstSpinsFree(machine);
+
+    static long CoinsFor(SlotMachineInfo machine) => UIDefine.GetProfileMoneyAmount(machine.Currency);
+
+    static string Picture(SlotMachineInfo machine) => UIDefine.ServerMoneyTypeToMaterialName(machine.Currency);
 
     void ShowSlotInfoPopup() => ReferenceManager.ShowSlotInfoPopup(Info);
 }

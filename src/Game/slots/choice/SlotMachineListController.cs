@@ -8,8 +8,8 @@ sealed class SlotMachineListController : Controller
 
     const float WithoutBanner = 76f;
 
-    /// <summary>Rose gold, whose coins matches bring, and diamond.</summary>
-    static readonly (int Row, int Width, int Height, int Left)[] tableIndex = [(3, 576, 348, 32), (1, 624, 400, 624)];
+    /// <summary>Rose gold, silver and bronze, whose coins matches bring, and diamond.</summary>
+    static readonly (int[] Rows, int Width, int Height, int Left)[] tableIndex = [([3, 4, 5], 576, 348, 32), ([1], 624, 400, 624)];
 
     readonly EventBanner banner = new() { At = new(640f, -184f) };
     readonly SceneObject row = new("Machines"), below = new("Below the banner");
@@ -50,9 +50,9 @@ sealed class SlotMachineListController : Controller
         cards =
         [
             .. from place in tableIndex
-               let machine = TableUtil.Find<BS_SLOT_TABLE>(place.Row)
-               where machine != null
-               select new SlotMachineCard(machine, place.Width, place.Height) { TopLeft = (place.Left, Foot - place.Height) },
+               let machines = place.Rows.Select(TableUtil.Find<BS_SLOT_TABLE>).OfType<BS_SLOT_TABLE>().Select(static row => new SlotMachineInfo(row)).ToArray()
+               where machines.Length > 0
+               select new SlotMachineCard(machines, place.Width, place.Height) { TopLeft = (place.Left, Foot - place.Height) },
         ];
         foreach (SlotMachineCard card in cards) card.Play = () => OnclikButton(card);
         row.Children = [.. cards];
@@ -75,5 +75,5 @@ sealed class SlotMachineListController : Controller
         CallLater(SetSlotMachine, delayTime);
     }
 
-    void SetSlotMachine() => Chosen(tableSelect!.Info.tableSlot);
+    void SetSlotMachine() => Chosen(tableSelect!.Playable.tableSlot);
 }
