@@ -92,16 +92,16 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     public RoomGuildData HolderOf(BS_GAMETABLE room) =>
         stageGuildList.FirstOrDefault(holder => holder.stageIndex == room.index) ?? new RoomGuildData { stageIndex = room.index };
 
-    /// <summary>The dearest room that a club holds, and how many others; without any the one that was asked about.</summary>
+    /// <summary>The dearest room that a club has won, and how many others; without any the one that was asked about. Tables outside the battle have no trophy.</summary>
     public string BestRoomOf(RoomBattleClubData club)
     {
         if (TableUtil.Find<BS_GAMETABLE>(club.stageIndex) is not { } best || club.Trophies == ClubTrophies.None) return "";
         int held = 0;
         foreach (RoomGuildData room in stageGuildList)
         {
-            if (room.guildSerial != club.guildSerial) continue;
+            if (room.guildSerial != club.guildSerial || TableUtil.Find<BS_GAMETABLE>(room.stageIndex) is not { trophy_index: > 0 } row) continue;
             held++;
-            if (TableUtil.Find<BS_GAMETABLE>(room.stageIndex) is { } row && row.game_RoomEntranceMoney > best.game_RoomEntranceMoney) best = row;
+            if (row.game_RoomEntranceMoney > best.game_RoomEntranceMoney) best = row;
         }
 
         string name = Texts.Get(best.game_RoomName);
@@ -262,7 +262,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     static RoomBattleClubData House(int room) => new()
     {
         stageIndex = room,
-        guildName = "QuellmoorGames",
+        guildName = RoomGuildData.House,
         guildDesc = Texts.Get("70820017"),
         guildLevel = 99,
         guildEmblem = 1,

@@ -3,6 +3,8 @@ namespace Felthaven.Game.Clubs;
 /// <summary>A room, the club that holds it, and how the player's own club stands there. A room that nobody holds belongs to the house.</summary>
 public sealed class RoomGuildData
 {
+    public const string House = "QuellmoorClub";
+
     public int roundID { get; init; }
     public int stageIndex { get; init; }
 
@@ -11,7 +13,7 @@ public sealed class RoomGuildData
 
     public int guildEmblem { get; init; } = 1;
     public int guildLocation { get; init; } = UIDefine.ClubDefaultFlag;
-    public string guildName { get; init; } = "QuellmoorClub";
+    public string guildName { get; init; } = House;
 
     /// <summary>Below 1 without a rank.</summary>
     public int myGuildRank { get; init; }

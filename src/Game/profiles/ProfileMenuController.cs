@@ -10,7 +10,7 @@ sealed partial class ProfileMenuController : MenuController
     static readonly (int Kind, string Game, string Ball)[] games =
     [
         (WinRate.EightBall, "12500012", "UI_BALL_08"), (WinRate.NineBall, "1000004", "UI_BALL_09"), (WinRate.ThreeCushion, "22020009", "ball_red"),
-        (WinRate.Tournament, "10300020", "UI_BALL_08"), (WinRate.NineBallRace, "53000022", "UI_BALL_09"), (WinRate.CushionRace, "10300017", "ball_red"),
+        (WinRate.NineBallRace, "53000022", "UI_BALL_09"), (WinRate.CushionRace, "10300017", "ball_red"),
     ];
 
     static readonly string[] captions = ["70230022", "70230021", "70230023", "70230027", "70230028", "70230029"];
@@ -20,7 +20,7 @@ sealed partial class ProfileMenuController : MenuController
     readonly ThinRail experience = new(330) { At = new(-128f, 0f) };
     readonly Label progress = new("", Letters.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
     readonly Label number = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
-    readonly WinTile[] tiles = [.. games.Select(static (game, place) => new WinTile(game.Game, game.Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) })];
+    readonly WinTile[] tiles = [.. Enumerable.Range(0, games.Length).Select(NewTile)];
     readonly Label[] facts = [.. captions.Select(static _ => new Label("", Letters.SmallCard) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (TileWidth - 36, 32) })];
 
     public ProfileMenuController() => Window =
@@ -85,6 +85,17 @@ sealed partial class ProfileMenuController : MenuController
             $"{account.inPocketCnt8Ball}", $"{account.inPocketCnt9Ball}", $"{account.successCushion}",
         ];
         for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];
+    }
+
+    /// <summary>Three games, and below them the two races, which share the width.</summary>
+    static WinTile NewTile(int place)
+    {
+        const int RaceWidth = 421;
+        bool isRace = place >= 3;
+        return new WinTile(games[place].Game, games[place].Ball, isRace ? RaceWidth : TileWidth, isOnChalk: false)
+        {
+            At = isRace ? new(-37f + (place - 3) * (RaceWidth + 16f), 65f) : Place(place, 203f, 0f),
+        };
     }
 
     static Slab FactPlane(Label value, string caption, Vector2 at)

@@ -31,9 +31,10 @@ public sealed class RoomBattleModelTests : StateTest
     [Fact]
     public void A_clubs_best_room_is_the_dearest_that_it_holds()
     {
-        Document.Instant.Table.Put(Room(1, 200), Room(2, 100), Room(3, 500), Room(4, 500), Room(5, 900));
+        Document.Instant.Table.Put(Room(1, 200), Room(2, 100), Room(3, 500), Room(4, 500), Room(5, 900), new BS_GAMETABLE { index = 6, game_RoomEntranceMoney = 2000 });
         Document.Instant.Table.Put(new BS_TROPHY { index = 1 });
-        Hear(new rs_stage_list { stageIndex = [2, 3, 4, 5], guildSerial = [7, 7, 7, 8], guildName = ["", "", "", ""], guildEmblem = [0, 0, 0, 0], guildLocation = [0, 0, 0, 0], userCount = [0, 0, 0, 0] });
+        List<int> none = [0, 0, 0, 0, 0];
+        Hear(new rs_stage_list { stageIndex = [2, 3, 4, 5, 6], guildSerial = [7, 7, 7, 8, 7], guildName = ["", "", "", "", ""], guildEmblem = none, guildLocation = none, userCount = none });
         Assert.Equal("Room 3 62004033 2", BestRoom(7));
         Assert.Equal("Room 5", BestRoom(8));
         Assert.Equal("Room 1", BestRoom(9));

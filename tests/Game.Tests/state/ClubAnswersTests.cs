@@ -104,7 +104,7 @@ public sealed class ClubAnswersTests : StateTest
         Hear(new rs_stage_list { stageIndex = [1, 2], guildSerial = [0, 7], guildName = ["", "Seven"], guildEmblem = [0, 4], guildLocation = [0, 0], userCount = [0, 0] });
         ClubRoomBattleModel model = ClubRoomBattleModel.Instant;
         Hear(new rs_stage_guild_info { stageIndex = 1 });
-        Assert.Equal(("QuellmoorGames", 198), (model.currClub.guildName, model.currClub.Trophies.TrophyTotalCount));
+        Assert.Equal(("QuellmoorClub", 198), (model.currClub.guildName, model.currClub.Trophies.TrophyTotalCount));
         Hear(new rs_stage_guild_info { stageIndex = 2, guildSerial = 7, trophyIndex = [12, 99], trophyCount = [3, 5] });
         Assert.Equal([0, 3], model.currClub.Trophies.trophy_8ball.Select(trophy => trophy.count));
     }
