@@ -21,9 +21,9 @@ static class SeasonPrizes
         }
     }
 
-    /// <summary>The first three, then the best tenth, then the best fifth.</summary>
+    /// <summary>The first three, then the fourth and the best tenth, then the best fifth.</summary>
     static int? GroupOf(Standing standing) =>
-        standing.Rank <= 3 ? standing.Rank - 1
+        standing.Rank <= 4 ? standing.Rank - 1
         : standing.Rate <= BestTenth ? 3
         : standing.Rate <= BestFifth ? 4
         : null;
