@@ -14,7 +14,7 @@ static class DrawCardsPlace
         ShopProducts.Instant.Initialize();
         DrawCard[] cards = [.. ShopProducts.Instant.ClubDraws.Select(static (product, place) =>
         {
-            product.remainBuyCount = 1 - place;
+            (product.remainBuyCount, product.maxBuyCount) = (1 - place, 1);
             product.remainPeriodTime = ServerTime.In(3725);
             DrawCard card = new(product) { At = new(320f * place - 160f, 0f), Ended = static () => { } };
             card.Refresh();

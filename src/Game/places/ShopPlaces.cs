@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places;
 /// <summary>Where money of the game is sold.</summary>
 static class ShopPlaces
 {
-    [Place("shop-gold", "gold for real money; there is no store, so nobody can pay", HasServer = true)]
+    [Place("shop-gold", "where gold is found, as no store sells any", HasServer = true)]
     public static SceneObject Gold() => Open(ReferenceManager.ShowCoinShopPopup);
 
     [Place("shop-diamonds", "diamonds, from a test store that takes no money", HasServer = true)]
@@ -17,7 +17,7 @@ static class ShopPlaces
         return Open(ReferenceManager.ShowCashShopPopup, "openstore on");
     }
 
-    [Place("shop-match", "gold for real money, beside a table", HasServer = true)]
+    [Place("shop-match", "... beside a table", HasServer = true)]
     public static SceneObject BesideTable() => Open(
         static () =>
         {

@@ -39,6 +39,7 @@ public sealed partial class ShopProducts : ScriptSingleton<ShopProducts>
             if (GetData(message.shopIndex[i]) is not { } product) continue;
             product.saleItemSerial = message.shopSerial[i];
             product.remainBuyCount = message.remainBuyCount[i];
+            product.maxBuyCount = message.maxBuyCount[i];
             product.serverRemainPeriodTime = message.remainPeriodTime[i];
             product.remainUpdateTime = ServerTime.In(message.remainUpdateTime[i]);
             product.remainPeriodTime = ServerTime.In(message.remainPeriodTime[i]);

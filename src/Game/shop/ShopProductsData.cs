@@ -15,6 +15,9 @@ public sealed class ShopProductsData
     /// <summary>How often it can still be bought.</summary>
     public int remainBuyCount { get; set => field = Math.Max(0, value); }
 
+    /// <summary>How often in a day; a league may allow more than the table.</summary>
+    public int maxBuyCount { get; set; }
+
     /// <summary>What it costs in a sale.</summary>
     public int discountCost { get; set; }
 
@@ -38,23 +41,25 @@ public sealed class ShopProductsData
     public bool IsInSale => discountRate > 0 && discountCost > 0;
 
     /// <param name="asker">The question of a menu that waits for it.</param>
-    public void SendPurchasePacket(IRequestSender? asker = null)
+    /// <param name="sale">The one whose price the player has read; it may be over by now.</param>
+    public void SendPurchasePacket(IRequestSender? asker = null, long? sale = null)
     {
         if (asker == null) PopupManager.Instant.AddLoadingScreen(true);
-        (asker ?? NetworkSession.Instant).On_rq_purchase_item(saleItemSerial, data.index);
+        (asker ?? NetworkSession.Instant).On_rq_purchase_item(sale ?? saleItemSerial, data.index);
     }
 
     /// <param name="count">So many at once.</param>
     /// <param name="asker">The question of a menu that waits for it.</param>
-    public void SendMultiPurchasePacket(int count, IRequestSender? asker = null)
+    /// <param name="sale">The one whose price the player has read; it may be over by now.</param>
+    public void SendMultiPurchasePacket(int count, IRequestSender? asker = null, long? sale = null)
     {
         if (asker == null) PopupManager.Instant.AddLoadingScreen(true);
-        (asker ?? NetworkSession.Instant).On_rq_purchase_item_amount(saleItemSerial, data.index, count);
+        (asker ?? NetworkSession.Instant).On_rq_purchase_item_amount(sale ?? saleItemSerial, data.index, count);
     }
 
     public void EndSale()
     {
-        (saleItemSerial, isHot, remainBuyCount, discountCost, discountRate, serverRemainPeriodTime) = (0, false, 0, 0, 0, 0);
+        (saleItemSerial, isHot, remainBuyCount, maxBuyCount, discountCost, discountRate, serverRemainPeriodTime) = (0, false, 0, 0, 0, 0, 0);
         remainUpdateTime = remainPeriodTime = default;
     }
 }

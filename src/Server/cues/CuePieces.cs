@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
+using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Cues;
 
@@ -25,6 +26,7 @@ public sealed class CuePieces : PileStock
         BS_CUE_PIECE row = work.Row<BS_CUE_PIECE>(pile.Index);
         Cue made = work.Player.Cues.Add(row.piece_CueIndex, row.piece_Evolution);
         pieces.Take(pile, row.piece_Count);
+        RarePrizes.Tell(work.Player, new Item(ItemKind.Cue, made.Index, Grade: made.Grade));
         work.Answer(new rs_piece_complete { itemSerial = made.Serial, itemType = IsCue });
     }
 

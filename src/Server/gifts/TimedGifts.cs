@@ -45,7 +45,7 @@ public sealed class TimedGifts : PlayerPart
 
     void TakeFreeCoins()
     {
-        if (Take(FreeCoins, FreeCoinsRow)) Owner.Purse.Gold += Work.Row<BS_LEAGUE_VIP>(Owner.Purse.Grade - 100).vipFreecoin;
+        if (Take(FreeCoins, FreeCoinsRow)) Owner.Purse.Gold += Owner.League.vipFreecoin;
     }
 
     void TakeChest()

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Goods;
 
@@ -29,9 +30,13 @@ static class Drops
         return drawn;
     }
 
-    /// <summary>What is in a box, card by card.</summary>
-    public static List<Item> OfBox(Work work, int box) =>
-        [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];
+    /// <summary>What is in a box that the player opens, card by card.</summary>
+    public static List<Item> OfBox(Work work, int box)
+    {
+        List<Item> items = [.. work.Row<BS_BOXTABLE>(box).GachaIndex.Where(card => card != 0).SelectMany(card => Draw(work, card))];
+        RarePrizes.Tell(work.Player, items);
+        return items;
+    }
 
     static Item ItemOf(BS_DROPTABLE row) =>
         row.DropType < FirstGoods ? Item.Of((ServerMoneyType)row.DropType, row.Param1) : new((ItemKind)(row.DropType - FirstGoods), row.DropItem, row.Param1);

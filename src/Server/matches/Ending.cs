@@ -60,18 +60,24 @@ static class Ending
         if (!match.IsPlayed) return;
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
-        if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon);
+        if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon ? room.PrizeFor(match.Fee) : null);
     }
 
-    /// <summary>What it brings besides the prize: experience, luck, and it counts for missions.</summary>
-    public static void Reward(Player player, BS_GAMETABLE room, bool hasWon)
+    /// <summary>What it brings besides the prize: experience, luck, the bonus of his league, and it counts for missions.</summary>
+    /// <param name="player">He was there until the end.</param>
+    /// <param name="room">Where he has played.</param>
+    /// <param name="prize">Null for who has lost.</param>
+    public static void Reward(Player player, BS_GAMETABLE room, long? prize)
     {
+        bool hasWon = prize != null;
         player.Get<MissionList>().Count(room, hasWon);
         player.Learn(hasWon ? room.game_RoomWinEXP : room.game_RoomLoseEXP);
         List<Item> items = Drops.Draw(player.Work, hasWon ? room.game_WinDropIndex : room.game_LoseDropIndex);
         if (hasWon)
         {
             items.Add(Item.Of(ServerMoneyType.BattleCoin, 1));
+            int bonus = (int)Math.Min(prize.GetValueOrDefault() * player.League.vipBonus / 100, int.MaxValue);
+            if (bonus > 0) items.Add(Item.Of(ServerMoneyType.Gold, bonus));
             if (player.Club is { } club) BattleRoom.Count(club, room.index, club.Earn(player.Serial, Club.PointsPerWin));
         }
 

@@ -2,10 +2,11 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Gifts;
 using Felthaven.Server.Orders;
 using Felthaven.Server.Rankings;
+using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Missions;
 
-/// <summary>Brings the new day's missions, stamps and prizes to everybody who is here then.</summary>
+/// <summary>Brings the new day's missions, goods, stamps and prizes to everybody who is here then.</summary>
 sealed class Midnight : Passing
 {
     const double MostHours = 10_000;
@@ -39,6 +40,7 @@ sealed class Midnight : Passing
         foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
         {
             player.Get<MissionList>().Tell((int)BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY);
+            SaleList.Tell(player);
             Seasons.Tell(player);
             Attendance.Tell(player);
         }

@@ -2,6 +2,7 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
+using Felthaven.Server.Notices;
 using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -29,7 +30,9 @@ public sealed class MissionList : PlayerPart
     public static void Status(Work work, rq_mission_status asked)
     {
         work.Player.Get<MissionList>().Tell(asked.missionGroup);
+        // The home screen has opened.
         Midnight.Await(work);
+        RarePrizes.Await(work);
     }
 
     [Answers]

@@ -1,3 +1,5 @@
+using Felthaven.Core.Data.Records;
+
 namespace Felthaven.Server.Money;
 
 public static class PlayersPurse
@@ -5,5 +7,8 @@ public static class PlayersPurse
     extension(Player player)
     {
         public Purse Purse => player.Get<Purse>();
+
+        /// <summary>What his league brings on top.</summary>
+        public BS_LEAGUE_VIP League => player.Work.Row<BS_LEAGUE_VIP>(player.Purse.Grade - 100);
     }
 }

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Goods;
 using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Notices;
@@ -19,10 +20,10 @@ static class NoticeOrders
     public static void News(Work work, string text) => work.TellEverybody(new rs_announce_data { types = [HomeLine], texts = [text] });
 
     [Order("tells everybody that a player has won a rare cue")]
-    public static void RareCue(Work work, Player player, int index, int grade) => TellPrize(work, 5, player, work.Row<BS_CUETABLE>(index), grade);
+    public static void RareCue(Work work, Player player, int index, int grade) => TellPrize(work, player, ItemKind.Cue, work.Row<BS_CUETABLE>(index), grade);
 
     [Order("tells everybody that a player has won a rare character")]
-    public static void RareCharacter(Work work, Player player, int index, int grade) => TellPrize(work, 9, player, work.Row<BS_CHAR_GLOBAL>(index), grade);
+    public static void RareCharacter(Work work, Player player, int index, int grade) => TellPrize(work, player, ItemKind.Character, work.Row<BS_CHAR_GLOBAL>(index), grade);
 
     [Order("turns a room into a race for some hours; with 0 hours all races end")]
     public static void Race(Work work, int room, int race, int hours)
@@ -44,6 +45,6 @@ static class NoticeOrders
     [Order("has a player's game read why something was refused, like 2 for too few coins")]
     public static void Error(Work _, Player player, int why) => player.Tell(new rs_error { cmd = why });
 
-    static void TellPrize(Work work, int chat, Player player, BS_BASE_DATA prize, int grade) =>
-        work.TellEverybody(new rs_send_chat { chatIndex = chat, intArgs = [prize.index, grade], strArgs = [player.Account.Name] });
+    static void TellPrize(Work work, Player player, ItemKind kind, BS_BASE_DATA prize, int grade) =>
+        RarePrizes.Tell(work, player.Account.Name, new Item(kind, prize.index, Grade: grade));
 }

@@ -36,7 +36,7 @@ static class RaceEnd
             long prize = place == 0 && table.IsPlayed ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0;
             player.Purse.Gold += prize + player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
             player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
-            Ending.Reward(player, room, place == 0);
+            Ending.Reward(player, room, place == 0 ? prize : null);
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
             race.Work.Remove(table);

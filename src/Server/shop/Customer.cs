@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Chat;
 using Felthaven.Server.Cues;
+using Felthaven.Server.Money;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;
@@ -11,7 +12,6 @@ public sealed class Customer : PlayerPart
 {
     const int GoodsADay = 4;
     const int Unlimited = 999;
-    const long SerialsPerRow = 1_000_000;
 
     /// <summary>The day that <see cref="Today"/> and <see cref="Goods"/> belong to.</summary>
     public DateTime Day { get; set; }
@@ -78,13 +78,12 @@ public sealed class Customer : PlayerPart
 
     Offer Offer(BS_SHOPTABLE row)
     {
-        long serial = (row.index * SerialsPerRow) + Ever.GetValueOrDefault(row.index);
         long midnight = (long)(Day.AddDays(1) - Work.Now).TotalSeconds;
         int left = LeftOf(row);
         long period = row.shop_Group == ESHOP_SHOP_GROUP.DAILYDEAL && left == 0 ? midnight : PeriodOf(row);
         Assortment assortment = Work.Get<Assortment>();
         long renewal = row.shop_Type == ESHOP_SHOP_TYPE.CUE ? assortment.TurnOf(row) : row.shop_DailyBuy > 0 ? midnight : 0;
-        return new(row, serial, left, renewal, period, assortment.DiscountOf(row));
+        return new(row, Ever.GetValueOrDefault(row.index), left, MostOf(row), renewal, period, assortment.DiscountOf(row));
     }
 
     int LeftOf(BS_SHOPTABLE row) => row.shop_Type switch
@@ -94,9 +93,14 @@ public sealed class Customer : PlayerPart
         ESHOP_SHOP_TYPE.CUE => Owns(row.shop_CueIndex) ? 0 : 1,
         ESHOP_SHOP_TYPE.MESSAGEPACK => Owner.MessagePacks.All.Exists(pack => pack.Index == row.shop_MessagePackIndex) ? 0 : 1,
         ESHOP_SHOP_TYPE.CHEST => PeriodOf(row) == 0 ? 1 : 0,
-        _ when row.shop_DailyBuy > 0 => Math.Max(0, row.shop_DailyBuy - Today.GetValueOrDefault(row.index)),
+        _ when row.shop_DailyBuy > 0 => Math.Max(0, MostOf(row) - Today.GetValueOrDefault(row.index)),
         _ => Unlimited,
     };
+
+    /// <summary>Purchases a day. Higher leagues have more of them, of all that isn't bought once and for good.</summary>
+    int MostOf(BS_SHOPTABLE row) => row.shop_DailyBuy == 0 || row.shop_Type is ESHOP_SHOP_TYPE.CUE or ESHOP_SHOP_TYPE.MESSAGEPACK or ESHOP_SHOP_TYPE.CHEST
+        ? row.shop_DailyBuy
+        : row.shop_DailyBuy + Owner.League.vipDailyCount;
 
     bool Owns(int cue) => Owner.Cues.All.Exists(own => own.Index == cue && own.Ends == 0);
 

@@ -22,7 +22,7 @@ static class SaleList
                 remainUpdateTime = [.. offers.Select(offer => offer.Renewal)],
                 remainPeriodTime = [.. offers.Select(offer => offer.Period)],
                 remainBuyCount = [.. offers.Select(offer => offer.Left)],
-                maxBuyCount = [.. offers.Select(offer => offer.Row.shop_DailyBuy)],
+                maxBuyCount = [.. offers.Select(offer => offer.Most)],
                 discountCost = [.. offers.Select(static offer => offer.Discount > 0 ? (int)offer.Price : 0)],
                 discountRate = [.. offers.Select(static offer => offer.Discount)],
                 hotSale = [.. offers.Select(static offer => (sbyte)(offer.Discount > 0 ? 1 : 0))],

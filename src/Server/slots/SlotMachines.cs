@@ -3,6 +3,7 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
+using Felthaven.Server.Notices;
 using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -32,7 +33,12 @@ static class SlotMachines
             return;
         }
 
-        if (isTen && Drops.Draw(work, FirstBonus + machine.index) is { Count: > 0 } bonus) player.Reward(RewardKind.TenSpins, machine.index, bonus);
+        if (isTen && Drops.Draw(work, FirstBonus + machine.index) is { Count: > 0 } bonus)
+        {
+            player.Reward(RewardKind.TenSpins, machine.index, bonus);
+            RarePrizes.Tell(player, bonus);
+        }
+
         Spin(work, isTen ? machine.spin10_Reward : machine.spin_Reward, isTen ? 10 : 1);
     }
 
@@ -78,6 +84,7 @@ static class SlotMachines
             foreach (Item item in Prizes(work, outcome))
             {
                 item.GiveTo(work.Player);
+                RarePrizes.Tell(work.Player, item);
                 Note(answer, spin, outcome.Reward_Exp, item);
             }
         }

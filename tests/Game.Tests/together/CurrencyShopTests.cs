@@ -2,7 +2,7 @@ using Felthaven.Game.Missions.Stages;
 
 namespace Felthaven.Game.Tests.Together;
 
-/// <summary>A new player presses everything that costs real money, and there is no store.</summary>
+/// <summary>A new player looks for more money. The server has a store for a while, his machine has none.</summary>
 public sealed class CurrencyShopTests : TogetherTest
 {
     const string NothingForMoney = "70210006", Ok = "10200006";
@@ -13,6 +13,8 @@ public sealed class CurrencyShopTests : TogetherTest
     public void Each_price_is_answered_with_what_to_do_instead(string shop, int first, int prices)
     {
         Client anna = EnterLobby("Anna");
+        Server.Order("openstore on");
+        Run(0.2);
         anna.Do(Open, shop);
         Run(0.5);
         PressAll(anna, first, prices);
@@ -51,6 +53,7 @@ public sealed class CurrencyShopTests : TogetherTest
     public void In_a_match_it_is_the_same(string shop, int first)
     {
         Client anna = EnterLobby("Anna");
+        Server.Order("openstore on");
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays", () => anna.Ask(Seat.IsAiming), seconds: 60);
         anna.Do(Open, shop);
@@ -59,15 +62,15 @@ public sealed class CurrencyShopTests : TogetherTest
     }
 
     [Fact]
-    public void Whoever_lacks_diamonds_for_more_tries_of_a_stage_sees_their_shop_and_is_asked_again()
+    public void Whoever_lacks_diamonds_for_more_tries_of_a_stage_reads_where_to_find_some_and_is_asked_again()
     {
-        const string MoreTries = "22000317", GiveUp = "22000318";
+        const string MoreTries = "22000317", GiveUp = "22000318", Sources = "70210024";
         Client anna = EnterLobby("Anna");
         Server.Order("money all diamond -30");
         anna.Do(PlayStage);
         Until("no try is left", () => HasLost(anna, GiveUp), seconds: 120);
         anna.Do(Seat.Press, MoreTries);
-        Until("the shop is open", () => anna.Ask(Sees, "Buy 120002"));
+        Until("she reads where diamonds are found", () => anna.Ask(Seat.Reads, Sources));
         Run(0.5);
         Assert.False(anna.Ask(Seat.Reads, GiveUp));
         anna.Do(Press, "Close");
@@ -103,8 +106,6 @@ public sealed class CurrencyShopTests : TogetherTest
         if (shop == "gold") ReferenceManager.ShowCoinShopPopup();
         else ReferenceManager.ShowCashShopPopup();
     }
-
-    static bool Sees(string name) => Seat.Hand.Find(name) != null;
 
     static void Press(string name) => Seat.Hand.Press(name);
 }

@@ -82,12 +82,12 @@ public class MailTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Ask(new rq_create_nickname { nickName = "Anna" });
-        Assert.Equal([1], anna.Ask<rs_post_list>(new rq_post_list()).postType);
+        Assert.Equal([1, 1], anna.Ask<rs_post_list>(new rq_post_list()).postType);
         for (int level = 1; level < 10; level++) Server.Order($"levelup {anna.Serial}");
-        Assert.Equal([180001, 181001, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
+        Assert.Equal([180001, 181001, 2, 1], anna.Ask<rs_post_list>(new rq_post_list()).itemIndex);
 
         for (int i = 0; i < 2; i++) ben.Ask(new rq_register_recommender { nickname = "Anna" });
-        Assert.Equal((4, 2), (Count(anna), Count(ben)));
+        Assert.Equal((5, 3), (Count(anna), Count(ben)));
         static int Count(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
     }
 

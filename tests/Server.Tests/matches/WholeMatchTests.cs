@@ -30,6 +30,21 @@ public class WholeMatchTests : MatchTest
     }
 
     [Fact]
+    public void The_highest_league_adds_15_percent_to_the_prize_and_shows_it()
+    {
+        const int Gold = 1, Bonus = Prize * 15 / 100;
+        TableGame anna = Come("Anna's computer");
+        Server.Order($"league {anna.Serial} 107");
+        MeetComputer(anna);
+        long gold = GoldOf(anna);
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_alive());
+        Assert.Equal(gold + Prize + Bonus, GoldOf(anna));
+        rs_reward_item_list reward = anna.Last<rs_reward_item_list>();
+        Assert.Equal(Bonus, reward.itemAmount[reward.itemIndex.IndexOf(Gold)]);
+    }
+
+    [Fact]
     public void Two_players_meet_and_all_coins_are_accounted_for()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");

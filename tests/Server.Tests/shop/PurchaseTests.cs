@@ -41,6 +41,36 @@ public sealed class PurchaseTests : ServerTest
         Assert.Equal(9550, anna.Ask(new rq_purchase_item { index = Ash }).OfType<rs_user_update>().Single().coin);
     }
 
+    /// <summary>The cue of the week costs less until Sunday. Whoever answers the question on Monday has read another price.</summary>
+    [Fact]
+    public void At_midnight_new_prices_come_and_the_old_ones_are_over()
+    {
+        Server.Order($"money {anna.Serial} diamond 5000");
+        Server.Order($"level {anna.Serial} 60");
+        anna.Ask(new rq_mission_status());
+        Offered reduced = default;
+        for (int hour = 0; hour < 14 * 24; hour++)
+        {
+            anna.Heard.Clear();
+            Leap(1);
+            anna.Ask(new rq_alive());
+            Offered[] sales = [.. anna.Heard.OfType<rs_item_sale_data_list>().SelectMany(Rows)];
+            if (reduced.Rate > 0 && Array.Find(sales, row => row.Index == reduced.Index) is { Rate: 0, Serial: > 0 } dearer)
+            {
+                Assert.Equal(65, anna.Ask<rs_error>(new rq_purchase_item { shopSerial = reduced.Serial, index = reduced.Index }).cmd);
+                Assert.Single(anna.Ask(new rq_purchase_item { shopSerial = dearer.Serial, index = dearer.Index }).OfType<rs_purchase_item>());
+                return;
+            }
+
+            if (Array.Find(sales, static row => row.Rate > 0) is { Rate: > 0 } found) reduced = found;
+        }
+
+        Assert.Fail("Two weeks have passed without a new cue of the week.");
+
+        static IEnumerable<Offered> Rows(rs_item_sale_data_list page) =>
+            page.shopIndex.Select((index, i) => new Offered(index, page.shopSerial[i], page.discountRate[i]));
+    }
+
     /// <param name="why">ERROR_CMD.</param>
     [Theory]
     [InlineData(201104, 1, 1)]
@@ -120,6 +150,8 @@ public sealed class PurchaseTests : ServerTest
             if (page.shopIndex.IndexOf(row) is >= 0 and var place) return (page.shopSerial[place], page.remainBuyCount[place]);
         return default;
     }
+
+    readonly record struct Offered(int Index, long Serial, int Rate);
 
     int[] DailyGoods() => [.. anna.Ask(new rq_item_sale_data()).OfType<rs_item_sale_data_list>().SelectMany(page => page.shopIndex).Where(row => row / 10000 == 16)];
 }

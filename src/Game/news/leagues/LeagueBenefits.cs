@@ -32,7 +32,7 @@ sealed class LeagueBenefits : Component
             medal, name,
             new Label("", Letters.Name) { Key = "11200004", At = new(228f, -68f) },
             Value("52000068", 70f, gift, coin),
-            Value("52000069", 386f, bonus),
+            Value("52000070", 386f, bonus),
         ];
         Show(league);
     }
@@ -45,7 +45,7 @@ sealed class LeagueBenefits : Component
         foreach (LeagueRow row in rows) row.IsChosen = row.League == league;
         int grade = league + UIDefine.LeagueStartIndex;
         if (TableUtil.leagueVIPTable(grade) is not { } brings) return;
-        bed.Cloth = league <= Palette.Leagues.Length ? Palette.Leagues[league - 1].Dark.MixedWith(Palette.Ink0, 0.3f) : Palette.Ink3;
+        bed.Cloth = RankingNames.ClothOf(grade);
         medal.Picture = SpriteNames.GradeSprite(grade);
         name.Text = Wording.LeagueName(grade);
         gift.Text = AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false);

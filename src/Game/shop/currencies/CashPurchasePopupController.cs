@@ -14,6 +14,9 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
 
     [Hears(nameof(ReferenceManager.OpenCashShopPopup))] void Open() => ShowView();
 
+    protected override MoneySources NewSources() =>
+        new("70210024", Palette.NineBall, "diamond_single", HideView, ("place_ranking", "70210025"), ("place_gift", "70210026"), ("place_practice", "70210027"));
+
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
 
     /// <summary>Beside a table there is no place for the diamonds themselves.</summary>

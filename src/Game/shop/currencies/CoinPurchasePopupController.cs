@@ -18,6 +18,9 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController("125000
         if (!TutorialManager.IsTutorialMode) ShowView();
     }
 
+    protected override MoneySources NewSources() =>
+        new("70210020", Palette.Missions, "gold_single", HideView, ("UI_BALL_08", "70210021"), ("place_gift", "70210022"), ("place_practice", "70210023"));
+
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
 
     /// <summary>The day's part of the pack; the special offers fetch it too.</summary>

@@ -2,7 +2,7 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Shop.Currencies;
 
-/// <summary>Sells money of the game for real money: heaps of it, and a pack that brings some each day.</summary>
+/// <summary>Sells money of the game for real money: heaps of it, and a pack that brings some each day. Without a store it tells where to find some.</summary>
 abstract partial class MoneyShopController : PopupController
 {
     const int Columns = 3, MostHeaps = 6;
@@ -12,7 +12,8 @@ abstract partial class MoneyShopController : PopupController
     const double DoubleClick = 1;
 
     readonly Colour cloth;
-    readonly SceneObject heaps = new("Heaps");
+    readonly SceneObject goods, heaps = new("Heaps");
+    readonly MoneySources sources;
     readonly DailyPackCard pack;
     MoneyCard[] cards = [];
     ShopProductsData? wanted;
@@ -23,20 +24,26 @@ abstract partial class MoneyShopController : PopupController
         this.cloth = cloth;
         pack = new DailyPackCard(cloth, packTitle, packTexts) { At = new(-392f, -32f) };
         pack.Price.Clicked = BuyPack;
-        Window =
-        [
-            new PopUpPlane(1184, 640) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(534f, 266f), Clicked = HideView },
-            pack,
-            heaps,
-        ];
+        goods = new SceneObject("Goods")
+        {
+            Children =
+            [
+                new PopUpPlane(1184, 640) { With = [new HitArea()] },
+                new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
+                new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(534f, 266f), Clicked = HideView },
+                pack, heaps,
+            ],
+        };
+        Window = [goods, sources = NewSources()];
     }
 
     protected abstract ESHOP_SHOP_TYPE Sold { get; }
 
     /// <summary>The player's own.</summary>
     protected abstract DailyPack Pack { get; }
+
+    /// <summary>Shown where nothing is sold.</summary>
+    protected abstract MoneySources NewSources();
 
     /// <summary>What the server calls the days of the pack.</summary>
     protected abstract int PackKind { get; }
@@ -64,6 +71,9 @@ abstract partial class MoneyShopController : PopupController
     protected void ShowPrices()
     {
         if (!IsActive) return;
+        // A pack that was bought is still fetched here.
+        goods.On = Pack != DailyPack.None || Products.Any(static product => product.saleItemSerial > 0);
+        sources.On = !goods.On;
         foreach (MoneyCard card in cards) card.ShowPrice();
         pack.Show(Pack);
     }

@@ -57,7 +57,7 @@ public sealed class DrawCard : ProductCard
     public override void Refresh()
     {
         bool isSoldOut = Product.remainBuyCount < 1;
-        limit.Text = Texts.Format("22000157", Product.remainBuyCount, Product.data.shop_DailyBuy);
+        limit.Text = Texts.Format("22000157", Product.remainBuyCount, Product.maxBuyCount);
         message.Text = isSoldOut ? Texts.Get("22000159") : "";
         Price.On = !isSoldOut;
         ShowPrice();

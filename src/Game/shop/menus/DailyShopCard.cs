@@ -52,7 +52,7 @@ sealed class DailyShopCard : ProductCard
     public override void Refresh()
     {
         owned.On = pieces is { IsCueOwned: true };
-        left.Text = Texts.Format("22000157", Product.remainBuyCount, Product.data.shop_DailyBuy);
+        left.Text = Texts.Format("22000157", Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;
     }

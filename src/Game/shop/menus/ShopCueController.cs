@@ -30,7 +30,7 @@ sealed partial class ShopCueController : ShopPage
     protected override void Buy(ShopProductsData product)
     {
         if (Buying.IsUserCueOwned(product.data, get: true)) return;
-        if (product.data.shop_PaymentCost <= 0) Send(product);
+        if (product.data.shop_PaymentCost <= 0) Send(product, product.saleItemSerial);
         else if (!Buying.IsUserLevelGetCueLimited(product.data, get: true)) base.Buy(product);
     }
 

@@ -29,7 +29,7 @@ sealed partial class ShopDailyController : ShopPage
     protected override void Fill()
     {
         base.Fill();
-        renewals.Text = RenewalProduct is { } product ? Texts.Format("22000164", product.remainBuyCount, product.data.shop_DailyBuy) : "";
+        renewals.Text = RenewalProduct is { } product ? Texts.Format("22000164", product.remainBuyCount, product.maxBuyCount) : "";
     }
 
     protected override void Buy(ShopProductsData product)

@@ -61,14 +61,18 @@ abstract partial class ShopPage : Controller
     protected void Ask(ShopProductsData product) => Ask(
         product, Texts.Format("22000158", ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
 
-    protected void Ask(ShopProductsData product, string question, int count = 1) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
+    protected void Ask(ShopProductsData product, string question, int count = 1)
+    {
+        // At midnight prices may change while the question stands there.
+        long sale = product.saleItemSerial;
+        PopupManager.Instant.AddMsgBoxOkCancel(() => Send(product, sale, count), null, question, Wording.OK, Wording.CANCEL, instantCallback: true);
+    }
 
-    protected void Send(ShopProductsData product, int count = 1)
+    protected void Send(ShopProductsData product, long sale, int count = 1)
     {
         Wanted = product;
-        if (count > 1) product.SendMultiPurchasePacket(count, buying);
-        else product.SendPurchasePacket(buying);
+        if (count > 1) product.SendMultiPurchasePacket(count, buying, sale);
+        else product.SendPurchasePacket(buying, sale);
     }
 
     /// <summary>The player has it.</summary>

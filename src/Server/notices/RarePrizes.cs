@@ -1,0 +1,61 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Accounts;
+using Felthaven.Server.Goods;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Notices;
+
+/// <summary>Who draws something rare is named on all home screens. Made-up players have such luck too, seldom.</summary>
+sealed class RarePrizes : Passing
+{
+    const int CueLine = 5, CharacterLine = 9;
+    const int Epic = 3, Legend = 4, ManyPieces = 3;
+
+    static readonly TimeSpan pause = TimeSpan.FromMinutes(30);
+
+    /// <summary>When a made-up player may be lucky, if somebody is here to read it.</summary>
+    public DateTime Next { get; set; }
+
+    public static void Tell(Player player, params IEnumerable<Item> drawn)
+    {
+        foreach (Item item in drawn)
+        {
+            bool isRare = item.Kind == ItemKind.Cue || (item.Kind == ItemKind.Character && (item.Grade >= Legend || (item.Grade == Epic && item.Amount >= ManyPieces)));
+            if (isRare) Tell(player.Work, player.Account.Name, item);
+        }
+    }
+
+    public static void Tell(Work work, string name, Item prize) => work.TellEverybody(new rs_send_chat
+    {
+        chatIndex = prize.Kind == ItemKind.Cue ? CueLine : CharacterLine,
+        intArgs = [prize.Index, prize.Grade],
+        strArgs = [name],
+    });
+
+    public static void Await(Work work)
+    {
+        RarePrizes luck = work.Get<RarePrizes>();
+        if (luck.Next > work.Now) return;
+        luck.Next = work.Now + pause;
+        work.After(pause, Strike);
+    }
+
+    static void Strike(Work work)
+    {
+        // Whoever comes later waits anew.
+        if (work.PlayersHere.Count == 0) return;
+        long turn = work.Now.Ticks / pause.Ticks;
+        const int Who = 0, Whether = 1, What = 2;
+        if (Luck.Of(turn, Whether) < 0.5) Tell(work, Pick(Neighbour.All, turn, Who).Name, Pick([.. Prizes(work.Data)], turn, What));
+        Await(work);
+    }
+
+    /// <summary>What real players can draw, too.</summary>
+    static IEnumerable<Item> Prizes(GameData data) =>
+    [
+        .. data.Tables.Rows<BS_CUE_PIECE>().Select(static piece => new Item(ItemKind.Cue, piece.piece_CueIndex, Grade: piece.piece_Evolution)),
+        .. data.Tables.Rows<BS_CHAR_GLOBAL>().Where(static one => one.Grade >= Legend).Select(static one => new Item(ItemKind.Character, one.index, Grade: one.Grade)),
+    ];
+
+    static T Pick<T>(IReadOnlyList<T> all, long turn, int question) => all[(int)(Luck.Of(turn, question) * all.Count)];
+}
