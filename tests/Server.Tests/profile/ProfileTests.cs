@@ -34,17 +34,17 @@ public class ProfileTests : ServerTest
     [Fact]
     public void Whoever_has_brought_ten_friends_is_thanked_for_no_more()
     {
+        const int Greetings = 2;
         TestGame anna = SignIn("Anna's computer");
         anna.Ask(new rq_create_nickname { nickName = "Anna" });
         for (int guest = 0; guest < 12; guest++)
         {
             TestGame friend = SignIn($"Computer {guest}");
             Assert.Equal(0, friend.Ask<rs_register_recommender>(new rq_register_recommender { nickname = "anna" }).result);
-            Assert.Equal(2, friend.Ask<rs_post_count>(new rq_post_count()).postCount);
+            Assert.Equal(Greetings + 1, friend.Ask<rs_post_count>(new rq_post_count()).postCount);
         }
 
-        // One greets everybody.
-        Assert.Equal(11, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
+        Assert.Equal(Greetings + 10, anna.Ask<rs_post_count>(new rq_post_count()).postCount);
     }
 
     [Fact]
