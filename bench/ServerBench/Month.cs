@@ -10,20 +10,17 @@ static class Month
 
     public static async Task<IEnumerable<string>> Play(int count)
     {
-        DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-month-");
-        GameData data = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
-        HandClock clock = new();
-        GameServer server = new(data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), clock, new Random(1), Console.Error.WriteLine);
-        Regular[] players = [.. Enumerable.Range(0, count).Select(i => new Regular(server, clock, data, i, skills[i % skills.Length], isGreedy: i / skills.Length % 2 == 1))];
+        using House house = new();
+        Regular[] players = [.. Enumerable.Range(0, count).Select(i => new Regular(house, i, skills[i % skills.Length], isGreedy: i / skills.Length % 2 == 1))];
         try
         {
             for (int day = 0; day < Days; day++)
             {
-                DateTimeOffset morning = clock.GetUtcNow();
+                DateTime morning = house.Now;
                 foreach (Regular player in players) await player.Visit();
-                clock.Move(TimeSpan.FromHours(6));
+                house.Clock.Move(TimeSpan.FromHours(6));
                 foreach (Regular player in players) await player.Visit();
-                clock.Move(morning.AddDays(1) - clock.GetUtcNow());
+                house.Clock.Move(morning.AddDays(1) - house.Now);
             }
 
             return [$"{"wins",-5}{"stakes",-9}{"matches",8}{"broke",7}{"gold: least",13}{"middle",12}{"most",12}{"level",7}{"cues",6}", .. Describe(players)];
@@ -31,8 +28,6 @@ static class Month
         finally
         {
             foreach (Regular player in players) player.Dispose();
-            server.Dispose();
-            folder.Delete(recursive: true);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Felthaven.ServerBench;
 /// <summary>A player who comes every day, takes what is given and plays against the computer. He talks to the server as his game would.</summary>
 /// <param name="skill">How many of 100 matches he wins.</param>
 /// <param name="isGreedy">Sits down in the dearest room he can pay, and buys the dearest cue. Others stake a tenth of what they have.</param>
-sealed class Regular(GameServer server, HandClock clock, GameData data, int seed, int skill, bool isGreedy) : IDisposable
+sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposable
 {
     const int MatchesAVisit = 5;
 
@@ -30,14 +30,14 @@ sealed class Regular(GameServer server, HandClock clock, GameData data, int seed
         get
         {
             Purse purse = null!;
-            server.Do(work => purse = work.PlayerOf(guest.Serial).Purse);
+            house.Server.Do(work => purse = work.PlayerOf(guest.Serial).Purse);
             return purse;
         }
     }
 
     public async Task Visit()
     {
-        await guest.SignIn(server);
+        await guest.SignIn(house.Server);
         await TakeGifts();
         bool isBroke = false;
         for (int i = 0; i < MatchesAVisit && !isBroke; i++) isBroke = !await Play();
@@ -45,7 +45,7 @@ sealed class Regular(GameServer server, HandClock clock, GameData data, int seed
         await TakeMissions();
         if (isGreedy) await Buy();
         guest.Leave();
-        server.CatchUp();
+        house.Server.CatchUp();
     }
 
     public void Dispose() => guest.Dispose();
@@ -95,34 +95,23 @@ sealed class Regular(GameServer server, HandClock clock, GameData data, int seed
         long most = isGreedy ? purse.Gold : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
         if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most).MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
             return false;
-        await guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room.index });
-        Pass(TimeSpan.FromSeconds(3));
-        await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
-        await guest.Ask<rs_pvp_start>(new rq_pvp_start());
-        Pass(TimeSpan.FromSeconds(20));
-        server.Order($"{(chance.Next(100) < skill ? "wins" : "loses")} {guest.Serial}");
+        await house.Play(guest, room.index, chance.Next(100) < skill);
         Matches++;
         return true;
     }
 
-    IEnumerable<BS_GAMETABLE> Rooms => data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
+    IEnumerable<BS_GAMETABLE> Rooms => house.Data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
         room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);
 
     async Task Buy()
     {
         Purse purse = Purse;
-        BS_SHOPTABLE? cue = data.Tables.Rows<BS_SHOPTABLE>()
+        BS_SHOPTABLE? cue = house.Data.Tables.Rows<BS_SHOPTABLE>()
             .Where(row => row is { shop_Group: ESHOP_SHOP_GROUP.NORMAL, shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentType: ESHOP_PAYMENT_TYPE.GOLD } && row.shop_PaymentCost <= purse.Gold)
             .MaxBy(static row => row.shop_PaymentCost);
         if (cue == null) return;
         long before = purse.Gold;
         guest.Tell(new rq_purchase_item { index = cue.index });
         if (Purse.Gold < before) CuesBought++;
-    }
-
-    void Pass(TimeSpan time)
-    {
-        clock.Move(time);
-        server.CatchUp();
     }
 }

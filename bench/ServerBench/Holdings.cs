@@ -1,0 +1,35 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Cues;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Money;
+
+namespace Felthaven.ServerBench;
+
+/// <summary>What a guest holds at a moment, thing by thing.</summary>
+sealed class Holdings
+{
+    readonly Dictionary<string, string> things = [];
+
+    public Holdings(House house, Guest guest, Screens screens) => house.Server.Do(work =>
+    {
+        var player = work.PlayerOf(guest.Serial);
+        Purse purse = player.Purse;
+        Note(ServerMoneyType.Gold, purse.Gold);
+        Note(ServerMoneyType.Diamond, purse.Diamonds);
+        Note(ServerMoneyType.Crystal, purse.Crystals);
+        Note(ServerMoneyType.BattleCoin, purse.PvpCoins);
+        for (int coin = 0; coin < purse.SlotCoins.Length; coin++) Note(ServerMoneyType.Bronze + coin, purse.SlotCoins[coin]);
+        foreach (Cue cue in player.Cues.All) things[$"{cue.Serial}"] = $"{screens.Cue(cue.Index, cue.Grade, cue.Level, cue.Parts)}{(cue.Ends == 0 ? "" : " for a time")}";
+        foreach (Pile pile in player.CuePieces.All) things[$"pieces {pile.Index}"] = $"{pile.Amount} pieces of {screens.Text($"{work.Row<BS_CUE_PIECE>(pile.Index).piece_Name}")}";
+        foreach (Pile pile in player.Materials.All) things[$"material {pile.Index}"] = $"{pile.Amount} {screens.Text($"{work.Row<BS_MATERIAL>(pile.Index).Material_Name}")}";
+
+        void Note(ServerMoneyType money, long amount) => things[$"{money}"] = $"{Screens.Amount(amount)} {screens.MoneyOf(money)}";
+    });
+
+    /// <summary>Whatever the other one has not.</summary>
+    public string Unlike(Holdings other) =>
+        string.Join(", ", things.Where(thing => other.things.GetValueOrDefault(thing.Key) != thing.Value).Select(static thing => thing.Value));
+
+    public string Only(ServerMoneyType money) => things[$"{money}"];
+}

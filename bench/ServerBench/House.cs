@@ -1,0 +1,46 @@
+namespace Felthaven.ServerBench;
+
+/// <summary>A server in this process, with an empty folder of its own and a clock that is moved by hand.</summary>
+sealed class House : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-house-");
+
+    /// <param name="ahead">How long after the clock's first morning it opens.</param>
+    public House(TimeSpan ahead = default)
+    {
+        Clock.Move(ahead);
+        Server = new(Data, ConnectionSettings.Load(), Path.Combine(folder.FullName, "accounts.db"), Clock, new Random(1), Console.Error.WriteLine);
+    }
+
+    public GameData Data { get; } = GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Console.Error.WriteLine);
+
+    public HandClock Clock { get; } = new();
+
+    public GameServer Server { get; }
+
+    public DateTime Now => Clock.GetUtcNow().DateTime;
+
+    /// <summary>Time passes, and whatever was to happen happens.</summary>
+    public void Pass(TimeSpan time)
+    {
+        Clock.Move(time);
+        Server.CatchUp();
+    }
+
+    /// <summary>The guest meets a computer player, and the match ends as it is told.</summary>
+    public async Task Play(Guest guest, int room, bool wins)
+    {
+        await guest.Ask<rs_pvp_register>(new rq_pvp_register { battleStage = room });
+        Pass(TimeSpan.FromSeconds(3));
+        await guest.Ask<rs_pvp_ready>(new rq_pvp_ready());
+        await guest.Ask<rs_pvp_start>(new rq_pvp_start());
+        Pass(TimeSpan.FromSeconds(20));
+        Server.Order($"{(wins ? "wins" : "loses")} {guest.Serial}");
+    }
+
+    public void Dispose()
+    {
+        Server.Dispose();
+        folder.Delete(recursive: true);
+    }
+}
