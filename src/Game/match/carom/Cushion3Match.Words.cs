@@ -91,7 +91,7 @@ public sealed partial class Cushion3Match
         // Without a shot.
         if (GetMatchState == MatchState.ShotWait) return Texts.Get("11100121");
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
-        if (shot.FirstBall < 0) return Texts.Get("11100132");
+        if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Texts.Format("11100157", RoomUtils.RoomScoreGold()) : Texts.Get("11100132");
         if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? "11100133" : "11100134");
         if (shot.SecondBall < 0) return Texts.Get("11100135");
         return shot.Cushions < 3 ? Texts.Format("11100136", shot.Cushions) : Texts.Get("70001010");
