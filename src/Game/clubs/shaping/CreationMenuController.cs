@@ -44,7 +44,7 @@ sealed partial class CreationMenuController : Controller
     {
         emblems.On = form.SignButton.On = true;
         flags?.On = false;
-        emblems.Reset();
+        emblems.Reset(Model.DefaultClubData.Emblem);
     }
 
     [Hears(nameof(ReferenceManager.ShowCreationClubFlagsList))]
@@ -54,7 +54,7 @@ sealed partial class CreationMenuController : Controller
             page.Children = [flags = new SignSheet("70240030", new SignPicker(Countries(), 744, 432, 5, (72, 48)) { Taken = TakeFlag }, ReferenceManager.ChangeCreationClubEmblemList)];
         emblems.On = form.SignButton.On = false;
         flags.On = true;
-        flags.Reset();
+        flags.Reset(Model.DefaultClubData.Location);
     }
 
     void TakeEmblem(int emblem) => Change(Model.DefaultClubData with { Emblem = emblem });

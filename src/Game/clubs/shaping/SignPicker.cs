@@ -26,7 +26,7 @@ sealed class SignPicker : Component
     public Action<int>? Taken { get; init; }
 
     /// <param name="present">The one that the club has; 0 for none.</param>
-    public void Reset(int present = 0)
+    public void Reset(int present)
     {
         Choose(present);
         area.View.ToStart();

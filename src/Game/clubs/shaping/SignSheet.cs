@@ -26,5 +26,5 @@ sealed class SignSheet : Slab
         if (close != null) Children = [new IconButton("icon_close") { Name = "Close", At = new(352f, 258f), Clicked = close }];
     }
 
-    public void Reset() => picker.Reset();
+    public void Reset(int present) => picker.Reset(present);
 }
