@@ -6,8 +6,8 @@ public sealed partial class PopupManager
     const string RaceBegins = "22000394";
     const string ClubBattleBegins = "22000699";
 
-    /// <summary>On the upper rail of a table; in menus between title and money, where they cover nothing that is read.</summary>
-    const float OnRail = 226f, BesideTitle = 322f;
+    /// <summary>On the upper rail of a table.</summary>
+    const float FirstRow = 226f;
     const float FromRowToRow = 66f;
 
     AnnouncementPopup? battleEventAnnouncementPopup;
@@ -15,7 +15,13 @@ public sealed partial class PopupManager
     /// <summary>Who stands or runs in which row.</summary>
     readonly List<Component> rows = [];
 
-    static float FirstRow => GameScene.Instant != null || BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 } ? OnRail : BesideTitle;
+    /// <summary>Where a toast covers nothing that is read: in menus between title and money, over a table that waits on its lower rail.</summary>
+    float PlaceOf(GenericToast toast)
+    {
+        const float BesideTitle = 322f;
+        if (GameScene.Instant != null) return TakeRow(toast);
+        return BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 } ? -FirstRow : BesideTitle;
+    }
 
     /// <summary>Whoever comes while the first row is taken gets the next one.</summary>
     float TakeRow(Component newcomer)

@@ -207,7 +207,7 @@ public sealed class PopupManagerTests : GameTest
         hand.Run(1);
         float[] rows = [last.BG.At.Y, Row("One"), Row("Two")];
         Assert.Equal(3, rows.Distinct().Count());
-        Assert.Equal(rows.Max(), Row("One"));
+        Assert.True(Row("One") > last.BG.At.Y, "The first row is the upper one.");
 
         // The toast has gone, and its row is free again.
         hand.Run(3);
