@@ -9,6 +9,9 @@ sealed class CutShotSlider : Component
     /// <summary>The finger holds the knob below its middle, so that it doesn't cover it.</summary>
     const float ADJUST_SLIDE_VALUE = 32f;
 
+    /// <summary>Of the explanation, which has two lines if need be.</summary>
+    const float LongestLine = 350f;
+
     /// <summary>The middle of the table's lower rail.</summary>
     const float Rail = -224f;
 
@@ -83,10 +86,12 @@ sealed class CutShotSlider : Component
     {
         set
         {
+            explanation.LineWidth = 0f;
             explanation.Text = value;
-            explanationPlane.Width = explanation.Width + 52;
-            // On the lower rail, so that balls can be seen.
-            float x = -60f - explanationPlane.Width / 2f;
+            if (explanation.Width > LongestLine) explanation.LineWidth = LongestLine;
+            explanationPlane.Width = explanation.Width + 44;
+            // On the lower rail, between its last two pockets.
+            float x = -136f - explanationPlane.Width / 2f;
             explanationPlane.At = new Vector2(x, Rail);
             explanation.At = new Vector2(x, Rail + 3f);
         }

@@ -41,7 +41,7 @@ sealed class LockedButton : Pressable
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, Usable));
         icon.At = middle;
-        lockMark.At = middle + new Vector2(13f, 13f);
+        lockMark.At = middle + new Vector2(14f, -9f);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, Usable, Colour);
