@@ -62,7 +62,7 @@ sealed class OwnServer : ServerRoad
 
     public override void Connect(MessageConnection connection)
     {
-        PlayerSetting.Instant.UseServer(IPAddress.Loopback.ToString(), port);
+        PlayerSetting.Instant.FollowServer(port);
         base.Connect(connection);
     }
 

@@ -86,11 +86,11 @@ public static class ServerProgram
 
     static ServerEnd EndBy(Exception problem)
     {
-        const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070);
+        const int DiskFull = 28, WindowsDiskFull = unchecked((int)0x80070070), ReadOnlyDisk = 30;
         const int DatabaseFull = 13, ReadOnly = 8, NotOpened = 14;
         return problem switch
         {
-            UnauthorizedAccessException => ServerEnd.NotAllowed,
+            UnauthorizedAccessException or { HResult: ReadOnlyDisk } => ServerEnd.NotAllowed,
             { InnerException: SqliteException { SqliteErrorCode: ReadOnly or NotOpened } } => ServerEnd.NotAllowed,
             { HResult: DiskFull or WindowsDiskFull } or { InnerException: SqliteException { SqliteErrorCode: DatabaseFull } } => ServerEnd.DiskFull,
             _ => ServerEnd.Failed,

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Felthaven.Game.State;
@@ -11,8 +12,8 @@ public sealed partial class NetData
     const string publicKey = "public id";
     const string privateKey = "private id";
 
-    /// <summary>This server has an account for us.</summary>
-    public bool HasAccount => Stage.Secrets.Has(KeyHere(publicKey)) && Stage.Secrets.Has(KeyHere(privateKey));
+    /// <summary>This server has an account for us. Ids that can't be read are none: it may still know the machine.</summary>
+    public bool HasAccount => Read(publicKey).Length > 0 && Read(privateKey).Length > 0;
 
     /// <summary>As the current connection carries it.</summary>
     public List<sbyte> GetEncryptedPublicID() => GetEncryptedAccount(publicKey);
@@ -36,11 +37,18 @@ public sealed partial class NetData
         Stage.Secrets.WriteNow();
     }
 
-    static List<sbyte> GetEncryptedAccount(string key) =>
-        NetworkSession.Instant.Key.Encipher(MemoryMarshal.Cast<byte, sbyte>(Convert.FromHexString(Stage.Secrets.Get(KeyHere(key), ""))).ToArray());
+    static List<sbyte> GetEncryptedAccount(string key) => NetworkSession.Instant.Key.Encipher(Read(key));
+
+    /// <summary>Empty where there is nothing, or something else.</summary>
+    static sbyte[] Read(string key)
+    {
+        string text = Stage.Secrets.Get(KeyHere(key), "");
+        byte[] id = new byte[text.Length / 2];
+        return Convert.FromHexString(text, id, out _, out _) == OperationStatus.Done ? MemoryMarshal.Cast<byte, sbyte>(id).ToArray() : [];
+    }
 
     static string GetDecryptedAccount(List<sbyte> id) =>
         Convert.ToHexString(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(NetworkSession.Instant.Key.Decipher(id))));
 
-    static string KeyHere(string key) => $"{key} {PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}";
+    static string KeyHere(string key) => $"{key} {PlayerSetting.Instant.ServerName}";
 }

@@ -260,6 +260,21 @@ public sealed class HealingTests : TogetherTest
     }
 
     [Fact]
+    public void Who_has_lost_his_ids_is_offered_the_account_of_his_machine()
+    {
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.TakeTime);
+        anna.Do(static () => Stage.Secrets.Set($"private id {PlayerSetting.Instant.ServerName}", "cut in the mid"));
+        anna.Do(Seat.StartAgain);
+        Until("the title waits", () => anna.Ask(Seat.Reads, "20000006"));
+        anna.Do(Seat.Press, "20000006");
+        Until("she is asked", () => anna.Ask(Seat.Reads, "22020068"), seconds: 5);
+        anna.Do(Seat.Press, "22020069");
+        Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
+        Assert.Equal(account, anna.Ask(Seat.Account));
+    }
+
+    [Fact]
     public void A_proof_that_nobody_has_asked_for_costs_no_account()
     {
         Tell(new rs_facebook_verify());

@@ -24,11 +24,21 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public int GetServerPort() => server.Port;
 
+    /// <summary>By which the player's account there is kept, wherever the game's own server listens today.</summary>
+    public string ServerName { get; private set; } = "";
+
     /// <summary>Web folder of the pictures that don't ship with the game: each server has them, too.</summary>
     public string Pictures => server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
 
     /// <summary>Another server than the one in the settings that game and server share.</summary>
-    public void UseServer(string address, int port) => server = (address == "localhost" ? "127.0.0.1" : address, port);
+    public void UseServer(string address, int port)
+    {
+        server = (address == "localhost" ? "127.0.0.1" : address, port);
+        ServerName = $"{server.Address}:{server.Port}";
+    }
+
+    /// <summary>The game's own server has found its usual port taken.</summary>
+    public void FollowServer(int port) => server.Port = port;
 
     /// <summary>What the server is told as kind of machine; the same for all desktops.</summary>
     public static byte OperatingSystem => Stage.Machine.SystemCode;
@@ -108,7 +118,7 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     {
         LogFile.Register(this);
         LogFile.SetConsoleView(this, false);
-        server = (Shared.Address, Shared.Port);
+        UseServer(Shared.Address, Shared.Port);
         mail = PrefsX.GetString(MailKey);
         phone = PrefsX.GetString(PhoneKey);
     }
