@@ -10,7 +10,10 @@ public sealed class HandClock : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override DateTimeOffset GetUtcNow() => now;
+    /// <summary>How wrong the clock on the wall is. Nothing lasts longer or shorter for it.</summary>
+    public TimeSpan Wrong { get; set; }
+
+    public override DateTimeOffset GetUtcNow() => now + Wrong;
 
     public override long GetTimestamp() => now.Ticks;
 

@@ -19,6 +19,8 @@ public sealed class GameServer : IDisposable
     readonly AutoResetEvent bell = new(false);
     readonly HashSet<string> complaints = [];
     readonly KeptFile file;
+    readonly DateTime begins;
+    readonly long beginsAt;
     readonly FrameCodec codec;
     Door? door;
     Thread? thread;
@@ -34,6 +36,7 @@ public sealed class GameServer : IDisposable
     public GameServer(GameData data, ConnectionSettings settings, string database, TimeProvider clock, Random chance, Action<string> log)
     {
         (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
+        (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
         file = new(new SafeDatabase(Path.GetFullPath(database), log));
         Memory = new(file);
         codec = new(settings.Scramble);
@@ -83,6 +86,11 @@ public sealed class GameServer : IDisposable
     internal string Pictures => door == null ? Settings.Pictures : Address + "/pictures/";
 
     internal string Address => $"http://127.0.0.1:{door?.Port}";
+
+    /// <summary>
+    /// For how long something lasts. It shows the time of the start at the start, and then nobody sets it; the clock on the wall may jump.
+    /// </summary>
+    internal DateTime Steady => begins + Clock.GetElapsedTime(beginsAt);
 
     /// <summary>Another one each time a server starts.</summary>
     internal Guid Run { get; } = Guid.NewGuid();

@@ -41,6 +41,13 @@ public abstract class ServerTest : IDisposable
         Server.CatchUp();
     }
 
+    /// <summary>Somebody sets the clock on the wall so far ahead, or back.</summary>
+    protected void SetClock(TimeSpan wrong)
+    {
+        clock.Wrong = wrong;
+        Server.CatchUp();
+    }
+
     /// <summary>In which everything is kept.</summary>
     protected string Database => Path.Combine(folder, "server", "accounts.db");
 

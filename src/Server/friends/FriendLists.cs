@@ -56,7 +56,7 @@ static class FriendLists
                 page.lv.Add(info.lv);
                 page.score.Add(week.ScoreOf(info.userSerial));
                 page.lastBattleTime.Add(friend.LastMatch);
-                page.elapsePresentTime.Add(work.Seconds - friend.LastPresent);
+                page.elapsePresentTime.Add(Presents.Since(work, friend));
             }
 
             return page;

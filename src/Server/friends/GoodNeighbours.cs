@@ -34,7 +34,7 @@ static class GoodNeighbours
         if (friends.Length == 0) return;
         Later(player, friends[player.Work.Chance.Next(friends.Length)], from: 120, to: 600, static (player, neighbour) =>
         {
-            if (player.Work.Seconds - player.Get<FriendBook>().LastGift > Rest) Send(player, neighbour);
+            if (Math.Abs(player.Work.Seconds - player.Get<FriendBook>().LastGift) > Rest) Send(player, neighbour);
         });
     }
 

@@ -120,6 +120,8 @@ public sealed class Attendance : PlayerPart
         if (Cards.GetValueOrDefault(Month)?.Begins != first) Cards[Month] = new StampCard { Begins = first, Ends = first.AddMonths(1) };
         if (!Cards.ContainsKey(AttendanceKind.NewPlayer)) Deal(AttendanceKind.NewPlayer, ServerTime.GetDate(Owner.Account.Created).Date);
         if (Seen != default && (today - Seen).Days >= LongAway) Deal(AttendanceKind.ReturningPlayer, today);
+        // Dealt while the machine's clock was ahead.
+        foreach (StampCard card in Cards.Values.Where(card => card.Begins > today)) (card.Begins, card.Ends) = (today, today + (card.Ends - card.Begins));
         Seen = today;
 
         void Deal(AttendanceKind kind, DateTime begins) => Cards[kind] = new StampCard { Begins = begins, Ends = begins.AddDays(EventDays), Most = EventRows(kind).Count() };

@@ -123,6 +123,7 @@ static class LostLines
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
+        match.BallsRest = default;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // The server has failed, not their lines: that counts against nobody.

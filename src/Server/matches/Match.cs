@@ -115,7 +115,7 @@ public sealed class Match : Kept
 
     internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
 
-    internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
+    internal DateTime Now => Work.Server.Steady;
 
     internal Race? Contest => Race == 0 ? null : Work.Get<Race>(Race);
 

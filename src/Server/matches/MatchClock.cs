@@ -6,7 +6,7 @@ static class MatchClock
     /// <summary>How long a lost player is expected back.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    /// <summary>Plans and dates come from two clocks that don't agree to the last tick.</summary>
+    /// <summary>Plans and dates don't agree to the last tick.</summary>
     public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
 
     public static void Wake(Match match, TimeSpan time)

@@ -27,15 +27,18 @@ sealed class Midnight : Passing
     public static void Await(Work work)
     {
         Midnight midnight = work.Get<Midnight>();
-        if (midnight.Next > work.Now) return;
+        if (IsNear(midnight.Next, work.Now)) return;
         midnight.Next = work.Now.Date.AddDays(1);
         work.After(midnight.Next - work.Now, Strike);
     }
 
+    /// <summary>Else it is over, or the machine's clock was ahead when it was awaited.</summary>
+    static bool IsNear(DateTime midnight, DateTime now) => midnight > now && midnight - now <= TimeSpan.FromDays(1);
+
     static void Strike(Work work)
     {
         // Planned before somebody has let time pass.
-        if (work.Now.AddMinutes(1) < work.Get<Midnight>().Next) return;
+        if (IsNear(work.Get<Midnight>().Next, work.Now.AddMinutes(1))) return;
         RankingWeek.Now(work);
         foreach (Player player in work.PlayersHere.Select(work.PlayerOf))
         {

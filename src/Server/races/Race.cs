@@ -26,7 +26,7 @@ public sealed class Race : Kept
 
     internal Match[] Tables => [.. Racers.Where(racer => racer.Table != 0).Select(racer => Work.Get<Match>(racer.Table))];
 
-    internal DateTime Now => Work.Server.Clock.GetUtcNow().UtcDateTime;
+    internal DateTime Now => Work.Server.Steady;
 
     internal TimeSpan TimeLeft => Ends - Now is { } left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 

@@ -72,6 +72,9 @@ static class RaceStart
     {
         if (race.Run == race.Work.Server.Run) return;
         race.Run = race.Work.Server.Run;
+        // The machine's clock may have been set back meanwhile.
+        DateTime latest = race.Now + TimeSpan.FromSeconds(race.Table.game_Time);
+        if (race.Ends > latest) race.Ends = latest;
         RaceEnd.Await(race);
         foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0)) Pace.Keep(race, racer);
     }

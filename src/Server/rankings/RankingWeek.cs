@@ -23,7 +23,9 @@ public sealed class RankingWeek : Kept
 
     public Dictionary<long, Winner> Winners { get; set; } = [];
 
-    DateTime Begins => DateTime.MinValue.AddDays(Number * DaysOfWeek);
+    DateTime Begins => BeginOf(Number);
+
+    static DateTime BeginOf(long week) => DateTime.MinValue.AddDays(week * DaysOfWeek);
 
     /// <summary>The week that runs now. If it has just begun, the one before is closed first.</summary>
     public static RankingWeek Now(Work work)
@@ -31,6 +33,7 @@ public sealed class RankingWeek : Kept
         // The first day of all was a Monday.
         int now = (int)(work.Now - DateTime.MinValue).TotalDays / DaysOfWeek;
         Calendar calendar = work.Get<Calendar>();
+        calendar.FollowClock(now);
         // After quiet weeks only the last one of them is made up for, to be looked back at.
         for (int next = Math.Max(calendar.Week + 1, now - 1); next <= now; next++)
         {
@@ -185,5 +188,22 @@ public sealed class RankingWeek : Kept
         public int Week { get; set; }
 
         public int Before { get; set; }
+
+        /// <summary>The machine's clock was far ahead and is right again: what has been won counts for this week.</summary>
+        internal void FollowClock(int now)
+        {
+            // It may only have been set back by a moment when the week had just begun.
+            if (Week <= now || BeginOf(Week) <= Work.Now.AddDays(1)) return;
+            (Before, Week) = (Before == 0 ? 0 : Move(Before, now - 1), Move(Week, now));
+        }
+
+        int Move(int from, int to)
+        {
+            if (from == to) return to;
+            RankingWeek old = Work.Get<RankingWeek>(from), same = Work.Get<RankingWeek>(to);
+            (same.MadeUp, same.Winners) = (old.MadeUp, old.Winners);
+            Work.Remove(old);
+            return to;
+        }
     }
 }

@@ -107,7 +107,8 @@ public sealed class Customer : PlayerPart
     long PeriodOf(BS_SHOPTABLE row) => row.shop_Type switch
     {
         ESHOP_SHOP_TYPE.CUE => row.shop_Param_2,
-        ESHOP_SHOP_TYPE.CHEST => Math.Max(0, ChestReady - Work.Seconds),
+        // One that was bought while the machine's clock was ahead keeps nobody waiting.
+        ESHOP_SHOP_TYPE.CHEST => ChestReady - Work.Seconds is var left && left > row.shop_Param_2 ? 0 : Math.Max(0, left),
         _ => 0,
     };
 }

@@ -29,8 +29,9 @@ public sealed class ShotRound : Kept
     {
         ShotRound round = work.Get<ShotRound>();
         if (round.Round == 0) round.Begin(Seasons.WeekEnd(work.Now).AddDays(-14));
-        if (work.Now < round.Ends) return round;
-        round.End(round.Ends);
+        // One that ends later has begun while the machine's clock was ahead.
+        if (work.Now < round.Ends && round.Ends <= Seasons.WeekEnd(work.Now).AddDays(1)) return round;
+        round.End(work.Now < round.Ends ? work.Now : round.Ends);
         round.Begin(Seasons.WeekEnd(work.Now).AddDays(-7));
         return round;
     }

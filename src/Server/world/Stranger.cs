@@ -14,11 +14,12 @@ static class Stranger
     /// <summary>Far above all that the server ever counts to.</summary>
     const long FirstTraveller = 1_000_000_000, FirstLocal = 2_000_000_000;
 
-    const int FirstWeek = 105_500, Countries = 224, HighestLocalLeague = 106, LevelsApart = 9;
+    /// <summary>Weeks before the first one, which a wrong clock may show, are counted behind all others.</summary>
+    const int FirstWeek = 105_500, AllWeeks = 1_000_000, Countries = 224, HighestLocalLeague = 106, LevelsApart = 9;
 
     /// <summary>Those who begin in this week.</summary>
     public static IEnumerable<long> ComingIn(int week) =>
-        Enumerable.Range(0, ComeEachWeek).Select(place => FirstTraveller + ((week - FirstWeek) * (long)ComeEachWeek) + place);
+        Enumerable.Range(0, ComeEachWeek).Select(place => FirstTraveller + ((week - FirstWeek + AllWeeks) % AllWeeks * (long)ComeEachWeek) + place);
 
     public static IEnumerable<long> In(int country) => Enumerable.Range(0, InEachCountry).Select(place => FirstLocal + (country * (long)InEachCountry) + place);
 

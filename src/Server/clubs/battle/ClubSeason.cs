@@ -18,7 +18,7 @@ public sealed class ClubSeason : Kept
     /// <summary>Counts all seasons; 0 before anybody has asked.</summary>
     public int Round { get; set; }
 
-    /// <summary>Seasons that a developer has ended ahead of time.</summary>
+    /// <summary>By how many seasons the count is ahead of the calendar: a developer has ended some early, or the machine's clock was wrong.</summary>
     public int Ordered { get; set; }
 
     public DateTime Began { get; set; }
@@ -28,13 +28,19 @@ public sealed class ClubSeason : Kept
     /// <summary>How much of it is over, from 0 to 1.</summary>
     public double Share => Math.Clamp((Work.Now - Began) / (Ends - Began), 0, 1);
 
-    int RoundNow => (int)((Work.Now - first).TotalDays / Week) + Ordered;
+    int RoundNow => (int)Math.Floor((Work.Now - first).TotalDays / Week) + Ordered;
 
     /// <summary>The one that runs. Seasons that have ended meanwhile end first, one after the other.</summary>
     public static ClubSeason Current(Work work)
     {
         ClubSeason season = work.Get<ClubSeason>();
-        if (season.Round == 0) season.Round = season.RoundNow - Earlier;
+        if (season.Round == 0)
+        {
+            season.Ordered = Math.Max(0, Earlier + 1 - season.RoundNow);
+            season.Round = season.RoundNow - Earlier;
+        }
+
+        season.FollowClock();
         while (season.Round < season.RoundNow) season.End();
         season.Await();
         return season;
@@ -54,6 +60,21 @@ public sealed class ClubSeason : Kept
 
     /// <summary>How long it still lasts.</summary>
     public void TellTime(Player player) => player.Tell(new rs_update_timer { type = 2, time = (long)(Ends - Work.Now).TotalSeconds });
+
+    /// <summary>
+    /// A clock that was far ahead is right again: the season that runs ends this week. One that was far behind: nobody gets prizes for years in
+    /// which nobody could play.
+    /// </summary>
+    void FollowClock()
+    {
+        if (Ends.AddDays(-Week) > Work.Now.AddDays(1))
+        {
+            Ordered += Round - RoundNow;
+            Began = Ends.AddDays(-Week);
+        }
+
+        if (RoundNow - Round > Earlier) Ordered -= RoundNow - Round - Earlier;
+    }
 
     void End()
     {

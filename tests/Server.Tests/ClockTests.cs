@@ -1,0 +1,55 @@
+using Felthaven.Server.Tests.Matches;
+
+namespace Felthaven.Server.Tests;
+
+/// <summary>The machine's clock is wrong, and somebody sets it.</summary>
+public sealed class ClockTests : MatchTest
+{
+    const int Day = 24 * 60 * 60;
+
+    [Theory]
+    [InlineData(-0.2)]
+    [InlineData(-3600)]
+    [InlineData(3600)]
+    public void A_turn_lasts_as_long_as_ever(double seconds)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Wait(5, anna, ben);
+        SetClock(TimeSpan.FromSeconds(seconds));
+        Wait(25, anna, ben);
+        Assert.Equal(1, anna.Count<rs_pvp_turn_start>());
+        Wait(2, anna, ben);
+        Assert.Equal(2, anna.Count<rs_pvp_turn_start>());
+    }
+
+    /// <summary>The tests' own day lies in 2030.</summary>
+    [Theory]
+    [InlineData(-7 * 365)]
+    [InlineData(-50 * 365)]
+    [InlineData(2 * 365)]
+    public void Whoever_begins_under_a_wrong_clock_plays_on_under_a_right_one(int days)
+    {
+        SetClock(TimeSpan.FromDays(days));
+        TestGame anna = SignIn("Anna's computer");
+        AssertAllEndsThisWeek();
+        Server.Order($"friends {anna.Serial} 1");
+        long friend = anna.Ask(new rq_friend_list()).OfType<rs_friend_list>().Single().userSerial[0];
+        Assert.Equal(friend, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = friend }).toUserSerial);
+
+        SetClock(default);
+        anna = Return(anna);
+        AssertAllEndsThisWeek();
+        Assert.Equal(friend, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = friend }).toUserSerial);
+        Assert.Equal(1, anna.Ask<rs_register_attendance>(new rq_register_attendance { type = 1 }).count);
+
+        // Leagues, the clubs' season and the round of shots; the game hears of the first two when it signs in.
+        void AssertAllEndsThisWeek()
+        {
+            Assert.Equal(2, anna.Heard.OfType<rs_update_timer>().Count());
+            Assert.All(anna.Heard.OfType<rs_update_timer>(), static timer => Assert.InRange(timer.time, 0, 7 * Day));
+            Assert.InRange(anna.Ask<rs_shot_clip_info>(new rq_shot_clip_info()).remainRoundTime, 0, 7 * Day);
+            Assert.NotEmpty(anna.Ask<rs_rb_ranklist>(new rq_rb_ranklist { rankType = 0, count = 5 }).nickname);
+        }
+    }
+}
