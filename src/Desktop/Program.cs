@@ -47,7 +47,7 @@ if (options.JudgeCarom != null)
     return 0;
 }
 
-if (options.Serve is { } port) return Serving.Run(port, options);
+if (options.Serve is { } place) return Serving.Run(place.Address, place.Port, options);
 
 if (options.Open == "list")
 {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Numerics;
 using Felthaven.Engine.Drawing;
 using Felthaven.Engine.Services.Storage;
@@ -15,9 +16,9 @@ static class Serving
     /// <summary>Pages fill the screen, also a large one.</summary>
     const float PixelsOfUnit = 1.5f;
 
-    public static int Run(int port, StartOptions options)
+    public static int Run(IPAddress? address, int port, StartOptions options)
     {
-        return ServerProgram.Run(port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, MakeWebsite(), options.Patience);
+        return ServerProgram.Run(address, port, options.Data ?? ServerProgram.UsersFolder, UserFolders.Shipped, MakeWebsite(), options.Patience);
     }
 
     public static Website MakeWebsite()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using Felthaven.Core.Data;
 using Felthaven.Game.App.Start;
 
@@ -26,7 +27,8 @@ sealed record StartOptions
         --judge-carom FILE    play a list of carom shots without a window and print what each was worth
         --data FOLDER         remember this player in a folder of their own
         --server HOST:PORT    play on this server instead of the game's own
-        --serve PORT          no window: a game server on this machine; 0 takes any free port
+        --serve PORT          no window: a game server for this machine; 0 takes any free port
+        --serve ADDRESS:PORT  ... for all who reach this machine by that address
         --data FOLDER         ... with its accounts in this folder instead of the user's own
         --patience SECONDS    ... ending so long after the last game has left
         """;
@@ -71,8 +73,8 @@ sealed record StartOptions
     /// <summary>Null for the game's own.</summary>
     public (string Host, int Port)? Server { get; private init; }
 
-    /// <summary>Port of the server to be.</summary>
-    public int? Serve { get; private init; }
+    /// <summary>Where the server is to be: an address of this machine for all who reach it, null for this machine alone.</summary>
+    public (IPAddress? Address, int Port)? Serve { get; private init; }
 
     public string? Data { get; private init; }
 
@@ -106,7 +108,8 @@ sealed record StartOptions
                 "--judge-pool" => options with { JudgePool = value },
                 "--judge-carom" => options with { JudgeCarom = value },
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
-                "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = port },
+                "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = (null, port) },
+                "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) => options with { Serve = (address, place.Port) },
                 "--data" => options with { Data = value },
                 "--patience" when double.TryParse(value, CultureInfo.InvariantCulture, out double seconds) => options with { Patience = TimeSpan.FromSeconds(seconds) },
                 _ => null,
@@ -136,7 +139,7 @@ sealed record StartOptions
         return presses;
     }
 
-    static (string, int)? ReadServer(string value)
+    static (string Host, int Port)? ReadServer(string value)
     {
         int colon = value.LastIndexOf(':');
         return colon > 0 && ushort.TryParse(value[(colon + 1)..], out ushort port) ? (value[..colon], port) : null;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Lines;
 using Felthaven.Server.Orders;
@@ -82,10 +83,8 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Web folder of the pictures; ends with a slash.</summary>
-    internal string Pictures => door == null ? Settings.Pictures : Address + "/pictures/";
-
-    internal string Address => $"http://127.0.0.1:{door?.Port}";
+    /// <summary>Friends on other machines may play here.</summary>
+    internal bool IsOpenToOthers => door is { IsOpenToOthers: true };
 
     /// <summary>
     /// For how long something lasts. It shows the time of the start at the start, and then nobody sets it; the clock on the wall may jump.
@@ -100,13 +99,14 @@ public sealed class GameServer : IDisposable
 
     internal DateTime Now => Clock.GetLocalNow().DateTime + Ahead;
 
-    /// <summary>Takes games in on this machine from now on.</summary>
+    /// <summary>Takes games in from now on.</summary>
     /// <param name="port">0 takes any free one.</param>
+    /// <param name="address">Where this machine is reached; null only by itself.</param>
     /// <returns>The port.</returns>
-    /// <exception cref="SocketException">The port is taken.</exception>
-    public int Listen(int port)
+    /// <exception cref="SocketException">The port is taken, or this machine doesn't have the address.</exception>
+    public int Listen(int port, IPAddress? address = null)
     {
-        door = new(this, port);
+        door = new(this, address ?? IPAddress.Loopback, port);
         thread = new(Serve) { IsBackground = true, Name = "Game server" };
         thread.Start();
         return door.Port;
@@ -117,7 +117,7 @@ public sealed class GameServer : IDisposable
     {
         if (IsRefusing) return null;
         Action<byte[]>? receive = null;
-        Enter(connection => receive = connection.Accept(game), () =>
+        Enter(codec, connection => receive = connection.Accept(game), () =>
         {
             CatchUp();
             bell.Set();
@@ -184,7 +184,9 @@ public sealed class GameServer : IDisposable
         file.Dispose();
     }
 
-    internal void Enter(Socket socket) => Enter(connection => connection.Accept(socket), () => bell.Set());
+    /// <summary>The game finds pictures where it has found this server.</summary>
+    internal void Enter(Socket socket) =>
+        Enter(codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
 
     void Serve()
     {
@@ -202,7 +204,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    void Enter(Action<MessageConnection> accept, Action ring)
+    void Enter(FrameCodec codec, Action<MessageConnection> accept, Action ring)
     {
         Visitor visitor = null!;
         MessageConnection connection = new(codec, static _ => true)

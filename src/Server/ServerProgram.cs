@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Felthaven.Server.Web;
@@ -24,12 +25,13 @@ public static class ServerProgram
     public static string PortFile(string folder) => Path.Combine(folder, "port");
 
     /// <summary>Serves until somebody ends it, and answers with an exit code: how it has ended.</summary>
+    /// <param name="address">Where others reach this machine; null for itself alone.</param>
     /// <param name="port">Port on this machine; 0 takes any free one.</param>
     /// <param name="folder">Where the accounts lie.</param>
     /// <param name="resources">The game's data.</param>
     /// <param name="website">What browsers find at the same address.</param>
     /// <param name="patience">Ends so long after the last game has left; null stays.</param>
-    public static int Run(int port, string folder, string resources, Website website, TimeSpan? patience)
+    public static int Run(IPAddress? address, int port, string folder, string resources, Website website, TimeSpan? patience)
     {
         using ManualResetEventSlim end = new();
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndByHand);
@@ -38,9 +40,10 @@ public static class ServerProgram
         try
         {
             using GameServer server = Make(folder, resources, website);
-            port = patience == null ? server.Listen(port) : ListenNear(server, port);
+            port = patience == null ? server.Listen(port, address) : ListenNear(server, port);
             if (patience != null) File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
-            Console.WriteLine($"Felthaven's server listens on 127.0.0.1:{port}. Its accounts lie in {folder}.");
+            Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
+            if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; orders come from this console alone.");
             new Thread(() => TakeOrders(server)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {

@@ -13,21 +13,25 @@ sealed class Door
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
 
     readonly GameServer server;
+    readonly IPAddress address;
     TcpListener? listener;
 
-    public Door(GameServer server, int port)
+    public Door(GameServer server, IPAddress address, int port)
     {
-        this.server = server;
+        (this.server, this.address) = (server, address);
         Port = port;
         Open();
     }
 
     public int Port { get; private set; }
 
+    /// <summary>Other machines can reach it.</summary>
+    public bool IsOpenToOthers => !IPAddress.IsLoopback(address);
+
     public void Open()
     {
         if (listener != null) return;
-        listener = new(IPAddress.Loopback, Port);
+        listener = new(address, Port);
         listener.Start(backlog: 1000);
         Port = ((IPEndPoint)listener.LocalEndpoint).Port;
         _ = Welcome(listener);

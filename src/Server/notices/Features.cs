@@ -14,7 +14,8 @@ static class Features
         dectrRate = 500,
         dectrExpMateCount1 = [1, 2, 3, 4, 5, 6],
         dectrExpMateCount2 = [0, 0, 1, 1, 2, 3],
-        recommenderRegister = 1,
+        // 1 hides it: on one's own machine nobody is invited.
+        recommenderRegister = (byte)(work.Server.IsOpenToOthers ? 0 : 1),
         leagueMemberCount = 50,
         equalCharExpRate = 1000,
         diffCharExpRate = 500,

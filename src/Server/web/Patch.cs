@@ -9,8 +9,13 @@ sealed class Patch(byte[] built)
 {
     const string FileName = "gamedata.zip";
 
+    /// <summary>Nearly always there is one; somebody may make up others.</summary>
+    const int MostAddresses = 8;
+
     readonly Lock gate = new();
-    byte[]? archive;
+
+    /// <summary>By the address at which games find the server.</summary>
+    readonly Dictionary<string, byte[]> archives = [];
     int failures;
     int changes;
 
@@ -28,11 +33,11 @@ sealed class Patch(byte[] built)
         lock (gate)
         {
             changes++;
-            archive = null;
+            archives.Clear();
         }
     }
 
-    public Page Find(string path, GameServer server)
+    public Page Find(string path, GameServer server, string address)
     {
         if (failures > 0)
         {
@@ -41,32 +46,34 @@ sealed class Patch(byte[] built)
         }
 
         string version = server.Settings.Version.ToString(2);
-        byte[] file = Archive(server);
+        byte[] file = Archive(server, address);
         if (path == "/billiard/" + FileName) return new(200, "application/zip", file);
         return path == $"/billiard/gameinfo/fileInfo.{version}.php" || path == $"/billiard/gameinfo-test/fileInfo.{version}.php"
-            ? new(200, "application/json", Describe(file, server))
+            ? new(200, "application/json", Describe(file, address))
             : Page.Missing;
     }
 
-    byte[] Describe(byte[] file, GameServer server) => JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, object>
+    byte[] Describe(byte[] file, string address) => JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, object>
     {
         ["crc"] = DataPatch.Checksum(file) + (HasWrongChecksum ? 1u : 0u),
-        ["server"] = server.Address + "/billiard",
+        ["server"] = address + "/billiard",
         ["filename"] = FileName,
     });
 
-    /// <summary>The parameters hold links to pictures: they have to lead to this server, whatever its port is.</summary>
-    byte[] Archive(GameServer server)
+    /// <summary>The parameters hold links to pictures: they have to lead to this server, wherever the game has found it.</summary>
+    byte[] Archive(GameServer server, string address)
     {
         lock (gate)
         {
-            if (archive != null) return archive;
-            if (changes == 0 && server.Pictures == server.Settings.Pictures) return archive = built;
-            return archive = DataPatch.Write(DataPatch.Read(built).Select(file => file.Name == "BPConfig" ? Adapt(file, server) : file));
+            if (archives.TryGetValue(address, out byte[]? known)) return known;
+            if (archives.Count == MostAddresses) archives.Clear();
+            string usual = server.Settings.Pictures, pictures = address + Website.PicturePath;
+            return archives[address] = changes == 0 && pictures == usual
+                ? built : DataPatch.Write(DataPatch.Read(built).Select(file => file.Name == "BPConfig" ? Adapt(file, usual, pictures) : file));
         }
     }
 
-    TextAsset Adapt(TextAsset parameters, GameServer server) => new(
+    TextAsset Adapt(TextAsset parameters, string usual, string pictures) => new(
         parameters.Name,
-        Encoding.UTF8.GetBytes(parameters.Text.Replace(server.Settings.Pictures, server.Pictures) + string.Concat(Enumerable.Repeat("\r\n", changes))));
+        Encoding.UTF8.GetBytes(parameters.Text.Replace(usual, pictures) + string.Concat(Enumerable.Repeat("\r\n", changes))));
 }

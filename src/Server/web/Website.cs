@@ -10,8 +10,10 @@ namespace Felthaven.Server.Web;
 /// <param name="draw">Makes a picture of this name as a JPEG file, or null; never called twice at once.</param>
 public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 {
-    const int LongestRequest = 8192;
-    const string PicturePath = "/pictures/", NewcomerPath = "/newcomer/";
+    const int LongestRequest = 8192, LongestHost = 255;
+    internal const string PicturePath = "/pictures/";
+
+    const string NewcomerPath = "/newcomer/";
 
     static string OwnersPath { get; } = $"{NewcomerPath}{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Environment.UserName)))[..16]}/";
 
@@ -25,8 +27,12 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     internal Patch Patch { get; } = new(archive);
 
+    /// <summary>Web folder of the pictures, by the address that the other end has called.</summary>
+    internal static string PicturesAt(Socket socket) => $"http://{socket.LocalEndPoint}{PicturePath}";
+
     /// <summary>For games in the same process; null where a browser would get nothing.</summary>
-    public byte[]? Fetch(string path, GameServer server) => Find(path, server) is { Status: 200 } page ? Sent(page).ToArray() : null;
+    public byte[]? Fetch(string path, GameServer server) =>
+        Find(path, server, new Uri(server.Settings.Pictures).GetLeftPart(UriPartial.Authority)) is { Status: 200 } page ? Sent(page).ToArray() : null;
 
     internal async Task Serve(Socket socket, GameServer server, CancellationToken end)
     {
@@ -40,18 +46,28 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
             size += count;
         }
 
-        string[] words = Encoding.ASCII.GetString(request, 0, size).Split(' ', 3);
-        Page page = words is ["GET", var path, _] ? Find(path, server) : Page.Missing;
+        string text = Encoding.ASCII.GetString(request, 0, size);
+        Page page = text.Split(' ', 3) is ["GET", var path, _] ? Find(path, server, $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}") : Page.Missing;
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
         await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
 
     ReadOnlyMemory<byte> Sent(Page page) => page.Body.AsMemory(0, Patch.IsCut ? page.Body.Length / 2 : page.Body.Length);
 
-    Page Find(string path, GameServer server)
+    /// <summary>The address that was called, which may lead through a tunnel; null where it isn't told.</summary>
+    static string? HostIn(string request)
+    {
+        const string Mark = "\r\nHost:";
+        int begin = request.IndexOf(Mark, StringComparison.OrdinalIgnoreCase);
+        if (begin < 0) return null;
+        string host = request[(begin + Mark.Length)..request.IndexOf("\r\n", begin + Mark.Length, StringComparison.Ordinal)].Trim();
+        return host.Length is > 0 and <= LongestHost && host.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or ':' or '[' or ']') ? host : null;
+    }
+
+    Page Find(string path, GameServer server, string address)
     {
         if (path.StartsWith(NewcomerPath, StringComparison.Ordinal)) return Receive(path, server);
-        if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server);
+        if (!path.StartsWith(PicturePath, StringComparison.Ordinal)) return Patch.Find(path, server, address);
         lock (gate)
         {
             string name = path[PicturePath.Length..];

@@ -45,8 +45,8 @@ public sealed class Work
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
         ?? throw new Refused(new rs_error { cmd = (int)Refusal.ServerFailed }, $"{typeof(T).Name} has no row {index}.");
 
-    /// <summary>Where the game finds a picture that doesn't ship with it; empty for none.</summary>
-    public string PictureLink(string file) => file == "" ? "" : Server.Pictures + file;
+    /// <summary>Where the game finds a picture that doesn't ship with it, told by the address that it knows; empty for none.</summary>
+    public string PictureLink(string file) => file == "" ? "" : Server.Settings.Pictures + file;
 
     /// <summary>What is kept under this number, or a new one. There is one of each kind that belongs to nobody: number 0.</summary>
     public T Get<T>(long number = 0) where T : Kept, new() => Server.Memory.Get<T>(this, number);

@@ -45,6 +45,42 @@ public sealed class WebsiteTests : ServerTest
         }
     }
 
+    /// <summary>A friend may come through a tunnel, or over another of this machine's addresses.</summary>
+    [Fact]
+    public async Task Data_and_pictures_are_where_the_game_has_found_the_server()
+    {
+        const string Other = "127.0.0.2:5000";
+        using HttpRequestMessage question = new(HttpMethod.Get, $"{address}/billiard/gameinfo/fileInfo.1.19.php") { Headers = { Host = Other } };
+        JsonElement info = JsonDocument.Parse(await (await browser.SendAsync(question)).Content.ReadAsStringAsync()).RootElement;
+        Assert.Equal($"http://{Other}/billiard", info.GetProperty("server").GetString());
+        using HttpRequestMessage second = new(HttpMethod.Get, $"{address}/billiard/{info.GetProperty("filename")}") { Headers = { Host = Other } };
+        byte[] archive = await (await browser.SendAsync(second)).Content.ReadAsByteArrayAsync();
+        Assert.Equal(info.GetProperty("crc").GetUInt32(), DataPatch.Checksum(archive));
+        Assert.Contains($"http://{Other}/pictures/", DataPatch.Read(archive).Single(file => file.Name == "BPConfig").Text);
+
+        using MessageConnection game = new(new(Settings.Scramble), static _ => true);
+        List<Message> heard = [];
+        game.Received += heard.Add;
+        game.Connect("127.0.0.1", new Uri(address).Port);
+        Until(() => game.IsConnected);
+        game.Send(new rq_handshake());
+        Until(() => heard.Count > 0);
+        Server.Do(work => work.TellEverybody(new rs_user_info { profile = work.PictureLink("face.jpg") }));
+        Until(() => heard.OfType<rs_user_info>().Any());
+        Assert.Equal($"{address}/pictures/face.jpg", heard.OfType<rs_user_info>().Single().profile);
+
+        void Until(Func<bool> isSo)
+        {
+            for (int tries = 0; tries < 500 && !isSo(); tries++)
+            {
+                Thread.Sleep(10);
+                game.Poll();
+            }
+
+            Assert.True(isSo());
+        }
+    }
+
     [Fact]
     public async Task Whoever_only_knocks_keeps_the_server_from_ending()
     {

@@ -5,7 +5,9 @@ using System.Text;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Appends fields to the body of a frame. Numbers are little-endian, as on every machine the game runs on.</summary>
-ref struct FieldWriter(Span<byte> body)
+/// <param name="body">Where they go.</param>
+/// <param name="links">Texts that begin like the first one lead to the second.</param>
+ref struct FieldWriter(Span<byte> body, (string From, string To)? links = null)
 {
     readonly Span<byte> body = body;
 
@@ -15,6 +17,7 @@ ref struct FieldWriter(Span<byte> body)
 
     public void Write(string? text)
     {
+        if (links is { } link && text?.StartsWith(link.From, StringComparison.Ordinal) == true) text = link.To + text[link.From.Length..];
         int size = Encoding.UTF8.GetByteCount(text ?? "");
         Span<byte> bytes = Take(sizeof(short) + size + 1);
         MemoryMarshal.Write(bytes, (short)size);

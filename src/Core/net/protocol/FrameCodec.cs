@@ -15,19 +15,26 @@ public sealed class FrameCodec
     public const int LargestFrame = 16384;
 
     // The table again and again, so that a whole frame finds its bytes in one run from any start.
-    readonly byte[] scramble = new byte[256 + LargestFrame];
+    readonly byte[] scramble;
+    readonly (string From, string To)? links;
 
     public FrameCodec(ReadOnlySpan<byte> table)
     {
+        scramble = new byte[256 + LargestFrame];
         for (int i = 0; i < scramble.Length; i++)
             scramble[i] = table[i % 256];
     }
+
+    FrameCodec(FrameCodec like, string from, string to) => (scramble, links) = (like.scramble, (from, to));
+
+    /// <summary>The same for a line on which links to one place have to lead to another.</summary>
+    public FrameCodec LeadingFrom(string place, string other) => new(this, place, other);
 
     /// <summary>Writes the whole frame and returns its size. Throws, when the message does not fit, before anything can be sent.</summary>
     public int Write(Message message, Span<byte> frame)
     {
         frame = frame[..Math.Min(frame.Length, LargestFrame)];
-        var fields = new FieldWriter(frame[HeaderSize..^1]);
+        var fields = new FieldWriter(frame[HeaderSize..^1], links);
         message.Write(ref fields);
 
         int size = SmallestFrame + fields.Length;

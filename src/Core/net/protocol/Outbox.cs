@@ -6,7 +6,7 @@ namespace Felthaven.Core.Net.Protocol;
 sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
 {
     // Bytes that may wait. An other end that has left so many unread is taken for gone.
-    const int MostWaiting = 1024 * FrameCodec.LargestFrame;
+    const int MostWaiting = 64 * FrameCodec.LargestFrame;
 
     readonly Lock gate = new();
     byte[] waiting = new byte[2 * FrameCodec.LargestFrame];

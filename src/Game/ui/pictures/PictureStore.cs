@@ -28,10 +28,10 @@ public sealed class PictureStore
 
     public Texture? Find(string link) => cachedImages.GetValueOrDefault(link);
 
-    /// <summary>Moving pictures are never asked for.</summary>
-    public static bool CanLoad(string link) => link != "" && !link.EndsWith("gif", StringComparison.OrdinalIgnoreCase);
+    /// <summary>Moving pictures are never asked for, and no other server's.</summary>
+    public static bool CanLoad(string link) => PlaceOf(link) != null && !link.EndsWith("gif", StringComparison.OrdinalIgnoreCase);
 
-    /// <param name="link">Where it lies in the web.</param>
+    /// <param name="link">As the server calls it.</param>
     /// <param name="kept">It also stays on the disk, for later runs.</param>
     /// <param name="arrived">Called on a later frame, and only if there is a picture.</param>
     /// <param name="tries">How often the web is asked while it doesn't answer.</param>
@@ -50,12 +50,13 @@ public sealed class PictureStore
         Texture? picture = stored.Result;
         if (picture == null)
         {
-            Task<WebAnswer> answer = Stage.Web.Get(link, most: LargestFile);
+            string place = PlaceOf(link)!;
+            Task<WebAnswer> answer = Stage.Web.Get(place, most: LargestFile);
             yield return Wait.For(answer);
             for (int left = tries - 1; left > 0 && !answer.Result.Good; left--)
             {
                 yield return Wait.Seconds(BetweenTries);
-                answer = Stage.Web.Get(link, most: LargestFile);
+                answer = Stage.Web.Get(place, most: LargestFile);
                 yield return Wait.For(answer);
             }
 
@@ -68,6 +69,17 @@ public sealed class PictureStore
         if (picture == null) yield break;
         cachedImages.TryAdd(link, picture);
         waiting!(picture);
+    }
+
+    /// <summary>
+    /// Where the game finds it: on the server that it plays on, whatever that server's own name for itself. Links also come from other players,
+    /// in shots that they share, and must not lead anywhere else.
+    /// </summary>
+    static string? PlaceOf(string link)
+    {
+        const string Folder = "/pictures/";
+        return Uri.TryCreate(link, UriKind.Absolute, out Uri? place) && place.AbsolutePath.StartsWith(Folder, StringComparison.Ordinal)
+            ? PlayerSetting.Instant.Pictures + place.AbsolutePath[Folder.Length..] : null;
     }
 
     /// <summary>The same in every run; a picture keeps its name on the disk.</summary>

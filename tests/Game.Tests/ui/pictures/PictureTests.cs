@@ -3,7 +3,9 @@ namespace Felthaven.Game.Tests.Ui.Pictures;
 /// <summary>Players' faces come over the web while lists scroll.</summary>
 public sealed class PictureTests : GameTest, IDisposable
 {
-    readonly WebFolder web = new();
+    readonly WebFolder web;
+
+    public PictureTests() => web = new();
 
     void IDisposable.Dispose()
     {
@@ -35,10 +37,12 @@ public sealed class PictureTests : GameTest, IDisposable
         });
         Assert.Equal(20, card.Texture!.Width);
 
-        foreach (string link in new[] { "", web.Link("quick.GIF"), "file:///etc/hostname", web.Link("missing.png") })
+        web.Files["elsewhere.png"] = Png(20);
+        foreach (string link in new[] { "", web.Link("quick.GIF"), "file:///etc/hostname", web.Link("missing.png"), web.Link("elsewhere.png").Replace("pictures", "tracks", StringComparison.Ordinal) })
         {
             state.DownloadPicture(link, card);
             web.Answer("missing.png");
+            web.Answer("elsewhere.png");
             Run(0.1);
             Assert.Same(state.defaultProfile, card.Texture);
         }

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Felthaven.Game.Tests.Ui.Pictures;
 
-/// <summary>A web server that answers for each file only when the test lets it.</summary>
+/// <summary>The server's pictures. It answers for each file only when the test lets it.</summary>
 sealed class WebFolder : IDisposable
 {
     readonly HttpListener listener = new();
@@ -14,6 +14,7 @@ sealed class WebFolder : IDisposable
     public WebFolder()
     {
         address = Open(listener);
+        PlayerSetting.Instant.UseServer("127.0.0.1", new Uri(address).Port);
         _ = Listen();
     }
 
@@ -33,7 +34,7 @@ sealed class WebFolder : IDisposable
         return address;
     }
 
-    public string Link(string file) => address + file;
+    public string Link(string file) => $"{address}pictures/{file}";
 
     public void Answer(string file) => Gate(file).TrySetResult();
 
@@ -47,7 +48,7 @@ sealed class WebFolder : IDisposable
         {
             HttpListenerContext visit = await listener.GetContextAsync();
             Asked++;
-            _ = Serve(visit, visit.Request.Url!.AbsolutePath[1..]);
+            _ = Serve(visit, Path.GetFileName(visit.Request.Url!.AbsolutePath));
         }
     }
 
