@@ -209,6 +209,8 @@ public sealed class GameServer : IDisposable
         Visitor visitor = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
+            // Anybody may call and never read.
+            MostUnread = 64 * FrameCodec.LargestFrame,
             Wake = () =>
             {
                 callers.Enqueue(visitor);

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Lobby;
 
 /// <summary>
 /// The first steps of a new player: his country is that of his machine, his name is made up, and his first cue is a gift. He is only asked
-/// for a name when the server refuses the made-up one.
+/// for a name when the server refuses the made-up one, or where friends invite each other: there he also says who has invited him.
 /// </summary>
 public sealed partial class IntroUI : Component
 {
@@ -34,7 +34,8 @@ public sealed partial class IntroUI : Component
         if (Account.location == 0) session.On_rq_set_location(FindCountry(PlayerSetting.Instant.GetISOCountryCode()));
         session.On_rq_log_game_step(2);
         if (Account.nickName != "") gift.Show();
-        else session.On_rq_create_nickname(Nicknames.MakeUp());
+        else if (NetData.Instant.DisableInviteNickname) session.On_rq_create_nickname(Nicknames.MakeUp());
+        else names.Show(Nicknames.MakeUp());
     }
 
     protected override void OnCreated() => Listen();

@@ -7,6 +7,9 @@ namespace Felthaven.Server.Friends;
 /// <summary>Two become friends once each has asked for the other: who answers a request asks back.</summary>
 static class FriendRequests
 {
+    /// <summary>Whoever is asked by more has forgotten the first ones.</summary>
+    const int MostAskers = 20;
+
     [Answers]
     public static void AskByName(Work work, rq_invite_friend_nickname asked)
     {
@@ -70,6 +73,7 @@ static class FriendRequests
     {
         List<Asker> askers = other.Get<FriendBook>().Askers;
         if (askers.Find(one => one.Player == player.Serial) is not { } asker) askers.Add(asker = new Asker { Player = player.Serial });
+        if (askers.Count > MostAskers) askers.RemoveAt(0);
         asker.IsKnown = false;
         if (player.Work.PlayersHere.Contains(other.Serial)) Tell(other, asker);
     }

@@ -63,7 +63,7 @@ sealed class Visitor(GameServer server, MessageConnection connection)
         }
         catch (InvalidOperationException problem)
         {
-            server.Log($"{message.GetType().Name} could not be sent: {problem.Message}");
+            server.Complain($"{message.GetType().Name} could not be sent: {problem.Message}");
             connection.Send(new rs_error { cmd = (int)Refusal.ServerFailed });
         }
     }

@@ -81,6 +81,20 @@ public sealed class FriendTests : TogetherTest
         Until("he needn't answer any more", () => !ben.Ask(CanAccept) && anna.Ask(Seat.Reads, "70260005"), 2);
     }
 
+    [Fact]
+    public void Many_requests_at_once_are_shown_one_after_the_other()
+    {
+        Client anna = EnterLobby("Anna");
+        for (int player = 1; player <= 50; player++) Server.Order($"asksfriendship all {player}");
+        Run(1);
+        for (int answered = 0; answered < 3; answered++)
+        {
+            Assert.Equal(1, anna.Ask(static () => Buttons("Request").Count() / 2));
+            anna.Do(static () => Buttons("Request").Last().Clicked!());
+            Run(1);
+        }
+    }
+
     /// <summary>One yes, two noes, and the screen stands.</summary>
     [Fact]
     public void Of_three_invitations_one_is_accepted_and_the_others_are_declined()

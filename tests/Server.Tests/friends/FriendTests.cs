@@ -29,6 +29,15 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
+    public void Whoever_is_asked_by_a_hundred_hears_of_the_last_ones_when_he_comes_back()
+    {
+        TestGame ben = Enter("Ben");
+        ben.Disconnect();
+        for (int guest = 0; guest < 100; guest++) SignIn($"Computer {guest}").Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        Assert.Equal(20, Return(ben).Heard.OfType<rs_friend_invited>().Count());
+    }
+
+    [Fact]
     public void A_request_waits_for_who_is_away_and_is_told_once()
     {
         TestGame anna = Enter("Anna"), ben = Enter("Ben");

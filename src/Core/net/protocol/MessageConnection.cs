@@ -30,6 +30,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Called on any thread with the reason for a failed or ended connection.</summary>
     public Action<string>? Log { get; init; }
 
+    /// <summary>Bytes that the other end may leave unread before it is taken for gone.</summary>
+    public int MostUnread { get; init; } = 1024 * FrameCodec.LargestFrame;
+
     public bool IsConnected => line is { IsOpen: true };
 
     internal FrameCodec Codec => codec;

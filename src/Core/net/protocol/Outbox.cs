@@ -3,11 +3,12 @@ using System.Net.Sockets;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>Collects whole frames while earlier ones are still leaving, and sends them in their order.</summary>
-sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
+/// <param name="socket">Takes them.</param>
+/// <param name="codec">Knows how they look.</param>
+/// <param name="most">Bytes that may wait. An other end that has left so many unread is taken for gone.</param>
+/// <param name="failed">Called at the end, with the reason.</param>
+sealed class Outbox(Socket socket, FrameCodec codec, int most, Action<Exception> failed)
 {
-    // Bytes that may wait. An other end that has left so many unread is taken for gone.
-    const int MostWaiting = 64 * FrameCodec.LargestFrame;
-
     readonly Lock gate = new();
     byte[] waiting = new byte[2 * FrameCodec.LargestFrame];
     byte[] leaving = new byte[2 * FrameCodec.LargestFrame];
@@ -28,7 +29,7 @@ sealed class Outbox(Socket socket, FrameCodec codec, Action<Exception> failed)
     {
         lock (gate)
         {
-            if (size > MostWaiting)
+            if (size > most)
             {
                 failed(new IOException("The other end does not read what it gets."));
                 return;

@@ -13,7 +13,7 @@ sealed class SocketLine : Line
         this.socket = socket;
         // Aiming sends many small frames, and the other player watches them live.
         socket.NoDelay = true;
-        outbox = new(socket, owner.Codec, error => End($"Send Function Fail : {error.Message}"));
+        outbox = new(socket, owner.Codec, owner.MostUnread, error => End($"Send Function Fail : {error.Message}"));
     }
 
     public override bool IsOpen => base.IsOpen && socket.Connected;

@@ -52,9 +52,18 @@ public sealed partial class FriendPopupMenu : Component
         Show(news);
     }
 
-    /// <summary>Who has just become a friend stands in the list that is on its way. Several are told one after the other.</summary>
-    bool CanShow(FriendNews news) => news.Kind != FriendNewsKind.Friendship
-        || (FriendMenuModel.Find(news.Player) != null && !open.Exists(static notice => notice.News.Kind == FriendNewsKind.Friendship));
+    /// <summary>
+    /// Who has just become a friend stands in the list that is on its way. Several friendships are told one after the other, and so are requests:
+    /// many may come at once.
+    /// </summary>
+    bool CanShow(FriendNews news) => news.Kind switch
+    {
+        FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !IsOpen(news.Kind),
+        FriendNewsKind.Request => !IsOpen(news.Kind),
+        _ => true,
+    };
+
+    bool IsOpen(FriendNewsKind kind) => open.Exists(notice => notice.News.Kind == kind);
 
     void Show(FriendNews news)
     {
