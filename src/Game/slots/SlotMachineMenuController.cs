@@ -22,19 +22,23 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
         if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.SlotClear)) TutorialManager.Instant.StartSlotTutorial();
     }
 
-    /// <summary>From the machine one comes back to the others, as soon as it stands still.</summary>
+    /// <summary>From the machine one comes back to the others. As long as it is at work, that key hurries it as any press does.</summary>
     public override void GoBack()
     {
         if (!machine.IsActive)
         {
             HideView();
-            return;
         }
-
-        if (!machine.MayLeave) return;
-        machine.HideView();
-        list.ShowView();
-        ShowCoin();
+        else if (!machine.MayLeave)
+        {
+            machine.Hurry();
+        }
+        else
+        {
+            machine.HideView();
+            list.ShowView();
+            ShowCoin();
+        }
     }
 
     protected override void InitData()

@@ -41,6 +41,19 @@ public sealed class HomeTests : GameTest
         }
     }
 
+    /// <summary>For a moment neither screen is there.</summary>
+    [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
+    public void Who_turns_back_on_his_way_to_the_rooms_is_not_asked_whether_to_leave_the_game(double after)
+    {
+        Enter("home");
+        hand.Press("Play");
+        hand.Run(after);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Equal((true, 0), (IsHome, Opened));
+        Assert.NotNull(hand.Find("Play"));
+    }
+
     /// <summary>The second press reaches the hint on its way out.</summary>
     [Fact]
     public void From_the_missions_that_a_hint_has_opened_twice_the_back_key_leads_home()

@@ -37,9 +37,11 @@ public sealed class RandomPressTests : TogetherTest
                 Run(1.2);
             }
 
-            Assert.True(anna.Ask(Seat.IsHome), $"Storm {storm} leaves no way home after {string.Join("; ", pressed.TakeLast(20))}.");
+            Assert.True(anna.Ask(Seat.IsHome), $"Storm {storm} leaves no way home from {anna.Ask(Screen)} after {string.Join("; ", pressed.TakeLast(20))}.");
         }
     }
+
+    static string Screen() => $"{Seat.Scene()} ({string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText)})";
 
     static string PressSomething(int seed)
     {

@@ -151,7 +151,7 @@ public sealed partial class SlotMachineController
     }
 
     /// <summary>A press on the machine at work.</summary>
-    void Hurry()
+    public void Hurry()
     {
         if (state == State.Run)
         {
