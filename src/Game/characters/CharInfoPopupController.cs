@@ -58,7 +58,7 @@ sealed partial class CharInfoPopupController : PopupController
         cloth.Cloth = who.CharacterType.Cloth;
         figure.Figure = who.Table.CharSprite_name;
         suit.Suit = who.CharacterType;
-        level.Text = UIDefine.LvlPrefix + who.charLevel;
+        level.Text = LevelText.Of(who.charLevel);
         name.Text = who.Name;
         rareness.SetMarks(who.Rareness);
         pieces.Set(who);

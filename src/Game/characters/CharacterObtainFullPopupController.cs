@@ -58,7 +58,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         cloth.Cloth = suitOf.Cloth;
         suit.Suit = suitOf;
         figure.Figure = drawn.Table.CharSprite_name;
-        pieces.Text = drawn.Level > 0 ? UIDefine.LvlPrefix + drawn.Level : Texts.Format("22000235", drawn.Pieces);
+        pieces.Text = drawn.Level > 0 ? LevelText.Of(drawn.Level) : Texts.Format("22000235", drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
         detail.Text = drawn.Level > 0 ? SkillsOf(drawn) : RarenessSign.WordOf(drawn.Table.Grade);
         ShowView();

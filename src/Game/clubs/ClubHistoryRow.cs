@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Clubs;
 
 /// <summary>Something that has happened in the club, and when.</summary>
@@ -17,7 +15,7 @@ sealed class ClubHistoryRow : Slab
 
     public void Show(ClubHistoryData entry)
     {
-        date.Text = Texts.Format("22000556", ServerTime.GetDate(entry.Date).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        date.Text = ServerTime.GetDate(entry.Date).ToString("d", UIDefine.CultureInfo);
         message.Text = entry.Sentence;
     }
 }

@@ -117,7 +117,7 @@ sealed class ClubMemberRow : Pressable
     {
         dot.On = member.IsLoggedIn;
         presence.At = Place(member.IsLoggedIn ? 356 : 335, Middle);
-        presence.Text = member.IsLoggedIn ? Texts.Get("70240017") : RemainingTime.ParseRemainingTime(member.LastLoginTime);
+        presence.Text = member.IsLoggedIn ? Texts.Get("70240017") : RemainingTime.Past(member.LastLoginTime);
         presence.Colour = isChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
 

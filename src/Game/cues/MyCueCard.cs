@@ -44,7 +44,7 @@ public sealed class MyCueCard : CueCard
     {
         if (cue is not { Permanent: false } || shownTime == (long)Clock.Fixed) return;
         shownTime = (long)Clock.Fixed;
-        string time = RemainingTime.ParseRemainingCueTime(cue.RemainingTime, Clock.Fixed).TrimStart();
+        string time = RemainingTime.ParseRemainingTime(cue.RemainingTime - (long)Clock.Fixed);
         // Where it needs a second line, it stays in one piece there.
         timeLeft.Text = $"{Texts.Get("22000247")} {time.Replace(' ', TextLayout.NoBreak)}";
     }

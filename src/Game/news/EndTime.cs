@@ -19,6 +19,6 @@ sealed class EndTime : Component
         shown = left;
         // The sentence stands above its number.
         caption.Text = Texts.Format("24000005", "").Trim();
-        time.Text = RemainingTime.ParseRemainingCueTime(Ends, Clock.Fixed).Trim();
+        time.Text = RemainingTime.ParseRemainingTime(Ends - (long)Clock.Fixed);
     }
 }

@@ -62,7 +62,7 @@ sealed partial class ProfileMenuController : MenuController
         ProfileAccount account = Account;
         sign.Show(account.serialID, account.nickName, account.profileURL, account.lv, account.grade, account.location);
         sign.ShowClub(account.guildName == "" ? Texts.Get("62003013") : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
-        level.Text = $"{Texts.Get("11500208")} {account.lv}";
+        level.Text = LevelText.Of(account.lv);
         int needed = TableUtil.Find<BS_LVLTABLE>(account.lv)?.lvl_NeedEXP ?? 0;
         experience.Value = needed > 0 ? account.lvExp / (float)needed : 0f;
         progress.Text = needed > 0 ? $"{account.lvExp} / {needed}" : "";

@@ -28,9 +28,9 @@ public sealed class Ranking
     public bool falseData { get; init; }
 
     /// <summary>Written once, and not each time that a row scrolls by.</summary>
-    public string ScoreText => field ??= AmountText.ConvertNumberText_fromM(score);
+    public string ScoreText => field ??= AmountText.ConvertNumberText(score);
 
-    public string LevelText => field ??= Texts.Format("11100098", lvl);
+    public string LevelText => field ??= Core.Data.Amounts.LevelText.Of(lvl);
 
     public string RankText => field ??= "# " + rank.ToString(CultureInfo.InvariantCulture);
 

@@ -17,7 +17,7 @@ sealed class WeekTime : Component
         long left = Math.Max(0, NetData.Instant.clientRankTime);
         if (left == shown) return;
         shown = left;
-        time.Text = RemainingTime.ParseTime(left);
+        time.Text = RemainingTime.ParseRemainingTime(left);
         float half = (time.Writing.Width + Gap + ClockSide) / 2f;
         clock.At = new(ClockSide / 2f - half, 0f);
         time.At = new(half - time.Writing.Width / 2f, 0f);

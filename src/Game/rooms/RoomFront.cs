@@ -113,7 +113,7 @@ sealed class RoomFront : Pressable
         base.OnEnabled();
         padlock.On = IsClosed;
         sign.Alpha = IsClosed ? 0.2f : 1f;
-        lockedUntil.Text = IsClosed && !Room.game_ServiceType ? Texts.Format("62004100", Room.game_RoomEntranceLv) : "";
+        lockedUntil.Text = IsClosed && !Room.game_ServiceType ? LevelText.Of(Room.game_RoomEntranceLv) : "";
     }
 
     protected override void OnLayout()

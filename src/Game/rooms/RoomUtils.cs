@@ -77,14 +77,9 @@ public static partial class RoomUtils
     /// <summary>When a race takes place: "3:00 PM, 2h".</summary>
     public static string RaceEventTime(RaceModeData race)
     {
-        const int Minute = 60, Hour = 3600, Noon = 12 * Hour;
         // Only the lower half of the server's numbers is meant.
         int start = Math.Abs((int)race.StartTime), length = Math.Abs((int)race.StartTime - (int)race.EndTime);
-        int hour = start / Hour;
-        string clock = $"{(start < Noon + Hour ? hour : hour - 12)}:{start / Minute % 60:00}";
-        string lasts = (length >= Hour ? length / Hour + Texts.Get("10100032") : "")
-            + (length / Minute % 60 > 0 ? length / Minute % 60 + Texts.Get("10100033") : "");
-        return Texts.Format("22000408", Texts.Get(start < Noon ? "22000409" : "22000410"), clock, lasts);
+        return $"{DateTime.MinValue.AddSeconds(start).ToString("t", UIDefine.CultureInfo)}, {RemainingTime.Length(length)}";
     }
 
     static MatchType? MatchTypeOf(EGAME_ROOM_TYPE kind) => kind switch

@@ -30,6 +30,6 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
     /// <param name="openTime">By the clock on the wall.</param>
     public sealed record ChestExData(long serialId, ChestExState chestState, DateTime openTime)
     {
-        public string TimeLeft => RemainingTime.ParseHour2RemainDateTime(openTime - Clock.Wall.DateTime);
+        public string TimeLeft => RemainingTime.ParseRemainingTime(openTime - Clock.Wall.DateTime);
     }
 }

@@ -62,7 +62,7 @@ sealed class SavedShotCard : ShotCard
     {
         string time = record?["record_create_time"].Text ?? "";
         return DateTime.TryParseExact(time, "yyyy.M.d H:m", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime known)
-            ? known.ToString("yyyy.MM.dd HH:mm", CultureInfo.InvariantCulture) : time;
+            ? known.ToString("g", UIDefine.CultureInfo) : time;
     }
 
     /// <summary>What the player has written since he was last asked; null for nothing new.</summary>

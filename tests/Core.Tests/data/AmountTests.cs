@@ -7,11 +7,11 @@ public class AmountTests
 {
     [Theory]
     [InlineData(99_999, "99 999")]
-    [InlineData(100_000, "100K")]
-    [InlineData(150_500, "150.50K")]
-    [InlineData(999_999, "1000.00K")]
-    [InlineData(1_500_000, "1.50M")]
-    [InlineData(1_000_000_001, "1B")]
+    [InlineData(999_999, "999 999")]
+    [InlineData(1_000_000, "1M")]
+    [InlineData(2_560_000, "2.5M")]
+    [InlineData(999_999_999, "999.9M")]
+    [InlineData(1_250_000_000, "1.2B")]
     [InlineData(-1_234_567, "-1 234 567")]
     public void Amounts_look_the_same_everywhere(long amount, string text)
     {
@@ -20,8 +20,7 @@ public class AmountTests
         try
         {
             Assert.Equal(text, AmountText.ConvertNumberText(amount));
-            Assert.Equal("1 500 000", AmountText.ConvertNumberText(1_500_000, isConvert: false));
-            Assert.Equal("999 999", AmountText.ConvertNumberText_fromM(999_999));
+            Assert.Equal(("1 500 000", "x12 000"), (AmountText.ConvertNumberText(1_500_000, isConvert: false), AmountText.Times(12_000)));
             Assert.Equal(("$4.99", "$10"), (AmountText.DollarPrice(499), AmountText.DollarPrice(1000)));
         }
         finally
@@ -30,18 +29,23 @@ public class AmountTests
         }
     }
 
+    /// <summary>Texts are their keys here: 22000185 to 22000187 are days, hours and minutes.</summary>
     [Theory]
-    [InlineData("1000000.25", "1,000,000.25")]
-    [InlineData("-1000", "-1,000")]
-    [InlineData("987", "987")]
-    public void Digits_are_grouped(string digits, string text) => Assert.Equal(text, AmountText.Add2Comma(digits));
+    [InlineData(-5, "0[s]", "0[s]")]
+    [InlineData(59, "59[s]", "59[s]")]
+    [InlineData(7_200, "2[h] 0[m]", "2[h]")]
+    [InlineData(90_061, "1[d] 1[h]", "1[d] 1[h]")]
+    [InlineData(259_200, "3[d] 0[h]", "3[d]")]
+    public void Times_have_two_units(long seconds, string left, string length) =>
+        Assert.Equal((left, length), (Plain(RemainingTime.ParseRemainingTime(seconds)), Plain(RemainingTime.Length(seconds))));
 
-    [Fact]
-    public void Remaining_times_leave_out_what_is_over()
-    {
-        Assert.Equal(["0", "59s", "1h 0m 0s", "25h 0m 0s"], new[] { 0, 59, 3600, 90_000 }.Select(time => RemainingTime.ParseTime(time)));
-        Assert.Equal("1d 0h 0m 0s", RemainingTime.ParseTime_DHMS(86_400));
-        Assert.Equal(("26h 0m 0s", "0s"), (RemainingTime.ParseHourRemainDateTime(new(26, 0, 0)), RemainingTime.ParseHourRemainDateTime(new(-1, 0, 0))));
-        Assert.Equal(("1970/01/01", "1970/01/01 10:00"), (ServerTime.GetEventShortDate(0), ServerTime.GetBoostShortDate(3600)));
-    }
+    [Theory]
+    [InlineData(59, "70230052")]
+    [InlineData(3_599, "22010090")]
+    [InlineData(86_399, "22010089")]
+    [InlineData(86_400, "70230053")]
+    [InlineData(172_800, "70230054")]
+    public void What_is_past_has_one(long seconds, string text) => Assert.Equal(text, RemainingTime.Past(seconds));
+
+    static string Plain(string time) => time.Replace("22000185", "[d]").Replace("22000186", "[h]").Replace("22000187", "[m]").Replace("10100034", "[s]");
 }

@@ -22,14 +22,6 @@ public sealed class ClubChatTests : StateTest
         Assert.Equal(sent, ChatFilter.FilteringMessage(typed));
     }
 
-    [Theory]
-    [InlineData(-5, "22010090")]
-    [InlineData(90, "22010090")]
-    [InlineData(2 * 3600 + 59 * 60, "22010089")]
-    [InlineData(24 * 3600, "22010088")]
-    public void A_lines_age_is_told_in_its_largest_unit(int seconds, string text) =>
-        Assert.Equal(text, new GuildChatMessageStruct(1, "", "", 1, "", ServerTime.In(-seconds)).GetTimeString());
-
     [Fact]
     public void The_newest_fifty_lines_survive_a_restart_and_only_newer_ones_are_asked_for()
     {

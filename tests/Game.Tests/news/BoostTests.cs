@@ -5,18 +5,13 @@ namespace Felthaven.Game.Tests.News;
 public sealed class BoostTests : GameTest
 {
     /// <param name="begin">Hours from midnight.</param>
-    /// <param name="left">Hours.</param>
     /// <param name="start">Key of the text that tells the begin.</param>
-    /// <param name="rest">The same for what is left.</param>
     [Theory]
-    [InlineData(0, 25, "22000330", "22000323")]
-    [InlineData(0.5, 1.5, "22000329", "22000324")]
-    [InlineData(-20, 0.5, "22000328", "22000325")]
-    [InlineData(-20.5, -3, "22000327", "22000326")]
-    public void A_boost_tells_its_time_as_short_as_it_can(double begin, double left, string start, string rest)
+    [InlineData(0.5, "22000329")]
+    [InlineData(-20, "22000327")]
+    public void A_boost_tells_the_day_of_its_begin_only_if_it_was_not_today(double begin, string start)
     {
         DateTime now = Clock.Wall.DateTime;
-        EventBoost boost = new(1, "50%", now.Date.AddHours(begin), now.AddHours(left));
-        Assert.Equal($"{start}   ~   {rest}", boost.Time);
+        Assert.Equal($"{start}   ~   22000323", new EventBoost(1, "50%", now.Date.AddHours(begin), now.AddHours(3)).Time);
     }
 }

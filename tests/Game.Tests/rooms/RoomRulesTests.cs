@@ -14,7 +14,7 @@ public sealed class RoomRulesTests : GameTest
         Texts.Load(new("English", File.ReadAllBytes(Path.Combine(UserFolders.Shipped, "Table", "English.txt"))));
         foreach ((int start, int end, string told) in new[]
         {
-            (45_000, 48_600, "12:30 PM, 1h"), (46_800, 47_100, "1:00 PM, 5m"), (32_700, 38_400, "9:05 AM, 1h35m"),
+            (45_000, 48_600, "12:30 PM, 1h"), (46_800, 47_100, "1:00 PM, 5m"), (32_700, 38_400, "9:05 AM, 1h 35m"),
         })
             Assert.Equal(told, RoomUtils.RaceEventTime(new RaceModeData(2102, 2104, start, end)));
 

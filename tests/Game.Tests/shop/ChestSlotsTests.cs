@@ -18,7 +18,7 @@ public sealed class ChestSlotsTests : GameTest
             Assert.Equal(serial, chests.Foremost?.serialId);
         }
 
-        Assert.Equal("26h 3m", chests.GetChestExData(7)?.TimeLeft);
+        Assert.Equal(RemainingTime.ParseRemainingTime(26 * 3600), chests.GetChestExData(7)?.TimeLeft);
         Assert.Equal((null, 7, 9, null), (Serial(-1), Serial(0), Serial(2), Serial(3)));
 
         long? Serial(int place) => chests.GetChestExDataFromIndex(place)?.serialId;

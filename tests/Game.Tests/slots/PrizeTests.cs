@@ -57,7 +57,7 @@ public sealed class PrizeTests : GameTest
     /// <summary>Pieces count from where the character was before the spin, though the server has told the new state.</summary>
     [Theory]
     [InlineData(Sixteen, 3, 5, 0, 2, "5/16 pieces")]
-    [InlineData(Nine, 8, 1, 1, 2, "LV. 1")]
+    [InlineData(Nine, 8, 1, 1, 2, "Lv. 1")]
     public void Pieces_fall_into_their_picture(int character, int had, int has, int level, int won, string end)
     {
         Tell(character, 0, had);

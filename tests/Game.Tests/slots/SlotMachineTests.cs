@@ -65,13 +65,13 @@ public sealed class SlotMachineTests : GameTest
         Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
         for (int i = 0; i < 200 && !Machine.IsIdle; i++)
         {
-            string count = Stage.FindAll<Label>().First(static label => label.Text.StartsWith("x ", StringComparison.Ordinal)).Text;
+            string count = Stage.FindAll<Label>().First(static label => label.Text.StartsWith("x", StringComparison.Ordinal)).Text;
             if (counts.LastOrDefault() != count) counts.Add(count);
             hand.PressAt(new(800f, 400f));
             hand.Run(0.2);
         }
 
-        Assert.Equal(Enumerable.Range(0, 10).Select(static left => $"x {9 - left}"), counts);
+        Assert.Equal(Enumerable.Range(0, 10).Select(static left => $"x{9 - left}"), counts);
     }
 
     [Fact]

@@ -2,102 +2,42 @@ using static Felthaven.Core.Data.Texts;
 
 namespace Felthaven.Core.Data.Amounts;
 
-/// <summary>Remaining times as menus show them. A time that is over is "0".</summary>
+/// <summary>How long something still takes, and how long ago it was, in the player's language.</summary>
 public static class RemainingTime
 {
-    const int minute = 60;
-    const int hour = 60 * minute;
-    const int day = 24 * hour;
+    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-    /// <summary>25h 0m 0s</summary>
-    public static string ParseTime(long seconds) => seconds switch
+    /// <summary>The two largest units: 3d 14h, 14h 20m, 5m 12s, 12s. A time that is over is 0s.</summary>
+    public static string ParseRemainingTime(long seconds) => Math.Max(0, seconds) switch
     {
-        < 1 => "0",
-        >= hour => $"{seconds / hour}h {Minutes(seconds)}m {seconds % minute}s",
-        >= minute => $"{Minutes(seconds)}m {seconds % minute}s",
-        _ => $"{seconds}s",
+        >= Day and var left => $"{left / Day}{DayUnit} {left % Day / Hour}{HourUnit}",
+        >= Hour and var left => $"{left / Hour}{HourUnit} {left % Hour / Minute}{MinuteUnit}",
+        >= Minute and var left => $"{left / Minute}{MinuteUnit} {left % Minute}{SecondUnit}",
+        var left => $"{left}{SecondUnit}",
     };
 
-    /// <summary>1d 1h 0m 0s</summary>
-    public static string ParseTime_DHMS(long seconds) =>
-        seconds < day ? ParseTime(seconds) : $"{seconds / day}d {Hours(seconds)}h {Minutes(seconds)}m {seconds % minute}s";
+    public static string ParseRemainingTime(TimeSpan left) => ParseRemainingTime((long)left.TotalSeconds);
 
-    public static long ParseDays(long seconds) => Math.Max(0, seconds / day);
-
-    /// <summary>The two largest units in the player's language; seconds never show.</summary>
-    public static string ParseRemainingTime(long seconds) => seconds switch
+    /// <summary>How long something lasts: like what is left, but 2h and not 2h 0m.</summary>
+    public static string Length(long seconds) => seconds switch
     {
-        < 1 => "0",
-        >= day => $"{seconds / day}{DayUnit} {Hours(seconds)}{HourUnit}",
-        >= hour => $"{Hours(seconds)}{HourUnit} {Minutes(seconds)}{MinuteUnit}",
-        _ => $"{Minutes(seconds)}{MinuteUnit}",
+        >= Day when seconds % Day < Hour => $"{seconds / Day}{DayUnit}",
+        >= Hour and < Day when seconds % Hour < Minute => $"{seconds / Hour}{HourUnit}",
+        >= Minute and < Hour when seconds % Minute == 0 => $"{seconds / Minute}{MinuteUnit}",
+        _ => ParseRemainingTime(seconds),
     };
 
-    /// <summary>All units that are not 0, and always the seconds, each after a blank.</summary>
-    /// <param name="end">Seconds from the start of the game to the end of the time.</param>
-    /// <param name="now">Seconds since the start of the game.</param>
-    public static string ParseRemainingCueTime(long end, double now)
+    /// <summary>The largest unit alone: 7 days ago, 1 day ago, 5h ago, 12m ago, now.</summary>
+    public static string Past(long seconds) => seconds switch
     {
-        if (end < 1)
-            return "0";
-        var seconds = Math.Max(0, end - (long)now);
-        return (seconds >= day ? $" {seconds / day}{DayUnit}" : "")
-            + (Hours(seconds) > 0 ? $" {Hours(seconds)}{HourUnit}" : "")
-            + (Minutes(seconds) > 0 ? $" {Minutes(seconds)}{MinuteUnit}" : "")
-            + $" {seconds % minute}{Get("10100034")}";
-    }
-
-    /// <summary>Days, or the hours of the last one.</summary>
-    public static string ParseRemainingCueShopTime(long seconds) => seconds switch
-    {
-        < 1 => "0",
-        >= day => $"{seconds / day}{DayUnit}",
-        _ => $"{Hours(seconds)}{HourUnit}",
+        >= 2 * Day => Format("70230054", seconds / Day),
+        >= Day => Get("70230053"),
+        >= Hour => Format("22010089", seconds / Hour),
+        >= Minute => Format("22010090", seconds / Minute),
+        _ => Get("70230052"),
     };
 
-    /// <summary>Hours, minutes and seconds in the player's language.</summary>
-    public static string ParseTimeKorean(long seconds) => seconds switch
-    {
-        < 1 => "0",
-        >= hour => $"{seconds / hour}{Get("22020070")} {Minutes(seconds)}{Get("22020071")} {seconds % minute}{Get("22020072")}",
-        >= minute => $"{Minutes(seconds)}{Get("22020071")} {seconds % minute}{Get("22020072")}",
-        _ => $"{seconds}{Get("22020072")}",
-    };
-
-    /// <summary>Only the largest unit.</summary>
-    public static string ParseTimeKoreanClubLeagueRemaining(float seconds) => (long)seconds switch
-    {
-        _ when seconds <= 0 => "0",
-        >= hour and var whole => $"{whole / hour}{Get("22020070")}",
-        >= minute and var whole => $"{whole / minute}{Get("22020071")}",
-        var whole => $"{whole}{Get("22020072")}",
-    };
-
-    /// <summary>Only the largest unit, for the lobby.</summary>
-    public static string ParseMainLobbyTime(long seconds) => seconds switch
-    {
-        < 1 => "0",
-        >= hour => $"{seconds / hour} {Get("10100032")} ",
-        >= minute => $"{Minutes(seconds)}{Get("10100033")} ",
-        _ => $"{seconds}{Get("10100034")}",
-    };
-
-    /// <summary>1d 2h 3m 4s</summary>
-    public static string ParseDayRemainDateTime(TimeSpan span) =>
-        span.Days >= 1 ? $"{span.Days}d {span.Hours}h {span.Minutes}m {span.Seconds}s" : WithinDay(span);
-
-    /// <summary>1d 2h 3m, and seconds on the last day</summary>
-    public static string ParseDay2RemainDateTime(TimeSpan span) =>
-        span.Days >= 1 ? $"{span.Days}d {span.Hours}h {span.Minutes}m" : WithinDay(span);
-
-    /// <summary>26h 3m 4s</summary>
-    public static string ParseHourRemainDateTime(TimeSpan span) => span <= TimeSpan.Zero
-        ? "0s"
-        : span.TotalHours >= 1 ? $"{(long)span.TotalHours}h {span.Minutes}m {span.Seconds}s" : WithinDay(span);
-
-    /// <summary>26h 3m, and seconds in the last hour</summary>
-    public static string ParseHour2RemainDateTime(TimeSpan span) =>
-        span.TotalHours >= 1 ? $"{(long)span.TotalHours}h {span.Minutes}m" : ParseHourRemainDateTime(span);
+    public static long ParseDays(long seconds) => Math.Max(0, seconds / Day);
 
     static string DayUnit => Get("22000185");
 
@@ -105,12 +45,5 @@ public static class RemainingTime
 
     static string MinuteUnit => Get("22000187");
 
-    static long Hours(long seconds) => seconds % day / hour;
-
-    static long Minutes(long seconds) => seconds % hour / minute;
-
-    static string WithinDay(TimeSpan span) =>
-        span.Hours >= 1 ? $"{span.Hours}h {span.Minutes}m {span.Seconds}s"
-        : span.Minutes >= 1 ? $"{span.Minutes}m {span.Seconds}s"
-        : $"{span.Seconds}s";
+    static string SecondUnit => Get("10100034");
 }

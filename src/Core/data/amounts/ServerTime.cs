@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Core.Data.Amounts;
 
 /// <summary>Times as the server counts them: seconds from nine o'clock on the first day of 1970, by the clock on the wall.</summary>
@@ -17,10 +15,6 @@ public static class ServerTime
     public static long SecondsOf(DateTime date) => (long)(date - start).TotalSeconds;
 
     public static DateTime GetDate(long time) => start.AddSeconds(time);
-
-    public static string GetEventShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
-
-    public static string GetBoostShortDate(long time) => GetDate(time).ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
 
     /// <summary>
     /// The moment, by the clock on the wall, at which so many seconds have passed. Whatever a server claims, it lies within a century.

@@ -12,6 +12,6 @@ sealed class SeasonClock : Component
         ClubRoomBattleModel model = ClubRoomBattleModel.Instant;
         if (!model.rankTimerStart || model.clientRankTime == shown) return;
         shown = model.clientRankTime;
-        Object.Get<Label>()!.Text = RemainingTime.ParseTime(shown);
+        Object.Get<Label>()!.Text = RemainingTime.ParseRemainingTime(shown);
     }
 }

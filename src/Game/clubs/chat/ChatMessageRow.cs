@@ -28,7 +28,7 @@ sealed class ChatMessageRow : Widget
         face.Face = FaceOf(line.nickName);
         NetData.Instant.DownloadPicture(line.profileURL, face);
         name.Text = line.nickName;
-        info.Text = $"{Texts.Get("11500208")}.{line.level} {line.GetTimeString()}";
+        info.Text = $"{LevelText.Of(line.level)} · {line.GetTimeString()}";
         text.Text = line.msg;
         Height = (int)MathF.Ceiling(MathF.Max(text.Writing.Height + 2f * Above + Foot, 50f));
         Object.Get<HitArea>()!.Size = new(Width, Height);

@@ -10,11 +10,5 @@ namespace Felthaven.Game.Clubs.Chat;
 public readonly record struct GuildChatMessageStruct(long chatSerial, string profileURL, string nickName, int level, string msg, DateTime time)
 {
     /// <summary>How long ago it was written, in days, hours or minutes.</summary>
-    public string GetTimeString()
-    {
-        TimeSpan age = ServerTime.Clock() - time;
-        return age.Days > 0 ? Texts.Format("22010088", age.Days)
-            : age.Hours > 0 ? Texts.Format("22010089", age.Hours)
-            : Texts.Format("22010090", Math.Max(0, age.Minutes));
-    }
+    public string GetTimeString() => RemainingTime.Past((long)(ServerTime.Clock() - time).TotalSeconds);
 }

@@ -32,7 +32,7 @@ sealed class HelpingCharacter : Pressable
         Object.Get<HitArea>()!.Enabled = ReferenceManager.IsHeard(ReferenceManager.ShowCharInfoPopup);
         Name = $"Helper {character.charIndex}";
         face.Face = character.Table.Portrait_name;
-        level.Text = UIDefine.LvlPrefix + character.charLevel;
+        level.Text = LevelText.Of(character.charLevel);
         kind.Text = Texts.Get(CueStatBars.NameOf(helps));
         value.Text = $"+{by}";
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>Who has won the race.</summary>
@@ -21,7 +19,7 @@ sealed class WinnerMark : Slab
     public void Show(Player winner)
     {
         name.Text = winner.nickName ?? "";
-        level.Text = UIDefine.LvlPrefix + winner.lv.ToString(CultureInfo.InvariantCulture);
+        level.Text = LevelText.Of(winner.lv);
         portrait.Face = DrawnFaces.Of(winner.serialID);
         NetData.Instant.DownloadPicture(winner.userProfile ?? "", portrait);
         On = true;

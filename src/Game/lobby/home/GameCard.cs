@@ -17,7 +17,7 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
     /// <summary>The second line, with a price or without. It tells the needed level first.</summary>
     public void Tell(string detail, long? price = null)
     {
-        card.Detail.Text = IsLocked ? Texts.Format("62004100", NeededLevel) : detail;
+        card.Detail.Text = IsLocked ? LevelText.Of(NeededLevel) : detail;
         card.Price.Text = IsLocked || price == null ? "" : AmountText.ConvertNumberText(price.Value, isConvert: false);
     }
 

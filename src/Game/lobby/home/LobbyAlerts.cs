@@ -21,7 +21,7 @@ sealed class LobbyAlerts : Component
         daily.On = daily.CanOpen && MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting);
         int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
         level.On = level.CanOpen && rewarded > 0;
-        if (level.On) level.Dot.Text = $"{Texts.Get("11500208")}.{rewarded}";
+        if (level.On) level.Dot.Text = LevelText.Of(rewarded);
         guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck, defaultValue: true)
             && GuidePopupModel.Instant.NextReward is { } page && playerLevel >= page.Reward_Level;
         float place = First;

@@ -20,19 +20,9 @@ public sealed record EventBoost(long Kind, string Title, DateTime Begins, DateTi
     /// <summary>When it began, and how long it still lasts.</summary>
     public string Time => $"{Start}   ~   {Rest}";
 
-    string Start => (Begins.Date == Clock.Wall.Date, Begins.Minute) switch
-    {
-        (true, 0) => Texts.Format("22000330", Begins.Hour),
-        (true, _) => Texts.Format("22000329", Begins.Hour, Begins.Minute),
-        (_, 0) => Texts.Format("22000328", Begins.Month, Begins.Day, Begins.Hour),
-        _ => Texts.Format("22000327", Begins.Month, Begins.Day, Begins.Hour, Begins.Minute),
-    };
+    string Start => Begins.Date == Clock.Wall.Date
+        ? Texts.Format("22000329", Begins.ToString("t", UIDefine.CultureInfo))
+        : Texts.Format("22000327", Begins.ToString("d", UIDefine.CultureInfo), Begins.ToString("t", UIDefine.CultureInfo));
 
-    string Rest => ServerTime.Parse2TimeSpan(Ends) switch
-    {
-        { TotalDays: >= 1 } left => Texts.Format("22000323", left.Days, left.Hours),
-        { TotalHours: >= 1 } left => Texts.Format("22000324", left.Hours, left.Minutes),
-        { TotalMinutes: >= 1 } left => Texts.Format("22000325", left.Minutes),
-        _ => Texts.Get("22000326"),
-    };
+    string Rest => Texts.Format("22000323", RemainingTime.ParseRemainingTime(ServerTime.Parse2TimeSpan(Ends)));
 }

@@ -49,7 +49,9 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
 
     static IEnumerable<int> Rows(List<int> types, int wanted) => Enumerable.Range(0, types.Count).Where(i => types[i] == wanted);
 
-    static string Days(long begin, long end) => $"{ServerTime.GetEventShortDate(begin)} ~ {ServerTime.GetEventShortDate(end)}";
+    static string Days(long begin, long end) => $"{Day(begin)} – {Day(end)}";
+
+    static string Day(long time) => ServerTime.GetDate(time).ToString("d", UIDefine.CultureInfo);
 
     static EventPage Loaded(EventPage page)
     {

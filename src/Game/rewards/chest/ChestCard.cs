@@ -36,7 +36,7 @@ sealed class ChestCard : Component
         const float Foot = -99f, Side = 80f;
         TextStyle letters = Letters.Caption.Quiet();
         float full = character.pieceMaxCount > 0 ? character.pieceCount / (float)character.pieceMaxCount : 1f;
-        yield return new Label($"{Texts.Get("11500208")} {character.charLevel}", letters) { Pivot = Pivot.Left, At = new(-Side, Foot) };
+        yield return new Label(LevelText.Of(character.charLevel), letters) { Pivot = Pivot.Left, At = new(-Side, Foot) };
         yield return new Label($"{character.pieceCount}/{character.pieceMaxCount}", letters) { Pivot = Pivot.Right, At = new(Side, Foot) };
         ThinRail rail = new(56, 6) { Style = Planes.RailOnChalk, Value = Math.Min(1f, full), At = new(0f, Foot) };
         ((Slab)rail.Bar.Fill!).Style = Planes.RailFillOnChalk;

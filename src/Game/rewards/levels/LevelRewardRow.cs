@@ -37,7 +37,7 @@ sealed class LevelRewardRow : Widget
         style = reward.IsTaken ? Planes.RowOnChalk : isOpen ? open[shown == null ? 0 : CueUtils.CueRarenessMarks(shown.Rareness)] : locked;
         Children =
         [
-            new Label($"{Texts.Get("11500208")}. {reward.Level}", Letters.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = Place(104f, 51f) },
+            new Label(LevelText.Of(reward.Level), Letters.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = Place(104f, 51f) },
             .. shown != null ? CueParts(shown, ink) : reward.Prizes.SelectMany((prize, i) => MoneyParts(prize, i, ink)),
             .. StateParts(isReached), Mark(isReached),
         ];

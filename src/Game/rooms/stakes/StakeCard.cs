@@ -42,7 +42,7 @@ sealed class StakeCard : Pressable
             padlock,
         ];
         padlock.On = !RoomUtils.UserLvCheckToEnter(room);
-        if (padlock.On) (play.Kind, play.Text) = (ButtonKind.Secondary, Texts.Format("62004100", room.game_RoomEntranceLv));
+        if (padlock.On) (play.Kind, play.Text) = (ButtonKind.Secondary, LevelText.Of(room.game_RoomEntranceLv));
         LayOut();
     }
 

@@ -88,7 +88,7 @@ sealed class CueShopCard : ProductCard
 
     void ShowTrial()
     {
-        (stateMark.Picture, state.Text) = ("icon_watch", RemainingTime.ParseRemainingCueShopTime(Product.serverRemainPeriodTime));
+        (stateMark.Picture, state.Text) = ("icon_watch", RemainingTime.ParseRemainingTime(Product.serverRemainPeriodTime));
         PlacePrice(isNarrow: true);
         Price.Kind = ButtonKind.Primary;
         Price.Text = Texts.Get("70200001");
@@ -96,7 +96,7 @@ sealed class CueShopCard : ProductCard
 
     void ShowForSale(bool isLocked)
     {
-        (stateMark.Picture, state.Text) = ("Lock", $"{Texts.Get("11500208")}.{Product.data.shop_Condition_Lv}");
+        (stateMark.Picture, state.Text) = ("Lock", LevelText.Of(Product.data.shop_Condition_Lv));
         PlacePrice(isLocked || Product.IsInSale);
         ShowPrice();
         if (isLocked) Price.Kind = ButtonKind.Secondary;

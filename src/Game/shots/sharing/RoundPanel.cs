@@ -27,6 +27,6 @@ sealed class RoundPanel : Component
         TimeSpan left = SharedShots.Instant.globalShareShotBaseInfoConfig.remainRoundDateTime - Clock.Wall.DateTime;
         if ((long)left.TotalSeconds == shown) return;
         shown = (long)left.TotalSeconds;
-        time.Text = RemainingTime.ParseHourRemainDateTime(left);
+        time.Text = RemainingTime.ParseRemainingTime(left);
     }
 }

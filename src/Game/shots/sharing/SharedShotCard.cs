@@ -47,7 +47,7 @@ sealed class SharedShotCard : ShotCard
         behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
         behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
         time.Width = (int)(time.At.X - behind.At.X - behind.Writing.Width - Space.Near);
-        time.Text = shot.HasWon ? Texts.Get("62003028") : Texts.Format("62003014", RemainingTime.ParseTime(shot.Seconds));
+        time.Text = shot.HasWon ? Texts.Get("62003028") : RemainingTime.Past(shot.Seconds);
         watch.Text = Texts.Get(isLiked ? "62004026" : "62003015");
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class SlotMachineController
 
         currResultData = Data.resultDataList[Data.currDataIndex++];
         Data.spinCount--;
-        if (spin10.Held) spin10.Show($"x {Data.spinCount}");
+        if (spin10.Held) spin10.Show(AmountText.Times(Data.spinCount));
         Enter(State.Run);
         JukeBox.Instant.Play("POOL_SLOT_REEL_RUN", true, 0.8f);
         for (int i = 0; i < Reels; i++) reels[i].StartReel(currResultData.SymbolOf(i), hasOmen: currResultData.table.Effect_On == i + 1);

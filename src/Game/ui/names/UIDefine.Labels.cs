@@ -15,8 +15,6 @@ public static partial class UIDefine
     public static string PM => Texts.Get("22000410");
     public static string StarString => Texts.Get("22000038");
     public static string CountString => Texts.Get("22000039");
-    public static string LvlString => Texts.Get("22000040");
-    public static string LvlPrefix => Texts.Get("70200014");
     public static string CueGachaMessage => Texts.Get("22000239");
     public static string CharacterGachaMessage => Texts.Get("22010058");
     public static string DefaultClubName => Texts.Get("22000441");
@@ -50,6 +48,8 @@ public static partial class UIDefine
             DateTimeFormatInfo dates = language.DateTimeFormat;
             dates.ShortDatePattern = Texts.Get("22000662");
             dates.LongDatePattern = Texts.Get("53000013");
+            (dates.AMDesignator, dates.PMDesignator) = (AM, PM);
+            dates.ShortTimePattern = Texts.Get("70230055");
             // There are calendars with thirteen.
             dates.MonthNames = dates.MonthGenitiveNames = [.. Enumerable.Range(53000001, 12).Select(Texts.Get), ""];
             return language;

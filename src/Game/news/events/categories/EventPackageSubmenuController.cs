@@ -53,7 +53,7 @@ sealed partial class EventPackageSubmenuController : Controller
         foreach (SceneObject name in names.Children) name.Get<MenuButton>()!.Kind = name == pressed.Object ? ButtonKind.Primary : ButtonKind.Secondary;
         page.DestroyChildren();
         page.Children = [new PackPage(pack)];
-        ends.Text = Texts.Format("24000005", RemainingTime.ParseRemainingCueTime(pack.EndsTime, Clock.Fixed).Trim());
+        ends.Text = Texts.Format("24000005", RemainingTime.ParseRemainingTime(pack.EndsTime - (long)Clock.Fixed));
         ShowPurchase();
     }
 
