@@ -94,6 +94,21 @@ public sealed class HomeTests : GameTest
         Assert.Equal(0.5, bar.Value, 0.01);
     }
 
+    /// <summary>The chest for wins costs PvP coins, the gift nothing.</summary>
+    [Fact]
+    public void Who_presses_a_gift_that_still_counts_down_opens_no_other_chest()
+    {
+        Enter("home");
+        DevelopData.Instant.Videos = DevelopData.VideoTypes.Missing;
+        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { battleCoin = 12, grade = 101, slotCoin = [0, 0, 0, 0] });
+        hand.Run(0.1);
+        hand.Press("Gifts");
+        hand.Run(0.5);
+        Assert.Null(Stage.Find<GenericToast>());
+        hand.Press("Win chest");
+        hand.Until("she reads that there is no video", static () => Stage.Find<GenericToast>() != null, 1);
+    }
+
     [Fact]
     public void When_free_coins_have_come_marks_lead_to_them()
     {

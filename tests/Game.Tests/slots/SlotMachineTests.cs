@@ -57,6 +57,20 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
+    public void Who_has_bronze_coins_alone_stands_in_front_of_the_bronze_machine()
+    {
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        Server.Call_rs_user_update(new rs_user_update { coin = 5000, grade = 101, slotCoin = [30, 0, 0, 0] });
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        hand.Run(1);
+        ReferenceManager.ShowSlotMachineMenu();
+        hand.Run(0.5);
+        hand.Press("SlotMachine 3");
+        hand.Until("the machine opens", () => hand.Find(Spin) != null, 1.5);
+        Assert.Equal(SLOT_TYPE.BRONZE, SlotMachineModel.Instant.slotinfo!.slotType);
+    }
+
+    [Fact]
     public void Ten_spins_are_counted_down_and_presses_hurry_them()
     {
         List<string> counts = [];

@@ -23,6 +23,30 @@ public class EventTests : ServerTest
         Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
     }
 
+    /// <summary>Lines on the home screen: 9 for characters, 5 for cues.</summary>
+    [Fact]
+    public void Who_draws_something_rare_is_named_and_so_are_made_up_players_now_and_then()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Order($"money {anna.Serial} diamond 20");
+        Server.Order($"nextspin {anna.Serial} ultra");
+        rs_send_chat drawn = Assert.Single(anna.Ask(new rq_run_slotmachine { machineIndex = 1 }).OfType<rs_send_chat>());
+        Assert.Equal((9, 4), (drawn.chatIndex, drawn.intArgs[1]));
+
+        anna.Ask(new rq_mission_status());
+        List<rs_send_chat> others = [];
+        for (int half = 0; half < 48; half++)
+        {
+            anna.Heard.Clear();
+            Leap(0.5);
+            anna.Listen();
+            others.AddRange(anna.Heard.OfType<rs_send_chat>());
+        }
+
+        Assert.InRange(others.Count, 10, 40);
+        Assert.All(others, static line => Assert.Contains(line.chatIndex, new[] { 5, 9 }));
+    }
+
     [Fact]
     public void Races_stand_in_the_list_in_the_evening_or_until_they_are_ended()
     {
