@@ -7,7 +7,8 @@ public sealed class WebPage : Component
     const int Side = 28;
     const int LongestLine = 760;
 
-    static readonly TextStyle letters = Letters.Body.OnChalk() with { LineHeight = 1.55f };
+    /// <summary>Long texts are darker than the small ones on a pop-up.</summary>
+    static readonly TextStyle letters = Letters.Body with { Colour = Palette.Ink3, LineHeight = 1.55f };
 
     readonly ScrollArea area;
     readonly Slab paper;
@@ -87,7 +88,7 @@ public sealed class WebPage : Component
         Fade(0f);
     }
 
-    void PlaceText() => text.At = heading.At - new Vector2(0f, heading.Text == "" ? 0f : heading.Height + 10f);
+    void PlaceText() => text.At = heading.At - new Vector2(0f, heading.Text == "" ? 0f : heading.Height + 13f);
 
     void SwitchOff() => On = panel.Alpha > 0f;
 
