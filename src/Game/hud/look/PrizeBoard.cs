@@ -9,7 +9,7 @@ public sealed class PrizeBoard : Component
     const float Second = 284f;
 
     /// <summary>Three lines, as far from each other as from the edges.</summary>
-    const float Upper = 331f, Middle = 302f, Lower = 278f;
+    const float Upper = 334f, Middle = 302f, Lower = 278f;
     const int Icon = 36;
     const float DigitStep = 19f;
 
