@@ -2,7 +2,7 @@ using Felthaven.Server.Money;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>Made-up players with good and bad hands, careful and greedy ones, play for thirty days, twice a day.</summary>
+/// <summary>Made-up players with good and bad hands, careful and greedy ones, play for thirty days, twice a day. The first visit is a whole evening.</summary>
 static class Month
 {
     const int Days = 30;
@@ -23,7 +23,7 @@ static class Month
                 house.Clock.Move(morning.AddDays(1) - house.Now);
             }
 
-            return [$"{"wins",-5}{"stakes",-9}{"matches",8}{"broke",7}{"gold: least",13}{"middle",12}{"most",12}{"level",7}{"cues",6}", .. Describe(players)];
+            return [$"{"wins",-5}{"stakes",-9}{"matches",8}{"broke",7}{"gold: least",13}{"middle",12}{"most",12}{"diamonds",10}{"level",7}{"cues",6}    first evening: {"gold",7}{"won",8}{"spun",8}{"given",8}{"choice",8}", .. Describe(players)];
         }
         finally
         {
@@ -37,7 +37,9 @@ static class Month
         {
             Purse[] purses = [.. group.Select(static player => player.Purse).OrderBy(static purse => purse.Gold)];
             yield return $"{group.Key.Skill,3} %{(group.Key.IsGreedy ? "all" : "a tenth"),8} {group.Sum(static player => player.Matches),8}{group.Sum(static player => player.TimesBroke),7}"
-                + $"{purses[0].Gold,13:n0}{purses[purses.Length / 2].Gold,12:n0}{purses[^1].Gold,12:n0}{purses.Average(static purse => purse.Level),7:n0}{group.Average(static player => player.CuesBought),6:n1}";
+                + $"{purses[0].Gold,13:n0}{purses[purses.Length / 2].Gold,12:n0}{purses[^1].Gold,12:n0}{purses.Average(static purse => purse.Diamonds),10:n0}{purses.Average(static purse => purse.Level),7:n0}{group.Average(static player => player.CuesBought),6:n1}"
+                + $"{group.Average(static player => player.FirstEvening.Gold),26:n0}{group.Average(static player => player.FirstEvening.Won),8:n0}{group.Average(static player => player.FirstEvening.Spun),8:n0}"
+                + $"{group.Average(static player => player.FirstEvening.Given),8:n0}{group.Average(static player => player.FirstEvening.Choice),8:n1}";
         }
     }
 }

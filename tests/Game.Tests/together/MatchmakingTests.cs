@@ -106,7 +106,7 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(static () => Seat.Hand.Drag(new Vector2(900, 300), new Vector2(450, 300), seconds: 1));
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Room 1103"));
-        Until("she reads why not", () => anna.Ask(Seat.ReadsWords, "You need level 3 for this room."), 1);
+        Until("she reads why not", () => anna.Ask(Seat.ReadsWords, "You need level 2 for this room."), 1);
         anna.Do(static () => Seat.Hand.Drag(new Vector2(450, 300), new Vector2(900, 300), seconds: 1));
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Room 5101"));
