@@ -83,9 +83,9 @@ static class PlayerInfo
         inPocketCnt9Ball = neighbour.Played[4] * 4,
         successCushion = neighbour.Played[2] * 6,
         equippedCueIndex = neighbour.Cue,
-        equippedCueGrade = 1,
-        equippedCueLv = Cue.LevelOf(1),
-        cueAdvStat = [.. Enumerable.Repeat(Cue.LevelOf(1), 4)],
+        equippedCueGrade = neighbour.CueGrade,
+        equippedCueLv = Cue.LevelOf(neighbour.CueGrade),
+        cueAdvStat = [.. new Cue { Grade = neighbour.CueGrade }.Parts],
         guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
     };
 }

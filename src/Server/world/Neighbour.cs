@@ -16,6 +16,8 @@ namespace Felthaven.Server.World;
 public sealed record Neighbour(
     long Serial, string Name, int Grade, int Level, int Country, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
 {
+    const int FirstEpicCue = 1401;
+
     static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
 
@@ -39,8 +41,11 @@ public sealed record Neighbour(
     {
         < 104 => 1101,
         < 107 => 1301,
-        _ => 1401,
+        _ => FirstEpicCue,
     };
+
+    /// <summary>As the shop sells it.</summary>
+    public int CueGrade => Cue >= FirstEpicCue ? 2 : 1;
 
     static Neighbour Make(int serial)
     {

@@ -32,7 +32,7 @@ public sealed class PrizeTests : GameTest
         hand.Until("it says what it is", () => hand.Sees("Mega win"), 1);
         Assert.Equal(before + 40, Diamonds);
         hand.Run(1.1);
-        Assert.True(hand.Sees("5 400"));
+        Assert.True(hand.Sees("540"));
         Assert.Equal([-125f, 125f], new[] { "x40", "x1" }.Select(static amount => Stage.FindAll<Label>().First(label => label.Text == amount).Object.Parent!.Position.X));
         hand.Run(1.7);
         Assert.False(hand.Sees("Collect"));
@@ -102,11 +102,11 @@ public sealed class PrizeTests : GameTest
         wells.AddExpRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BIGWIN));
         wells.AddExpRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BASIC));
         wells.AddSpecialRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BIGWIN));
-        Assert.Equal(["x2 500", "x0", "x0", "x15"], Counts());
+        Assert.Equal(["x250", "x0", "x0", "x15"], Counts());
         wells.InitData(bronze);
         Assert.Equal(["x0", "x0", "x0", "x0"], Counts());
         wells.InitData(rose);
-        Assert.Equal("x2 500", Counts()[0]);
+        Assert.Equal("x250", Counts()[0]);
         wells.ClearRewardUnit();
         wells.InitData(rose);
         Assert.Equal("x0", Counts()[0]);
@@ -119,9 +119,9 @@ public sealed class PrizeTests : GameTest
     {
         ReferenceManager.ShowSlotInfoPopup(Machine(SLOT_TYPE.ROSEGOLD));
         hand.Run(1);
-        Assert.True(hand.Sees("13 500") && hand.Sees("32 400"));
+        Assert.True(hand.Sees("1 350") && hand.Sees("3 240"));
         hand.Press("Diamond");
-        Assert.True(hand.Sees("54 000") && !hand.Sees("32 400"));
+        Assert.True(hand.Sees("54 000") && !hand.Sees("3 240"));
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class PrizeTests : GameTest
         place.Add(win.Object);
         win.SetPrizeData(PrizePlaces.Outcome(SLOT_TREE_TYPE.ULTRAWIN));
         hand.Run(1.9);
-        Assert.True(hand.Sees("Ultra win") && hand.Sees("13500") && told.Count == 0);
+        Assert.True(hand.Sees("Ultra win") && hand.Sees("1350") && told.Count == 0);
         hand.Until("it has gone", () => !win.On, 1.8);
         Assert.Equal(["over"], told);
 

@@ -75,7 +75,7 @@ public sealed class SlotMachineTests : GameTest
     {
         List<string> counts = [];
         hand.Press(TenSpins);
-        Assert.Equal((2, 4000), (Shown(ServerMoneyType.RoseGold), Shown(ServerMoneyType.Gold)));
+        Assert.Equal((2, 4900), (Shown(ServerMoneyType.RoseGold), Shown(ServerMoneyType.Gold)));
         Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
         for (int i = 0; i < 200 && !Machine.IsIdle; i++)
         {

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shop.Menus;
 /// <summary>Power, aim, spin and time of a cue on sale.</summary>
 sealed class CueValueBars : Widget
 {
-    const float RowHeight = 36f, NameRoom = 74f, ValueRoom = 36f, RailHeight = 8f;
+    const float RowHeight = 36f, NameRoom = 74f, ValueRoom = 44f, RailHeight = 8f;
 
     static readonly string[] names = ["11500200", "11500201", "11500202", "11500203"];
 
