@@ -68,7 +68,7 @@ public sealed class StageRun : PlayerPart
     {
         HasFailed = true;
         Failures++;
-        bool isLate = Now.timelimit > 0 && (Work.Now - Since).TotalSeconds >= Now.timelimit - Tolerance;
+        bool isLate = Now.timelimit > 0 && (Work.Server.Steady - Since).TotalSeconds >= Now.timelimit - Tolerance;
         // Of a wave in which points are collected the game tells nothing before its end.
         IsLost = Now.freeplay || isLate || (Now.trylimit > 0 && Failures >= Now.trylimit);
     }
@@ -83,6 +83,6 @@ public sealed class StageRun : PlayerPart
     {
         Failures = 0;
         IsLost = false;
-        Since = Work.Now;
+        Since = Work.Server.Steady;
     }
 }
