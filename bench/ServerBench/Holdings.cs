@@ -21,15 +21,18 @@ sealed class Holdings
         Note(ServerMoneyType.BattleCoin, purse.PvpCoins);
         for (int coin = 0; coin < purse.SlotCoins.Length; coin++) Note(ServerMoneyType.Bronze + coin, purse.SlotCoins[coin]);
         foreach (Cue cue in player.Cues.All) things[$"{cue.Serial}"] = $"{screens.Cue(cue.Index, cue.Grade, cue.Level, cue.Parts)}{(cue.Ends == 0 ? "" : " for a time")}";
-        foreach (Pile pile in player.CuePieces.All) things[$"pieces {pile.Index}"] = $"{pile.Amount} pieces of {screens.Text($"{work.Row<BS_CUE_PIECE>(pile.Index).piece_Name}")}";
+        foreach (Pile pile in player.CuePieces.All) things[$"pieces {pile.Index}"] = $"{pile.Amount} x {screens.Text($"{work.Row<BS_CUE_PIECE>(pile.Index).piece_Name}")}";
         foreach (Pile pile in player.Materials.All) things[$"material {pile.Index}"] = $"{pile.Amount} {screens.Text($"{work.Row<BS_MATERIAL>(pile.Index).Material_Name}")}";
 
         void Note(ServerMoneyType money, long amount) => things[$"{money}"] = $"{Screens.Amount(amount)} {screens.MoneyOf(money)}";
     });
 
     /// <summary>Whatever the other one has not.</summary>
-    public string Unlike(Holdings other) =>
-        string.Join(", ", things.Where(thing => other.things.GetValueOrDefault(thing.Key) != thing.Value).Select(static thing => thing.Value));
+    public string Unlike(Holdings other)
+    {
+        string told = string.Join(", ", things.Where(thing => other.things.GetValueOrDefault(thing.Key) != thing.Value).Select(static thing => thing.Value));
+        return told == "" ? "nothing of it" : told;
+    }
 
     public string Only(ServerMoneyType money) => things[$"{money}"];
 }
