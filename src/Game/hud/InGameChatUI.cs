@@ -65,8 +65,8 @@ public sealed class InGameChatUI : Component
         button.On = !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage();
         if (MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch())
         {
-            // The corner has the button that takes a shot back.
-            button.At = new Vector2(-112f, 308f);
+            // The corner has the button that takes a shot back. Below this one begins the rule of a carom race.
+            button.At = new Vector2(-112f, 319f);
         }
         else if (PracticeOptions.AreOffered)
         {
