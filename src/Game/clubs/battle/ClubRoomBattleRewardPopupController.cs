@@ -42,10 +42,10 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
                 Pivot = Pivot.Left,
                 At = new(place < 3 ? -160f : -214f, 0f),
                 Sizing = TextSizing.Shrink,
-                Size = (place < 3 ? 170 : 224, 30),
+                Size = (place < 3 ? 196 : 250, 30),
             },
-            new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(40f, 0f) },
-            new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(78f, 0f) },
+            new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(68f, 0f) },
+            new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(106f, 0f) },
         ],
     };
 }
