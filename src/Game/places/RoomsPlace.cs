@@ -80,11 +80,11 @@ static class RoomsPlace
         events.Call_rs_reward_item_list(new rs_reward_item_list
         {
             rewardType = 2,
-            itemType = [0, 4, 1],
-            itemIndex = [13, 3100, 1406],
-            itemAmount = [2, 1, 1],
-            param1 = [0, 0, 3],
-            param2 = [0, 3, 0],
+            itemType = [0, 4, 1, 6],
+            itemIndex = [13, 3100, 1406, 5306],
+            itemAmount = [2, 1, 1, 1],
+            param1 = [0, 0, 3, 1],
+            param2 = [0, 3, 0, 0],
         });
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
         ReferenceManager.ShowMatchingResult();

@@ -55,6 +55,20 @@ public sealed class EquipmentTests : TogetherTest
         Compare(anna, anna.Ask(static () => Tell(CueModel.CreateShopCueData(1501, TableUtil.Find<BS_CUE_PIECE>(5501)!.piece_Evolution))));
     }
 
+    [Fact]
+    public void A_cue_on_trial_is_called_a_loan_and_offered_once()
+    {
+        const string OnLoan = "71290020";
+        Client anna = EnterLobby("Anna");
+        Assert.True(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
+        anna.Do(static () => ReferenceManager.ShowNoticeTrialCuePopup());
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("ToShop"));
+        Until("it is presented as what it is", () => anna.Ask(Seat.Reads, OnLoan), seconds: 2);
+        Run(0.5);
+        Assert.False(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
+    }
+
     void Compare(Client anna, string card)
     {
         Run(0.1);
