@@ -10,7 +10,7 @@ sealed class TrophyRow : Widget
     static readonly Colour quiet = 0xC3C9D6;
 
     readonly PlaneStyle cloth;
-    readonly ScrollArea area = new(RowWidth, RowHeight) { Sideways = true, View = { Margin = new(First, 0f) } };
+    readonly ScrollArea area = new(RowWidth, RowHeight) { Sideways = true, View = { Margin = new(First, 0f) }, Panel = { Softness = new(24f, 0f) } };
     readonly Grid cards = new(Step, RowHeight);
 
     public TrophyRow(string game, Colour colour)
