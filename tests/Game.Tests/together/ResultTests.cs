@@ -132,6 +132,27 @@ public sealed class ResultTests : TogetherTest
         Until("she has found somebody else", () => anna.Ask(Seat.Scene) == "GameScene", 30);
     }
 
+    /// <summary>With the line the two are parted. Neither waits for a game that can't come.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whose_line_breaks_after_a_match_reads_that_there_is_no_rematch(bool hasAsked)
+    {
+        Client[] both = EnterRich(1101);
+        Client anna = both[0];
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
+        if (hasAsked) anna.Do(static () => Seat.Hand.Press("Again"));
+        Run(0.5);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
+        anna.Do(Seat.Press, "10200006");
+        Until("she reads it", () => anna.Ask(Seat.Reads, "22000309"), 5);
+        Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
+    }
+
     [Fact]
     public void Who_comes_later_reads_that_the_other_one_wants_to_play_again()
     {

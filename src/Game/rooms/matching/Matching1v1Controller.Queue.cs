@@ -154,13 +154,20 @@ sealed partial class Matching1v1Controller
         HideView();
     }
 
-    /// <summary>The server forgets who waits as soon as his line ends, and calls off a match that hasn't begun. Back again, he goes on looking.</summary>
+    /// <summary>The server forgets who waits as soon as his line ends, and calls off a match that hasn't begun. Back again, he goes on looking; after a match he reads that there won't be another one.</summary>
     [Hears]
     void OnSignedIn(rs_login message)
     {
-        if (!IsActive || message.result != 1 || !(waiting || meets)) return;
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) LookAnew();
-        else OpponentGoes();
+        if (!IsActive || message.result != 1) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
+        {
+            if (waiting || meets) LookAnew();
+        }
+        else if (meets || (Data.CurrMatchState == Matching1v1Model.MatchState.Replay && !opponentLeft))
+        {
+            isCutOff = true;
+            OpponentGoes();
+        }
     }
 
     /// <summary>The opponent went when both were at the table already, but before the first turn.</summary>

@@ -12,6 +12,9 @@ sealed partial class Matching1v1Controller
 
     bool opponentLeft;
 
+    /// <summary>The player's own line was lost after the match, and the server has parted the two.</summary>
+    bool isCutOff;
+
     void AskForReplay()
     {
         replay.On = false;
@@ -67,8 +70,20 @@ sealed partial class Matching1v1Controller
     void SayOpponentLeft()
     {
         replay.On = false;
+        if (isCutOff)
+        {
+            SayNoRematch();
+            return;
+        }
+
         Say(other, Texts.Get("10700007"));
         Announce(Texts.Get("10700008"));
+    }
+
+    void SayNoRematch()
+    {
+        Say(own, Texts.Get("22000308"));
+        Announce(Texts.Get("22000309"));
     }
 
     /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
@@ -86,9 +101,14 @@ sealed partial class Matching1v1Controller
 
         // His farewell has crossed the wish.
         if (message.cmd == OpponentGone && opponentLeft) return;
-        string reason = message.cmd == CoinsShort ? "22000322" : "22000309";
-        Say(own, Texts.Get(message.cmd == CoinsShort ? "22000322" : "22000308"));
-        Announce(Texts.Get(reason));
-        if (message.cmd == CoinsShort) NetworkSession.Instant.On_rq_pvp_unregister();
+        if (message.cmd == OpponentGone)
+        {
+            SayNoRematch();
+            return;
+        }
+
+        Say(own, Texts.Get("22000322"));
+        Announce(Texts.Get("22000322"));
+        NetworkSession.Instant.On_rq_pvp_unregister();
     }
 }

@@ -65,7 +65,7 @@ sealed partial class Matching1v1Controller
         Data.ResultDue = false;
         ShowView();
         AllowExit(false);
-        found = meets = entered = false;
+        found = meets = entered = isCutOff = false;
         // He may have gone while the player was still at the table.
         opponentLeft = State.OpponentLeft || State.matchInfo.pvpClosed;
         table.LampDown();
