@@ -74,6 +74,28 @@ public sealed class InvitationTests : TogetherTest
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>Whichever comes first.</summary>
+    [Fact]
+    public void Messages_make_room_for_what_a_friend_wants()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved."));
+        Run(0.5);
+        Server.Order("tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage=5101");
+        Run(0.5);
+        Assert.True(anna.Ask(IsBelowNotice));
+        anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved again."));
+        Run(0.1);
+        Assert.True(anna.Ask(IsBelowNotice));
+
+        static bool IsBelowNotice()
+        {
+            Widget message = Stage.FindAll<GenericToast>().Last().PopupText.Object.Parent!.Get<Widget>()!;
+            Widget notice = Stage.FindAll<Slab>().Single(static slab => slab.Object.Parent?.Name == "Invitation 2");
+            return message.At.Y + message.Size.Height / 2f < notice.At.Y - notice.Size.Height / 2f;
+        }
+    }
+
     [Fact]
     public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
     {

@@ -15,6 +15,8 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>Somebody who is led by the hand, or has found an opponent, isn't disturbed.</summary>
     static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && Matching is not { IsOnTheWay: true };
 
+    public bool IsTelling => open.Exists(static notice => !notice.IsClosing);
+
     /// <summary>The back key: closes the newest notice, and declines what it has proposed. False where none is open.</summary>
     public bool HideView()
     {
@@ -73,6 +75,7 @@ public sealed partial class FriendPopupMenu : Component
         FriendNotice notice = new(news, Answer);
         open.Add(notice);
         Children = [notice];
+        PopupManager.Instant.MoveToast();
     }
 
     void Answer(FriendNotice notice, bool yes)

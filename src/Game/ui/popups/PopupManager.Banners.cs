@@ -1,3 +1,5 @@
+using Felthaven.Game.Friends.Notices;
+
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>Banners come whatever else is shown.</summary>
@@ -15,12 +17,22 @@ public sealed partial class PopupManager
     /// <summary>Who stands or runs in which row.</summary>
     readonly List<Component> rows = [];
 
-    /// <summary>Where a toast covers nothing that is read: in menus between title and money, over a table that waits on its lower rail.</summary>
+    /// <summary>
+    /// Where a toast covers nothing that is read: in menus between title and money or below what friends want, over a table that waits on its
+    /// lower rail.
+    /// </summary>
     float PlaceOf(GenericToast toast)
     {
-        const float BesideTitle = 322f;
+        const float BesideTitle = 322f, BelowNotices = 164f;
         if (GameScene.Instant != null) return TakeRow(toast);
-        return BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 } ? -FirstRow : BesideTitle;
+        if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -FirstRow;
+        return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;
+    }
+
+    /// <summary>Something has come where a toast may stand.</summary>
+    public void MoveToast()
+    {
+        if (compToast.IsAlive()) compToast.Row = PlaceOf(compToast);
     }
 
     /// <summary>Whoever comes while the first row is taken gets the next one.</summary>
