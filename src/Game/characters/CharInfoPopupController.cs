@@ -78,7 +78,7 @@ sealed partial class CharInfoPopupController : PopupController
     {
         if (who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL)
         {
-            chest.Show("gold_single", Texts.Format("72900022", who.Table.Reward_Value));
+            chest.Show("gold_single", Texts.Format("72900022", AmountText.ConvertNumberText(who.Table.Reward_Value)));
             machine.Show("");
             return;
         }

@@ -77,7 +77,7 @@ sealed class ClubCard : Widget
         facts.On = true;
         head.Show(shown);
         head.HasBonus = NetData.Instant.isMyClubID(shown.GuildSerial) && MyClubMenuModel.Instant.isBuffActive;
-        total.Text = Texts.Format("22000498", shown.TotalScore);
+        total.Text = Texts.Format("22000498", AmountText.ConvertNumberText(shown.TotalScore));
         rank.Text = shown.RankText;
         checkIns.Text = Texts.Format("22000492", shown.NewAttendanceCount);
         checkInsBefore.Text = Texts.Format("70240011", shown.OldAttendanceCount);
@@ -97,7 +97,7 @@ sealed class ClubCard : Widget
     }
 
     /// <summary>Only the members tell it.</summary>
-    public void ShowWeek(int points) => week.Text = Texts.Format("22000498", points);
+    public void ShowWeek(int points) => week.Text = Texts.Format("22000498", AmountText.ConvertNumberText(points));
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 

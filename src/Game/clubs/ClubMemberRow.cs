@@ -100,8 +100,8 @@ sealed class ClubMemberRow : Pressable
         leader.At = league.At + new Vector2(18f, 0f);
         title.Text = $"{member.Lvl} {Texts.Get(TableUtil.Find<BS_LVLTABLE>(member.Lvl)?.lvl_Title)}";
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(member.Location == 0 ? UIDefine.ClubDefaultFlag : member.Location)?.FlagName ?? "";
-        week.Text = Texts.Format("22000498", member.ThisWeekScore);
-        total.Text = Texts.Format("22000498", member.TotalScore);
+        week.Text = Texts.Format("22000498", AmountText.ConvertNumberText(member.ThisWeekScore));
+        total.Text = Texts.Format("22000498", AmountText.ConvertNumberText(member.TotalScore));
     }
 
     /// <summary>Long ones shrink before they reach the flag.</summary>

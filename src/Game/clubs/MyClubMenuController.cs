@@ -138,7 +138,7 @@ sealed partial class MyClubMenuController : Controller
         const int Done = 0, Last = 3, Refusal = 22000552;
         if (!IsActive || answer.result is < Done or > Last) return;
         bool isDone = answer.result == Done;
-        PopupManager.Instant.AddToastMsg(null, isDone ? Texts.Format("22000591", answer.gainGuildPoint, answer.gainGold) : Texts.Get($"{Refusal + answer.result}"));
+        PopupManager.Instant.AddToastMsg(null, isDone ? Texts.Format("22000591", answer.gainGuildPoint, AmountText.ConvertNumberText(answer.gainGold)) : Texts.Get($"{Refusal + answer.result}"));
         if (!isDone) return;
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         Reload();

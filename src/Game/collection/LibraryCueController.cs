@@ -2,7 +2,7 @@ using Felthaven.Game.Cues.Detail;
 
 namespace Felthaven.Game.Collection;
 
-/// <summary>The page with all cues of the game, those of one number of stars at a time.</summary>
+/// <summary>The page with all cues of the game, those of one rareness at a time.</summary>
 sealed class LibraryCueController : Controller
 {
     const float Step = 206f;
@@ -25,8 +25,8 @@ sealed class LibraryCueController : Controller
         Children = [area];
     }
 
-    /// <summary>From 3 to 6; the page comes back with those that were seen last.</summary>
-    public int Stars
+    /// <summary>From 0 for common cues to 3 for legends; the page comes back with those that were seen last.</summary>
+    public int Rareness
     {
         get;
         set
@@ -34,9 +34,9 @@ sealed class LibraryCueController : Controller
             field = value;
             if (IsActive) InitData();
         }
-    } = LibraryCueModel.FewestStars + 3;
+    }
 
-    IReadOnlyList<CueData> Cues => LibraryCueModel.Instant.LibraryCueDatas[Stars - LibraryCueModel.FewestStars];
+    IReadOnlyList<CueData> Cues => LibraryCueModel.Instant.LibraryCueDatas[Rareness];
 
     protected override void InitData()
     {

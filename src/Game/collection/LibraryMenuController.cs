@@ -9,7 +9,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
     const int Cues = 0, Characters = 1, Messages = 2;
 
     readonly Tabs tabs = new("70100004", "22010047", "70200005") { TopLeft = (32, 96) };
-    readonly Tabs stars = new("3", "4", "5", "6") { Pivot = Pivot.TopRight, At = new(Screen.UnitsWide - Space.Edge, -96f) };
+    readonly Tabs grades = new(LibraryCueModel.Names) { Pivot = Pivot.TopRight, At = new(Screen.UnitsWide - Space.Edge, -96f) };
     readonly LibraryCueController cues = new();
     readonly MessagePacksPage messages = new(static () => TableUtil.All<BS_MESSAGEPACKTABLE>().Select(static pack => pack.index));
 
@@ -21,10 +21,8 @@ sealed partial class LibraryMenuController : ComponentMenuController
         tabs.Chosen = Open;
         tabs.Shut = Characters;
         tabs.MayChoose = IsOpen;
-        for (int i = 0; i <= 3; i++) stars.ShowSign(i, UIDefine.CueGradeOn, Palette.Ink0, keepsWord: true);
-        stars.Index = cues.Stars - LibraryCueModel.FewestStars;
-        stars.Chosen = ChooseStars;
-        Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, stars] }];
+        grades.Chosen = ChooseGrade;
+        Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, grades] }];
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [cues, messages] }];
     }
 
@@ -47,14 +45,14 @@ sealed partial class LibraryMenuController : ComponentMenuController
     {
         defaultMenu?.HideView();
         defaultMenu = tab == Messages ? messages : cues;
-        stars.On = tab == Cues;
+        grades.On = tab == Cues;
         defaultMenu.ShowView();
     }
 
     /// <summary>They are those of cues.</summary>
-    void ChooseStars(int chosen)
+    void ChooseGrade(int chosen)
     {
-        cues.Stars = chosen + LibraryCueModel.FewestStars;
+        cues.Rareness = chosen;
         tabs.Index = Cues;
     }
 }

@@ -44,7 +44,7 @@ sealed class FriendCard : Slab
         name.Text = friend.nickName;
         title.Text = Texts.Get(TableUtil.Find<BS_LVLTABLE>(friend.lvl)?.lvl_Title);
         medal.Picture = SpriteNames.GradeSprite(friend.grade);
-        money.Text = $"{friend.score}";
+        money.Text = AmountText.ConvertNumberText(friend.score);
         challenge.Button.ID = delete.Button.ID = friend.userSerial;
         ShowPresence();
         Flip(IsEdited ? 1f : 0f);

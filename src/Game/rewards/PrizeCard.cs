@@ -93,6 +93,7 @@ public sealed class PrizeCard : Widget
     {
         if (TableUtil.Find<BS_CUE_PIECE>(index) is not { } row) return;
         ShowCue(new CuePieceData { Serial = 0, Table = row });
+        name.Text = Texts.Get($"{row.piece_Name}");
         count.Text = AmountText.Times(amount);
         Sign("cue_piece");
     }

@@ -12,7 +12,7 @@ public static class RoomEntry
         }
         else if (RoomUtils.Is3CushionChampion(room) && !RoomUtils.UserMoneyCheckToEnter(room))
         {
-            Say(Texts.Format("22010132", room.game_RoomEntranceMoney));
+            Say(Texts.Format("22010132", AmountText.ConvertNumberText(room.game_RoomEntranceMoney)));
         }
         else if (RoomUtils.IsCurrentMatchCombo(room) && RoomUtils.IsCurrentMatchComboModeExtra(room.index))
         {

@@ -6,28 +6,28 @@ namespace Felthaven.Game.Tests.Collection;
 public sealed class CollectionTests : GameTest
 {
     [Fact]
-    public void Cues_stand_in_order_with_those_of_as_many_stars()
+    public void Cues_stand_in_order_with_those_of_their_rareness()
     {
         Document.Instant.Table.Put(
             Cue(1, order: 5, rareness: 1), Cue(2, order: 4, rareness: 2), Cue(3, order: 3, rareness: 3), Cue(4, order: 2, rareness: 4), Cue(5, order: 1, rareness: 5),
             Cue(6, order: 0, rareness: 0), Cue(7, order: 0, rareness: 6));
         TableUtil.SortData();
         Assert.Equal([[2, 1], [3], [4], [5]], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list.Select(static cue => cue.Index)));
-        Assert.Equal([3, 4, 5, 6], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list[0].Grade));
+        Assert.Equal([1, 2, 3, 4], LibraryCueModel.Instant.LibraryCueDatas.Select(static list => list[0].Grade));
 
-        static BS_CUETABLE Cue(int index, int order, int rareness) => new() { index = index, Library_Order = order, Rareness = rareness };
+        static BS_CUETABLE Cue(int index, int order, int rareness) => new() { index = index, Library_Order = order, Rareness = rareness, Max_Evolution = Math.Max(1, rareness - 1) };
     }
 
     [Fact]
-    public void The_characters_stay_shut_and_the_stars_come_back_as_they_were()
+    public void The_characters_stay_shut_and_the_cues_come_back_as_they_were()
     {
-        const string Cues = "70100004", Characters = "22010047", Messages = "70200005";
+        const string Cues = "70100004", Characters = "22010047", Messages = "70200005", Rare = "60000101";
         OpenPlace("home");
         Hand hand = new();
         hand.Run(1);
         ReferenceManager.ShowLibraryMenu();
         hand.Run(0.5);
-        hand.Press("4");
+        hand.Press(Rare);
         hand.Run(0.3);
         int seen = First();
         Assert.Equal(3, TableUtil.Find<BS_CUETABLE>(seen)!.Rareness);
@@ -37,7 +37,7 @@ public sealed class CollectionTests : GameTest
         Assert.Equal(seen, First());
         hand.Press(Messages);
         hand.Run(0.3);
-        Assert.True(hand.Find("4") == null && Stage.Find("Pack 100000") != null);
+        Assert.True(hand.Find(Rare) == null && Stage.Find("Pack 100000") != null);
         hand.Press(Cues);
         hand.Run(0.3);
         Assert.Equal(seen, First());

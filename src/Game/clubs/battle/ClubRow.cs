@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Clubs.Battle;
 
 /// <summary>A club in a room's ranking: a cup or its rank, its sign, how large it is, and its points. The player's own club is chalk.</summary>
@@ -48,13 +46,13 @@ sealed class ClubRow : Pressable
         Club = club;
         cup.On = club.totalRank is > 0 and <= LastCup;
         cup.Picture = cup.On ? $"{UIDefine.TrophySpritePrefix}{club.totalRank}" : "";
-        rank.Text = cup.On ? "" : club.totalRank.ToString(CultureInfo.InvariantCulture);
+        rank.Text = cup.On ? "" : $"{club.totalRank}";
         emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
         flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
         name.Text = club.guildName;
         level.Text = Texts.Format("70820001", club.guildLevel);
         members.Text = $"{Texts.Get("22000574")} {club.memberCount}/{club.memberMaxCount}";
-        points.Text = club.totalScore.ToString(CultureInfo.InvariantCulture);
+        points.Text = AmountText.ConvertNumberText(club.totalScore);
         rank.Colour = name.Colour = points.Colour = club.isMyClub ? Palette.Ink0 : Palette.Chalk;
         level.Colour = members.Colour = club.isMyClub ? Palette.QuietOnChalk : Palette.QuietOnInk;
     }

@@ -46,7 +46,7 @@ sealed class FoundClubRow : Pressable
         flag.Picture = shown.FlagSprite;
         members.Text = shown.MemberText;
         joining.Text = shown.JoinText;
-        points.Text = $"{shown.TotalScore}";
+        points.Text = AmountText.ConvertNumberText(shown.TotalScore);
         isChosen = chosen;
         join.Kind = chosen ? ButtonKind.Primary : ButtonKind.Secondary;
         foreach (Label label in new[] { rank, name, members, points }) label.Colour = chosen ? Palette.Ink0 : Palette.Chalk;
