@@ -55,6 +55,31 @@ public sealed class SlotMachineTests : TogetherTest
         Assert.Equal(GoldOf(account), anna.Ask(Shown));
     }
 
+    /// <summary>The login tells her what there is, and the reels go on.</summary>
+    [Fact]
+    public void When_the_line_breaks_during_ten_spins_nothing_is_counted_twice()
+    {
+        Client anna = Stand("loser", out long account);
+        Server.Order($"money {account} rosegold 100");
+        Server.Order($"money {account} gold 5000");
+        Run(0.5);
+        long before = GoldOf(account);
+        anna.Do(static () => Seat.Hand.Press("Ten spins"));
+        Run(3);
+        WireOf(anna).Cut();
+        Until("she is asked to connect again", () => anna.Ask(static () => BackButtonManager.Instant.GlobalPopups.Count > 0));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(BackButtonManager.Instant.GlobalPopups[^1].ConfirmButton)));
+        Until("she is back", () => anna.Ask(Seat.IsPlaying), 30);
+        anna.Do(static () => most = 0);
+        Until("the machine rests", () =>
+        {
+            anna.Do(GoOn);
+            return anna.Ask(IsIdle);
+        }, 60);
+        Assert.Equal((GoldOf(account), GoldOf(account)), (anna.Ask(static () => most), anna.Ask(Shown)));
+    }
+
     Client Stand(string name, out long account)
     {
         Client anna = EnterLobby(name);

@@ -25,8 +25,11 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
     /// <summary>From now on the labels show this, whatever the player has.</summary>
     public void SetTemp(ServerMoneyType currency, long amount) => held[currency] = amount;
 
-    /// <summary>A prize has reached its label.</summary>
-    public void AddTemp(ServerMoneyType currency, long amount) => SetTemp(currency, Shown(currency) + amount);
+    /// <summary>A prize has reached its label. One that isn't held any more shows all that the player has, with this prize.</summary>
+    public void AddTemp(ServerMoneyType currency, long amount)
+    {
+        if (held.TryGetValue(currency, out long before)) held[currency] = before + amount;
+    }
 
     /// <summary>Back to what the player has, without a count.</summary>
     public void ForceUpdateUserMoney()

@@ -57,7 +57,8 @@ public sealed class OwnMoneyTests : GameTest
         Counter.AddTemp(ServerMoneyType.Gold, 100);
         Counter.AddTemp(ServerMoneyType.Diamond, 5);
         Run(1);
-        Reads(900, 105);
+        // Diamonds aren't held: all that there are show already.
+        Reads(900, 100);
         Counter.ForceUpdateUserMoney();
         Run(0.1);
         Reads(123_456_789, 100);
