@@ -9,8 +9,8 @@ namespace Felthaven.Game.Tests.Together;
 /// </summary>
 public sealed class Client : AssemblyLoadContext, IDisposable
 {
-    // Copies stay loaded for ever, so they are used again by each test.
-    static readonly Dictionary<string, Client> all = [];
+    // Copies stay loaded for ever, and the longer one has been used, the faster it is: so tests lend them to each other.
+    static readonly List<Client> free = [];
 
     readonly Assembly tests;
     readonly Action<double> run;
@@ -23,12 +23,12 @@ public sealed class Client : AssemblyLoadContext, IDisposable
     }
 
     /// <summary>Starts the game for a new player.</summary>
-    /// <param name="name">Whoever comes later under the same name takes over this copy of the code, not the player's files.</param>
+    /// <param name="name">Whoever comes later under the same name takes over this copy of the code, if it is free, not the player's files.</param>
     /// <param name="join">The way to the server: takes where the game hears, and answers where it speaks, or null.</param>
     /// <param name="fetch">Answers with a page of the server, or null.</param>
     public static Client Start(string name, Func<Action<byte[]>, Action<byte[]>?> join, Func<string, byte[]?> fetch)
     {
-        if (!all.TryGetValue(name, out Client? client)) all[name] = client = new(name);
+        Client client = Borrow(name) ?? new(name);
         client.seat = (IDisposable)Activator.CreateInstance(client.tests.GetType(typeof(Seat).FullName!)!, join, fetch, name.Sum(static letter => letter))!;
         return client;
     }
@@ -45,8 +45,23 @@ public sealed class Client : AssemblyLoadContext, IDisposable
 
     public void Dispose()
     {
-        seat?.Dispose();
+        if (seat == null) return;
+        seat.Dispose();
         seat = null;
+        lock (free) free.Add(this);
+    }
+
+    static Client? Borrow(string name)
+    {
+        lock (free)
+        {
+            int place = free.FindLastIndex(one => one.Name == name);
+            if (place < 0) place = free.Count - 1;
+            if (place < 0) return null;
+            Client client = free[place];
+            free.RemoveAt(place);
+            return client;
+        }
     }
 
     // All else is shared: the test's tools, so that assertions count, and the libraries.
