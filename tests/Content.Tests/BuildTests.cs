@@ -37,7 +37,7 @@ public sealed class BuildTests : IDisposable
     public void The_patch_holds_parameters_languages_tables_and_stages()
     {
         sources.Write("BPConfig.txt", "MAX_WIN_CHEST_COUNT 7\nCUE_SENSITIVITY 2\n");
-        sources.Write("texts/match.tsv", "key\tenglish\tportuguese\tspanish\n10000001\t wins\\n\t vence\\n\t gana\\n\n");
+        sources.Write("texts/match.tsv", "key\tname\tenglish\tportuguese\tspanish\n10000001\t\t wins\\n\t vence\\n\t gana\\n\n");
         sources.Write("missions/stage1.json", """{ "gamemode": 3, "title": "10000001", "waves": [{}] }""").Write("files/Table/Tutorial_Table.csv", "chapter").Write("files/Prologue/countrycode.csv", "br,Brasil");
         sources.Build();
 

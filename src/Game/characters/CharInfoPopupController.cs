@@ -70,7 +70,7 @@ sealed partial class CharInfoPopupController : PopupController
         needed[0].Set(who.Table.Condition_Id01, who.conditionCheck.First);
         needed[1].Set(who.Table.Condition_Id01 == 0 ? 0 : who.Table.Condition_Id02, who.conditionCheck.Second);
         ShowWayToHim(who);
-        act.Text = Texts.Get(!who.Owned ? "10200006" : who.isEquip ? "72900033" : "72900032");
+        act.Text = Texts.Get(!who.Owned ? Say.Ok : who.isEquip ? Say.RemoveFromTeam : Say.AddToTeam);
     }
 
     /// <summary>At the last level pieces still come, and are paid for.</summary>
@@ -78,17 +78,17 @@ sealed partial class CharInfoPopupController : PopupController
     {
         if (who.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL)
         {
-            chest.Show("gold_single", Texts.Format("72900022", AmountText.ConvertNumberText(who.Table.Reward_Value)));
+            chest.Show("gold_single", Say.EachFurtherPieceIsWorthGold(AmountText.ConvertNumberText(who.Table.Reward_Value)));
             machine.Show("");
             return;
         }
 
         BS_BOXTABLE? box = TableUtil.Characters.FindChest(who.charIndex);
-        chest.Show(box?.IconFile ?? "", box == null ? "" : Texts.Format("72900021", Texts.Get(box.NameIndex)));
+        chest.Show(box?.IconFile ?? "", box == null ? "" : Say.LookForThePieces(Texts.Get(box.NameIndex)));
         machine.Show("");
         if (TableUtil.Find<BS_SLOT_TABLE>(who.Table.Reward_slot_index) is not { } slots) return;
         ServerMoneyType coin = (ServerMoneyType)slots.need_Coin_Type;
-        machine.Show(UIDefine.ServerMoneyTypeToMaterialName(coin), Texts.Format("52000203", UIDefine.ServerMoneyTypeToLocalizeName(coin)));
+        machine.Show(UIDefine.ServerMoneyTypeToMaterialName(coin), Say.WinPiecesAtTheSlotMachine(UIDefine.ServerMoneyTypeToLocalizeName(coin)));
     }
 
     void Act()

@@ -55,7 +55,7 @@ sealed class CharacterCard : Widget, IHasExtent
         Name = $"Character {shown.charIndex}";
         cloth = Planes.Cloth(shown.CharacterType.Cloth, Corner.Card);
         suit.Suit = shown.CharacterType;
-        isNew.Text = shown.isNew ? Texts.Get("72900031") : "";
+        isNew.Text = shown.isNew ? Texts.Get(Say.New) : "";
         pieces.Set(shown);
         pieceAmount.Text = $"{shown.piecesShown}/{shown.pieceMaxCount}";
         level.Text = LevelText.Of(shown.charLevel);
@@ -65,7 +65,7 @@ sealed class CharacterCard : Widget, IHasExtent
         rareness.SetMarks(shown.Rareness);
         ShowSkills(shown);
         act.Name = $"Act {shown.charIndex}";
-        act.Text = Texts.Get(!shown.Owned ? "72900034" : shown.isEquip ? "72900033" : "72900032");
+        act.Text = Texts.Get(!shown.Owned ? Say.HowToGet : shown.isEquip ? Say.RemoveFromTeam : Say.AddToTeam);
         act.Kind = isNext ? ButtonKind.Primary : ButtonKind.Secondary;
     }
 
@@ -86,15 +86,15 @@ sealed class CharacterCard : Widget, IHasExtent
 
     void ShowSkills(CharacterData_Global shown)
     {
-        active.Text = shown.ActiveSkill?.Name ?? Texts.Get("53100017");
-        passive.Text = shown.PassiveSkill?.Name ?? Texts.Get("53100017");
+        active.Text = shown.ActiveSkill?.Name ?? Texts.Get(Say.NoSkill);
+        passive.Text = shown.PassiveSkill?.Name ?? Texts.Get(Say.NoSkill);
         uses.On = shown.Owned && shown.ActiveSkill != null;
         uses.Set(shown);
         int[] needed = shown.Table.Condition_Id01 == 0 ? [] : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
         for (int i = 0; i < conditions.Length; i++)
         {
             conditions[i].On = !shown.Owned && i < Math.Max(1, needed.Length);
-            conditions[i].Text = i < needed.Length ? Texts.Format("22000107", NameOfNeeded(needed[i])) : Texts.Get("72900035");
+            conditions[i].Text = i < needed.Length ? Say.Needs(NameOfNeeded(needed[i])) : Texts.Get(Say.NeedsNobody);
         }
 
         active.Size = (shown.Owned ? 130 : 112, 24);

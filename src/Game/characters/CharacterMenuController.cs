@@ -9,7 +9,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
     /// <summary>Shadows and what hangs on the cards' corners need some room.</summary>
     const int Above = 14, Below = 32;
 
-    readonly Tabs suits = new("72900036", "1", "2", "3", "4") { TopLeft = (32, 232) };
+    readonly Tabs suits = new(Say.All, "1", "2", "3", "4") { TopLeft = (32, 232) };
     readonly TeamTable team = new() { At = new(0f, 204f) };
     readonly RecycledList list;
     readonly ScrollArea area;
@@ -18,7 +18,7 @@ sealed partial class CharacterMenuController : ComponentMenuController
 
     public CharacterMenuController()
     {
-        Title = "22010047";
+        Title = Say.Characters;
         foreach (CharacterType_Global suit in Suits.All) suits.ShowSign((int)suit, suit.Sign, suit.InkOnChalk);
         suits.Chosen = ShowSuit;
         list = new RecycledList(Step) { Horizontal = true, NewRow = static () => new CharacterCard(), WhenShown = ShowCard, Rows = 0 };

@@ -26,7 +26,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     public static void CallEquipCharacter(CharacterData_Global character)
     {
         int place = Places.IndexOf(0);
-        if (place < 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("72900020"));
+        if (place < 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourTeamHasNoFreePlace));
         else Change(place, character.charSerial);
     }
 
@@ -140,7 +140,7 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
     static void GiveUp()
     {
         PopupManager.Instant.HideLoadingScreen();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("72900041"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheServerDoesntAnswerPleaseTry));
     }
 
     static void Set(CharacterData_Global character, int level, int pieces) =>
@@ -150,10 +150,10 @@ public sealed class CharacterModel_Global : MenuModel<CharacterModel_Global>
 
     static string? Refusal(int result) => result switch
     {
-        1 => "22010019",
-        2 or 6 => "22010020",
-        3 => "22010021",
-        5 => "22010031",
+        1 => Say.YouDontOwnThisCharacterYet,
+        2 or 6 => Say.ThisCharacterIsInYourTeam,
+        3 => Say.ThisPlaceInYourTeamCant,
+        5 => Say.TheDataCouldNotBeFound,
         _ => null,
     };
 }

@@ -34,7 +34,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
                 },
                 new Panel { Depth = 2, Children = [suit, pieces] },
                 detail, name,
-                new MenuButton("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
+                new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f), Clicked = HideView },
             ],
         },
     ];
@@ -58,7 +58,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         cloth.Cloth = suitOf.Cloth;
         suit.Suit = suitOf;
         figure.Figure = drawn.Table.CharSprite_name;
-        pieces.Text = drawn.Level > 0 ? LevelText.Of(drawn.Level) : Texts.Format("22000235", drawn.Pieces);
+        pieces.Text = drawn.Level > 0 ? LevelText.Of(drawn.Level) : Say.PieceX(drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
         detail.Text = drawn.Level > 0 ? SkillsOf(drawn) : RarenessSign.WordOf(drawn.Table.Grade);
         ShowView();

@@ -23,7 +23,7 @@ sealed class SetBonus : Component
     {
         string[] shown = set == null ? [NoCard, NoCard, NoCard] : [set.card_Img01, set.card_Img02, set.card_Img03];
         for (int i = 0; i < cards.Length; i++) cards[i].Picture = shown[i];
-        name.Text = Texts.Get(set == null ? "53100016" : $"{set.Localize_01}");
-        info.Text = set == null ? Texts.Get("53100018") : Texts.Format($"{set.Localize_02}", CharSkill_Global.RoundUp(set.Skill_Value));
+        name.Text = Texts.Get(set == null ? Say.NoSet : $"{set.Localize_01}");
+        info.Text = set == null ? Texts.Get(Say.CharactersThatBelongTogetherGive) : Texts.Format($"{set.Localize_02}", CharSkill_Global.RoundUp(set.Skill_Value));
     }
 }

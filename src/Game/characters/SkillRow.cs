@@ -16,7 +16,7 @@ sealed class SkillRow : Component
     {
         icon.On = skill != null;
         icon.Picture = skill == null ? "" : TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(skill.Index)?.SkillIcon ?? "";
-        name.Text = skill?.Name ?? Texts.Get("53100017");
-        info.Text = skill?.Info ?? Texts.Get("72900040");
+        name.Text = skill?.Name ?? Texts.Get(Say.NoSkill);
+        info.Text = skill?.Info ?? Texts.Get(Say.ComesWithAHigherLevel);
     }
 }

@@ -15,7 +15,7 @@ sealed class ClubCard : Widget
     readonly Label total = Value(246), rank = Value(388), week = Value(246), checkIns = Value(246);
     readonly Label checkInsBefore = new("", Letters.Detail) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (130, 22) };
     readonly Label trophyCount = new("", Letters.Number with { Colour = Palette.QuietOnInk }) { Pivot = Pivot.Left };
-    readonly Label trophyCaption = new("", Letters.Number) { Key = "70240012", Pivot = Pivot.Left };
+    readonly Label trophyCaption = new("", Letters.Number) { Key = Say.Trophies, Pivot = Pivot.Left };
     readonly Sprite[] cups = [.. Enumerable.Range(0, Trophies).Select(static _ => new Sprite("", 48, 54))];
     readonly Label[] cupNames = [.. Enumerable.Range(0, Trophies).Select(static _ => new Label("", Letters.Caption) { Sizing = TextSizing.Shrink, Size = (88, 36) })];
     readonly ClubWords words;
@@ -28,8 +28,8 @@ sealed class ClubCard : Widget
         Size = (CardWidth, CardHeight);
         words = new ClubWords(isOwn, isOwn ? 134 : 204);
         (string Caption, Label[] Values)[] lines = isOwn
-            ? [("70240008", [total, rank]), ("70240009", [week]), ("70240010", [checkIns, checkInsBefore])]
-            : [("70240008", [total, rank]), ("70240010", [checkIns, checkInsBefore])];
+            ? [(Say.InTotal, [total, rank]), (Say.ThisWeek, [week]), (Say.CheckedIn, [checkIns, checkInsBefore])]
+            : [(Say.InTotal, [total, rank]), (Say.CheckedIn, [checkIns, checkInsBefore])];
         float down = FirstFact;
         List<SceneObject> parts = [];
         foreach ((string caption, Label[] values) in lines)
@@ -42,7 +42,7 @@ sealed class ClubCard : Widget
 
         parts.Add(new Slab(Planes.Rail, 368, 2) { At = Place(204, down - 2) });
         trophyCaption.At = Place(20, down + 24);
-        MenuButton all = new("72900036", size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = Place(344, down + 26), Clicked = ShowTrophies };
+        MenuButton all = new(Say.All, size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = Place(344, down + 26), Clicked = ShowTrophies };
         for (int i = 0; i < Trophies; i++)
         {
             cups[i].At = Place(66 + 92 * i, down + 82);
@@ -77,10 +77,10 @@ sealed class ClubCard : Widget
         facts.On = true;
         head.Show(shown);
         head.HasBonus = NetData.Instant.isMyClubID(shown.GuildSerial) && MyClubMenuModel.Instant.isBuffActive;
-        total.Text = Texts.Format("22000498", AmountText.ConvertNumberText(shown.TotalScore));
+        total.Text = Say.PointsOfMember(AmountText.ConvertNumberText(shown.TotalScore));
         rank.Text = shown.RankText;
-        checkIns.Text = Texts.Format("22000492", shown.NewAttendanceCount);
-        checkInsBefore.Text = Texts.Format("70240011", shown.OldAttendanceCount);
+        checkIns.Text = Say.CheckedInToday(shown.NewAttendanceCount);
+        checkInsBefore.Text = Say.Before(shown.OldAttendanceCount);
         trophyCount.Text = $"{shown.Trophies.TrophyTotalCount}";
         trophyCount.At = trophyCaption.At + new Vector2(trophyCaption.Width + 12f, 0f);
         IReadOnlyList<RoomTrophyData> best = shown.Trophies.trophy_best;
@@ -97,7 +97,7 @@ sealed class ClubCard : Widget
     }
 
     /// <summary>Only the members tell it.</summary>
-    public void ShowWeek(int points) => week.Text = Texts.Format("22000498", AmountText.ConvertNumberText(points));
+    public void ShowWeek(int points) => week.Text = Say.PointsOfMember(AmountText.ConvertNumberText(points));
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 

@@ -42,11 +42,11 @@ public sealed record ClubData
     public string FlagName => Texts.Get(Country?.CountryName ?? "");
 
     /// <summary>17/30 members</summary>
-    public string MemberText => Texts.Format("22000629", MemberCount, MaxMemberCount);
+    public string MemberText => Say.MembersOfMost(MemberCount, MaxMemberCount);
 
-    public string RankText => Texts.Format("22000572", TotalRank);
+    public string RankText => Say.RankOfClub(TotalRank);
 
-    public string JoinText => Texts.Get(IsAutoJoin ? "62004030" : "22000446");
+    public string JoinText => Texts.Get(IsAutoJoin ? Say.FreeToJoin : Say.ByInvitation);
 
     BS_COUNTRY_TABLE? Country => TableUtil.Find<BS_COUNTRY_TABLE>(Location);
 

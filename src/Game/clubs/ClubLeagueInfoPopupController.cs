@@ -15,7 +15,7 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         ["clubmark_6", "place_friends", "icon_pen", "clubmark_5"],
     ];
 
-    readonly Tabs tabs = new("70240040", "70240041", "62004034", "70500004") { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
+    readonly Tabs tabs = new(Say.InShort, Say.PointsTab, Say.ClubBattle, Say.Rules) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
     readonly ScrollArea[] pages;
 
     public ClubLeagueInfoPopupController()
@@ -25,7 +25,7 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = "70240023", Pivot = Pivot.Left, At = new(-536f, 266f), Sizing = TextSizing.Shrink, Size = (360, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.AboutClubs, Pivot = Pivot.Left, At = new(-536f, 266f), Sizing = TextSizing.Shrink, Size = (360, 44) },
             tabs, .. pages,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];

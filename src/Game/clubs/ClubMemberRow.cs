@@ -21,7 +21,7 @@ sealed class ClubMemberRow : Pressable
     readonly Label presence = Text(Letters.Detail, 356, Middle, 76);
     readonly Label week = Text(Letters.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(Letters.Value, 654, Upper, PointsWidth, Pivot.Right);
     readonly Label weekCaption = Text(Letters.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(Letters.Caption, 654, Lower, PointsWidth, Pivot.Right);
-    readonly MenuButton checkIn = new("70240019", ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = Place(725, 29) };
+    readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = Place(725, 29) };
     readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = Place(701, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = Place(740, Middle) };
     readonly Hollow hollow = new() { At = Place(701, Middle) };
     readonly Label notYet = Text(Letters.Caption, 726, Middle, 58);
@@ -33,7 +33,7 @@ sealed class ClubMemberRow : Pressable
         Size = (RowWidth, RowHeight);
         leader.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
         name.Writing.Markup = false;
-        (weekCaption.Key, totalCaption.Key, notYet.Key) = ("70240009", "70240008", "70240018");
+        (weekCaption.Key, totalCaption.Key, notYet.Key) = (Say.ThisWeek, Say.InTotal, Say.NotYet);
         Clicked = ReferenceManager.ShowProfilePopup;
         checkIn.Clicked = hollow.Clicked = CheckIn;
         Children = [face, name, league, leader, title, flag, dot, presence, week, total, weekCaption, totalCaption, checkIn, token, tick, hollow, notYet];
@@ -93,15 +93,15 @@ sealed class ClubMemberRow : Pressable
         Name = $"Member {member.Name}";
         Button.ID = member.UserSerial;
         face.Show(member);
-        leader.Text = isLeader ? Texts.Get("70240020") : "";
+        leader.Text = isLeader ? Texts.Get(Say.Leader) : "";
         ShowName(member.Name, NameRoom - (isLeader ? leader.Width + 8 : 0));
         league.Picture = SpriteNames.GradeSprite(member.Grade);
         league.At = name.At + new Vector2(name.Width + 18f, 0f);
         leader.At = league.At + new Vector2(18f, 0f);
         title.Text = $"{member.Lvl} {Texts.Get(TableUtil.Find<BS_LVLTABLE>(member.Lvl)?.lvl_Title)}";
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(member.Location == 0 ? UIDefine.ClubDefaultFlag : member.Location)?.FlagName ?? "";
-        week.Text = Texts.Format("22000498", AmountText.ConvertNumberText(member.ThisWeekScore));
-        total.Text = Texts.Format("22000498", AmountText.ConvertNumberText(member.TotalScore));
+        week.Text = Say.PointsOfMember(AmountText.ConvertNumberText(member.ThisWeekScore));
+        total.Text = Say.PointsOfMember(AmountText.ConvertNumberText(member.TotalScore));
     }
 
     /// <summary>Long ones shrink before they reach the flag.</summary>
@@ -117,7 +117,7 @@ sealed class ClubMemberRow : Pressable
     {
         dot.On = member.IsLoggedIn;
         presence.At = Place(member.IsLoggedIn ? 356 : 335, Middle);
-        presence.Text = member.IsLoggedIn ? Texts.Get("70240017") : RemainingTime.Past(member.LastLoginTime);
+        presence.Text = member.IsLoggedIn ? Texts.Get(Say.Online) : RemainingTime.Past(member.LastLoginTime);
         presence.Colour = isChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
 

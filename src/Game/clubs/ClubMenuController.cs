@@ -25,7 +25,7 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     public ClubMenuController()
     {
-        Title = "22000435";
+        Title = Say.Club;
         pages = [creation, noClub, myClub, management];
         for (int i = 0; i < pages.Length; i++) pages[i].At = -PlaceOf(i);
         current = noClub;
@@ -59,9 +59,9 @@ sealed partial class ClubMenuController : ComponentMenuController
     public override void GoBack()
     {
         if (left != null) EndSlide();
-        if (current == creation) Ask("22000578", CancelClubCreation);
+        if (current == creation) Ask(Say.StopFoundingTheClub, CancelClubCreation);
         else if (current != management) HideView();
-        else if (management.IsEdited) Ask("22000577", CancelClubManagement);
+        else if (management.IsEdited) Ask(Say.LeaveWithoutSaving, CancelClubManagement);
         else CancelClubManagement();
     }
 

@@ -105,7 +105,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         }
 
         string name = Texts.Get(best.game_RoomName);
-        return held < 2 ? name : $"{name} {Texts.Get("62004033")} {held - 1}";
+        return held < 2 ? name : $"{name} {Texts.Get(Say.PlusSign)} {held - 1}";
     }
 
     /// <summary>How the clubs stand in a room, and what they win there.</summary>
@@ -171,7 +171,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
         if (otherClub.guildSerial == 0)
         {
             receiveCurrClub = false;
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22000706"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisClubDoesntExistAnyMore));
             return;
         }
 
@@ -263,7 +263,7 @@ public sealed class ClubRoomBattleModel : MenuModel<ClubRoomBattleModel>
     {
         stageIndex = room,
         guildName = RoomGuildData.House,
-        guildDesc = Texts.Get("70820017"),
+        guildDesc = Texts.Get(Say.ThisRoomIsOursUntil),
         guildLevel = 99,
         guildEmblem = 1,
         guildLocation = UIDefine.ClubDefaultFlag,

@@ -17,8 +17,8 @@ sealed class ClubWords : Slab
     public ClubWords(bool hasNotice, int height) : base(plane, SheetWidth, height)
     {
         float top = height / 2f, left = 18f - SheetWidth / 2f;
-        notice = new WordTab("70240014") { Name = "Notice", Clicked = ShowNotice, On = hasNotice };
-        about = new WordTab("70240015") { Name = "About us", Clicked = ShowAbout };
+        notice = new WordTab(Say.Notice) { Name = "Notice", Clicked = ShowNotice, On = hasNotice };
+        about = new WordTab(Say.AboutUs) { Name = "About us", Clicked = ShowAbout };
         notice.At = new(left, top - 23f);
         text.At = new(left, top - 46f);
         text.Size = (TextWidth, height - 60);

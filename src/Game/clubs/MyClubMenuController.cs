@@ -10,9 +10,9 @@ sealed partial class MyClubMenuController : Controller
     readonly Question<rs_leave_guild> leaving;
     readonly Question<rs_donate_guild> checkingIn;
     readonly ClubCard card = new(isOwn: true) { At = ClubMenuController.LeftCardPlace };
-    readonly Tabs tabs = new("22000574", "70240021") { TopLeft = (456, 96) };
-    readonly MenuButton manage = new("70240022") { Icon = "place_club", Name = "Manage", Clicked = ReferenceManager.ShowClubManagementMenu };
-    readonly MenuButton about = new("70240023") { Icon = "icon_help", Name = "About clubs", Clicked = ReferenceManager.ShowClubLeagueInfoPopup };
+    readonly Tabs tabs = new(Say.Members, Say.History) { TopLeft = (456, 96) };
+    readonly MenuButton manage = new(Say.Manage) { Icon = "place_club", Name = "Manage", Clicked = ReferenceManager.ShowClubManagementMenu };
+    readonly MenuButton about = new(Say.AboutClubs) { Icon = "icon_help", Name = "About clubs", Clicked = ReferenceManager.ShowClubLeagueInfoPopup };
     readonly RowList<ClubMemberRow> members;
     readonly RowList<ClubHistoryRow> history = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, static () => new ClubHistoryRow())
     {
@@ -37,7 +37,7 @@ sealed partial class MyClubMenuController : Controller
             TrackAway = Space.Near,
         };
         tabs.Chosen = ShowTab;
-        history.Nothing.Key = "70240039";
+        history.Nothing.Key = Say.NothingHasHappenedYet;
         Children =
         [
             new SceneObject("Page")
@@ -47,7 +47,7 @@ sealed partial class MyClubMenuController : Controller
                 [
                     card, tabs, members, history, about, manage,
                     new ClubChatBox { Name = "Club chat", At = new(852, -646) },
-                    new MenuButton("70240016", size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
+                    new MenuButton(Say.LeaveClub, size: ButtonSize.Small) { Name = "Leave", Pivot = Pivot.TopRight, At = new(424, -626), Clicked = AskToLeave },
                 ],
             },
         ];
@@ -138,14 +138,14 @@ sealed partial class MyClubMenuController : Controller
         const int Done = 0, Last = 3, Refusal = 22000552;
         if (!IsActive || answer.result is < Done or > Last) return;
         bool isDone = answer.result == Done;
-        PopupManager.Instant.AddToastMsg(null, isDone ? Texts.Format("22000591", answer.gainGuildPoint, AmountText.ConvertNumberText(answer.gainGold)) : Texts.Get($"{Refusal + answer.result}"));
+        PopupManager.Instant.AddToastMsg(null, isDone ? Say.CheckedInClubPointsAndGold(answer.gainGuildPoint, AmountText.ConvertNumberText(answer.gainGold)) : Texts.Get($"{Refusal + answer.result}"));
         if (!isDone) return;
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         Reload();
     }
 
     void AskToLeave() =>
-        PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get("22000548"), Wording.YES, Wording.NO, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true);
 
     void Leave()
     {
@@ -158,10 +158,10 @@ sealed partial class MyClubMenuController : Controller
     void OnLeft(rs_leave_guild answer)
     {
         const int NoClub = 1;
-        string done = isLeaving ? "22000549" : "70240037";
+        string done = isLeaving ? Say.YouHaveLeftTheClub : Say.YourClubHasGoneOnWithout;
         isLeaving = false;
         if (!IsActive) return;
-        string? sentence = answer.result switch { 0 => done, 1 => "22000550", 2 => "22000551", 3 => "22000597", 4 => "22000690", _ => null };
+        string? sentence = answer.result switch { 0 => done, 1 => Say.YouAreNotInTheClub, 2 => Say.ALeaderCantLeaveWhileThere, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
         // He may lead the club since he has opened it.

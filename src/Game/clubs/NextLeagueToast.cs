@@ -10,7 +10,7 @@ public sealed class NextLeagueToast : FloatingToast
     /// <param name="league">As the player reads it.</param>
     public NextLeagueToast(string club, string emblem, string league) : base(fadeIn: 0.35f, stay: 1f, leave: 1.4f)
     {
-        Label words = new("", Letters.Number.OnChalk()) { At = new((EmblemSide + Gap) / 2f, 3f), Writing = { Markup = false }, Text = Texts.Format("22000716", club, league) };
+        Label words = new("", Letters.Number.OnChalk()) { At = new((EmblemSide + Gap) / 2f, 3f), Writing = { Markup = false }, Text = Say.HasReachedThe(club, league) };
         int wide = EmblemSide + Gap + words.Width;
         Children = [new Slab(Planes.Notice, wide + 2 * Sides, 88), new Sprite(emblem, EmblemSide, EmblemSide) { At = new((EmblemSide - wide) / 2f, 3f) }, words];
     }

@@ -8,7 +8,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
 {
     const int Cues = 0, Characters = 1, Messages = 2;
 
-    readonly Tabs tabs = new("70100004", "22010047", "70200005") { TopLeft = (32, 96) };
+    readonly Tabs tabs = new(Say.Cues, Say.Characters, Say.Messages) { TopLeft = (32, 96) };
     readonly Tabs grades = new(LibraryCueModel.Names) { Pivot = Pivot.TopRight, At = new(Screen.UnitsWide - Space.Edge, -96f) };
     readonly LibraryCueController cues = new();
     readonly MessagePacksPage messages = new(static () => TableUtil.All<BS_MESSAGEPACKTABLE>().Select(static pack => pack.index));
@@ -17,7 +17,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
 
     public LibraryMenuController()
     {
-        Title = "10100039";
+        Title = Say.Collection;
         tabs.Chosen = Open;
         tabs.Shut = Characters;
         tabs.MayChoose = IsOpen;
@@ -37,7 +37,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
 
     static bool IsOpen(int tab)
     {
-        if (tab == Characters) PopupManager.Instant.AddToastMsg(null, Texts.Get("72900039"));
+        if (tab == Characters) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheCharactersHaveAMenu));
         return tab != Characters;
     }
 

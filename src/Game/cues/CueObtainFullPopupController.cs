@@ -70,7 +70,7 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
         given.Cloth = colour;
         given.Cue = cue.Image;
         given.Title.Text = cue.Name;
-        given.Caption.Text = cue.Permanent ? Texts.Get("22000131") : Loan(cue);
+        given.Caption.Text = cue.Permanent ? Texts.Get(Say.ItsYours) : Loan(cue);
         dust.Colour = colour.MixedWith(Colour.White, 0.6f);
         ShowGrade(cue);
         ShowView();
@@ -78,7 +78,7 @@ sealed partial class CueObtainFullPopupController : ObtainedPopupController
 
     static string Loan(CueData cue)
     {
-        const string OnLoan = "71290020", DaysLeft = "22000155", LastDay = "22000156";
+        const string OnLoan = Say.OnLoan, DaysLeft = Say.Form.DaysLeftOnLoan, LastDay = Say.LastDay;
         int days = (int)Math.Ceiling(TimeSpan.FromSeconds(cue.RemainingTime - Clock.Fixed).TotalDays);
         return $"{Texts.Get(OnLoan)} · {(days > 1 ? Texts.Format(DaysLeft, days) : Texts.Get(LastDay))}";
     }

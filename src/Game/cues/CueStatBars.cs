@@ -6,7 +6,7 @@ sealed class CueStatBars : Widget
     const int NameRoom = 76, ValueRoom = 106;
     const float RailHeight = 12f, FillTime = 0.4f;
 
-    static readonly string[] names = ["11500200", "11500201", "11500202", "11500203"];
+    static readonly string[] names = [Say.Power, Say.Aim, Say.Spin, Say.Time];
     static readonly Colour goodOnChalk = 0x0B7453;
     static readonly PlaneStyle darkFill = Planes.RailFill with { Face = Palette.Ink2 };
 

@@ -11,10 +11,10 @@ public static partial class CueUtils
     /// <summary>The key of its text.</summary>
     public static string CueRarenessText(int rareness) => (CueRareness)rareness switch
     {
-        CueRareness.Good => "60000101",
-        CueRareness.Rare => "60000102",
-        CueRareness.Legend => "60000103",
-        _ => "60000100",
+        CueRareness.Good => Say.Rare,
+        CueRareness.Rare => Say.Epic,
+        CueRareness.Legend => Say.Legend,
+        _ => Say.Common,
     };
 
     /// <summary>From 1 for a common cue to 4 for a legend.</summary>
@@ -29,10 +29,10 @@ public static partial class CueUtils
     /// <summary>The key of its text.</summary>
     public static string CueSpecialityString(CueStat speciality) => speciality switch
     {
-        CueStat.AIM => "25000002",
-        CueStat.SPIN => "25000003",
-        CueStat.TIME => "25000004",
-        _ => "25000001",
+        CueStat.AIM => Say.AimStat,
+        CueStat.SPIN => Say.SpinStat,
+        CueStat.TIME => Say.TimeStat,
+        _ => Say.PowerStat,
     };
 
     public static string CueSpecialitySprite(CueStat speciality) => speciality switch
@@ -47,7 +47,7 @@ public static partial class CueUtils
     /// <summary>"Strong in power + spin"</summary>
     public static string CueInfoText(ICueDataType cue)
     {
-        const string StrongIn = "25000000", Everything = "25000005";
+        const string StrongIn = Say.StrongIn, Everything = Say.Everything;
         CueStat[] strong = [.. cue.CueSpecialityType.TakeWhile(static stat => stat != CueStat.UNDEFINED)];
         string what = strong.Length switch
         {

@@ -52,7 +52,7 @@ public sealed class GivenCue : Component
 
     public Label Title { get; } = new("", Letters.Title.OnChalk()) { At = new(0, -130), Sizing = TextSizing.Shrink, Size = (500, 42) };
 
-    public MenuButton Collect { get; } = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) };
+    public MenuButton Collect { get; } = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0, -204) };
 
     public Colour Cloth
     {

@@ -13,7 +13,7 @@ public sealed class MyCueCard : CueCard
         Size = (160, 36),
     };
     readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Place(16, 413) };
-    readonly MenuButton use = new("71290001") { At = Place(92, 468), Width = 152 };
+    readonly MenuButton use = new(Say.Use) { At = Place(92, 468), Width = 152 };
 
     CueData? cue;
     long shownTime = NotShown;
@@ -34,7 +34,7 @@ public sealed class MyCueCard : CueCard
         IsChosen = CueModel.IsMyEquippedCue(own.Serial);
         use.Name = $"Use {own.Index}";
         use.Kind = IsChosen ? ButtonKind.OnChalk : ButtonKind.Secondary;
-        use.Text = Texts.Get(IsChosen ? "71290002" : "71290001");
+        use.Text = Texts.Get(IsChosen ? Say.InUse : Say.Use);
         use.Icon = IsChosen ? "check" : "";
         timeLeft.On = HasFoot = !own.Permanent;
         shownTime = NotShown;
@@ -46,6 +46,6 @@ public sealed class MyCueCard : CueCard
         shownTime = (long)Clock.Fixed;
         string time = RemainingTime.ParseRemainingTime(cue.RemainingTime - (long)Clock.Fixed);
         // Where it needs a second line, it stays in one piece there.
-        timeLeft.Text = $"{Texts.Get("22000247")} {time.Replace(' ', TextLayout.NoBreak)}";
+        timeLeft.Text = $"{Texts.Get(Say.TimeLeft)} {time.Replace(' ', TextLayout.NoBreak)}";
     }
 }

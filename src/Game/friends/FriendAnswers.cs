@@ -90,14 +90,14 @@ sealed partial class FriendAnswers : Answers
     {
         if (message.result == 0)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Format("70260014", FriendMenuModel.NameOf(message.partnerSerial)));
+            PopupManager.Instant.AddToastMsg(null, Say.HasBeenAsked(FriendMenuModel.NameOf(message.partnerSerial)));
             return;
         }
 
         Friends.Challenged.Remove(message.partnerSerial);
         Friends.News.RemoveAll(news => news.IsInvitation && news.Player == message.partnerSerial);
         string name = FriendMenuModel.NameOf(message.partnerSerial);
-        string[] sentences = ["22000415", "22000416", "12000304", "12000305", "12000309"];
+        string[] sentences = [Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch, Say.Form.CantPlayInThisRoom, Say.Form.NoLongerWantsToPlayNow];
         string text = message.result > 0 && message.result <= sentences.Length ? Texts.Format(sentences[message.result - 1], name) : name;
         Friends.News.Add(new FriendNews(FriendNewsKind.Refusal, message.partnerSerial, TimeToTell) { Text = text });
     }

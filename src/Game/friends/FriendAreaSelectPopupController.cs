@@ -7,7 +7,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     const int Wide = 1136, High = 456, NineBall = 1, Carom = 2;
     const float CardScale = 0.65f, Step = RoomCard.Width * CardScale + Space.Gap;
 
-    readonly Tabs games = new("1000002", "1000004", "1000003") { IsOnChalk = true };
+    readonly Tabs games = new(Say.EightBall, Say.NineBall, Say.ThreeCushion) { IsOnChalk = true };
     readonly Grid grid = new(Step, RoomCard.Height);
     readonly ScrollArea area;
     rs_stage_list? told;
@@ -19,7 +19,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         Window =
         [
             new PopUpPlane(Wide, High),
-            new Label("", Letters.Title.OnChalk()) { Key = "70260008", Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.WhereDoYouWantToPlay, Pivot = Pivot.Left, At = new(-Wide / 2f + 40f, High / 2f - 58f) },
             games, area,
             new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, High / 2f - 8f), Clicked = HideView },
         ];
@@ -79,7 +79,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
     {
         if (!RoomUtils.UserLvCheckToEnter(room))
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Format("22010131", room.game_RoomEntranceLv));
+            PopupManager.Instant.AddToastMsg(null, Say.YouNeedLevelForThisRoom(room.game_RoomEntranceLv));
             return;
         }
 

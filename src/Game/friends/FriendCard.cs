@@ -17,8 +17,8 @@ sealed class FriendCard : Slab
     readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = Place(168, 116) };
     readonly Slab dot = new(Planes.White, 12, 12) { At = Place(151, 143) };
     readonly Label presence = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(168, 143) };
-    readonly MenuButton challenge = new("70260005") { Name = "Challenge", Width = ButtonWidth, At = Place(146, 196) };
-    readonly MenuButton delete = new("70260006", ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = Place(146, 196), On = false, Alpha = 0f };
+    readonly MenuButton challenge = new(Say.Challenge) { Name = "Challenge", Width = ButtonWidth, At = Place(146, 196) };
+    readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = Place(146, 196), On = false, Alpha = 0f };
 
     public FriendCard() : base(plane, CardWidth, CardHeight)
     {
@@ -58,11 +58,11 @@ sealed class FriendCard : Slab
         dot.On = presence.On = friends.Presence.TryGetValue(friend, out FriendPresence known);
         (dot.Colour, presence.Text) = known.State switch
         {
-            FriendState.Here => (Palette.GoodLight, Texts.Get("70260012")),
-            FriendState.Playing => (Palette.One, Texts.Get("70260013")),
-            _ => (Palette.Ink4, Texts.Get("70260015")),
+            FriendState.Here => (Palette.GoodLight, Texts.Get(Say.HereNow)),
+            FriendState.Playing => (Palette.One, Texts.Get(Say.Playing)),
+            _ => (Palette.Ink4, Texts.Get(Say.NotHere)),
         };
-        challenge.Label.Text = Texts.Get(friends.IsChallenged(friend) ? "70260016" : "70260005");
+        challenge.Label.Text = Texts.Get(friends.IsChallenged(friend) ? Say.TakeBackChallenge : Say.Challenge);
     }
 
     protected override void OnMotion()

@@ -11,9 +11,9 @@ sealed partial class FriendMenuController : MenuController
     readonly Question<rs_remove_friend> deleting;
     readonly List<FriendCard> cards = [];
     readonly RowList<CardRow> rows;
-    readonly MenuButton edit = new("70260002") { Name = "Edit" };
-    readonly MenuButton add = new("70260003") { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
-    readonly MenuButton invite = new("70260004") { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
+    readonly MenuButton edit = new(Say.Edit) { Name = "Edit" };
+    readonly MenuButton add = new(Say.AddFriend) { Name = "Add friend", Clicked = ReferenceManager.ShowFriendRegisterPopup };
+    readonly MenuButton invite = new(Say.Invite) { Name = "Invite", Clicked = ReferenceManager.ShowShareLinkPopup };
 
     /// <summary>Seconds until the server is asked again who is here.</summary>
     const float LookTime = 5f;
@@ -26,13 +26,13 @@ sealed partial class FriendMenuController : MenuController
         asking = new(this) { IfLost = AskForFriends, Ended = PopulateData };
         deleting = new(this) { Covers = true, IfLost = AskForFriends };
         rows = new(Columns * (int)ColumnStep - (int)Space.Gap, ListHeight, RowStep, NewRow) { At = new(0f, -78f), TrackAway = Space.Near, Fill = ShowRow };
-        rows.Nothing.Key = "70260007";
+        rows.Nothing.Key = Say.NoFriendsYetAskAnOpponent;
         rows.Nothing.FontSize = 22f;
         edit.Clicked = Edit;
         Window =
         [
             rows,
-            new TitleBar("11100001") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Friends) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
             edit, add, invite,
         ];
     }

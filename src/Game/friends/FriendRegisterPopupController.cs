@@ -8,7 +8,7 @@ sealed partial class FriendRegisterPopupController : PopupController
 
     readonly Question<rs_invite_friend_nickname> asking;
     readonly InputField nickname = new("", Wide) { Name = "Nickname", Limit = MostLetters, Height = 60, Indent = 24, At = new(0f, 2f) };
-    readonly MenuButton ask = new("70260009", ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
+    readonly MenuButton ask = new(Say.SendRequest, ButtonKind.Primary, ButtonSize.Large) { Name = "Ask", Width = Wide, At = new(0f, -84f) };
 
     public FriendRegisterPopupController()
     {
@@ -18,8 +18,8 @@ sealed partial class FriendRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 312),
-            new Label("", Letters.Title.OnChalk()) { Key = "70260003", Pivot = Pivot.Left, At = new(-Wide / 2f, 100f) },
-            new Label("", Letters.Label.OnChalk().Quiet()) { Key = "20000013", Pivot = Pivot.Left, At = new(-Wide / 2f, 54f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.AddFriend, Pivot = Pivot.Left, At = new(-Wide / 2f, 100f) },
+            new Label("", Letters.Label.OnChalk().Quiet()) { Key = Say.AFriendsNickname, Pivot = Pivot.Left, At = new(-Wide / 2f, 54f) },
             nickname, ask,
             new IconButton("icon_close") { Name = "Close", At = new(272f, 148f), Clicked = HideView },
         ];
@@ -39,7 +39,7 @@ sealed partial class FriendRegisterPopupController : PopupController
     {
         if (!IsActive) return;
         ask.Usable = false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000371"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourFriendRequestHasBeenSent));
         FriendMenuModel.RequestGameFriendData();
         HideView();
     }
@@ -47,7 +47,7 @@ sealed partial class FriendRegisterPopupController : PopupController
     void OnClickNicknameRegisterButton()
     {
         string name = nickname.Value.Trim();
-        if (name == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000124"));
+        if (name == "") PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterANickname));
         else asking.On_rq_invite_friend_nickname(name);
     }
 }

@@ -51,7 +51,7 @@ public sealed class InGameChatUI : Component
         PauseUI.Instant?.Hide();
         sentences.Fill(
             MessageOrder.Owned.Where(static sentence => !sentence.Hidden).Select(static sentence => sentence.Message),
-            message => new InGameChatCellUI(message) { Clicked = () => Say(message) });
+            message => new InGameChatCellUI(message) { Clicked = () => Speak(message) });
         list.On = true;
         scroll.View.ToStart();
         list.RestartTweensBelow();
@@ -79,19 +79,19 @@ public sealed class InGameChatUI : Component
     void OnChatUI()
     {
         if (MatchHelper.isTutorialMode()) return;
-        if (MatchHelper.isClubRaceMatch()) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000677"));
+        if (MatchHelper.isClubRaceMatch()) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereIsNoChatInClub));
         else if (IsShown) Hide();
         else Show();
     }
 
     /// <summary>In a match both players see it once the server has passed it on.</summary>
-    void Say(int message)
+    void Speak(int message)
     {
         Hide();
         if (InGameUI.Instant is not { } display) return;
         if (!display.isMsgSendPossible())
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Format("22000395", PAM.Instant.MsgSendTurnCount, PAM.Instant.MsgSendWaitTime));
+            PopupManager.Instant.AddToastMsg(null, Say.YouCanSendMessagesATurn(PAM.Instant.MsgSendTurnCount, PAM.Instant.MsgSendWaitTime));
             return;
         }
 
@@ -111,6 +111,6 @@ public sealed class InGameChatUI : Component
     {
         Hide();
         NetData.Instant.QueueChatPackShop = true;
-        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("22020004"), Texts.Get("22020131"));
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.ThereAreMoreMessages), Texts.Get(Say.OkInMatch));
     }
 }

@@ -38,10 +38,10 @@ public sealed class InGameIntroUI : Component
     public void ShowGameIntroUI()
     {
         bool bets = MatchHelper.IsBetting();
-        title.Text = Texts.Get(GlobalGameData.Instant.gameMode == GameMode.Mode4Ball ? "22020010" : "22020009");
-        goal.Text = $"{Texts.Get("22020008")}: {MatchHelper.GetGoalScore()}{Texts.Get("22020076")}";
+        title.Text = Texts.Get(GlobalGameData.Instant.gameMode == GameMode.Mode4Ball ? Say.FourBall : Say.ThreeCushionAtTable);
+        goal.Text = $"{Texts.Get(Say.Target)}: {MatchHelper.GetGoalScore()}{Texts.Get(Say.PointsBehindNumber)}";
         rules.Text = Cushion3Match.Rules;
-        time.Text = ((int)MatchHelper.GetTotalMatchTime() / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get("22020071");
+        time.Text = ((int)MatchHelper.GetTotalMatchTime() / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get(Say.MinutesBehindNumber);
         stake.Text = bets ? AmountText.Times(RoomUtils.RoomScoreGold()) : "";
         coin.On = bets;
         card.On = true;

@@ -117,21 +117,21 @@ public sealed class InGameResultUI : Component
         if (racers != null)
         {
             int place = racers.ToList().FindIndex(static racer => racer.arrayIndex == 0) + 1;
-            raceCard.Show(isWinner ? Texts.Get("11100037") : $"{Texts.Get("22020005")} {place}/{racers.Count}", racers);
+            raceCard.Show(isWinner ? Texts.Get(Say.YouWin) : $"{Texts.Get(Say.RankInRace)} {place}/{racers.Count}", racers);
             return;
         }
 
         string why = resultReason switch
         {
-            ResultReason.DisconnectPenalty => Texts.Get("11110002"),
-            ResultReason.TimeOut => $"{Texts.Get("11110001")} {Texts.Get("11110030")}",
-            ResultReason.RoomOut => Texts.Get("11110013"),
+            ResultReason.DisconnectPenalty => Texts.Get(Say.TheConnectionWasLostForToo),
+            ResultReason.TimeOut => $"{Texts.Get(Say.TimeIsUp)} {Texts.Get(Say.ThreeTurnsWithoutAShotLose)}",
+            ResultReason.RoomOut => Texts.Get(Say.YourOpponentLeftTheMatch),
             _ => MatchHelper.GetEndReason(),
         };
-        string who = winner != null ? Texts.Format("11100102", MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? "11100037" : "11100038");
+        string who = winner != null ? Say.Wins(MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? Say.YouWin : Say.YouLose);
         // Of a series one wants to know how it stands.
         if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())
-            why = $"{why}\n{Texts.Format("11100162", NetData.Instant.myMatchScore, NetData.Instant.opponentMatchScore)}".Trim();
+            why = $"{why}\n{Say.GamesWon(NetData.Instant.myMatchScore, NetData.Instant.opponentMatchScore)}".Trim();
         card.Show(isWinner, who, why);
     }
 }

@@ -25,7 +25,7 @@ public sealed class InGameSingleMissionUI : Component
             {
                 Position = new Vector3(0f, Y, 0f),
                 On = false,
-                Children = [uiRemainTryCount, new Label("", Letters.Caption) { Key = "11100150", At = new(0f, -24f) }],
+                Children = [uiRemainTryCount, new Label("", Letters.Caption) { Key = Say.TriesLeft, At = new(0f, -24f) }],
             },
         ];
     }

@@ -144,10 +144,10 @@ public sealed partial class InGameUI : Component
         string? text = records.MakeJsonRecord(isCurrShotRecord) switch
         {
             ShotRecordManager.ShotRecordResult.Success =>
-                Texts.Format(isCurrShotRecord ? "22010127" : "22010128", records.ShotRecordCurrentCount, most),
-            ShotRecordManager.ShotRecordResult.SlotFull => Texts.Format("22010126", most),
-            ShotRecordManager.ShotRecordResult.AlreadyMaked => Texts.Get("22010125"),
-            ShotRecordManager.ShotRecordResult.NotFound => Texts.Get("22010124"),
+                Texts.Format(isCurrShotRecord ? Say.Form.ThisShotIsSaved : Say.Form.YourLastShotIsSaved, records.ShotRecordCurrentCount, most),
+            ShotRecordManager.ShotRecordResult.SlotFull => Say.YouCanKeepShotsPleaseDelete(most),
+            ShotRecordManager.ShotRecordResult.AlreadyMaked => Texts.Get(Say.YourLastShotIsSavedAlready),
+            ShotRecordManager.ShotRecordResult.NotFound => Texts.Get(Say.ThereIsNoShotToSave),
             _ => null,
         };
         if (text != null) PopupManager.Instant.AddToastMsg(null, text);

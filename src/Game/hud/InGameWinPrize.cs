@@ -112,21 +112,21 @@ public sealed partial class InGameWinPrize : Component
 
     static string StageOf(int leagueState) => leagueState switch
     {
-        2 => Texts.Get("22000596"),
-        4 => Texts.Get("22000595"),
-        8 => Texts.Get("22000594"),
-        16 => Texts.Get("22000593"),
-        32 => Texts.Get("22000592"),
+        2 => Texts.Get(Say.Final),
+        4 => Texts.Get(Say.SemiFinal),
+        8 => Texts.Get(Say.QuarterFinal),
+        16 => Texts.Get(Say.Last16),
+        32 => Texts.Get(Say.Last32),
         _ => "",
     };
 
-    void ShowPrize() => board.ShowPrize(Texts.Get("22020013"), NetData.Instant.MatchPrizeText);
+    void ShowPrize() => board.ShowPrize(Texts.Get(Say.PrizeAtTable), NetData.Instant.MatchPrizeText);
 
     void UpdateWinPrize()
     {
         prizeTimer.UpdateFrame(Clock.Delta);
         if (!prizeTimer.isFinish) return;
-        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? "10300104" : "62004028"), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
+        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? Say.EachBall : Say.PerPoint), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
         else ShowPrize();
         stakeIsNext = !stakeIsNext;
         prizeTimer.Reset();

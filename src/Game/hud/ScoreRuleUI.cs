@@ -20,7 +20,7 @@ public sealed class ScoreRuleUI : Component
         At = new(0f, Above);
         Children =
         [
-            uiSpriteRemainTryCount1, uiSpriteRemainTryCount2, new Label("", Letters.Caption) { Key = "11100150", At = new(0f, -24f) },
+            uiSpriteRemainTryCount1, uiSpriteRemainTryCount2, new Label("", Letters.Caption) { Key = Say.TriesLeft, At = new(0f, -24f) },
             new IconButton("icon_help") { Name = "ScoreRuleHint", At = new(74f, 0f), Clicked = OnClickHint },
         ];
     }

@@ -30,10 +30,10 @@ public sealed class TurnBoard : Component
     public void NextTurn()
     {
         bool tells = MatchHelper.isExerciseMatch();
-        task.Text = !tells ? "" : MatchHelper.isFreeCueBall() ? $"{Texts.Get("11100126")}. {MatchHelper.GetTurnTask()}" : MatchHelper.GetTurnTask();
+        task.Text = !tells ? "" : MatchHelper.isFreeCueBall() ? $"{Texts.Get(Say.BallInHand)}. {MatchHelper.GetTurnTask()}" : MatchHelper.GetTurnTask();
         reason.Text = tells ? MatchHelper.GetTurnReason() : "";
         // The first turn needs no reason, so it has room for how one aims.
-        if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get("23200101");
+        if (tells && MatchHelper.isBreakCueBall() && reason.Text == "") reason.Text = Texts.Get(Say.DragAcrossTheTableToTurn);
     }
 
     static Label Line(string name, TextStyle letters, float y, int high) => new("", letters)

@@ -15,11 +15,11 @@ sealed class AgreementUI : Component
     AgreementUI()
     {
         With = [new PositionTween { From = new(0f, -Screen.UnitsHigh, 0f), Duration = SlideTime, Curve = Curve.EaseIn }];
-        buttons = [.. pages.Select((_, i) => new MenuButton("20000020") { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) })];
+        buttons = [.. pages.Select((_, i) => new MenuButton(Say.IAgree) { Width = 272, At = new(i == 0 ? -Aside : Aside, -290), Clicked = () => Toggle(i) })];
         Children =
         [
-            new Label("", Letters.Title) { Key = "20000018", At = new(-Aside, 318) },
-            new Label("", Letters.Title) { Key = "20000019", At = new(Aside, 318) },
+            new Label("", Letters.Title) { Key = Say.HouseRules, At = new(-Aside, 318) },
+            new Label("", Letters.Title) { Key = Say.YourData, At = new(Aside, 318) },
             .. pages, .. buttons,
         ];
     }

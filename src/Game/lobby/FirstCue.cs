@@ -10,7 +10,7 @@ sealed class FirstCue : Component
     public FirstCue()
     {
         Object.Position = new(936f, -360f, 0f);
-        gift.Title.Key = "20000016";
+        gift.Title.Key = Say.YourFirstCue;
         Children = [gift];
     }
 
@@ -24,7 +24,7 @@ sealed class FirstCue : Component
         if (On) return;
         On = true;
         gift.Cue = CueModel.MyCue.Image;
-        gift.Caption.Text = NetData.Instant.AccountProfile.account.nickName is var name && Nicknames.IsMadeUp(name) ? Texts.Get("70230050") : Texts.Format("20000015", name);
+        gift.Caption.Text = NetData.Instant.AccountProfile.account.nickName is var name && Nicknames.IsMadeUp(name) ? Texts.Get(Say.NiceToMeetYou) : Say.NiceToMeetYouBy(name);
         gift.Collect.Button.Disable();
         Object.Scale = Vector3.Zero;
         // The gift can be taken when the lines around it are gone.

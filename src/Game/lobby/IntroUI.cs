@@ -71,17 +71,17 @@ public sealed partial class IntroUI : Component
     {
         if (message.result == 0)
         {
-            RegisterSuccess("\n" + Texts.Get("22000351"));
+            RegisterSuccess("\n" + Texts.Get(Say.YourFriendGetsAGiftToo));
             return;
         }
 
-        Toast(message.result == 1 ? "22000355" : "22000350");
+        Toast(message.result == 1 ? Say.ThereIsNoPlayer : Say.YouCantChooseThisPlayer);
         names.Recommender = "";
     }
 
     void RegisterSuccess(string thanks)
     {
-        if (names.On) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000125") + thanks);
+        if (names.On) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NiceToMeetYouYourNickname) + thanks);
         names.On = false;
         gift.Show();
     }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Lobby;
 /// <summary>What the player reads when the server has refused something.</summary>
 public sealed partial class LobbyScene
 {
-    const string NotBought = "22020127", NothingForMoney = "70210006";
+    const string NotBought = Say.ThisCouldNotBeBought, NothingForMoney = Say.NothingIsSoldForMoneyHere;
 
     [Hears]
     void Lobby_rs_error(rs_error message)
@@ -22,20 +22,20 @@ public sealed partial class LobbyScene
 
     static string SentenceFor(ERROR_CMD why) => why switch
     {
-        ERROR_CMD.ERROR_LEVEL_NOT_ENOUGH => "22000723",
-        ERROR_CMD.ERROR_COIN_NOT_ENOUGH => "22000160",
-        ERROR_CMD.ERROR_CASH_NOT_ENOUGH => "22000151",
-        ERROR_CMD.ERROR_BATTLECOIN_NOT_ENOUGH => "22000161",
-        ERROR_CMD.ERROR_SPOT_NOT_JOIN => "11110013",
-        ERROR_CMD.ERROR_PVP_NEED_WAITING => "22020128",
-        ERROR_CMD.ERROR_INVALID_FRIEND_SERIAL => "22000370",
-        ERROR_CMD.ERROR_ALREADY_FRIEND => "22000369",
-        ERROR_CMD.ERROR_CANT_INVITE_MYSELF => "22000368",
-        ERROR_CMD.ERROR_FRIEND_INVITE_DENIED => "70260011",
-        ERROR_CMD.ERROR_PRESENT_WAITING => "22000316",
-        ERROR_CMD.ERROR_EXPIRED_POST => "70230004",
+        ERROR_CMD.ERROR_LEVEL_NOT_ENOUGH => Say.YourLevelIsTooLowForThisCue,
+        ERROR_CMD.ERROR_COIN_NOT_ENOUGH => Say.GoldIsShort,
+        ERROR_CMD.ERROR_CASH_NOT_ENOUGH => Say.YouDontHaveEnoughDiamonds,
+        ERROR_CMD.ERROR_BATTLECOIN_NOT_ENOUGH => Say.YouDontHaveEnoughWinCoins,
+        ERROR_CMD.ERROR_SPOT_NOT_JOIN => Say.YourOpponentLeftTheMatch,
+        ERROR_CMD.ERROR_PVP_NEED_WAITING => Say.TheResultsAreStillBeingCounted,
+        ERROR_CMD.ERROR_INVALID_FRIEND_SERIAL => Say.ThisPlayerCantBeFound,
+        ERROR_CMD.ERROR_ALREADY_FRIEND => Say.YouAreFriendsAlready,
+        ERROR_CMD.ERROR_CANT_INVITE_MYSELF => Say.YouCantInviteYourself,
+        ERROR_CMD.ERROR_FRIEND_INVITE_DENIED => Say.ThisPlayerTakesNoFriendRequests,
+        ERROR_CMD.ERROR_PRESENT_WAITING => Say.ThatsAllForToday,
+        ERROR_CMD.ERROR_EXPIRED_POST => Say.ThisMailIsntThereAnyMore,
         ERROR_CMD.ERROR_ITEM_NOT_SELLING => NothingForMoney,
         ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD => NotBought,
-        _ => "62004008",
+        _ => Say.ThatDidntWorkPleaseTryAgain,
     };
 }

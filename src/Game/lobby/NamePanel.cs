@@ -25,16 +25,16 @@ sealed class NamePanel : Component
         Object.Position = isNewcomer ? new(656f, -104f, 0f) : new(-280f, 175f, 0f);
         nickname.Changed = Shrink;
         // Only a new player gets a cue with his name.
-        take = new(isNewcomer ? "20000014" : "10200006", ButtonKind.Primary, ButtonSize.Large) { Width = Wide };
+        take = new(isNewcomer ? Say.TakeACue : Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = Wide };
         Children =
         [
             plane,
-            new Label("", Letters.Title.OnChalk()) { Key = "20000012", Pivot = Pivot.Left, At = new(40, -62) },
-            new Label("", question) { Key = "22000121", Pivot = Pivot.Left, At = new(40, -118) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.WhoIsPlaying, Pivot = Pivot.Left, At = new(40, -62) },
+            new Label("", question) { Key = Say.YourNickname, Pivot = Pivot.Left, At = new(40, -118) },
             nickname, flag, new Sprite("cube_plain", 72, 74) { At = new(464, -185) },
             invitation = new SceneObject("Invitation")
             {
-                Children = [new Label("", question) { Key = "22000353", Pivot = Pivot.Left, At = new(40, -264) }, recommender],
+                Children = [new Label("", question) { Key = Say.WhoInvitedYou, Pivot = Pivot.Left, At = new(40, -264) }, recommender],
             },
             take,
         ];
@@ -61,7 +61,7 @@ sealed class NamePanel : Component
         invitation.On = isNewcomer && !NetData.Instant.DisableInviteNickname;
         plane.Height = invitation.On ? 496 : 496 - InvitationRoom;
         take.TopLeft = (40, invitation.On ? 384 : 384 - InvitationRoom);
-        recommender.Input.DefaultText = Texts.Get("20000013");
+        recommender.Input.DefaultText = Texts.Get(Say.AFriendsNickname);
         flag.Picture = PlayerSetting.Instant.GetISOCountryCode();
         nickname.Value = name;
         nickname.Input.Focused = true;

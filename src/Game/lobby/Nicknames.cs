@@ -7,7 +7,7 @@ static class Nicknames
     const int AutomaticLength = 12;
     const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
-    const string Refused = "62004116", Missing = "22000124";
+    const string Refused = Say.ThisNicknameCantBeUsed, Missing = Say.PleaseEnterANickname;
 
     /// <summary>A name for whoever hasn't chosen one yet.</summary>
     public static string MakeUp() =>
@@ -27,7 +27,7 @@ static class Nicknames
 
     public static void TellResult(int result)
     {
-        string[] sentences = ["22000125", "22000176", "22000126", "22000127", "22000128"];
+        string[] sentences = [Say.NiceToMeetYouYourNickname, Say.ThisNicknameIsTaken, Say.ThisNicknameIsTooShort, Say.ThisNicknameHasSymbolsThatCant, Say.ThisNicknameIsntAllowed];
         if (result >= 1 && result <= sentences.Length) Tell(sentences[result - 1]);
     }
 

@@ -19,7 +19,7 @@ public sealed class SplashUI : Component
     [
         progress = new SceneObject("Progress")
         {
-            Children = [rail, new Label("", Letters.Money with { Weight = Weight.SemiBold }) { Key = "20000010", Pivot = Pivot.Left, At = new(64, -652) }],
+            Children = [rail, new Label("", Letters.Money with { Weight = Weight.SemiBold }) { Key = Say.Loading, Pivot = Pivot.Left, At = new(64, -652) }],
         },
     ];
 
@@ -50,7 +50,7 @@ public sealed class SplashUI : Component
 
     IEnumerator<Wait> BringData()
     {
-        const string NoData = "22000344", NoRoom = "20000011";
+        const string NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould;
         trouble = NoData;
         rail.Value = 0f;
         Task<PatchInfo?> asked = PatchService.Ask();
@@ -100,6 +100,6 @@ public sealed class SplashUI : Component
     {
         progress.On = false;
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get("22000317"), Texts.Get("11110006"), playEndAnimation: false);
+            () => Run(OpenTitle()), Stage.Quit, Texts.Get(trouble!), Texts.Get(Say.TryAgain), Texts.Get(Say.Leave), playEndAnimation: false);
     }
 }

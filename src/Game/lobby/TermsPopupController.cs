@@ -4,7 +4,7 @@ namespace Felthaven.Game.Lobby;
 [Menu("GUI/UI_Lobby/PopupMenu/TermsPopup")]
 sealed partial class TermsPopupController : PopupController
 {
-    readonly Tabs tabs = new("20000018", "20000019") { TopLeft = (80, 144), IsOnChalk = true };
+    readonly Tabs tabs = new(Say.HouseRules, Say.YourData) { TopLeft = (80, 144), IsOnChalk = true };
     readonly WebPage[] pages = [new WebPage { HasPaper = false }, new WebPage { HasPaper = false }];
 
     public TermsPopupController()
@@ -17,7 +17,7 @@ sealed partial class TermsPopupController : PopupController
                 Children =
                 [
                     new PopUpPlane(1184, 656) { TopLeft = (48, 40) },
-                    new Label("", Letters.Title.OnChalk()) { Key = "20000017", Pivot = Pivot.Left, At = new(80, -94) },
+                    new Label("", Letters.Title.OnChalk()) { Key = Say.Terms, Pivot = Pivot.Left, At = new(80, -94) },
                     tabs,
                     new Box(Palette.ChalkSide, 1184, 2) { Pivot = Pivot.TopLeft, TopLeft = (48, 219) },
                     new Sprite("terms_houses") { TopLeft = (952, 99) },

@@ -72,7 +72,7 @@ public sealed partial class TitleUI : Component
         Instant = this;
         guestButton.Clicked = OnGuestLogin;
         version.Text = string.Format(
-            CultureInfo.InvariantCulture, Texts.Get("22000305"), PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, 0);
+            CultureInfo.InvariantCulture, Texts.Get(Say.Form.Version), PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, 0);
     }
 
     protected override void OnStart()
@@ -108,7 +108,7 @@ public sealed partial class TitleUI : Component
         waitsForPlayer = show;
         guestButton.On = show && isUp;
         // Whoever comes back must not fear that he begins anew.
-        guestButton.Text = Texts.Get(NetData.Instant.HasAccount ? "22020069" : "20000006");
+        guestButton.Text = Texts.Get(NetData.Instant.HasAccount ? Say.PlayOn : Say.PlayAsGuest);
         // Menus are made ahead meanwhile; the button has to answer at once all the same.
         if (show) ResourceManager.Instant.RegisterScheduleWaitTime(ResourceManager.WaitTimeType.ButtonClick, autoDestroy: false);
         else ResourceManager.Instant.UnRegisterScheduleWaitTime();

@@ -9,8 +9,8 @@ sealed partial class ReceivePostMenuController : MenuController
 
     readonly Question<rs_post_list_end> asking;
     readonly RowList<PostCard> mails;
-    readonly MenuButton send = new("12100103", size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
-    readonly MenuButton collectAll = new("62004094", ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
+    readonly MenuButton send = new(Say.SendGift, size: ButtonSize.Large) { Width = 296, At = new(0f, -234f), Clicked = ReferenceManager.ShowSendPostMenu };
+    readonly MenuButton collectAll = new(Say.CollectAll, ButtonKind.Primary, ButtonSize.Large) { Width = 296 };
 
     bool isHere, collectsSoon;
 
@@ -18,13 +18,13 @@ sealed partial class ReceivePostMenuController : MenuController
     {
         asking = new(this) { Ended = TakeMails };
         mails = new(CardPlane.Width, ListHeight, Step, () => new PostCard { Collected = Model.Open }) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = static (card, place) => card.Show(Model.PostData[place]) };
-        mails.Nothing.Key = "70230003";
+        mails.Nothing.Key = Say.NoMailRightNow;
         mails.Nothing.FontSize = 22f;
         collectAll.Clicked = CollectAll;
         Window =
         [
             mails,
-            new TitleBar("70100006") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Mail) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
             new Slab(CardPlane.Side, 344, 592)
             {
                 At = new(436f, -32f),
@@ -84,6 +84,6 @@ sealed partial class ReceivePostMenuController : MenuController
         collectsSoon = asking.IsOpen;
         if (collectsSoon) return;
         if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? "22020030" : "12100301"));
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
     }
 }

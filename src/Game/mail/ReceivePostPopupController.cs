@@ -10,7 +10,7 @@ namespace Felthaven.Game.Mail;
 sealed partial class ReceivePostPopupController : Controller
 {
     const float BetweenTexts = 0.3f;
-    const string Received = "12100205";
+    const string Received = Say.Received;
 
     /// <summary>By the time all are taken the first text is gone.</summary>
     const int Rows = 6;
@@ -56,15 +56,15 @@ sealed partial class ReceivePostPopupController : Controller
     /// <summary>Null for what the tables don't know.</summary>
     static string? TextFor(ReadPostData read) => read.Kind switch
     {
-        ReceiveItemType.COIN => TextForMoney(read, "12100203"),
-        ReceiveItemType.PVPCOIN => TextForMoney(read, "22000292"),
-        ReceiveItemType.CLUBPOINT => TextForMoney(read, "22000693"),
+        ReceiveItemType.COIN => TextForMoney(read, Say.GoldWon),
+        ReceiveItemType.PVPCOIN => TextForMoney(read, Say.WinCoins),
+        ReceiveItemType.CLUBPOINT => TextForMoney(read, Say.ClubPoints),
         ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
-            $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Texts.Format("22000235", read.ItemAmount)}",
+            $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Say.PieceX(read.ItemAmount)}",
         ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {Texts.Get($"{row.Material_Name}")} {AmountText.Times(read.ItemAmount)}",
         ReceiveItemType.CHARACTER when TableUtil.Find<BS_CHAR_GLOBAL>(read.ItemIndex) is { } row =>
-            $"{Texts.Get(Received)} {Texts.Get(row.Char_Name)} {Texts.Get("62004123")}",
+            $"{Texts.Get(Received)} {Texts.Get(row.Char_Name)} {Texts.Get(Say.Card)}",
         _ => null,
     };
 

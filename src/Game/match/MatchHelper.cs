@@ -33,7 +33,7 @@ public static partial class MatchHelper
     /// <summary>Two who sit at one machine are called by their seats, in the language of the game.</summary>
     public static string NameOf(Player? player) => player == null ? ""
         : isMissionStage() ? NetData.Instant.AccountProfile.account.nickName ?? ""
-        : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? "11100053" : "11100054")
+        : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? Say.Player1 : Say.Player2)
         : player.nickName ?? "";
 
     public static bool isAIPlayerFromSerialID(long serialID) => GetPlayerFromSerialID(serialID) is { aiPlayer: true };

@@ -16,7 +16,7 @@ sealed partial class MissedEnd : Answers
         return Texts.Get(ended);
     }
 
-    [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? "11110016" : "11110015");
+    [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
     [Hears] void End(rs_pvp_result message) => Take();
 

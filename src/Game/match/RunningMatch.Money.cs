@@ -40,8 +40,8 @@ public abstract partial class RunningMatch
     public void TellScore(long serialID)
     {
         if (GetPlayerFromSerialID(serialID) is not { } player) return;
-        ShotResult = Texts.Format("11100137", MatchHelper.NameOf(player));
-        ShotStory = Texts.Format("11100138", player.CushionScore);
+        ShotResult = Say.Scores(MatchHelper.NameOf(player));
+        ShotStory = Say.PointsSoFar(player.CushionScore);
         NotifyDisplayUI.Instant?.PlayShotResult(player.CushionScore);
     }
 

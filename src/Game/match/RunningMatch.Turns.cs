@@ -38,8 +38,8 @@ public abstract partial class RunningMatch
 
     /// <summary>The opponent reads whom that character has helped.</summary>
     protected string TellGuard(FoulGuard guard) => players[0].FoulGuardInfo == guard
-        ? Texts.Format("22010071", guard.charName)
-        : Texts.Format("22010072", guard.charName, MatchHelper.NameOf(players[1]));
+        ? Say.GuardsYouAgainstAFoul(guard.charName)
+        : Say.GuardsAgainstAFoul(guard.charName, MatchHelper.NameOf(players[1]));
 
     protected void GiveTurn(long serialID, float time, int comboCount)
     {

@@ -46,9 +46,9 @@ sealed class DailyMissionRow : Slab
         amount.Text = AmountText.Times(shown.Reward);
         collect.Name = $"Collect {shown.Table.index}";
         collect.On = shown.IsWaiting;
-        collect.Text = $"{Texts.Get("62004092")} x2";
+        collect.Text = $"{Texts.Get(Say.CollectTwice)} x2";
         state.On = !shown.IsWaiting;
-        state.Text = Texts.Get(shown.IsTaken ? "62004093" : "62004091");
+        state.Text = Texts.Get(shown.IsTaken ? Say.Done : Say.UnderWay);
         tick.On = shown.IsTaken;
         tick.At = state.At - new Vector2(state.Writing.Width / 2f + 22f, 0f);
         ShowLook();

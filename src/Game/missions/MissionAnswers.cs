@@ -34,7 +34,7 @@ sealed partial class MissionAnswers : Answers
     [Hears]
     void Collect(rs_collect_mission_reward message)
     {
-        if (message.result != 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004008"));
+        if (message.result != 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThatDidntWorkPleaseTryAgain));
     }
 
     [Hears]

@@ -9,7 +9,7 @@ public abstract partial class MissionRewardsController : PopupController
     readonly RewardZone zone;
     readonly Question<rs_mission_status> status;
     readonly Question<rs_collect_mission_reward> collecting;
-    readonly MenuButton all = new("62004094", ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
+    readonly MenuButton all = new(Say.CollectAll, ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
 
     /// <summary>Takes one after the other, until none waits.</summary>
     bool enableAutoReward;
@@ -73,7 +73,7 @@ public abstract partial class MissionRewardsController : PopupController
     protected void ShowReward(rs_reward_item_list reward)
     {
         isShowing = true;
-        RewardSeries.Show(Texts.Get("64000000"), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
+        RewardSeries.Show(Texts.Get(Say.RewardOfMission), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
     }
 
     protected void CollectTwice(int mission)

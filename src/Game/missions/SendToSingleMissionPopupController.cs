@@ -16,7 +16,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
             new Sprite("UI_BALL_00", 72, 72) { At = new(-64f, 108f) },
             new Sprite("ball_red", 72, 72) { At = new(0f, 108f) },
             new Sprite("ball_yellow", 72, 72) { At = new(64f, 108f) },
-            new Label("", Letters.Question.OnChalk()) { Key = "70100018", At = new(0f, 6f), LineWidth = 460 },
+            new Label("", Letters.Question.OnChalk()) { Key = Say.CaromHasItsSecretsTheMissions, At = new(0f, 6f), LineWidth = 460 },
             go,
             new IconButton("icon_close") { Name = "Close", At = new(230f, 138f), Clicked = HideView },
         ];
@@ -36,7 +36,7 @@ sealed partial class SendToSingleMissionPopupController : PopupController
     protected override void InitData()
     {
         leaving = false;
-        go.Text = Texts.Get("10100051");
+        go.Text = Texts.Get(Say.Missions);
     }
 
     [Hears(nameof(ReferenceManager.OpenSendToSingleMissionPopup))] void Open() => ShowView();

@@ -7,11 +7,11 @@ sealed partial class SingleModePopupController : PopupController
     public SingleModePopupController() => Window =
     [
         new PopUpPlane(800, 584),
-        new Label("", Letters.Question.OnChalk()) { Key = "10100007", At = new(0f, 242f) },
+        new Label("", Letters.Question.OnChalk()) { Key = Say.Practice, At = new(0f, 242f) },
         new IconButton("icon_close") { Name = "Close", At = new(350f, 242f), Clicked = HideView },
-        Card("1000002", Palette.EightBall, "card_8ball", 322, 0, 1301),
-        Card("1000004", Palette.NineBall, "card_9ball", 232, 1, 4301),
-        Card("1000003", Palette.ThreeCushion, "card_3cushion", 232, 2, 2301),
+        Card(Say.EightBall, Palette.EightBall, "card_8ball", 322, 0, 1301),
+        Card(Say.NineBall, Palette.NineBall, "card_9ball", 232, 1, 4301),
+        Card(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 232, 2, 2301),
     ];
 
     [Hears(nameof(ReferenceManager.OpenSingleModeMenu))] void Open() => ShowView();

@@ -18,7 +18,7 @@ sealed class EndTime : Component
         if (left == shown) return;
         shown = left;
         // The sentence stands above its number.
-        caption.Text = Texts.Format("24000005", "").Trim();
+        caption.Text = Say.EndsIn("").Trim();
         time.Text = RemainingTime.ParseRemainingTime(Ends - (long)Clock.Fixed);
     }
 }

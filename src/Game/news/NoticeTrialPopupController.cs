@@ -6,7 +6,7 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
 {
     readonly Question<rs_purchase_item> taking;
 
-    public NoticeTrialPopupController() : base("52000030", "70200001") => taking = new(this) { Covers = true, IfLost = Question.LoginTells };
+    public NoticeTrialPopupController() : base(Say.TrialCue, Say.TryIt) => taking = new(this) { Covers = true, IfLost = Question.LoginTells };
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 

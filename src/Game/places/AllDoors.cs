@@ -26,12 +26,12 @@ sealed partial class AllDoors : Component
     [Hears(nameof(ReferenceManager.OpenCouponRegisterPopup))]
     void Open()
     {
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
         // Those that take the home screen's place would lead back to it.
         ReferenceManager.ShowMainLobbyMenu();
         QueueManager.IterateAfterLoginQueue();
     }
 
     [Hears(nameof(ReferenceManager.OpenBoastMenu))]
-    void OpenAbove(bool fromMatchWin) => PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+    void OpenAbove(bool fromMatchWin) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
 }

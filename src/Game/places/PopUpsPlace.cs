@@ -63,17 +63,17 @@ sealed class PopUpsPlace : Component
 
     static MenuButton Opens(string name, Action open) => new(name, size: ButtonSize.Small) { Clicked = open };
 
-    static void Message() => Manager.AddMsgBoxOk(Toast, Texts.Get("22000344"), Wording.OK);
+    static void Message() => Manager.AddMsgBoxOk(Toast, Texts.Get(Say.TheGameDataCouldNotBeLoaded), Wording.OK);
 
     static void Question()
     {
-        GenericPopup? box = Manager.AddMsgBoxOkCancel(Toast, null, Texts.Get("11110004"), Texts.Get("22000222"), Texts.Get("22000223"));
+        GenericPopup? box = Manager.AddMsgBoxOkCancel(Toast, null, Texts.Get(Say.LeaveThisMatchItCounts), Texts.Get(Say.LeaveMatch), Texts.Get(Say.StayInMatch));
         if (box != null) box.AcceptButton.Kind = ButtonKind.Danger;
     }
 
-    static void Update() => Manager.AddUpdateMsgBoxOk(null, Texts.Get("11110012"));
+    static void Update() => Manager.AddUpdateMsgBoxOk(null, Texts.Get(Say.ANewVersionIsReadyPlease));
 
-    static void Toast() => Manager.AddToastMsg(null, Texts.Get("11110007"));
+    static void Toast() => Manager.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
 
     static void Loading()
     {
@@ -87,13 +87,13 @@ sealed class PopUpsPlace : Component
         CallLater(Manager.AllowInput, 2f);
     }
 
-    static void Announce() => Manager.AddAnnouncementMsg(Texts.Get("22000271"));
+    static void Announce() => Manager.AddAnnouncementMsg(Texts.Get(Say.ThankYouYourGift));
 
     static void Race() => Manager.AddRaceAnnouncementMsg();
 
     static void ClubBattle() => Manager.AddClubBattleAnnouncementMsg();
 
-    static void NextLeague() => GlobalUIRoot.Instant!.objCenterAnchor.Children = [new NextLeagueToast("Harbour Sharks", SpriteNames.ClubEmblemSprite(1003), Texts.Get("60000003"))];
+    static void NextLeague() => GlobalUIRoot.Instant!.objCenterAnchor.Children = [new NextLeagueToast("Harbour Sharks", SpriteNames.ClubEmblemSprite(1003), Texts.Get(Say.PlatinumLeague))];
 
     static void Mail() => Manager.AddNewPostPopup();
 

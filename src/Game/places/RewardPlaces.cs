@@ -9,10 +9,10 @@ static class RewardPlaces
     public static SceneObject Reward() => LobbyPlaces.Open(static () =>
     {
         ObtainCashFullPopupModel.Instant.CashAmount = 800;
-        ReferenceManager.ShowObtainGoldFXPopup(Texts.Get("22000200"), static () =>
+        ReferenceManager.ShowObtainGoldFXPopup(Texts.Get(Say.DailyMissionReward), static () =>
         {
             ObtainCashFullPopupModel.Instant.CashAmount = 2_500_000;
-            ReferenceManager.ShowObtainCashFXPopup(Texts.Get("22000200"));
+            ReferenceManager.ShowObtainCashFXPopup(Texts.Get(Say.DailyMissionReward));
         });
     });
 
@@ -32,7 +32,7 @@ static class RewardPlaces
     [Place("box-opening", "a box opens, and brings pieces of cues")]
     public static SceneObject Box() => LobbyPlaces.Open(static () =>
     {
-        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get("22000204"));
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(List(0, (6, 5302, 2, 0), (6, 5305, 2, 0)), useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
         GachaDirectionController.Open(ReferenceManager.ReceivedPostGachaData, isSingle: true, isFree: false);
     });
 
@@ -76,7 +76,7 @@ static class RewardPlaces
     {
         ObtainItemsFullPopupController.X10Purchase = static () => { };
         rs_reward_item_list drawn = List(0, (7, 2000, 2, 0), (7, 2001, 2, 0), (7, 2100, 6, 0), (6, 5304, 3, 0), (6, 5403, 6, 0), (4, 3100, 4, 1), (4, 3203, 2, 2), (4, 3400, 1, 4), (1, 1104, 1, 1), (1, 1404, 1, 3));
-        ObtainItemsFullPopupModel.Instant.SetGachaResult(drawn, useFilter: false, payedGacha: true, Texts.Get("22000204"));
+        ObtainItemsFullPopupModel.Instant.SetGachaResult(drawn, useFilter: false, payedGacha: true, Texts.Get(Say.GreatDraw));
     }
 
     static rs_reward_item_list List(int param, params (int Kind, int Index, int Amount, int Grade)[] things) => new()

@@ -9,11 +9,11 @@ sealed partial class ProfileMenuController : MenuController
 
     static readonly (int Kind, string Game, string Ball)[] games =
     [
-        (WinRate.EightBall, "12500012", "UI_BALL_08"), (WinRate.NineBall, "1000004", "UI_BALL_09"), (WinRate.ThreeCushion, "22020009", "ball_red"),
-        (WinRate.NineBallRace, "53000022", "UI_BALL_09"), (WinRate.CushionRace, "10300017", "ball_red"),
+        (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"), (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"),
+        (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
     ];
 
-    static readonly string[] captions = ["70230022", "70230021", "70230023", "70230027", "70230028", "70230029"];
+    static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
 
     readonly PlayerSign sign = new() { At = new(0f, 152f) };
     readonly Label level = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-410f, 0f) };
@@ -25,15 +25,15 @@ sealed partial class ProfileMenuController : MenuController
 
     public ProfileMenuController() => Window =
     [
-        new TitleBar("70100030") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+        new TitleBar(Say.Profile) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
         new ClothPlane(Palette.EightBall, 344, 592)
         {
             At = new(-436f, -32f),
             Children =
             [
                 sign,
-                new MenuButton("70230025") { Name = "Nickname", Width = 296, At = new(0f, -194f), Clicked = ReferenceManager.ShowNicknameRegisterPopup },
-                new MenuButton("76000001") { Name = "Level rewards", Width = 296, At = new(0f, -254f), Clicked = ReferenceManager.ShowLevelUpRewardPopup },
+                new MenuButton(Say.ChangeNickname) { Name = "Nickname", Width = 296, At = new(0f, -194f), Clicked = ReferenceManager.ShowNicknameRegisterPopup },
+                new MenuButton(Say.LevelRewards) { Name = "Level rewards", Width = 296, At = new(0f, -254f), Clicked = ReferenceManager.ShowLevelUpRewardPopup },
             ],
         },
         .. tiles,
@@ -61,12 +61,12 @@ sealed partial class ProfileMenuController : MenuController
         if (!IsActive) return;
         ProfileAccount account = Account;
         sign.Show(account.serialID, account.nickName, account.profileURL, account.lv, account.grade, account.location);
-        sign.ShowClub(account.guildName == "" ? Texts.Get("62003013") : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
+        sign.ShowClub(account.guildName == "" ? Texts.Get(Say.PlayerWithoutClub) : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
         level.Text = LevelText.Of(account.lv);
         int needed = TableUtil.Find<BS_LVLTABLE>(account.lv)?.lvl_NeedEXP ?? 0;
         experience.Value = needed > 0 ? account.lvExp / (float)needed : 0f;
         progress.Text = needed > 0 ? $"{account.lvExp} / {needed}" : "";
-        number.Text = Texts.Format("70230026", account.userID);
+        number.Text = Say.Player(account.userID);
     }
 
     [Hears]
@@ -81,7 +81,7 @@ sealed partial class ProfileMenuController : MenuController
         for (int i = 0; i < tiles.Length; i++) tiles[i].Show(WinRate.Of(account.winCnt, account.playCnt, games[i].Kind));
         string[] values =
         [
-            AmountText.ConvertNumberText(account.wonPrize, isConvert: false), $"{account.consWinCnt}", account.totalRank == 0 ? Texts.Get("22000364") : $"{account.totalRank}",
+            AmountText.ConvertNumberText(account.wonPrize, isConvert: false), $"{account.consWinCnt}", account.totalRank == 0 ? Texts.Get(Say.PlayerWithoutRank) : $"{account.totalRank}",
             $"{account.inPocketCnt8Ball}", $"{account.inPocketCnt9Ball}", $"{account.successCushion}",
         ];
         for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];

@@ -19,13 +19,13 @@ sealed partial class ProfilePopupController : PopupController
     readonly Label between = new("", Letters.Name.OnChalk()) { Pivot = Pivot.Left, At = new(-230f, 3f), Sizing = TextSizing.Shrink, Size = (330, 26) };
     readonly Label score = new("", Letters.Countdown.OnChalk()) { Pivot = Pivot.Right, At = new(292f, 3f) };
     readonly SceneObject against, rest = new("Rest"), waiting = LoadingSign.Build(), right = new("Right");
-    readonly WinTile eightBall = new("12500012", "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
-    readonly WinTile nineBall = new("1000004", "UI_BALL_09", 200, isOnChalk: true) { At = new(0f, 127f) };
-    readonly WinTile cushion = new("22020009", "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
+    readonly WinTile eightBall = new(Say.EightBallInSentence, "UI_BALL_08", 200, isOnChalk: true) { At = new(-216f, 127f) };
+    readonly WinTile nineBall = new(Say.NineBall, "UI_BALL_09", 200, isOnChalk: true) { At = new(0f, 127f) };
+    readonly WinTile cushion = new(Say.ThreeCushionAtTable, "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
     readonly Label series, prizes, rank;
     readonly PlayedCue cue = new();
     readonly PlayerSign sign = new() { At = new(-336f, 136f) };
-    readonly MenuButton invite = new("70230024", ButtonKind.Primary, ButtonSize.Large) { Width = 296, At = new(-336f, -220f) };
+    readonly MenuButton invite = new(Say.InviteToClub, ButtonKind.Primary, ButtonSize.Large) { Width = 296, At = new(-336f, -220f) };
 
     long player;
     int club;
@@ -44,7 +44,7 @@ sealed partial class ProfilePopupController : PopupController
             Children = [own, between, score],
         };
         own.At = new(-268f, 2f);
-        rest.Children = [eightBall, nineBall, cushion, .. Fact("70230021", -198f, out series), .. Fact("70230022", 18f, out prizes), .. Fact("70230023", 234f, out rank)];
+        rest.Children = [eightBall, nineBall, cushion, .. Fact(Say.WinsInARow, -198f, out series), .. Fact(Say.GoldWonInMatches, 18f, out prizes), .. Fact(Say.TotalRank, 234f, out rank)];
         right.Position = new(RightX, 0f, 0f);
         right.Children = [against, rest, cue];
         waiting.Position = new(-336f, 40f, 0f);
@@ -111,7 +111,7 @@ sealed partial class ProfilePopupController : PopupController
         const int Done = 0;
         if (answer.result != Done) invite.Usable = true;
         if (!IsActive || answer.result is < 0 or > 3) return;
-        string[] sentences = ["22020133", "22020044", "22020134", "22020135"];
+        string[] sentences = [Say.Form.YouHaveInvitedToYourClub, Say.YouCantInvitePlayers, Say.Form.IsInAClubAlready, Say.Form.HasAnInvitationAlready];
         PopupManager.Instant.AddToastMsg(null, Texts.Format(sentences[answer.result], State.UserInfo.nickname));
     }
 
@@ -145,15 +145,15 @@ sealed partial class ProfilePopupController : PopupController
         own.Face = DrawnFaces.Of(State.AccountProfile.account.serialID);
         own.League = LeagueArt.LeagueOf(State.AccountProfile.account.grade);
         State.DownloadPicture(State.AccountProfile.account.profileURL, own);
-        between.Text = Texts.Format("70230020", info.nickname);
-        score.Text = $"{info.myWinCount}{Texts.Get("22000195")} / {info.myLoseCount}{Texts.Get("22000196")}";
+        between.Text = Say.YouAgainst(info.nickname);
+        score.Text = $"{info.myWinCount}{Texts.Get(Say.Victories)} / {info.myLoseCount}{Texts.Get(Say.Losses)}";
         rest.Position = new(0f, up, 0f);
         eightBall.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.EightBall));
         nineBall.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.NineBall));
         cushion.Show(WinRate.Of(info.winCnt, info.playCnt, WinRate.ThreeCushion));
         series.Text = $"{info.consWinCnt}";
         prizes.Text = AmountText.ConvertNumberText(info.wonPrize);
-        rank.Text = info.totalRank == 0 ? Texts.Get("22000364") : $"#{info.totalRank}";
+        rank.Text = info.totalRank == 0 ? Texts.Get(Say.PlayerWithoutRank) : $"#{info.totalRank}";
         cue.Size = (632, 256 + (int)up);
         cue.At = new(0f, -148f + up / 2f);
         cue.Show((isOwn ? CueModel.MyEquippedCueData() : null) ?? CueModel.CreateProfileCueData(State.UserInfo));
@@ -164,7 +164,7 @@ sealed partial class ProfilePopupController : PopupController
         club = serial;
         if (serial == 0)
         {
-            sign.ShowClub(Texts.Get("22010093"), 0);
+            sign.ShowClub(Texts.Get(Say.NoClub), 0);
             return;
         }
 

@@ -14,9 +14,9 @@ readonly record struct WinRate(int Won, int Played)
 
     public bool IsGood => Percent >= Good;
 
-    public string Wins => $"{Won}{Texts.Get("22000195")}";
+    public string Wins => $"{Won}{Texts.Get(Say.Victories)}";
 
-    public string Losses => $"{Played - Won}{Texts.Get("22000196")}";
+    public string Losses => $"{Played - Won}{Texts.Get(Say.Losses)}";
 
     /// <summary>A half counts as a whole.</summary>
     public string Rate => string.Create(CultureInfo.InvariantCulture, $"({MathF.Round(Percent, MidpointRounding.AwayFromZero)}%)");

@@ -28,7 +28,7 @@ sealed class LeagueMove : Component
         direction = TableUtil.Find<BS_LEAGUETABLE>(row.grade)?.MoveOf(row.falseData ? 0 : row.rank) ?? 0;
         isPending = direction > 0 && row.myRankData && !IsMyTournamentRequirementFinished(row.grade);
         arrow.Picture = isPending ? "move_stay" : direction > 0 ? "move_up" : direction < 0 ? "move_down" : "move_stay";
-        word.Text = Texts.Get(isPending ? "22000237" : direction > 0 ? "22000236" : direction < 0 ? "22000238" : "22000240");
+        word.Text = Texts.Get(isPending ? Say.MovesUpAfterTheTournament : direction > 0 ? Say.MovesUp : direction < 0 ? Say.MovesDown : Say.Stays);
     }
 
     /// <summary>Some leagues let go only those who have won cups.</summary>

@@ -22,7 +22,7 @@ sealed class PrizeSign : Component
         else Show(Palette.Common, RankingNames.IconOf(type), Texts.Get(RankingNames.KeyOf(type)), RankingNames.PrizesOf(type));
     }
 
-    public void ShowChampions() => Show(Palette.ThreeCushion, "trophy_3cushion_10_on", Texts.Get("73100151"), ChampionRankPopupModel.championRankPrize);
+    public void ShowChampions() => Show(Palette.ThreeCushion, "trophy_3cushion_10_on", Texts.Get(Say.ChampionRoomPrize), ChampionRankPopupModel.championRankPrize);
 
     void Show(Colour cloth, string picture, string text, BS_RANKPRIZETABLE? won)
     {

@@ -8,7 +8,7 @@ sealed partial class RankingMenuController : MenuController
     readonly Question<Response> asking;
     readonly RankingSign sign = new() { At = new(-436f, -32f) };
     readonly Tabs tabs = new(RankingNames.TabKeys) { Pivot = Pivot.Left, At = new(-248f, 238f) };
-    readonly MenuButton rules = new("70500004") { Width = 236, At = new(-466f, -276f) };
+    readonly MenuButton rules = new(Say.Rules) { Width = 236, At = new(-466f, -276f) };
     readonly RankList ranks = new(rows: 7) { At = new(180f, -66f) };
 
     bool isHere;
@@ -20,13 +20,13 @@ sealed partial class RankingMenuController : MenuController
         tabs.Repeated = ranks.ToStart;
         rules.Clicked = ShowRules;
         ranks.NeedsMore = AskForMore;
-        ranks.Nothing.Key = "70510010";
+        ranks.Nothing.Key = Say.TheWeekHasJustBegunWin;
         Window =
         [
             ranks,
-            new TitleBar("70100005") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Ranking) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
             sign, rules, new IconButton("icon_help") { Name = "Rules", At = new(-314f, -276f), Clicked = ShowRules },
-            tabs, new MenuButton("70510002") { Name = "Last week", Width = 152, At = new(532f, 238f), Clicked = ShowLastWeek },
+            tabs, new MenuButton(Say.LastWeek) { Name = "Last week", Width = 152, At = new(532f, 238f), Clicked = ShowLastWeek },
         ];
     }
 
@@ -67,7 +67,7 @@ sealed partial class RankingMenuController : MenuController
     {
         sign.Show(Kind);
         ranks.Moves = Kind == RankType.LEAGUE;
-        rules.Text = Texts.Get(ranks.Moves ? "70500005" : "70500004");
+        rules.Text = Texts.Get(ranks.Moves ? Say.Benefits : Say.Rules);
         ranks.Wait();
         Model.ResetData();
         AskForMore();

@@ -12,10 +12,10 @@ static class RankingNames
 
     public static string KeyOf(RankType type) => type switch
     {
-        RankType.LEAGUE => "70510001",
-        RankType.AREA => "11100002",
-        RankType.FRIEND => "11100001",
-        _ => "11100003",
+        RankType.LEAGUE => Say.League,
+        RankType.AREA => Say.Area,
+        RankType.FRIEND => Say.Friends,
+        _ => Say.AllPlayers,
     };
 
     public static string IconOf(RankType type) => type switch

@@ -7,8 +7,8 @@ sealed partial class CouponRegisterPopupController : PopupController
     const int LongestCode = 24;
 
     readonly Question<rs_use_coupon> asking;
-    readonly InputField code = new("70100202", 400) { At = new(0f, 4f), Limit = LongestCode };
-    readonly MenuButton register = new("10200006", ButtonKind.Primary) { Width = 240, At = new(0f, -76f) };
+    readonly InputField code = new(Say.YourCode, 400) { At = new(0f, 4f), Limit = LongestCode };
+    readonly MenuButton register = new(Say.Ok, ButtonKind.Primary) { Width = 240, At = new(0f, -76f) };
 
     public CouponRegisterPopupController()
     {
@@ -18,7 +18,7 @@ sealed partial class CouponRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(480, 280),
-            new Label("", Letters.Title.OnChalk()) { Key = "70100014", At = new(0f, 84f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Coupon, At = new(0f, 84f) },
             code, register,
             new IconButton("icon_close") { Name = "Close", At = new(236f, 136f), Clicked = HideView },
         ];
@@ -27,7 +27,7 @@ sealed partial class CouponRegisterPopupController : PopupController
     protected override void InitData()
     {
         code.Value = "";
-        code.Input.DefaultText = Texts.Get("70100202");
+        code.Input.DefaultText = Texts.Get(Say.YourCode);
     }
 
     [Hears(nameof(ReferenceManager.OpenCouponRegisterPopup))] void Open() => ShowView();
@@ -35,14 +35,14 @@ sealed partial class CouponRegisterPopupController : PopupController
     [Hears(nameof(ReferenceManager.CouponResult))]
     void OnReceiveCouponData(rs_use_coupon answer)
     {
-        string? text = answer.result switch { 0 => "22000271", 1 => "22000272", 2 => "22000273", _ => null };
+        string? text = answer.result switch { 0 => Say.ThankYouYourGift, 1 => Say.ThisCodeIsntValid, 2 => Say.ThisCodeHasBeenUsedAlready, _ => null };
         if (text != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
         if (answer.result == 0) HideView();
     }
 
     void Register()
     {
-        if (code.Value == "") PopupManager.Instant.AddToastMsg(null, Texts.Get("22000270"));
+        if (code.Value == "") PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterACouponCode));
         else asking.On_rq_use_coupon(code.Value);
     }
 }

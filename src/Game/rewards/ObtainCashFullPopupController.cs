@@ -26,20 +26,20 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowDiamonds(string title) => ShowDiamonds(title, null);
 
     [Hears(nameof(ReferenceManager.OpenObtainMultiCashFXPopup))]
-    void ShowDiamonds(string title, Action? then) => Show(title, UIDefine.Global_CashObtainPopupSprite, Texts.Get("22000379"), Counted, then);
+    void ShowDiamonds(string title, Action? then) => Show(title, UIDefine.Global_CashObtainPopupSprite, Texts.Get(Say.DiamondsWon), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>
-        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get("12100203"), $"x{ObtainCashFullPopupModel.Instant.CashAmount}", then);
+        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get(Say.GoldWon), $"x{ObtainCashFullPopupModel.Instant.CashAmount}", then);
 
     [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
-    void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get("22000380"), Counted, then);
+    void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get(Say.Crystals), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainSlotCoinPopup))]
-    void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get("53200000"), Counted, then);
+    void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.SlotCoins), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainShareRewardPopup))]
-    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get("62003030"), $"x{amount}", then);
+    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.Reward), $"x{amount}", then);
 
     [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
     void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>

@@ -13,7 +13,7 @@ public sealed class ObtainCashFullPopupModel : MenuModel<ObtainCashFullPopupMode
     {
         shareRewardData.Clear();
         for (int i = 0; i < message.itemIndex.Count; i++)
-            shareRewardData.Add(new(Texts.Get("62003029"), PostItemParase(message.itemType[i], message.itemIndex[i]), message.itemAmount[i]));
+            shareRewardData.Add(new(Texts.Get(Say.RewardForSharing), PostItemParase(message.itemType[i], message.itemIndex[i]), message.itemAmount[i]));
         ReferenceManager.ReceiveShareShotReward();
     }
 

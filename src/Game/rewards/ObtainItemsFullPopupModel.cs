@@ -40,7 +40,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     {
         GachaItems = [];
         if (message.rewardParam is not (ClubGacha or ClubBattleGacha)) return;
-        Title = Texts.Get(message.rewardParam == ClubGacha ? "22000695" : "22000696");
+        Title = Texts.Get(message.rewardParam == ClubGacha ? Say.ClubDraw : Say.ClubBattleDraw);
         DataCount = message.itemIndex.Count;
         GachaItems = WithoutCharacters(message);
     }
@@ -50,11 +50,11 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         const int Mission = 4, Quest = 5, DailyMissions = 1;
         QuestMissionRewardItems = [];
         DataCount = message.itemIndex.Count;
-        if (message.rewardType == Quest) Title = Texts.Get("22000202");
+        if (message.rewardType == Quest) Title = Texts.Get(Say.QuestReward);
         if (message.rewardType == Mission)
         {
             IsDailyQuestMission = TableUtil.Find<BS_MISSION>(message.rewardParam)?.mission_Group == DailyMissions;
-            Title = Texts.Get(IsDailyQuestMission ? "22000200" : "22000201");
+            Title = Texts.Get(IsDailyQuestMission ? Say.DailyMissionReward : Say.MissionReward);
         }
 
         List<ObtainedItem> all = WithoutCharacters(message);
@@ -70,7 +70,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     public void SetSingleMissionRewardResult(rs_reward_item_list message)
     {
         DataCount = message.itemIndex.Count;
-        Title = Texts.Format("22000348", message.rewardParam);
+        Title = Say.RewardsOfStage(message.rewardParam);
         SingleMissionRewardItems = WithoutCharacters(message);
         QueueManager.QueueSingleMissionReward();
     }
@@ -78,7 +78,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
     /// <summary>A cue was taken apart, and what it was worth comes back.</summary>
     public void ProcessDisassembleData(rs_cue_deconstruct message)
     {
-        Title = Texts.Get("22000206");
+        Title = Texts.Get(Say.YourCueWasTakenApart);
         if (message.gainCrystal < 1)
         {
             ReferenceManager.ShowCueDeconstructPopup();
@@ -86,7 +86,7 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         }
 
         ObtainCashFullPopupModel.Instant.CashAmount = message.gainCrystal;
-        ReferenceManager.ShowObtainCrystalFXPopup(Texts.Get("22000694"), ReferenceManager.ShowCueDeconstructPopup);
+        ReferenceManager.ShowObtainCrystalFXPopup(Texts.Get(Say.CrystalsFromYourCue), ReferenceManager.ShowCueDeconstructPopup);
     }
 
     static List<ObtainedItem> WithoutCharacters(rs_reward_item_list message) =>

@@ -56,18 +56,18 @@ sealed partial class RewardAnswers : Answers
 
     static string? CharacterTitle(int tab) => tab switch
     {
-        < 3 => "22010062",
-        3 => "22010063",
-        4 => "22010064",
-        5 => "22010065",
+        < 3 => Say.CharacterDraw,
+        3 => Say.GreatCharacterDraw,
+        4 => Say.TopCharacterDraw,
+        5 => Say.SpecialCharacterDraw,
         _ => null,
     };
 
     static string? GoodsTitle(int tab) => tab switch
     {
-        1 => "22000205",
-        2 => "22000204",
-        3 => "22000203",
+        1 => Say.Draw,
+        2 => Say.GreatDraw,
+        3 => Say.TopDraw,
         _ => null,
     };
 

@@ -29,7 +29,7 @@ sealed class RaceNotice : Widget
         string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);
         line.Text = $"{name}, {RoomUtils.RaceEventTime(race)}";
         gift.On = gifts.On = lobby.RewardMaxCount > 0;
-        gifts.Text = Texts.Format("22000390", lobby.RewardCurrCount, lobby.RewardMaxCount);
+        gifts.Text = Say.SharesOfMost(lobby.RewardCurrCount, lobby.RewardMaxCount);
         float counted = gifts.On ? (2 * Gap) + Gift + gifts.Width : 0f;
         Size = ((int)(Inset + Bell + Gap + line.Width + counted + Inset), 44);
     }

@@ -16,10 +16,10 @@ sealed class RoomBack : Slab
         [
             new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = Place(28, 50) },
             back = new IconButton("icon_refresh") { Name = "Front", At = Place(434, 48) },
-            Rule(RoomLooks.BallOf(room), "10300101", room.game_RoomHint2, 112),
-            Rule("ball_red", "10300102", room.game_RoomHint3, 200),
+            Rule(RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2, 112),
+            Rule("ball_red", Say.Lose, room.game_RoomHint3, 200),
         ];
-        if (Texts.Get(room.game_RoomHint4).Length > 0) Children = [Rule("UI_BALL_00", "10300103", room.game_RoomHint4, 298)];
+        if (Texts.Get(room.game_RoomHint4).Length > 0) Children = [Rule("UI_BALL_00", Say.Foul, room.game_RoomHint4, 298)];
     }
 
     public Action? Return

@@ -8,11 +8,11 @@ public static class RoomEntry
     {
         if (!RoomUtils.UserLvCheckToEnter(room))
         {
-            Say(Texts.Format("22010131", room.game_RoomEntranceLv));
+            Speak(Say.YouNeedLevelForThisRoom(room.game_RoomEntranceLv));
         }
         else if (RoomUtils.Is3CushionChampion(room) && !RoomUtils.UserMoneyCheckToEnter(room))
         {
-            Say(Texts.Format("22010132", AmountText.ConvertNumberText(room.game_RoomEntranceMoney)));
+            Speak(Say.YouNeedGoldForThisRoom(AmountText.ConvertNumberText(room.game_RoomEntranceMoney)));
         }
         else if (RoomUtils.IsCurrentMatchCombo(room) && RoomUtils.IsCurrentMatchComboModeExtra(room.index))
         {
@@ -21,7 +21,7 @@ public static class RoomEntry
         else if (RoomUtils.IsAllIn(room))
         {
             PopupManager.Instant.AddMsgBoxOkCancel(
-                () => Enter(room), null, Texts.Get("22000284"), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
+                () => Enter(room), null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);
         }
         else
         {
@@ -34,7 +34,7 @@ public static class RoomEntry
     {
         if (room.game_ServiceType)
         {
-            Say(Texts.Get("22000241"));
+            Speak(Texts.Get(Say.ThisIsNotOpenYetPlease));
             return false;
         }
 
@@ -70,5 +70,5 @@ public static class RoomEntry
         return room.index;
     }
 
-    static void Say(string sentence) => PopupManager.Instant.AddToastMsg(null, sentence);
+    static void Speak(string sentence) => PopupManager.Instant.AddToastMsg(null, sentence);
 }

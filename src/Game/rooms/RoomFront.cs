@@ -50,13 +50,13 @@ sealed class RoomFront : Pressable
         cloth = ClothOf(RoomLooks.ClothOf(room));
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(room.index);
         bool hasCoin = room.game_WinDropSlotIcon.Length > 0 && !forStakes && !RoomUtils.IsAllIn(room);
-        string prize = RoomUtils.IsAllIn(room) ? Texts.Get("10300010") : $"{Texts.Get("10300007")}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
-        string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? "10300030" : "10300001");
+        string prize = RoomUtils.IsAllIn(room) ? Texts.Get(Say.WinnerTakesItAll) : $"{Texts.Get(Say.Prize)}: {AmountText.ConvertNumberText(room.game_RoomPrizeGold)}";
+        string feeName = Texts.Get(RoomUtils.IsAllIn(room) ? Say.AllInAtLeast : Say.EntryFee);
         Children =
         [
             holder,
             players = Line("", Letters.Item, 70, 42),
-            rule = Line(isRace ? Texts.Get("22000219") : RuleBadge(room), Letters.Item, 40, 42),
+            rule = Line(isRace ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
             padlock = new Sprite("Lock", 84, 84) { At = Place(366, 92) },
             NameOf(room),
@@ -196,8 +196,8 @@ sealed class RoomFront : Pressable
     ];
 
     static string RuleBadge(BS_GAMETABLE room) =>
-        RoomUtils.Is3CushionEnd(room.game_RoomRule1) ? Texts.Get("22000374")
-        : room.game_RoomRule2 == BS_DATA.EGAME_ROOM_RULE2.EGAME_ROOM_RULE_NOLINE ? Texts.Get("10300006") : "";
+        RoomUtils.Is3CushionEnd(room.game_RoomRule1) ? Texts.Get(Say.ThreeCushionFinish)
+        : room.game_RoomRule2 == BS_DATA.EGAME_ROOM_RULE2.EGAME_ROOM_RULE_NOLINE ? Texts.Get(Say.NoAimLine) : "";
 
     static string Description(BS_GAMETABLE room)
     {

@@ -46,31 +46,31 @@ sealed class RoomInformation : Slab
         yield return Game(room);
         if (room.game_TargetScore > 0)
         {
-            yield return $"{room.game_TargetScore} {Texts.Get("10300011")}";
-            yield return $"{room.game_Time / 60} {Texts.Get("10300012")}";
+            yield return $"{room.game_TargetScore} {Texts.Get(Say.Points)}";
+            yield return $"{room.game_Time / 60} {Texts.Get(Say.Min)}";
         }
         else
         {
             // That it is played for stakes stands in the game's name.
             if (room.game_RoomScoreGold == 0) yield return Texts.Get(room.game_RoomRule1_Desc);
-            yield return Texts.Get("10300018");
+            yield return Texts.Get(Say.ThirtySAShot);
         }
 
-        yield return $"{room.game_RoomWinEXP} {Texts.Get("22000224")}";
-        if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get("10300002")}: {room.game_RoomScoreGold.ToString(CultureInfo.InvariantCulture)}";
+        yield return $"{room.game_RoomWinEXP} {Texts.Get(Say.Experience)}";
+        if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get(Say.Stake)}: {room.game_RoomScoreGold.ToString(CultureInfo.InvariantCulture)}";
     }
 
     public static string Game(BS_GAMETABLE room) => Texts.Get(room switch
     {
-        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM } => "10300029",
-        { game_RoomRule1: EGAME_ROOM_RULE1._8BALL_BETTING } => "53000024",
-        { game_RoomRule1: EGAME_ROOM_RULE1._9BALL_BETTING } => "53000025",
-        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_BETTING } => "10300016",
-        { game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1 } => "10300019",
-        { game_RoomType: EGAME_ROOM_TYPE._9BALL_1V1 } => "53000021",
-        { game_RoomType: EGAME_ROOM_TYPE._9BALL_RACE } => "53000022",
-        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_1V1 } => RoomUtils.Is4Ball(room) ? "10300014" : "22000225",
-        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_RACE } => RoomUtils.Is4Ball(room) ? "10300015" : "10300017",
-        _ => "10300020",
+        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM } => Say.ChampionRoom,
+        { game_RoomRule1: EGAME_ROOM_RULE1._8BALL_BETTING } => Say.EightBallForStakes,
+        { game_RoomRule1: EGAME_ROOM_RULE1._9BALL_BETTING } => Say.NineBallForStakes,
+        { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_BETTING } => Say.ThreeCushionForStakes,
+        { game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1 } => Say.EightBall1On1,
+        { game_RoomType: EGAME_ROOM_TYPE._9BALL_1V1 } => Say.NineBall1On1,
+        { game_RoomType: EGAME_ROOM_TYPE._9BALL_RACE } => Say.NineBallRace,
+        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_1V1 } => RoomUtils.Is4Ball(room) ? Say.FourBall1On1 : Say.ThreeCushion1On1,
+        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_RACE } => RoomUtils.Is4Ball(room) ? Say.FourBallRace : Say.ThreeCushionRace,
+        _ => Say.EightBallTournament,
     });
 }

@@ -12,7 +12,7 @@ sealed partial class RoomSelectionMenuController : Controller
     static readonly Vector3 above = new(0f, 100f, 0f), below = new(0f, -180f, 0f), aside = new(Screen.UnitsWide, 0f, 0f);
 
     readonly TitleBar bar = new() { Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) };
-    readonly DockButton profile = new("", "70100030", ReferenceManager.ShowProfileMenu);
+    readonly DockButton profile = new("", Say.Profile, ReferenceManager.ShowProfileMenu);
     readonly RoomInformation information = new(592, 114) { At = new(-312, -265) };
     readonly RaceNotice races = new() { At = new(0, 316) };
     readonly PositionTween barSlide = new() { Enabled = false };
@@ -33,10 +33,10 @@ sealed partial class RoomSelectionMenuController : Controller
         On = false;
         With = [new Panel()];
         bar.Back = GoBack;
-        DockButton mail = new("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
-        DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
-        DockButton ranking = new("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
-        DockButton shop = new("place_shop", "10100041", ReferenceManager.ShowShopMenu) { Clicked = GoToShop };
+        DockButton mail = new("place_mail", Say.Mail, ReferenceManager.ShowReceivePostMenu);
+        DockButton friends = new("place_friends", Say.Friends, ReferenceManager.ShowFriendMenu);
+        DockButton ranking = new("place_ranking", Say.Ranking, ReferenceManager.ShowRankingMenu);
+        DockButton shop = new("place_shop", Say.Shop, ReferenceManager.ShowShopMenu) { Clicked = GoToShop };
         place.Components = [listSlide];
         Children =
         [
@@ -103,9 +103,9 @@ sealed partial class RoomSelectionMenuController : Controller
         Door.Refresh(Object);
         bar.Title.Text = Texts.Get(game switch
         {
-            RoomSelectionType.Room9Ball => "1000004",
-            RoomSelectionType.Room3Cushion => "1000003",
-            _ => "1000002",
+            RoomSelectionType.Room9Ball => Say.NineBall,
+            RoomSelectionType.Room3Cushion => Say.ThreeCushion,
+            _ => Say.EightBall,
         });
         information.ShowTip();
         ForgetOldLists();

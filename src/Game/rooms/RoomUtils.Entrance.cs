@@ -18,7 +18,7 @@ public static partial class RoomUtils
         bool forStakes = IsCurrentMatchCombo(room) && MatchTypeOf(room.game_RoomType) == MatchType.OneVSOne;
         // After the fee there has to be something left to lose.
         if (Money.Coin >= room.game_RoomEntranceMoney * (forStakes ? 2L : 1L)) return false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(forStakes ? "22000335" : "10400001"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(forStakes ? Say.ToPlayForStakesYouNeed : Say.YouDontHaveEnoughGold));
         ReferenceManager.ShowCoinShopPopup();
         return true;
     }
@@ -61,7 +61,7 @@ public static partial class RoomUtils
         BS_GAMETABLE next = stakes[Math.Max(0, place - 1)];
         SetGameInfo(next.index);
         if (IsEntranceFeeCheckFail(next)) return false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004120"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NobodyPlaysForThisStakeLooking));
         NetworkSession.Instant.On_rq_pvp_register_b(CurrentComboStageIndex(next), next.index);
         return true;
     }

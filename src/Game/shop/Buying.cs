@@ -16,10 +16,10 @@ public static class Buying
         ProfileMoney money = Player.money;
         (long owned, string sentence, Action? openShop) = offer.shop_PaymentType switch
         {
-            ESHOP_PAYMENT_TYPE.GEM => (money.Cash, "22000151", ReferenceManager.ShowCashShopPopup),
-            ESHOP_PAYMENT_TYPE.GOLD => (money.Coin, "22000160", ReferenceManager.ShowCoinShopPopup),
-            ESHOP_PAYMENT_TYPE.PVPCOIN => (money.PVPCoin, "22000161", null),
-            ESHOP_PAYMENT_TYPE.CRYSTAL => (money.Crystal, "22000382", null),
+            ESHOP_PAYMENT_TYPE.GEM => (money.Cash, Say.YouDontHaveEnoughDiamonds, ReferenceManager.ShowCashShopPopup),
+            ESHOP_PAYMENT_TYPE.GOLD => (money.Coin, Say.GoldIsShort, ReferenceManager.ShowCoinShopPopup),
+            ESHOP_PAYMENT_TYPE.PVPCOIN => (money.PVPCoin, Say.YouDontHaveEnoughWinCoins, null),
+            ESHOP_PAYMENT_TYPE.CRYSTAL => (money.Crystal, Say.YouDontHaveEnoughCrystals, null),
             _ => (long.MaxValue, "", (Action?)null),
         };
         if (paymentCost <= owned) return false;
@@ -34,7 +34,7 @@ public static class Buying
     {
         bool isToKeep = offer.shop_PaymentCost > 0f;
         bool isOwned = CueModel.MyCueData.Values.Any(cue => cue.Permanent == isToKeep && cue.Index == offer.shop_CueIndex);
-        if (isOwned && get) Tell("22000722");
+        if (isOwned && get) Tell(Say.YouOwnThisCueAlready);
         return isOwned;
     }
 
@@ -42,7 +42,7 @@ public static class Buying
     public static bool IsUserLevelGetCueLimited(BS_SHOPTABLE offer, bool get)
     {
         bool isLimited = Player.account.lv < offer.shop_Condition_Lv;
-        if (isLimited && get) Tell("22000723");
+        if (isLimited && get) Tell(Say.YourLevelIsTooLowForThisCue);
         return isLimited;
     }
 

@@ -8,11 +8,11 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
 
     const float RowAt = 238f;
 
-    static readonly string[] titles = ["62003001", "62003002", "62003003"];
+    static readonly string[] titles = [Say.BestShots, Say.SharedShots, Say.MyShots];
 
     readonly Question<rs_shot_clip_info> asking;
     readonly Tabs categories = new(titles) { Name = "Categories", Pivot = Pivot.Left, At = new(-608f, RowAt) };
-    readonly Tabs groups = new("72900036", "11100001", "22000435", "11100002") { Name = "Groups", Pivot = Pivot.Right, At = new(608f, RowAt) };
+    readonly Tabs groups = new(Say.All, Say.Friends, Say.Club, Say.Area) { Name = "Groups", Pivot = Pivot.Right, At = new(608f, RowAt) };
     readonly SharedShotsPage others = new();
     readonly MyShotsPage own = new();
     readonly BadgeBubble ShotThumbInfo = new();
@@ -43,7 +43,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
         // Nobody's like counts for his own shot.
         if (Model.Watched is not { } shot || NetData.Instant.isMySerialID(shot.Player)) return;
         SharedShots.ForgetOldLikes();
-        if (SharedShots.IsLiked(shot.Serial)) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004016"));
+        if (SharedShots.IsLiked(shot.Serial)) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ShotLikedBefore));
         else if (Chosen.videoPlayMenuMode == BestShots) ReferenceManager.ShowBestShotVideoLikePopup();
         else ReferenceManager.ShowShareShotVideoLikePopup();
     }
@@ -125,7 +125,7 @@ sealed partial class GlobalShareVideoMenuController : ComponentMenuController
     {
         if (!IsActive) return;
         if (SharedRecord.Read(message.metaData) is { } shot) VideoReplay.Watch(shot);
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get("62004010"));
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisShotIsntThereAnyMore));
     }
 
     /// <summary>One prize after the other, as they lie in the chest.</summary>

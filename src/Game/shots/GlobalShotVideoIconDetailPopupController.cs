@@ -11,7 +11,7 @@ public sealed class GlobalShotVideoIconDetailPopupController : PopupController
     [
         new PopUpPlane(560, 288),
         title, words,
-        new MenuButton("10200006", ButtonKind.Primary) { Name = "Confirm", Width = 240, At = new(0f, -76f), Clicked = HideView },
+        new MenuButton(Say.Ok, ButtonKind.Primary) { Name = "Confirm", Width = 240, At = new(0f, -76f), Clicked = HideView },
     ];
 
     public void Show(BS_BESTSHOT_THUMB badge)

@@ -13,7 +13,7 @@ sealed class MyShotsPage : Component
         At = new((ShotCard.Wide + Space.Gap) / -2f, 0f),
     };
     readonly ScrollArea list;
-    readonly Label nothing = new("", Letters.Body) { Key = "22010135", At = new(156f, -30f) };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.YouHaveNoSavedShotsYet, At = new(156f, -30f) };
 
     /// <summary>How far the list was pulled when the player went to watch a shot.</summary>
     Vector2 leftAt;
@@ -30,7 +30,7 @@ sealed class MyShotsPage : Component
                 [
                     count,
                     room,
-                    new Label("", Letters.Body) { Key = "22010133", Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
+                    new Label("", Letters.Body) { Key = Say.TheMenuOfAMatchSaves, Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
                 ],
             },
             list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -70f), Children = [grid] },
@@ -71,7 +71,7 @@ sealed class MyShotsPage : Component
     void Fill()
     {
         int shots = Records.ShotRecordCurrentCount;
-        count.Text = Texts.Format("62003024", shots);
+        count.Text = Say.SavedShots(shots);
         room.Value = shots / (float)Math.Max(1, PAM.Instant.ShotRecordMaxCount);
         nothing.On = shots == 0;
         grid.Fill(Enumerable.Range(0, shots), NewCard);
@@ -89,7 +89,7 @@ sealed class MyShotsPage : Component
     {
         if (KeepShot.Read(Records.GetShotRecordRootNode(index)) is not { } shot)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22010130"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisShotIsDamagedAndCant));
             return;
         }
 
@@ -103,11 +103,11 @@ sealed class MyShotsPage : Component
     /// <summary>What others shall see the player sees once more himself; then he is asked for badges.</summary>
     void Share(int index)
     {
-        string? refusal = !NetworkSession.isConnected ? "22010098" : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch
+        string? refusal = !NetworkSession.isConnected ? Say.TheServerDidntAnswerPleaseTry : SharedShots.Instant.StateOf(Records.GetShotRecordSerial(index)) switch
         {
             SharedState.None => null,
-            SharedState.Shared => "22010096",
-            _ => "62004002",
+            SharedState.Shared => Say.YouHaveSharedThisShotAlready,
+            _ => Say.ThisShotIsOne,
         };
         if (refusal == null) Watch(index);
         else PopupManager.Instant.AddToastMsg(null, Texts.Get(refusal));
@@ -116,7 +116,7 @@ sealed class MyShotsPage : Component
     void AskToDelete(int index)
     {
         GenericPopup? question = PopupManager.Instant.AddMsgBoxOkCancel(
-            () => Delete(index), null, Texts.Get("22010118"), Texts.Get("22010134"), Texts.Get("22000118"), instantCallback: true);
+            () => Delete(index), null, Texts.Get(Say.DeleteThisShot), Texts.Get(Say.Delete), Texts.Get(Say.Cancel), instantCallback: true);
         if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
     }
 

@@ -18,7 +18,7 @@ sealed class SavedShotCard : ShotCard
         Name = "Saved shot";
         Discipline game = Discipline.Of((GameMode)(record?["game_mode"].Int ?? 0));
         string recordName = record?["record_name"].Text ?? "", suggestion = "";
-        if (NumberOf(recordName) is { } number) (recordName, suggestion) = ("", Texts.Format("22010136", Texts.Get(game.Name), number + 1));
+        if (NumberOf(recordName) is { } number) (recordName, suggestion) = ("", Say.Shot(Texts.Get(game.Name), number + 1));
         stored = recordName;
         serial = record?["record_serial"].Long ?? 0;
         Cloth = game.Colour;
@@ -28,7 +28,7 @@ sealed class SavedShotCard : ShotCard
             new Sprite(game.Emblem, 88, 88) { At = Place(ClothWide / 2f, 79f) }, state,
             name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
             new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
-            new MenuButton("62003015") { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },
+            new MenuButton(Say.Watch) { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },
             new IconButton("icon_share") { Name = "Share", At = new(Middle + (Field / 2f) - 90f, -42f), Clicked = () => Shared?.Invoke() },
             new IconButton("icon_trash") { Name = "Delete", At = new(Middle + (Field / 2f) - 26f, -42f), Clicked = () => Deleted?.Invoke() },
         ];

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shots;
 /// <summary>Shots that players share, watch and like.</summary>
 sealed partial class ShotAnswers : Answers
 {
-    const string ShareFailed = "62004008";
+    const string ShareFailed = Say.ThatDidntWorkPleaseTryAgain;
 
     static SharedShots Model => SharedShots.Instant;
 
@@ -19,17 +19,17 @@ sealed partial class ShotAnswers : Answers
     [Hears]
     void Share(rs_shot_clip_share message)
     {
-        Say(message.result switch
+        Speak(message.result switch
         {
-            0 => "62004004",
-            1 => "62004001",
-            2 => "62004002",
-            -1 => "62004005",
-            -2 => "62004006",
-            -3 => "62004007",
-            -5 => "62004009",
-            -6 => "62004022",
-            -7 => "62004000",
+            0 => Say.YourShotIsSharedGoodLuck,
+            1 => Say.ShotSharedBefore,
+            2 => Say.ThisShotIsOne,
+            -1 => Say.ThisShotCantBeShared,
+            -2 => Say.ThisShotIsTooLarge,
+            -3 => Say.PleaseChooseOtherBadges,
+            -5 => Say.SharingHasEndedForThisRound,
+            -6 => Say.GoldIsShortForShot,
+            -7 => Say.YouCantShareMoreShotsToday,
             _ => ShareFailed,
         });
         if (message.result != 0) return;
@@ -49,18 +49,18 @@ sealed partial class ShotAnswers : Answers
         // An earlier one that was given up may still come.
         if (message.clipSerial != Model.Watched?.Serial) return;
         if (message.result == 0) ReferenceManager.ShowGlobalRsPlayShareShotSave(message);
-        else Say("62004010");
+        else Speak(Say.ThisShotIsntThereAnyMore);
     }
 
     [Hears]
     void Like(rs_share_shot_recommand message)
     {
-        Say(message.result switch
+        Speak(message.result switch
         {
-            0 => "62004011",
-            1 => "62004010",
-            2 => "62004012",
-            _ => "62004013",
+            0 => Say.ThankYouForYourLike,
+            1 => Say.ThisShotIsntThereAnyMore,
+            2 => Say.YouHaveLikedThisShotAlready,
+            _ => Say.YourLikeCouldNotBeCounted,
         });
         if (message.result != 0) return;
         SharedShots.RememberLike(message.clipSerial);
@@ -74,9 +74,9 @@ sealed partial class ShotAnswers : Answers
         Model.shareShotRewardReady = message.result == 0;
         GlobalShareShotBaseInfoConfig points = Model.globalShareShotBaseInfoConfig;
         if (message.result == 0) NetworkSession.Instant.On_rq_shot_clip_info();
-        else if (message.result == 1) Say("62004014");
-        else if (message.result == 2) PopupManager.Instant.AddToastMsg(null, Texts.Format("62004015", points.maxClipPoint - points.clipPoint));
+        else if (message.result == 1) Speak(Say.ThisRewardIsntReadyYet);
+        else if (message.result == 2) PopupManager.Instant.AddToastMsg(null, Say.PointsToGo(points.maxClipPoint - points.clipPoint));
     }
 
-    static void Say(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
+    static void Speak(string text) => PopupManager.Instant.AddToastMsg(null, Texts.Get(text));
 }

@@ -17,9 +17,9 @@ sealed partial class SlotCoinHintPopupController : PopupController
     {
         rows =
         [
-            new("1000002", Palette.EightBall) { At = new(0f, 112f) },
-            new("1000004", Palette.NineBall) { At = new(0f, -24f) },
-            new("1000003", Palette.ThreeCushion) { At = new(0f, -160f) },
+            new(Say.EightBall, Palette.EightBall) { At = new(0f, 112f) },
+            new(Say.NineBall, Palette.NineBall) { At = new(0f, -24f) },
+            new(Say.ThreeCushion, Palette.ThreeCushion) { At = new(0f, -160f) },
         ];
         Window =
         [
@@ -33,8 +33,8 @@ sealed partial class SlotCoinHintPopupController : PopupController
     {
         ServerMoneyType wanted = SlotMachineModel.Instant.slotinfo?.Currency ?? ServerMoneyType.RoseGold;
         string called = UIDefine.ServerMoneyTypeToLocalizeName(wanted);
-        title.Text = Texts.Format("53200004", called);
-        way.Text = Texts.Format("52000202", called);
+        title.Text = Say.YouNeedMore(called);
+        way.Text = Say.YouWinInMatches(called);
         coin.Picture = UIDefine.ServerMoneyTypeToMaterialName(wanted);
         coin.At = title.At - new Vector2(title.Writing.Width / 2f + 36f, 0f);
         RoomLists rooms = TableUtil.Rooms;

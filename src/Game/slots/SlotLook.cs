@@ -8,11 +8,11 @@ namespace Felthaven.Game.Slots;
 /// <param name="Shine">Of its name.</param>
 sealed record SlotLook(string Name, Colour Cloth, Colour Shine)
 {
-    static readonly SlotLook bronze = new("53200021", 0x94522C, 0xF0B084);
-    static readonly SlotLook silver = new("53200022", 0x6B7590, 0xDCE2EE);
-    static readonly SlotLook roseGold = new("53200023", 0xB5575A, 0xF3B9B2);
-    static readonly SlotLook platinum = new("53200024", 0x2F877A, 0xBFF0E2);
-    static readonly SlotLook diamond = new("62004087", 0x1A5BA8, 0x9FDCFF);
+    static readonly SlotLook bronze = new(Say.Bronze, 0x94522C, 0xF0B084);
+    static readonly SlotLook silver = new(Say.Silver, 0x6B7590, 0xDCE2EE);
+    static readonly SlotLook roseGold = new(Say.RoseGold, 0xB5575A, 0xF3B9B2);
+    static readonly SlotLook platinum = new(Say.Platinum, 0x2F877A, 0xBFF0E2);
+    static readonly SlotLook diamond = new(Say.Diamond, 0x1A5BA8, 0x9FDCFF);
 
     public static SlotLook Of(SLOT_TYPE machine) => machine switch
     {

@@ -12,7 +12,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
 
     public SlotMachineMenuController()
     {
-        Title = "53200015";
+        Title = Say.SlotMachines;
         Window = [list = new SlotMachineListController { Chosen = Play }, machine = new SlotMachineController { MachineChanged = ShowCoin }];
     }
 

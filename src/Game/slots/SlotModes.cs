@@ -6,7 +6,7 @@ namespace Felthaven.Game.Slots;
 public static class SlotModes
 {
     static readonly (SLOT_TYPE Type, string Name)[] all =
-        [(SLOT_TYPE.BRONZE, "62004088"), (SLOT_TYPE.SILVER, "62004089"), (SLOT_TYPE.ROSEGOLD, "62004090"), (SLOT_TYPE.DIAMOND, "62004087")];
+        [(SLOT_TYPE.BRONZE, Say.Small), (SLOT_TYPE.SILVER, Say.Medium), (SLOT_TYPE.ROSEGOLD, Say.Large), (SLOT_TYPE.DIAMOND, Say.Diamond)];
 
     /// <summary>Needs the tables.</summary>
     public static Tabs NewTabs()

@@ -30,7 +30,7 @@ public sealed partial class FacebookPlatform
 
     /// <summary>Shows the game on a friend's page.</summary>
     public void FeedShare(string facebookID, Action<SocialAnswer> callBack) =>
-        Network.Share(facebookID, new SharedLink(Texts.Get("22000343"), Texts.Get("22000340"), Texts.Get("22000342"), Texts.Get("22000341")), callBack);
+        Network.Share(facebookID, new SharedLink(Texts.Get(Say.HttpsFelthavenExample), Texts.Get(Say.Felthaven), Texts.Get(Say.PoolAndCaromWithFriends), Texts.Get(Say.AGiftFromFelthavenIsWaiting)), callBack);
 
     /// <summary>Who asks for a post first says where the answer goes.</summary>
     public void SetMediateCallback(Action<SocialAnswer> callBack) => mediateCallback = callBack;

@@ -93,11 +93,11 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         ShareInfoModel info = ShareInfoModel.Instant;
         return type switch
         {
-            PostType.MiniGame => Texts.Format("12500025", info.MoneySourceText, $"{info.EarnedAmount} {info.PrizeTypeText}"),
-            PostType.LevelUP => Texts.Format("12500026", info.Level),
-            PostType.Winner => Texts.Format("12500027", info.GameModeText, info.CurrentRoomName, $"{info.WonAmount}{Texts.Get("12500001")}"),
-            PostType.Ranking => Texts.Format("12500028", info.MyLeagueName, info.MyLeagueRank),
-            PostType.ReverseRanking => Texts.Format("12500029", info.MyRank),
+            PostType.MiniGame => Say.IWonWithThe(info.MoneySourceText, $"{info.EarnedAmount} {info.PrizeTypeText}"),
+            PostType.LevelUP => Say.IHaveReachedLevel(info.Level),
+            PostType.Winner => Say.IWonAMatch(info.GameModeText, info.CurrentRoomName, $"{info.WonAmount}{Texts.Get(Say.GoldBehindAmount)}"),
+            PostType.Ranking => Say.IAmNumberInThe(info.MyLeagueName, info.MyLeagueRank),
+            PostType.ReverseRanking => Say.IOvertookAFriendAndAm(info.MyRank),
             _ => "",
         };
     }
@@ -153,7 +153,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
     }
 
     void AskToPost() => PopupManager.Instant.AddMsgBoxOkCancel(
-        Post, null, GetPostMessage(backupType), Texts.Get("10200006"), Texts.Get("22000118"), playEndAnimation: false, instantCallback: true);
+        Post, null, GetPostMessage(backupType), Texts.Get(Say.Ok), Texts.Get(Say.Cancel), playEndAnimation: false, instantCallback: true);
 
     void Post()
     {
@@ -161,7 +161,7 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         Network.Post(GetPostMessage(backupType), answer =>
         {
             PopupManager.Instant.HideLoadingScreen();
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? "22010119" : "22010120"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? Say.Posted : Say.PostingFailedPleaseTryAgain));
             Finish(answer);
         });
     }

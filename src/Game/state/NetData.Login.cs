@@ -33,7 +33,7 @@ public sealed partial class NetData
     /// <summary>The server no longer speaks with this version.</summary>
     public void UpdateGameApp()
     {
-        if (PopupManager.Instant.AddUpdateMsgBoxOk(Update, Texts.Get("11110012")) != null) versionState = UpdateShown;
+        if (PopupManager.Instant.AddUpdateMsgBoxOk(Update, Texts.Get(Say.ANewVersionIsReadyPlease)) != null) versionState = UpdateShown;
 
         static void Update()
         {
@@ -43,7 +43,7 @@ public sealed partial class NetData
     }
 
     /// <summary>The server has newer tables and texts than this run.</summary>
-    public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get("22000345"));
+    public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get(Say.ThereIsNewGameDataPlease));
 
     void Login_network_connected(bool connected)
     {
@@ -79,7 +79,7 @@ public sealed partial class NetData
     void Login_rs_maintenance(rs_under_maintenance message)
     {
         maintenancePacketReceived = true;
-        maintenanceMessage = message.message == "" ? Texts.Get("22000257") : message.message;
+        maintenanceMessage = message.message == "" ? Texts.Get(Say.TheServerIsBeingLookedAfterPlease) : message.message;
     }
 
     [Hears]
@@ -207,7 +207,7 @@ public sealed partial class NetData
     {
         PopupManager popups = PopupManager.Instant;
         popups.HideLoadingScreen();
-        if (popups.AddMsgBoxOk(Stage.Quit, text, Texts.Get("22000208")) == null) return false;
+        if (popups.AddMsgBoxOk(Stage.Quit, text, Texts.Get(Say.OkToPrice)) == null) return false;
         popups.BlockCreatePopup = true;
         return true;
     }

@@ -64,7 +64,7 @@ sealed partial class NoticeAnswers : Answers
         PopupManager.Instant.HideLoadingScreen();
         if (message.result != 1)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22020122"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheAccountCouldNotBeDeleted));
             return;
         }
 

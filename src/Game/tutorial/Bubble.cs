@@ -18,7 +18,7 @@ sealed class Bubble : Component
         Children = [new SceneObject("Tweener") { Components = [tween], Children = [plane, cuby, words, picture] }];
     }
 
-    public void Say(string text, float x)
+    public void Speak(string text, float x)
     {
         words.Text = text;
         On = true;

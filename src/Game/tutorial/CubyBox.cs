@@ -31,7 +31,7 @@ sealed class CubyBox : Component
         set => accept.Clicked = value;
     }
 
-    public void Say(string name, string text, string answer, bool withDiamond)
+    public void Speak(string name, string text, string answer, bool withDiamond)
     {
         Open(name, answer, Wide, High);
         (cuby.On, message.On, diamond.On, page.On) = (true, true, withDiamond, false);

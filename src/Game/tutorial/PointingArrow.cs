@@ -54,7 +54,7 @@ sealed class PointingArrow : Component
         On = words.On = false;
     }
 
-    public void Say(string text) => words.Say(text);
+    public void Speak(string text) => words.Speak(text);
 
     public void HideWords() => words.On = false;
 

@@ -66,29 +66,29 @@ sealed class TableLesson(TutorialOverlay overlay, Action struck)
         switch (step)
         {
             case MatchTutorialStep.CueRotate:
-                overlay.ShowMessageTop(Texts.Get("79000106"), BesidePlayer);
+                overlay.ShowMessageTop(Texts.Get(Say.DragToAimAtTheYellow), BesidePlayer);
                 overlay.ShowArrow(overlay.Mark(BPUIHelper.BallToUIPosition(FirstTable.Ball)), "left", "-62", "0");
                 break;
             case MatchTutorialStep.Spin when BallSpinButtonUI.Instant is { } button:
                 overlay.EnableBlackBG(true);
                 overlay.MoveTarget(button);
                 overlay.ShowArrow(button, "left");
-                overlay.ShowTouchBox("left", Texts.Get("23000023"));
-                overlay.ShowMessageTop(Texts.Get("23200102"), BesidePlayer);
+                overlay.ShowTouchBox("left", Texts.Get(Say.ClickTheBall));
+                overlay.ShowMessageTop(Texts.Get(Say.ChooseTheCueBallsSpin), BesidePlayer);
                 overlay.ShowPopupTexture("details_spin");
                 break;
             case MatchTutorialStep.SpinControl when BallSpinUI.Instant is { } picker:
                 overlay.ShowArrow(picker.Ball, "left");
-                overlay.ShowTouchBox("left", Texts.Get("23000025"));
-                overlay.ShowMessageTop(Texts.Get("23200103"), BesidePlayer);
+                overlay.ShowTouchBox("left", Texts.Get(Say.MoveTheMark));
+                overlay.ShowMessageTop(Texts.Get(Say.TheCueHitsThere), BesidePlayer);
                 break;
             case MatchTutorialStep.Power when CuePowerUI.Instant is { } bar:
                 overlay.EnableBlackBG(true);
                 overlay.MoveTarget(bar);
                 bar.ShowHow();
                 overlay.ShowArrow(bar, "right", "150", "165");
-                overlay.ShowTouchBox("right", Texts.Get("23000026"));
-                overlay.ShowMessageTop(Texts.Get(hasStruck ? "79000105" : "23200104"), BesidePlayer);
+                overlay.ShowTouchBox("right", Texts.Get(Say.PullDownHere));
+                overlay.ShowMessageTop(Texts.Get(hasStruck ? Say.AlmostPullFurtherThenLetGo : Say.PullThenLetGo), BesidePlayer);
                 overlay.ShowPopupTexture("details_power");
                 break;
         }

@@ -111,17 +111,17 @@ sealed class TutorialOverlay : Component
 
     public void ShowTouchBox(string side) => ShowTouchBox(side, Texts.Get(PointingArrow.SideOf(side) switch
     {
-        ArrowSide.Left => "23000017",
-        ArrowSide.Right => "23000018",
-        ArrowSide.Top => "23000019",
-        _ => "23000020",
+        ArrowSide.Left => Say.ClickHereToTheLeft,
+        ArrowSide.Right => Say.ClickHereToTheRight,
+        ArrowSide.Top => Say.ClickHereAbove,
+        _ => Say.ClickHereBelow,
     }));
 
-    public void ShowTouchBox(string side, string text) => arrow.Say(text);
+    public void ShowTouchBox(string side, string text) => arrow.Speak(text);
 
     public void HideTouchBox() => arrow.HideWords();
 
-    public void ShowMessageTop(string message, float? place = null) => bubble.Say(Clean(message), place + BesidePlace ?? 0f);
+    public void ShowMessageTop(string message, float? place = null) => bubble.Speak(Clean(message), place + BesidePlace ?? 0f);
 
     public void HideMessageTop() => bubble.On = false;
 
@@ -129,7 +129,7 @@ sealed class TutorialOverlay : Component
 
     public void HidePopupTexture() => bubble.HidePicture();
 
-    public void ShowMessageNPC(string title, string message, string button, bool isShowDia) => box.Say(title, Clean(message), button, isShowDia);
+    public void ShowMessageNPC(string title, string message, string button, bool isShowDia) => box.Speak(title, Clean(message), button, isShowDia);
 
     public void ShowMessageTexture(string title, string button, string link) => box.ShowPage(title, button, link);
 

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Characters;
 public sealed class CharacterMenuTests : GameTest
 {
     const int Wren = 3100, Cuby = 3101, Lee = 3102;
-    const string Add = "72900032", Remove = "72900033", HowToGet = "72900034", GaveUp = "72900041";
+    const string Add = Say.AddToTeam, Remove = Say.RemoveFromTeam, HowToGet = Say.HowToGet, GaveUp = Say.TheServerDoesntAnswerPleaseTry;
 
     readonly Hand hand = new();
 
@@ -50,9 +50,9 @@ public sealed class CharacterMenuTests : GameTest
     public void Whoever_is_missing_tells_where_he_is_to_be_found()
     {
         hand.Press($"Act {Lee}");
-        hand.Until("he is seen from near", () => hand.Sees("72900021"), 1);
+        hand.Until("he is seen from near", () => hand.Sees(Say.Form.LookForThePieces), 1);
         hand.Run(0.3);
-        hand.Press("10200006");
+        hand.Press(Say.Ok);
         hand.Until("the list is back", static () => BackButtonManager.Instant.ActivePopups.Count == 0, 1);
     }
 

@@ -53,7 +53,7 @@ public sealed class ClubBattleTests : GameTest
         Server.Call_rs_stage_guild_info(new rs_stage_guild_info { stageIndex = Room });
         Server.Call_rs_stage_guildlist(Ranking(Room, clubs: 30, own: rank));
         hand.Run(1);
-        hand.Press("70100005");
+        hand.Press(Say.Ranking);
         hand.Run(0.5);
         Assert.Equal(rests, IsPinned());
         for (int pull = 0; pull < 3; pull++) hand.Drag(low, high);

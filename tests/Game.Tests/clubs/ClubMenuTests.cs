@@ -18,11 +18,11 @@ public sealed class ClubMenuTests : StateTest
         Assert.Equal(2, Request<rq_guild_info>().guildSerial);
         Asked();
 
-        hand.Press("70240002");
+        hand.Press(Say.Invited);
         Assert.Equal([(1, 0, 50)], Lists());
         Hear(Clubs(type: 1));
         Asked();
-        hand.Press("70240001");
+        hand.Press(Say.ForYou);
         Assert.Empty(Lists());
         hand.Press("icon_refresh");
         Assert.Equal([(2, 120, 169)], Lists());

@@ -21,7 +21,7 @@ public sealed class CollectionTests : GameTest
     [Fact]
     public void The_characters_stay_shut_and_the_cues_come_back_as_they_were()
     {
-        const string Cues = "70100004", Characters = "22010047", Messages = "70200005", Rare = "60000101";
+        const string Cues = Say.Cues, Characters = Say.Characters, Messages = Say.Messages, Rare = Say.Rare;
         OpenPlace("home");
         Hand hand = new();
         hand.Run(1);
@@ -33,7 +33,7 @@ public sealed class CollectionTests : GameTest
         Assert.Equal(3, TableUtil.Find<BS_CUETABLE>(seen)!.Rareness);
         hand.Press(Characters);
         hand.Run(0.2);
-        Assert.True(hand.Sees("72900039"));
+        Assert.True(hand.Sees(Say.TheCharactersHaveAMenu));
         Assert.Equal(seen, First());
         hand.Press(Messages);
         hand.Run(0.3);

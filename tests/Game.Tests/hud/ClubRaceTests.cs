@@ -19,8 +19,8 @@ public sealed class ClubRaceTests : GameTest
     /// <param name="round">Clubs that are still in it.</param>
     /// <param name="told">What the player reads of the next one.</param>
     [Theory]
-    [InlineData(8, "22000654")]
-    [InlineData(4, "22000655")]
+    [InlineData(8, Say.Form.TheTopGoOn)]
+    [InlineData(4, Say.BothFinalistsGoOn)]
     [InlineData(2, null)]
     public void The_board_tells_the_clubs_place_and_whether_it_goes_on(int round, string? told)
     {
@@ -35,8 +35,8 @@ public sealed class ClubRaceTests : GameTest
         board.Sort();
         hand.Run(0.1);
         int place = board.GetLeagueTeam.Count - board.GetLeagueTeam.ToList().FindIndex(static club => club.serialID == Own);
-        Assert.True(hand.Sees($"22020005 {place}/4") && hand.Sees("22000656"));
-        foreach (string sentence in new[] { "22000654", "22000655" }) Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
+        Assert.True(hand.Sees($"22020005 {place}/4") && hand.Sees(Say.Form.ClubsHaveReachedTheTarget));
+        foreach (string sentence in new[] { Say.Form.TheTopGoOn, Say.BothFinalistsGoOn }) Assert.Equal(sentence == told && place <= round / 2, hand.Sees(sentence));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class FirstHintTests : HudTest
         Assert.Equal(0f, banner.Get<Widget>()!.Alpha);
         Run(2);
         Assert.Equal(1f, banner.Get<Widget>()!.Alpha);
-        Assert.Equal("62004125", TextOf("HintInfo"));
+        Assert.Equal(Say.AimMoreFinelyHere, TextOf("HintInfo"));
         Run(3);
         Assert.False(banner.On);
     }

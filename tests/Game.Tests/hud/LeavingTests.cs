@@ -8,11 +8,11 @@ public sealed class LeavingTests : HudTest
     static int Questions => Stage.FindAll<GenericPopup>().Count(box => box.ActiveAndEnabled);
 
     [Theory]
-    [InlineData(true, ResultReason.Normal, "11100037", "")]
-    [InlineData(false, ResultReason.Normal, "11100038", "")]
-    [InlineData(false, ResultReason.TimeOut, "11100038", "11110001 11110030")]
-    [InlineData(true, ResultReason.DisconnectPenalty, "11100037", "11110002")]
-    [InlineData(true, ResultReason.RoomOut, "11100037", "11110013")]
+    [InlineData(true, ResultReason.Normal, Say.YouWin, "")]
+    [InlineData(false, ResultReason.Normal, Say.YouLose, "")]
+    [InlineData(false, ResultReason.TimeOut, Say.YouLose, "11110001 11110030")]
+    [InlineData(true, ResultReason.DisconnectPenalty, Say.YouWin, Say.TheConnectionWasLostForToo)]
+    [InlineData(true, ResultReason.RoomOut, Say.YouWin, Say.YourOpponentLeftTheMatch)]
     public void The_result_comes_after_half_a_second_and_lets_go_after_four(bool win, ResultReason reason, string message, string why)
     {
         OpenMatch();
@@ -43,25 +43,25 @@ public sealed class LeavingTests : HudTest
     }
 
     [Theory]
-    [InlineData(MatchType.OneVSOne, "11110004", MatchType.Lobby)]
-    [InlineData(MatchType.Exercise, "11110010", MatchType.Lobby)]
-    [InlineData(MatchType.MissionStage, "11110010", MatchType.MissionStage)]
+    [InlineData(MatchType.OneVSOne, Say.LeaveThisMatchItCounts, MatchType.Lobby)]
+    [InlineData(MatchType.Exercise, Say.LeaveThisTable, MatchType.Lobby)]
+    [InlineData(MatchType.MissionStage, Say.LeaveThisTable, MatchType.MissionStage)]
     public void Leaving_is_asked_for_and_leads_back_to_where_one_came_from(MatchType type, string question, MatchType after)
     {
         OpenMatch(GameMode.Mode8Ball, type);
         using Hand hand = new();
         hand.Hit(Key.Escape);
         hand.Run(0.4);
-        hand.Press("70001003");
+        hand.Press(Say.LeaveTheTable);
         hand.Run(0.4);
         Assert.True(hand.Sees(question));
-        hand.Press("11110005");
+        hand.Press(Say.Stay);
         hand.Run(0.4);
         Assert.Equal((0, type), (Questions, GlobalGameData.Instant.matchType));
 
         PauseUI.Instant!.OnClickQuit();
         hand.Run(0.4);
-        hand.Press("11110006");
+        hand.Press(Say.Leave);
         hand.Run(0.1);
         Assert.Equal(after, GlobalGameData.Instant.matchType);
         Assert.Null(PauseUI.Instant);

@@ -76,7 +76,7 @@ public sealed class MoneyEffectTests : HudTest
         Score(Other, score: 0, pot: 100, takings: -100, moved: 100);
         Assert.Equal(NotifyDisplayUI.PlayNotifyType.None, NotifyDisplayUI.Instant!.currNotifyType);
         Score(Other, score: 2, pot: 0, takings: 200, moved: 300);
-        Assert.Equal((Texts.Format("11100137", "Otto"), Texts.Format("11100138", 2)), (TextOf("NotifyText"), TextOf("NotifyReason")));
+        Assert.Equal((Say.Scores("Otto"), Say.PointsSoFar(2)), (TextOf("NotifyText"), TextOf("NotifyReason")));
 
         static void Score(Player shooter, int score, long pot, long takings, long moved) => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_shot_precheck(
             new rs_pvp_shot_precheck { userSerial = shooter.serialID, score = score, tableMoney = pot, takeMoney = takings, takenMoney = -takings, changeMoney = moved });

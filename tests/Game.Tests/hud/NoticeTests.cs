@@ -96,8 +96,8 @@ public sealed class NoticeTests : HudTest
     }
 
     [Theory]
-    [InlineData(59.9f, 0, "5911100064", "11100068")]
-    [InlineData(60f, 1, "111100065", "11100069")]
+    [InlineData(59.9f, 0, "5911100064", Say.TheFirstToScoreWins)]
+    [InlineData(60f, 1, "111100065", Say.ScoreNowToStay)]
     public void Extra_time_tells_how_long_and_who_has_to_score(float seconds, int type, string time, string rule)
     {
         OpenMatch();

@@ -83,7 +83,7 @@ public sealed class PointsAndLuckTests : HudTest
     // Characters who fit together bring more, but no more of what is won in bets, and no more aim.
     [InlineData(101, 35, "+40", 150)]
     [InlineData(102, 40, "+40", 150)]
-    [InlineData(105, 3, "22010081", 150)]
+    [InlineData(105, 3, Say.Form.PlusAim, 150)]
     public void Whoever_helps_shows_what_he_brings(int skill, int value, string brings, int bonus = 0)
     {
         const int Who = 3102, Serial = 7;

@@ -11,15 +11,15 @@ public sealed class TurnBoardTests : PracticeTest
     public void The_first_turn_tells_how_to_aim_and_a_foul_what_it_gives()
     {
         OpenPractice();
-        Assert.Equal(["11100044", "23200101"], Lines);
+        Assert.Equal([Say.Form.Breaks, Say.DragAcrossTheTableToTurn], Lines);
         // Past all balls.
         Strike(180, 0.05);
-        Assert.Equal(["11100126. 11100114", "11100048"], Lines);
+        Assert.Equal(["11100126. 11100114", Say.FoulNoBallWasHit], Lines);
     }
 
     [Theory]
-    [InlineData(GameMode.Mode3Cushion, MatchType.Exercise, "11100130")]
-    [InlineData(GameMode.Mode4Ball, MatchType.Exercise, "11100129")]
+    [InlineData(GameMode.Mode3Cushion, MatchType.Exercise, Say.ThreeCushionsBeforeTheSecondBall)]
+    [InlineData(GameMode.Mode4Ball, MatchType.Exercise, Say.HitBothRedBallsOnly)]
     [InlineData(GameMode.Mode3Cushion, MatchType.MissionStage, "")]
     public void Carom_practice_tells_what_scores(GameMode mode, MatchType type, string task)
     {

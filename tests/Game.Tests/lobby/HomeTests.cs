@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Lobby;
 /// <summary>The home screen, as a player uses it who has just come in.</summary>
 public sealed class HomeTests : GameTest
 {
-    const string ClubBattle = "62004034";
+    const string ClubBattle = Say.ClubBattle;
 
     readonly Hand hand = new();
 
@@ -123,7 +123,7 @@ public sealed class HomeTests : GameTest
         hand.Press("More");
         hand.Run(0.5);
         SceneObject menus = UIControllerManager.Instant!.Object;
-        Assert.Equal(("!", ""), (Mark(menus.Named("70100013")!, "Waits"), Mark(menus.Named("70100014")!, "Waits")));
+        Assert.Equal(("!", ""), (Mark(menus.Named(Say.FreeCoins)!, "Waits"), Mark(menus.Named(Say.Coupon)!, "Waits")));
 
         static string Mark(SceneObject where, string name) => where.AllBelow<Badge>().Single(badge => badge.Name == name).Text;
     }

@@ -59,7 +59,7 @@ public sealed class OptionsTests : GameTest
         hand.Press("English");
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
-        Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get("70001001")));
+        Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get(Say.Options)));
         hand.Run(0.5);
         BackButtonManager.Instant.CloseLatestUI();
         hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
@@ -80,7 +80,7 @@ public sealed class OptionsTests : GameTest
         ReferenceManager.ShowTermsPopup();
         hand.Until("the rules are Spanish", () => hand.Sees("Reglas"), 1);
         hand.Run(0.5);
-        hand.Press("20000019");
+        hand.Press(Say.YourData);
         hand.Until("the rest is English", () => hand.Sees("Data"), 1);
     }
 

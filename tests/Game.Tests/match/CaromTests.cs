@@ -33,14 +33,14 @@ public sealed class CaromTests : TableTest
         Strike(0, 0.4);
         Run(0.1);
         Assert.Equal((1, first), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
-        Assert.Equal("11100055", MatchHelper.GetTurnReason());
+        Assert.Equal(Say.Form.DirectHitPlus, MatchHelper.GetTurnReason());
 
         Place(new(0, -0.4, 0), new(0, 0, 0), new(-0.3, 0.6, 0), new(0.3, 0.6, 0));
         Strike(0, 0.4);
         Run(0.1);
         Assert.Equal((0, second), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
-        Assert.Equal("11100134", MatchHelper.GetTurnReason());
-        Assert.Equal("22020108", Commentary);
+        Assert.Equal(Say.TheYellowBallMustntBeHit, MatchHelper.GetTurnReason());
+        Assert.Equal(Say.ItHitTheOtherCueBall, Commentary);
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public sealed class CaromTests : TableTest
         Run(1.1);
         Miss();
         Assert.Null(Ending());
-        Assert.Equal("11100153", InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
+        Assert.Equal(Say.NextPointWins, InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
         Score(mode);
         Assert.Equal(("Player 2 wins", "11110001 Player 1 0 : 1 Player 2"), Ending());
     }

@@ -66,7 +66,7 @@ public sealed class StageMatchTests : TableTest
     {
         Begin(TwoWaves);
         Strike(angle: 180, power: 0.1);
-        Assert.Equal("11100132", InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text);
+        Assert.Equal(Say.NoBallWasHit, InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -7,8 +7,8 @@ public sealed class BoostTests : GameTest
     /// <param name="begin">Hours from midnight.</param>
     /// <param name="start">Key of the text that tells the begin.</param>
     [Theory]
-    [InlineData(0.5, "22000329")]
-    [InlineData(-20, "22000327")]
+    [InlineData(0.5, Say.Form.StartsTodayAtHour)]
+    [InlineData(-20, Say.Form.StartsOnAt)]
     public void A_boost_tells_the_day_of_its_begin_only_if_it_was_not_today(double begin, string start)
     {
         DateTime now = Clock.Wall.DateTime;

@@ -22,7 +22,7 @@ public sealed class RewardTests : GameTest
             Announce(3, last => ReferenceManager.ShowObtainSlotCoinPopup("third", ReceiveItemType.SLOTSILVER, last));
         }));
         Assert.True(hand.Sees("x640 000") && !hand.Sees("first"));
-        hand.Press("10200006");
+        hand.Press(Say.Ok);
         hand.Until("the third one", () => hand.Sees("third") && hand.Sees("x3"), 1);
         hand.Hit(Key.Escape);
         hand.Until("it has closed", static () => Opened == 0, 1);
@@ -48,14 +48,14 @@ public sealed class RewardTests : GameTest
         // Another one comes in between.
         ReferenceManager.ReceivedPostCue(1102, 1);
         hand.Until("all have come", SeesAll, 3);
-        hand.Press("10200006");
+        hand.Press(Say.Ok);
         hand.Until("it has closed", static () => Opened == 0, 1);
 
         bool SeesAll()
         {
             // The cue has a pop-up of its own.
-            if (Opened > 1) hand.Press("12300000");
-            return Cards() == 4 && hand.Find("10200006") is { } ok && ok.Object.Get<MenuButton>()!.Usable;
+            if (Opened > 1) hand.Press(Say.Collect);
+            return Cards() == 4 && hand.Find(Say.Ok) is { } ok && ok.Object.Get<MenuButton>()!.Usable;
         }
     }
 

@@ -8,16 +8,16 @@ public sealed class NearbyTests : GameTest
     {
         OpenPlace("nearby");
         using Hand hand = new();
-        hand.Until("the player is asked", () => hand.Sees("12600010"), 2);
+        hand.Until("the player is asked", () => hand.Sees(Say.MayFelthavenUseYourPosition), 2);
         hand.Run(0.5);
         Assert.False(PlayerSetting.IsGeoServiceAgreed());
-        hand.Press("30000003");
+        hand.Press(Say.YesAnswer);
         hand.Run(0.5);
         Assert.True(PlayerSetting.IsGeoServiceAgreed());
         hand.Press("Play");
-        hand.Until("the player is told to wait", () => hand.Sees("12600008"), 1);
+        hand.Until("the player is told to wait", () => hand.Sees(Say.YourPositionIsntKnownYetPlease), 1);
         hand.Run(0.5);
-        hand.Press("10200006");
+        hand.Press(Say.Ok);
         hand.Run(0.5);
         PlayerSetting.Instant.SetGeoPosition(60.2, 24.9);
         hand.Press("Play");

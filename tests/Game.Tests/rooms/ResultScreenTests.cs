@@ -11,7 +11,7 @@ public sealed class ResultScreenTests : GameTest
     {
         OpenPlace("matching-result");
         using Hand hand = new();
-        hand.Until("the result shows", () => hand.Sees("10700009"), 3);
+        hand.Until("the result shows", () => hand.Sees(Say.Winner), 3);
         if (minimised)
         {
             hand.Run(1);
@@ -36,8 +36,8 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("it can be pressed", () => hand.Find(pressed) != null, 5);
         hand.Press(pressed);
         hand.Run(0.5);
-        if (pressed == "Notice") hand.Press("11900103");
-        hand.Until("the other menu has been opened", () => hand.Sees("11500008"), 2);
+        if (pressed == "Notice") hand.Press(Say.Move);
+        hand.Until("the other menu has been opened", () => hand.Sees(Say.ComingSoon), 2);
         Assert.Empty(BackButtonManager.Instant.ActiveMatchingMenus);
         Assert.Null(hand.Find("Room 1101"));
     }
@@ -60,7 +60,7 @@ public sealed class ResultScreenTests : GameTest
     {
         OpenPlace("matching-result");
         using Hand hand = new();
-        hand.Until("the result shows", () => hand.Sees("10700009"), 3);
+        hand.Until("the result shows", () => hand.Sees(Say.Winner), 3);
         GlobalGameData.Instant.gameMode = GameMode.Mode3Cushion;
         GlobalGameData.Instant.winSerialID = -1;
         (NetData.Instant.AccountProfile.account.playCnt, NetData.Instant.AccountProfile.account.winCnt) = ([0, 0, 1, 0], [0, 0, 0, 0]);

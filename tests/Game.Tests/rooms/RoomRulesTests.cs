@@ -32,10 +32,10 @@ public sealed class RoomRulesTests : GameTest
     {
         OpenPlace("rooms-race");
         using Hand hand = new();
-        hand.Until("a room says that it is a race", () => hand.Sees("22000219"), 2);
+        hand.Until("a room says that it is a race", () => hand.Sees(Say.Race), 2);
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(new rs_stage_event_data());
         hand.Run(0.1);
-        Assert.False(hand.Sees("22000219"));
+        Assert.False(hand.Sees(Say.Race));
     }
 
     [Fact]

@@ -8,9 +8,9 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>Saved shots whose videos are posted.</summary>
 public sealed class ShotPostTests : LobbyTest
 {
-    const string OK = "10200006", Delete = "22010134", ReallyDelete = "22010118", Watch = "62003015", NoRecorder = "22010122";
-    const string Share = "22010116", NoVideo = "22010102", PostedBefore = "22010096", Thanks = "22010099";
-    const string Posted = "22010119", NeedsChannel = "22010147";
+    const string OK = Say.Ok, Delete = Say.Delete, ReallyDelete = Say.DeleteThisShot, Watch = Say.Watch, NoRecorder = Say.VideosCantBeRecordedHere;
+    const string Share = Say.ShareThisShot, NoVideo = Say.ThereIsNoVideo, PostedBefore = Say.YouHaveSharedThisShotAlready, Thanks = Say.ThankYouForSharing;
+    const string Posted = Say.Posted, NeedsChannel = Say.YouNeedAChannelOnTheVideo;
 
     readonly Hand hand;
 
@@ -75,7 +75,7 @@ public sealed class ShotPostTests : LobbyTest
     [InlineData(401, NeedsChannel)]
     public void The_social_network_gets_the_video_and_whoever_has_no_channel_is_asked_for_one_afterwards(int status, string last)
     {
-        const string Post = "22010139", Accept = "22010140";
+        const string Post = Say.PostThisVideoOnTheSocial, Accept = Say.Post;
         using WebService web = new(request => request.Path.StartsWith("/upload", StringComparison.Ordinal) ? (status, "youtubeSignupRequired") : (200, """{ "id": "v1" }"""));
         PAM.ParseConfigText("MOVIE_FACEBOOK_SERVICE\t1");
         Stage.Host = new VideoHost();

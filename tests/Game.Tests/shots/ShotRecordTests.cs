@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Shots;
 /// <summary>From the match's menu to the list in the lobby, and what stands in the preferences meanwhile.</summary>
 public sealed class ShotRecordTests : PracticeTest
 {
-    const string Saved = "22010127", SavedBefore = "22010128", SavedAlready = "22010125", Nothing = "22010124", Full = "22010126", Damaged = "22010130";
+    const string Saved = Say.Form.ThisShotIsSaved, SavedBefore = Say.Form.YourLastShotIsSaved, SavedAlready = Say.YourLastShotIsSavedAlready, Nothing = Say.ThereIsNoShotToSave, Full = Say.Form.YouCanKeepShotsPleaseDelete, Damaged = Say.ThisShotIsDamagedAndCant;
 
     readonly Hand hand;
 
@@ -130,7 +130,7 @@ public sealed class ShotRecordTests : PracticeTest
         Assert.True(KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2));
         hand.Press("Delete");
         hand.Run(0.5);
-        hand.Press("22010134");
+        hand.Press(Say.Delete);
         hand.Until("it has gone", static () => Records.ShotRecordCurrentCount == 0, 1);
     }
 
@@ -144,14 +144,14 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Run(1);
         hand.Find("Name")!.Object.Get<InputField>()!.Value = "The good one";
         hand.Press("Watch");
-        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees("22010129"), 2);
+        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees(Say.Replay), 2);
         hand.Hit(Key.Escape);
         hand.Until("the list is back", () => hand.Find("Watch") != null, 3);
         Assert.False(MatchHelper.isVideoReplay());
         Assert.Equal("The good one", Records.GetShotRecordRootNode(0)!["record_name"].Text);
         hand.Run(0.5);
         hand.Hit(Key.Escape);
-        hand.Until("home", () => hand.Find("10100007") != null, 2);
+        hand.Until("home", () => hand.Find(Say.Practice) != null, 2);
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class ShotRecordTests : PracticeTest
         OpenMyShots();
         hand.Run(1);
         Assert.Equal("", hand.Find("Name")!.Object.Get<InputField>()!.Value);
-        Assert.True(hand.Sees("22010136"));
+        Assert.True(hand.Sees(Say.Form.Shot));
         hand.Press("Name");
         Keys.Type("Thin");
         hand.Run(0.1);
@@ -213,7 +213,7 @@ public sealed class ShotRecordTests : PracticeTest
             .Replace("_char\":\"0\"", "_char\":\"999999\"", StringComparison.Ordinal);
         GlobalGameData.Instant.videoPlayMenuMode = 2;
         VideoReplay.Watch(KeepShot.Read(RecordNode.Read(record))!);
-        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees("22010129"), 2);
+        hand.Until("one reads whose it is", () => hand.Sees("Mika") && hand.Sees(Say.Replay), 2);
         hand.Until("the balls roll", static () => MatchHelper.GetMatchState() == MatchState.Shot, 10);
         hand.Until("the list comes", () => hand.Find("Watch") != null, 60);
     }
@@ -229,7 +229,7 @@ public sealed class ShotRecordTests : PracticeTest
         hand.Run(0.5);
         hand.Press("Button_Pause");
         hand.Run(0.5);
-        hand.Press("70001007");
+        hand.Press(Say.SaveThisShot);
         hand.Until(answer, () => hand.Sees(answer), 1);
         hand.Run(4);
     }

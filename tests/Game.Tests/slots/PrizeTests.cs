@@ -63,7 +63,7 @@ public sealed class PrizeTests : GameTest
         Tell(character, 0, had);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
         Tell(character, level, has);
-        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, character, 0, won)], () => told.Add("over"));
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, character, 0, won)], () => told.Add("over"));
         hand.Run(3.5);
         // One every 0.4 seconds.
         hand.Run(0.5);
@@ -79,7 +79,7 @@ public sealed class PrizeTests : GameTest
         Tell(Sixteen, 0, 3);
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
         Tell(Sixteen, 0, 5);
-        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, Sixteen, 0, 1), new(4, Sixteen, 0, 1)], () => told.Add("over"));
         foreach (string count in new[] { "4/16 pieces", "5/16 pieces" })
         {
             // A press opens the box, the next one lays all pieces.

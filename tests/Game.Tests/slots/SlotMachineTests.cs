@@ -9,7 +9,7 @@ namespace Felthaven.Game.Tests.Slots;
 /// <summary>In front of a machine: what the player sees between his press and the rest.</summary>
 public sealed class SlotMachineTests : GameTest
 {
-    const string Spin = "Spin", TenSpins = "Ten spins", CoinsShort = "53200004", BigWin = "53200030";
+    const string Spin = "Spin", TenSpins = "Ten spins", CoinsShort = Say.Form.YouNeedMore, BigWin = Say.BigWin;
     const int RoseGold = 31;
 
     readonly Hand hand = new();

@@ -43,7 +43,7 @@ public sealed class ShopAnswersTests : StateTest
         // This machine has no store.
         Hear(new rs_open_transaction { tranid = 3 });
         Assert.False(PopupManager.Instant.InputBlocked);
-        Assert.Single(Stage.FindAll<GenericPopup>(), static box => box.PopupText.Text == "70210006");
+        Assert.Single(Stage.FindAll<GenericPopup>(), static box => box.PopupText.Text == Say.NothingIsSoldForMoneyHere);
 
         session.On_rq_confirm_inapp(3, 7, "pid", "receipt", "signature");
         ShopProducts.Instant.GetData(Cue)!.SendMultiPurchasePacket(3);
@@ -99,7 +99,7 @@ public sealed class ShopAnswersTests : StateTest
             param2 = [0, 0, 0, 0],
         });
         ObtainItemsFullPopupModel rewards = ObtainItemsFullPopupModel.Instant;
-        Assert.Equal((everySecondRow ? 2 : 4, true, "22000205"), (rewards.DataCount, rewards.IsSinglePayedGacha, rewards.Title));
+        Assert.Equal((everySecondRow ? 2 : 4, true, Say.Draw), (rewards.DataCount, rewards.IsSinglePayedGacha, rewards.Title));
         Assert.Equal(everySecondRow ? [2] : [2, 3, 1], rewards.GachaItems.Select(item => item.Index));
     }
 

@@ -85,7 +85,7 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal(MatchState.BallRandomRollWait, MatchHelper.GetMatchState());
         using Hand hand = new();
         hand.Run();
-        Assert.All(["11100053", "11100054"], seat => Assert.True(hand.Sees(Texts.Get(seat))));
+        Assert.All([Say.Player1, Say.Player2], seat => Assert.True(hand.Sees(Texts.Get(seat))));
     }
 
     [Fact]

@@ -32,9 +32,9 @@ public sealed class ClubChatTests : TogetherTest
     [Fact]
     public void After_a_broken_line_he_reads_what_he_has_missed_and_what_follows()
     {
-        const string Ok = "10200006";
+        const string Ok = Say.Ok;
         WireOf(ben).Cut();
-        Until("a box tells", () => ben.Ask(Seat.Reads, "11110018"));
+        Until("a box tells", () => ben.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Write("Where is Ben?");
         Run(1);
         ben.Do(Seat.Press, Ok);
@@ -56,7 +56,7 @@ public sealed class ClubChatTests : TogetherTest
             Run(0.25);
         }
 
-        Assert.True(anna.Ask(Seat.Reads, "70830003"));
+        Assert.True(anna.Ask(Seat.Reads, Say.ThatWasALotAtOnce));
         Run(5);
         Assert.False(Reads("Shot 9"));
         anna.Do(static () => Seat.Hand.Hit(Key.Enter));

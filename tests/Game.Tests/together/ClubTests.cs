@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Two players and one club, from its founding to its end, with nothing but their menus.</summary>
 public sealed class ClubTests : TogetherTest
 {
-    const string Yes = "30000003", Join = "70240004", Leave = "70240016", Manage = "70240022", Remove = "70240035", HandOver = "70240034", Disband = "70240033", Save = "70240032", Invite = "70230024";
+    const string Yes = Say.YesAnswer, Join = Say.Join, Leave = Say.LeaveClub, Manage = Say.Manage, Remove = Say.Remove, HandOver = Say.MakeLeader, Disband = Say.DisbandClub, Save = Say.Save, Invite = Say.InviteToClub;
 
     static bool hasJoined;
 
@@ -31,7 +31,7 @@ public sealed class ClubTests : TogetherTest
         OpenManagement(anna);
         ChooseBen(anna);
         Press(anna, Remove, Yes);
-        Until("Ben hears of it", () => ben.Ask(static () => Seat.Reads("70240037")));
+        Until("Ben hears of it", () => ben.Ask(static () => Seat.Reads(Say.YourClubHasGoneOnWithout)));
         Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
         Until("Ben can choose again", () => ben.Ask(static () => Seat.Reads(Join)));
         Write(ben, "Search", "night cu");
@@ -48,8 +48,8 @@ public sealed class ClubTests : TogetherTest
         // The first one only ends the writing.
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
-        Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads("22000577")));
-        Press(anna, "30000004", Save);
+        Until("she is asked whether to save", () => anna.Ask(static () => Seat.Reads(Say.LeaveWithoutSaving)));
+        Press(anna, Say.NoAnswer, Save);
         ChooseBen(anna);
         Press(anna, HandOver, Yes);
         Until("Ben leads", () => anna.Ask(static () => IsHome() && !MyClubMenuModel.Instant.IsLeader));
@@ -104,7 +104,7 @@ public sealed class ClubTests : TogetherTest
         Press(anna, Invite);
 
         ben.Do(OpenClub);
-        Press(ben, "70240002");
+        Press(ben, Say.Invited);
         Until("Ben is invited", () => ben.Ask(static () => Seat.ReadsWords("Last Stop")));
         ben.Do(static () => Seat.Hand.Press("Club Last Stop"));
         ben.Do(static () => ReferenceManager.OpenMyClubMenuFromNoClub += static () => hasJoined = true);
@@ -117,12 +117,12 @@ public sealed class ClubTests : TogetherTest
     {
         anna.Do(OpenClub);
         Until("she has no club", () => anna.Ask(IsFree));
-        Press(anna, "70240005", "70240028");
-        Until("a club needs a name", () => anna.Ask(static () => Seat.Reads("22000590")));
-        Press(anna, "70240024");
+        Press(anna, Say.FoundYourOwnClub, Say.FoundClub);
+        Until("a club needs a name", () => anna.Ask(static () => Seat.Reads(Say.PleaseChooseAClubNameFirst)));
+        Press(anna, Say.Name);
         Write(anna, "Club name", "Night Cues");
         anna.Do(static () => Seat.Hand.Press("Take"));
-        Press(anna, "70240028");
+        Press(anna, Say.FoundClub);
     }
 
     void OpenManagement(Client client)
@@ -161,7 +161,7 @@ public sealed class ClubTests : TogetherTest
 
     static bool IsHome() => Seat.Reads(Leave) && !Seat.Reads(Disband);
 
-    static bool IsFree() => Seat.Reads("70240005") && !Seat.Reads(Leave);
+    static bool IsFree() => Seat.Reads(Say.FoundYourOwnClub) && !Seat.Reads(Leave);
 
     static bool IsManaging() => Seat.Reads(Disband);
 

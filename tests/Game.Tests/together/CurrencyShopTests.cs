@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A new player looks for more money. The server has a store for a while, his machine has none.</summary>
 public sealed class CurrencyShopTests : TogetherTest
 {
-    const string NothingForMoney = "70210006", Ok = "10200006";
+    const string NothingForMoney = Say.NothingIsSoldForMoneyHere, Ok = Say.Ok;
 
     [Theory]
     [InlineData("gold", 130001, 7)]
@@ -64,7 +64,7 @@ public sealed class CurrencyShopTests : TogetherTest
     [Fact]
     public void Whoever_lacks_diamonds_for_more_tries_of_a_stage_reads_where_to_find_some_and_is_asked_again()
     {
-        const string MoreTries = "22000317", GiveUp = "22000318", Sources = "70210024";
+        const string MoreTries = Say.TryAgain, GiveUp = Say.GiveUp, Sources = Say.WhereToFindDiamonds;
         Client anna = EnterLobby("Anna");
         Server.Order("money all diamond -30");
         anna.Do(PlayStage);

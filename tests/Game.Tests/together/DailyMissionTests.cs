@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A player has done some of today's missions and takes what they bring.</summary>
 public sealed class DailyMissionTests : TogetherTest
 {
-    const string CollectAll = "62004094", Reward = "64000000", Ok = "10200006";
+    const string CollectAll = Say.CollectAll, Reward = Say.RewardOfMission, Ok = Say.Ok;
 
     [Fact]
     public void One_reward_is_doubled_by_a_video_and_all_others_come_one_after_the_other()

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Without its data the game can't begin, and says so.</summary>
 public sealed class DataPatchTests : TogetherTest
 {
-    const string Title = "TitleScene", NoData = "22000344", NoRoom = "20000011", TryAgain = "22000317";
+    const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould, TryAgain = Say.TryAgain;
 
     [Theory]
     [InlineData("patch fail 99")]

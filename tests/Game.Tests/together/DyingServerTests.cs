@@ -4,7 +4,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class DyingServerTests : TogetherTest
 {
     const string Lobby = "LobbyScene2", Title = "TitleScene";
-    const string PlayAsGuest = "20000006", TakeACue = "20000014", Collect = "12300000", LostLine = "11110018", Ok = "10200006";
+    const string PlayAsGuest = Say.PlayAsGuest, TakeACue = Say.TakeACue, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     /// <summary>How one gets there, and by what one knows the place.</summary>
     static readonly Dictionary<string, (Action<DyingServerTests> GoThere, Func<DyingServerTests, bool> IsThere)> places = new()

@@ -15,18 +15,18 @@ public sealed class EquipmentTests : TogetherTest
 
         anna.Do(static () => ReferenceManager.ShowMyEquipmentMenu());
         Run(0.5);
-        anna.Do(Seat.Press, "71290003");
+        anna.Do(Seat.Press, Say.CuePiecesTab);
         Run(0.5);
         // The card of the other pieces.
         anna.Do(static () => Seat.Hand.Press("875304"));
         anna.Do(static () => Seat.Hand.Press("Make 5303"));
-        Until("the cue is presented", () => anna.Ask(Seat.Reads, "22000131"), seconds: 2);
+        Until("the cue is presented", () => anna.Ask(Seat.Reads, Say.ItsYours), seconds: 2);
         Run(0.5);
-        anna.Do(Seat.Press, "12300000");
+        anna.Do(Seat.Press, Say.Collect);
         Run(0.5);
         Assert.Equal((false, true), (anna.Ask(Seat.ReadsWords, "20/20"), anna.Ask(Seat.ReadsWords, "13/20")));
 
-        anna.Do(Seat.Press, "70100004");
+        anna.Do(Seat.Press, Say.Cues);
         Run(0.5);
         anna.Do(static () => Seat.Hand.Press($"Use {SaltLine}"));
         Until("it is in use", () => anna.Ask(static () => CueModel.MyCue.ThisCueData is { Index: SaltLine, Grade: 2 }), seconds: 1);
@@ -58,7 +58,7 @@ public sealed class EquipmentTests : TogetherTest
     [Fact]
     public void A_cue_on_trial_is_called_a_loan_and_offered_once()
     {
-        const string OnLoan = "71290020";
+        const string OnLoan = Say.OnLoan;
         Client anna = EnterLobby("Anna");
         Assert.True(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
         anna.Do(static () => ReferenceManager.ShowNoticeTrialCuePopup());

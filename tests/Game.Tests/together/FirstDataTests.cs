@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The title waits for what the server tells after a login, but not for ever.</summary>
 public sealed class FirstDataTests : TogetherTest
 {
-    const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000", LostLine = "11110018", Ok = "10200006";
+    const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn, Collect = Say.Collect, LostLine = Say.TheConnectionWasLostPressOK, Ok = Say.Ok;
 
     [Fact]
     public void Whoever_waits_in_vain_signs_in_anew_and_then_reads_that_the_line_is_lost()

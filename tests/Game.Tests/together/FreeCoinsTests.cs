@@ -12,7 +12,7 @@ public sealed class FreeCoinsTests : TogetherTest
         long gold = anna.Ask(Shown);
         anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
         Run(1);
-        anna.Do(static () => Seat.Press("12300000"));
+        anna.Do(static () => Seat.Press(Say.Collect));
         Until("they are counted", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
         Assert.Equal(gold, anna.Ask(Shown));
         Until("the label has them", () => anna.Ask(Shown) == gold + 300);

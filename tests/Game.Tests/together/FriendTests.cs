@@ -20,8 +20,8 @@ public sealed class FriendTests : TogetherTest
         Until("she can ask the opponent", () => anna.Ask(static () => Seat.Hand.Find("Add friend") != null), 15);
         long rival = anna.Ask(static () => NetData.Instant.MatchPlayer.serialID);
         anna.Do(static () => Seat.Hand.Press("Add friend"));
-        Until("she reads that he was asked", () => anna.Ask(Seat.Reads, "22000371"), 1);
-        Until("he has agreed", () => anna.Ask(static () => Seat.ReadsWords(Texts.Format("12000403", NetData.Instant.MatchPlayer.nickName))), 12);
+        Until("she reads that he was asked", () => anna.Ask(Seat.Reads, Say.YourFriendRequestHasBeenSent), 1);
+        Until("he has agreed", () => anna.Ask(static () => Seat.ReadsWords(Say.IsNowYourFriend(NetData.Instant.MatchPlayer.nickName))), 12);
         anna.Do(static () => Seat.Hand.Press("Leave"));
         Run(3);
 
@@ -33,7 +33,7 @@ public sealed class FriendTests : TogetherTest
             Run(0.5);
             anna.Do(static () => Seat.Hand.Press("Challenge"));
             Run(0.5);
-            anna.Do(static () => Seat.Press("1000002"));
+            anna.Do(static () => Seat.Press(Say.EightBall));
             Run(0.5);
             anna.Do(static () => Seat.Hand.Press("Room 1101"));
             Until("he answers", () => anna.Ask(static () => Seat.Hand.Find("AcceptButton") != null), 8);
@@ -59,7 +59,7 @@ public sealed class FriendTests : TogetherTest
         Run(0.5);
         ben.Do(static () => Seat.Hand.Press("AcceptButton"));
         foreach ((Client one, string name) in new[] { (anna, ben.Ask(Nickname)), (ben, anna.Ask(Nickname)) })
-            Until("both know of their friend", () => one.Ask(static name => Seat.ReadsWords(Texts.Format("12000403", name)), name), 3);
+            Until("both know of their friend", () => one.Ask(static name => Seat.ReadsWords(Say.IsNowYourFriend(name)), name), 3);
     }
 
     [Fact]
@@ -69,16 +69,16 @@ public sealed class FriendTests : TogetherTest
         Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
         Run(3);
         anna.Do(static () => ReferenceManager.ShowFriendMenu());
-        Until("she reads that he is here", () => anna.Ask(Seat.Reads, "70260012"), 3);
+        Until("she reads that he is here", () => anna.Ask(Seat.Reads, Say.HereNow), 3);
         anna.Do(static () => Seat.Hand.Press("Challenge"));
         Run(0.5);
-        anna.Do(static () => Seat.Press("1000002"));
+        anna.Do(static () => Seat.Press(Say.EightBall));
         Run(0.5);
         anna.Do(static () => Seat.Hand.Press("Room 1101"));
-        Until("he is asked", () => ben.Ask(CanAccept) && anna.Ask(Seat.Reads, "70260016"), 2);
+        Until("he is asked", () => ben.Ask(CanAccept) && anna.Ask(Seat.Reads, Say.TakeBackChallenge), 2);
         Run(0.5);
         anna.Do(static () => Seat.Hand.Press("Challenge"));
-        Until("he needn't answer any more", () => !ben.Ask(CanAccept) && anna.Ask(Seat.Reads, "70260005"), 2);
+        Until("he needn't answer any more", () => !ben.Ask(CanAccept) && anna.Ask(Seat.Reads, Say.Challenge), 2);
     }
 
     [Fact]
@@ -249,7 +249,7 @@ public sealed class FriendTests : TogetherTest
 
     static bool Waits() => BackButtonManager.Instant.ActiveMatchingMenus.Count > 0;
 
-    static bool ReadsWhy() => new[] { "22000415", "22000416", "12000304" }.Any(static key => Seat.ReadsWords(Texts.Format(key, "").TrimStart())) || Seat.Reads("10700008") || Seat.Reads("11110011");
+    static bool ReadsWhy() => new[] { Say.Form.IsntOnline, Say.Form.IsPlayingRightNow, Say.Form.HasNoTimeForAMatch }.Any(static key => Seat.ReadsWords(Texts.Format(key, "").TrimStart())) || Seat.Reads(Say.YourOpponentHasLeftTheRoom) || Seat.Reads(Say.YourOpponentLeftBeforeTheBreak);
 
     static long Coins() => NetData.Instant.AccountProfile.money.Coin;
 

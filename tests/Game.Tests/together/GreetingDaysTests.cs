@@ -75,9 +75,9 @@ public sealed class GreetingDaysTests : TogetherTest
         Run(0.5);
         WireOf(anna).Cut();
         WireOf(anna).IsMute = false;
-        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, "10200006"));
+        Until("she is asked to connect again", () => anna.Ask(Seat.Reads, Say.Ok));
         Run(0.5);
-        anna.Do(static () => Seat.Press("10200006"));
+        anna.Do(static () => Seat.Press(Say.Ok));
         Until("it is there all the same", () => anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex) == 3, seconds: 30);
         Assert.Equal(200, anna.Ask(Gold) - gold);
         Assert.DoesNotContain("Guide", anna.Ask(Foremost), StringComparison.Ordinal);

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Whatever happens to the line, the player plays on or reads what is wrong and has something to press.</summary>
 public sealed class HealingTests : TogetherTest
 {
-    const string Lobby = "LobbyScene2", LostLine = "11110018", WeakLine = "11110007", Ok = "10200006";
+    const string Lobby = "LobbyScene2", LostLine = Say.TheConnectionWasLostPressOK, WeakLine = Say.TheConnectionIsWeakTryingAgain, Ok = Say.Ok;
 
     readonly Client anna;
     readonly Wire wire;
@@ -205,7 +205,7 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void A_refused_login_leads_to_the_title_and_its_button()
     {
-        const string Refused = "11110008", PlayOn = "22020069";
+        const string Refused = Say.SigningInFailedPleaseTryAgain, PlayOn = Say.PlayOn;
         anna.Do(Seat.TakeTime);
         Server.Order("nextlogin 5");
         wire.Cut();
@@ -220,7 +220,7 @@ public sealed class HealingTests : TogetherTest
     [Fact]
     public void When_the_server_has_lost_its_accounts_one_question_leads_to_a_new_one()
     {
-        const string BeginAnew = "11110019", Yes = "30000003";
+        const string BeginAnew = Say.ThisServerDoesntKnowYourAccount, Yes = Say.YesAnswer;
         long account = anna.Ask(Seat.Account);
         anna.Do(static () => NetData.Instant.AccountProfile.account.myMessagePacks.Add(-1));
         StartServerAgain(withFiles: false);
@@ -238,7 +238,7 @@ public sealed class HealingTests : TogetherTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_server_that_only_knows_the_machine_gives_the_account_back(bool atTitle)
     {
-        const string PlayOn = "22020069";
+        const string PlayOn = Say.PlayOn;
         long account = anna.Ask(Seat.Account);
         anna.Do(Seat.TakeTime);
         Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "renewed through another door");
@@ -247,7 +247,7 @@ public sealed class HealingTests : TogetherTest
         string way = atTitle ? PlayOn : Ok;
         Until("she can go on", () => anna.Ask(Seat.Reads, way));
         anna.Do(Seat.Press, way);
-        Until("she is asked", () => anna.Ask(Seat.Reads, "22020068"), seconds: 5);
+        Until("she is asked", () => anna.Ask(Seat.Reads, Say.YouHavePlayedHere), seconds: 5);
         anna.Do(Seat.Press, PlayOn);
         Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
         Assert.Equal(account, anna.Ask(Seat.Account));
@@ -266,10 +266,10 @@ public sealed class HealingTests : TogetherTest
         anna.Do(Seat.TakeTime);
         anna.Do(static () => Stage.Secrets.Set($"private id {PlayerSetting.Instant.ServerName}", "cut in the mid"));
         anna.Do(Seat.StartAgain);
-        Until("the title waits", () => anna.Ask(Seat.Reads, "20000006"));
-        anna.Do(Seat.Press, "20000006");
-        Until("she is asked", () => anna.Ask(Seat.Reads, "22020068"), seconds: 5);
-        anna.Do(Seat.Press, "22020069");
+        Until("the title waits", () => anna.Ask(Seat.Reads, Say.PlayAsGuest));
+        anna.Do(Seat.Press, Say.PlayAsGuest);
+        Until("she is asked", () => anna.Ask(Seat.Reads, Say.YouHavePlayedHere), seconds: 5);
+        anna.Do(Seat.Press, Say.PlayOn);
         Until("she plays on", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying), seconds: 5);
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
@@ -312,8 +312,8 @@ public sealed class HealingTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Server.Do(work => work.PlayerOf(account).Account.IsBlocked = true);
         anna.Do(Seat.StartAgain);
-        Until("she reads it", () => anna.Ask(Seat.Reads, "22000267"), seconds: 3);
-        ReadsAndCloses("22000267");
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ThisAccountIsBlocked), seconds: 3);
+        ReadsAndCloses(Say.ThisAccountIsBlocked);
     }
 
     [Fact]
@@ -323,7 +323,7 @@ public sealed class HealingTests : TogetherTest
         Run(1);
         anna.Do(Seat.Practise);
         Run(5);
-        ReadsAndCloses("22000265");
+        ReadsAndCloses(Say.YourAccountWasOpenedOnAnother);
     }
 
     [Fact]
@@ -345,8 +345,8 @@ public sealed class HealingTests : TogetherTest
     {
         Server.Do(static work => work.Get<GameVersions>().Oldest = new Version(1, 20));
         anna.Do(Seat.StartAgain);
-        Until("she reads it", () => anna.Ask(Seat.Reads, "11110012"), seconds: 3);
-        ReadsAndCloses("11110012");
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease), seconds: 3);
+        ReadsAndCloses(Say.ANewVersionIsReadyPlease);
     }
 
     void Tell(Response message)

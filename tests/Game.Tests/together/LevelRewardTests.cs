@@ -5,7 +5,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A player takes what her level has brought, one level after the other.</summary>
 public sealed class LevelRewardTests : TogetherTest
 {
-    const string CollectAll = "62004094";
+    const string CollectAll = Say.CollectAll;
 
     [Fact]
     public void A_video_doubles_the_next_one_and_all_others_follow_cues_too()

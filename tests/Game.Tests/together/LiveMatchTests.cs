@@ -11,7 +11,7 @@ public sealed class LiveMatchTests : TogetherTest
 {
     const int EightBall = 1101, Cards = 1104, CalledPockets = 1109, Series = 1108, Stakes = 5101, NineBall = 4101, ThreeCushion = 2102;
 
-    const string LostLine = "11110018", LastChance = "70001011", Ok = "10200006";
+    const string LostLine = Say.TheConnectionWasLostPressOK, LastChance = Say.YourConnectionWasLostNextTime, Ok = Say.Ok;
 
     public enum Moment
     {
@@ -77,7 +77,7 @@ public sealed class LiveMatchTests : TogetherTest
 
         anna.Do(static () => Seat.Hand.Press("Button_Pause"));
         Run(0.5);
-        anna.Do(Seat.Press, "70001002");
+        anna.Do(Seat.Press, Say.ChangeCue);
         Run(0.5);
         anna.Do(static () => Seat.Hand.Press($"Use {Better}"));
         Until("both see it", () => anna.Ask(CueOnTable) == Better && ben.Ask(CueOnTable) == Better, seconds: 1);
@@ -260,7 +260,7 @@ public sealed class LiveMatchTests : TogetherTest
     [Fact]
     public void Whoever_comes_back_too_late_reads_once_that_the_match_is_over()
     {
-        const string Missed = "11110015";
+        const string Missed = Say.YourLastMatchEndedWhile;
         (Client shooter, Client watcher) = SitDown();
         WireOf(watcher).IsRefused = true;
         WireOf(watcher).Cut();
@@ -275,7 +275,7 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Theory]
-    [InlineData("70001001")]
+    [InlineData(Say.Options)]
     [InlineData("")]
     public void What_was_left_open_doesn_t_cover_who_has_won(string option)
     {

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A player comes back each day and takes what waits for her.</summary>
 public sealed class LoginGiftTests : TogetherTest
 {
-    const string Ok = "10200006", NoVideo = "62004148";
+    const string Ok = Say.Ok, NoVideo = Say.ThereIsNoVideoRightNow;
 
     static Dictionary<(ObtainedKind Kind, int Index), long> before = [], shown = [];
 
@@ -155,7 +155,7 @@ public sealed class LoginGiftTests : TogetherTest
     /// <summary>Kind of the login rewards that lie over the lobby; 0 for none.</summary>
     static int Greeting() => UIControllerManager.Find<LoginBonusAniController>() is { IsActive: true } gifts ? (int)gifts.Shown : 0;
 
-    static bool IsDue() => Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get("12300000"));
+    static bool IsDue() => Stage.FindAll<MenuButton>().Any(static button => button.Name == "Collect" && button.Text == Texts.Get(Say.Collect));
 
     static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 

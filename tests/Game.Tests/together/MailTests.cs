@@ -30,7 +30,7 @@ public sealed partial class MailTests : TogetherTest
 
         if (atOnce)
         {
-            anna.Do(static () => Seat.Press("62004094"));
+            anna.Do(static () => Seat.Press(Say.CollectAll));
             SeeAll(anna);
             Assert.Contains("1 000", anna.Ask(static () => string.Join('|', texts)).Split('|')[0]);
             Assert.Equal(1, anna.Ask(static () => Model.Waiting));
@@ -47,7 +47,7 @@ public sealed partial class MailTests : TogetherTest
 
         SeeAll(anna);
         Assert.Equal("", anna.Ask(Difference));
-        Assert.Contains("30", anna.Ask(static () => texts.Find(static text => text.Contains(Texts.Get("22000693"), StringComparison.Ordinal)) ?? ""));
+        Assert.Contains("30", anna.Ask(static () => texts.Find(static text => text.Contains(Texts.Get(Say.ClubPoints), StringComparison.Ordinal)) ?? ""));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         Assert.Equal(0, anna.Ask(static () => NetData.Instant.PostCount));
@@ -68,7 +68,7 @@ public sealed partial class MailTests : TogetherTest
             WireOf(anna).IsMute = heard == 0;
             WireOf(anna).Listener = _ => WireOf(anna).IsMute = ++came == heard;
             if (isBox) anna.Do(OpenNext);
-            else anna.Do(static () => Seat.Press("62004094"));
+            else anna.Do(static () => Seat.Press(Say.CollectAll));
             Run(0.1);
             if (!WireOf(anna).IsMute) most = came;
             WireOf(anna).Listener = null;
@@ -182,8 +182,8 @@ public sealed partial class MailTests : TogetherTest
         ProfileMoney money = NetData.Instant.AccountProfile.money;
         Dictionary<string, long> all = new()
         {
-            [$"{Texts.Get("12100203")}"] = money.Coin,
-            [$"{Texts.Get("22000292")}"] = money.PVPCoin,
+            [$"{Texts.Get(Say.GoldWon)}"] = money.Coin,
+            [$"{Texts.Get(Say.WinCoins)}"] = money.PVPCoin,
             ["CASH"] = money.Cash,
             ["CRYSTAL"] = money.Crystal,
         };

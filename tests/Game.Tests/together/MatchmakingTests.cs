@@ -58,7 +58,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she is at the table", () =>
         {
             // Where the table stood already, a box tells that nobody waits there any more.
-            if (anna.Ask(Seat.Reads, "11110011")) anna.Do(Seat.Press, "10200006");
+            if (anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak)) anna.Do(Seat.Press, Say.Ok);
             return anna.Ask(Seat.IsAiming);
         }, 30);
     }
@@ -75,8 +75,8 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         Run(seconds);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"), 5);
-        anna.Do(Seat.Press, "10200006");
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
+        anna.Do(Seat.Press, Say.Ok);
         Until("she is at the table", () => anna.Ask(Seat.IsAiming) && anna.Ask(Seat.IsPlaying), 20);
     }
 
@@ -89,9 +89,9 @@ public sealed class MatchmakingTests : TogetherTest
         Run(1);
         Server.Order("patch change");
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"), 5);
-        anna.Do(Seat.Press, "10200006");
-        Until("she reads that there is newer data", () => anna.Ask(Seat.Reads, "22000345"), 5);
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK), 5);
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads that there is newer data", () => anna.Ask(Seat.Reads, Say.ThereIsNewGameDataPlease), 5);
         long coins = anna.Ask(Coins);
         Run(15);
         Assert.Equal(("LobbyScene2", coins), (anna.Ask(Seat.Scene), anna.Ask(Coins)));
@@ -200,10 +200,10 @@ public sealed class MatchmakingTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
         Server.Order($"calloff {anna.Ask(Seat.Account)}");
-        Until("she reads it", () => anna.Ask(Seat.Reads, "11110011"), 5);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), 5);
         Assert.Equal(coins, anna.Ask(Coins));
         Run(0.5);
-        anna.Do(Seat.Press, "10200006");
+        anna.Do(Seat.Press, Say.Ok);
         Until("she looks for another one", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 5);
         Until("she can play", () => anna.Ask(Seat.IsAiming), 30);
         Assert.Equal(coins - 100, anna.Ask(Coins));
@@ -235,7 +235,7 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she can ask for another game", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         Server.Order($"money {account} gold {-anna.Ask(Coins)}");
         anna.Do(static () => Seat.Hand.Press("Again"));
-        Until("she reads why not", () => anna.Ask(Seat.Reads, "22000322"), 2);
+        Until("she reads why not", () => anna.Ask(Seat.Reads, Say.NotEnoughGoldForARematch), 2);
         anna.Do(static () => Seat.Hand.Press("Leave"));
         Until("she chooses a room again", () => anna.Ask(Seat.SeesRooms), 2);
     }
@@ -256,7 +256,7 @@ public sealed class MatchmakingTests : TogetherTest
         Run(1);
         foreach (Client one in both) one.Do(static () => RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(1108)!));
         Run(1);
-        foreach (Client one in both) one.Do(static () => Seat.Press("10200006"));
+        foreach (Client one in both) one.Do(static () => Seat.Press(Say.Ok));
         Until("both are at the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
         foreach (Client one in both) one.Do(static () => NetworkSession.Instant.On_rq_pvp_start());
         Run(0.5);

@@ -26,7 +26,7 @@ public sealed class QuestionTests : TogetherTest
     /// <summary>The account's mark for the first ten spins, which are free.</summary>
     const int FirstSpins = 1 << 4;
 
-    const string Ok = "10200006", Yes = "30000003";
+    const string Ok = Say.Ok, Yes = Say.YesAnswer;
 
     static readonly string[] member = ["joinclub {0} Seven Corners"], leader = [.. member, "leadclub {0}"], friends = ["friends {0} 4"];
 
@@ -37,8 +37,8 @@ public sealed class QuestionTests : TogetherTest
         ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
         ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
         ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")),
-        ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", "70240028"], HasClub) { Orders = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
-        ["FreeMoneyPopupController.taking"] = new(["!ShowFreeMoneyPopup", "12300000"], static () => !NetData.Instant.FreeMoneyReady),
+        ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", Say.FoundClub], HasClub) { Orders = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
+        ["FreeMoneyPopupController.taking"] = new(["!ShowFreeMoneyPopup", Say.Collect], static () => !NetData.Instant.FreeMoneyReady),
         ["FriendMenuController.asking"] = new(["!ShowFriendMenu"], static () => NetData.Instant.GameFriends.Count == 4) { Orders = friends },
         ["FriendMenuController.deleting"] = new(["!ShowFriendMenu", "Edit", "Delete"], static () => NetData.Instant.GameFriends.Count == 3) { Orders = friends },
         ["FriendRegisterPopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriendRegisterPopup", "!NameFriend", "Ask"]) { Orders = friends },
@@ -53,17 +53,17 @@ public sealed class QuestionTests : TogetherTest
         ["ManagementMenuController.handingOver"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Make leader", Yes], static () => !MyClubMenuModel.Instant.IsLeader) { Orders = leader },
         ["ManagementMenuController.removing"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Remove", Yes]) { Orders = leader },
         ["ManagementMenuController.saving"] = new(["!ShowClubMenu", "Manage", "=Tonight", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Description == "Tonight") { Orders = leader },
-        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", "62004094"], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Orders = ["missions {0} 1101 15"] },
+        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", Say.CollectAll], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Orders = ["missions {0} 1101 15"] },
         ["MissionRewardsController.status"] = new(["!ShowDailyMissionPopup"]),
         ["MissionStageMatch.beginning"] = new(["!PlayStage"], Seat.CanStrike),
-        ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", "22000317"], Seat.CanStrike) { Orders = ["money {0} diamond 20"], Diamonds = -5 },
+        ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", Say.TryAgain], Seat.CanStrike) { Orders = ["money {0} diamond 20"], Diamonds = -5 },
         ["MissionStageMatch.reporting"] = new(["!PlayStage", "!SolveWave"], static () => Seat.CanStrike() && MissionStageMatch.Instant!.StageData!.GetWaveIndex == 1),
         ["MyClubMenuController.asking"] = new(["!ShowClubMenu"], static () => MyClubMenuModel.Instant.MyClubMembers.Count > 1) { Orders = member },
         ["MyClubMenuController.checkingIn"] = new(["!ShowClubMenu", "Check in"], static () => MyClubMenuModel.Instant.MyClubMembers[0].IsAttendanceDone) { Orders = member },
         ["MyClubMenuController.leaving"] = new(["!ShowClubMenu", "Leave", Yes], static () => !HasClub()) { Orders = member },
-        ["MyClubMenuController.remembering"] = new(["!ShowClubMenu", "70240021"], static () => MyClubMenuModel.Instant.MyClubHistory.Count > 0) { Orders = member },
-        ["MyEquipmentCuePiecesController.completing"] = new(["!ShowMyEquipmentMenu", "71290003", "Make 5303"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
-        ["MyShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", "62003003"]),
+        ["MyClubMenuController.remembering"] = new(["!ShowClubMenu", Say.History], static () => MyClubMenuModel.Instant.MyClubHistory.Count > 0) { Orders = member },
+        ["MyEquipmentCuePiecesController.completing"] = new(["!ShowMyEquipmentMenu", Say.CuePiecesTab, "Make 5303"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
+        ["MyShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.MyShots]),
         ["NoClubMenuController.asking"] = new(["!ShowClubMenu"], static () => Seat.Hand.Find("Join") != null),
         ["NoClubMenuController.joining"] = new(["!ShowClubMenu", "Join", Yes], HasClub),
         ["NoClubMenuController.looking"] = new(["!ShowClubMenu", "!ChooseClub"]),
@@ -71,14 +71,14 @@ public sealed class QuestionTests : TogetherTest
         ["NoticeTrialPopupController.taking"] = new(["!ShowTrial", "ToShop"], static () => CueModel.isOwnedFromCueIndex(NoticeNewCuePopupModel.Instant.trialCueData!.data.shop_CueIndex) && CloseRewards()),
         ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
-        ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", "70230024"]) { Orders = [.. friends, .. leader] },
+        ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub]) { Orders = [.. friends, .. leader] },
         ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
         ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Orders = ["mail {0} money 1 500"] },
         ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4) { Orders = friends },
         ["SendPostMenuController.sending"] = new(["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1) { Orders = friends },
         ["SendPostMenuController.sendingAll"] = new(["!ShowSendPostMenu", "Send to all"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4) { Orders = friends },
-        ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", "62003002"]),
-        ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", "62003002", "Watch"], static () => MatchHelper.isVideoReplay()) { Orders = ["shareshots 4"] },
+        ["SharedShotsPage.asking"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots]),
+        ["SharedShotsPage.watching"] = new(["!ShowGlobalShareShotVideoMenu", Say.SharedShots, "Watch"], static () => MatchHelper.isVideoReplay()) { Orders = ["shareshots 4"] },
         ["SharePointsPanel.collecting"] = new(["!ShowGlobalShareShotVideoMenu", "Collect"], static () => CloseRewards() && SharedShots.Instant.globalShareShotBaseInfoConfig.clipPointStep == 1) { Orders = ["shotpoints {0} 10"] },
         ["ShopPage.buying"] = new(["!ShowShopMenu", "!BuyCue", Ok], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(TableUtil.Find<BS_SHOPTABLE>(CueOnSale)!.shop_CueIndex)) { Orders = ["level {0} 60", "money {0} gold 9000000"] },
         ["SlotMachineController.spinning"] = new(["!ShowSlots", "!ChooseMachine", "Ten spins"], static () => CloseRewards() && Stage.FindAll<SlotMachineController>().Single().IsIdle && !SlotUtils.IsFirstSpinsFree(SlotMachineModel.Instant.slotinfo!)) { Prepare = static player => player.Account.EventMask &= ~FirstSpins },
@@ -169,7 +169,7 @@ public sealed class QuestionTests : TogetherTest
             Vector2 place = Hand.OnScreen(Seat.Hand.Find(Texts.Get(Ok))!);
             for (int press = 0; press < 3; press++) Seat.Hand.PressAt(place);
         });
-        Until("she is thanked", () => anna.Ask(Seat.Reads, "22000271"), seconds: 3);
+        Until("she is thanked", () => anna.Ask(Seat.Reads, Say.ThankYouYourGift), seconds: 3);
         Assert.Single(WireOf(anna).Asked, nameof(rq_use_coupon));
     }
 
@@ -221,7 +221,7 @@ public sealed class QuestionTests : TogetherTest
 
     static void PressBox()
     {
-        if (Seat.Reads("11110018") && BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
+        if (Seat.Reads(Say.TheConnectionWasLostPressOK) && BackButtonManager.Instant.GlobalPopups is [.., { } box]) Seat.Hand.PressAt(Hand.OnScreen(box.ConfirmButton));
     }
 
     static string Trouble() =>

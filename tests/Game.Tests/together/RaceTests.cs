@@ -104,7 +104,7 @@ public sealed class RaceTests : TogetherTest
     [InlineData(ThreeCushion, CaromRace, true)]
     public void A_miss_that_is_taken_back_leaves_the_same_balls_here_and_at_the_server(int room, int race, bool losesTurn)
     {
-        const string Yes = "22000400";
+        const string Yes = Say.TakeBack;
         Client anna = EnterLobby("Anna");
         Server.Order("level all 100");
         Server.Order("money all gold 100000");

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The week's rankings, from the server to the screen.</summary>
 public sealed class RankingTests : TogetherTest
 {
-    const string Ranking = "70100005", Collect = "12300000", Ok = "10200006", Yesterday = "11200602", MovesUp = "11100026", NewSeason = "11100036";
+    const string Ranking = Say.Ranking, Collect = Say.Collect, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
 
     [Fact]
     public void The_first_look_after_a_week_tells_of_the_day_the_week_and_the_new_one()
@@ -44,7 +44,7 @@ public sealed class RankingTests : TogetherTest
         anna.Do(Seat.Press, Ranking);
         Run(1);
         // Area, friends, all players and back, faster than the server answers.
-        foreach (string tab in new[] { "11100002", "11100001", "11100003", "70510001" }) anna.Do(Seat.Press, tab);
+        foreach (string tab in new[] { Say.Area, Say.Friends, Say.AllPlayers, Say.League }) anna.Do(Seat.Press, tab);
         Until("the league is ranked", () => anna.Ask(Rows) == 20);
         Assert.True(anna.Ask(OwnRowRests));
         for (int pages = 2; pages <= 5; pages++)
@@ -79,7 +79,7 @@ public sealed class RankingTests : TogetherTest
         // The table still shows who has won.
         Run(1);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
-        Until("it is told", () => anna.Ask(Seat.Reads, "70510009"));
+        Until("it is told", () => anna.Ask(Seat.Reads, Say.YouHavePassedAFriend));
     }
 
     static int Rows() => RankingMenuModel.Instant.rankingData[(int)RankType.LEAGUE].Count;

@@ -123,7 +123,7 @@ public sealed class ResultTests : TogetherTest
             ben.Do(Leave);
         }
 
-        Until("Anna reads that he has gone", () => anna.Ask(Seat.Reads, "10700007"), 2);
+        Until("Anna reads that he has gone", () => anna.Ask(Seat.Reads, Say.IHaveToGoBye), 2);
         Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
         Assert.Equal(coins, anna.Ask(Coins));
         anna.Do(static () => Seat.Hand.Press("Leave"));
@@ -147,9 +147,9 @@ public sealed class ResultTests : TogetherTest
         if (hasAsked) anna.Do(static () => Seat.Hand.Press("Again"));
         Run(0.5);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
-        anna.Do(Seat.Press, "10200006");
-        Until("she reads it", () => anna.Ask(Seat.Reads, "22000309"), 5);
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.TheRematchCouldNotBeArranged), 5);
         Assert.Equal((true, false), (anna.Ask(static () => Seat.Hand.Find("Leave") != null), anna.Ask(static () => Seat.Hand.Find("Again") != null)));
     }
 
@@ -167,7 +167,7 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(anna);
         Until("Anna can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
         Run(0.5);
-        Assert.True(anna.Ask(static () => Stage.FindAll<Label>().Count(static label => label.ActiveAndEnabled && label.Writing.PlainText == Texts.Get("10700006")) == 2));
+        Assert.True(anna.Ask(static () => Stage.FindAll<Label>().Count(static label => label.ActiveAndEnabled && label.Writing.PlainText == Texts.Get(Say.OneMoreGame)) == 2));
         anna.Do(static () => Seat.Hand.Press("Again"));
         BeginToPlay(both);
     }
@@ -209,8 +209,8 @@ public sealed class ResultTests : TogetherTest
         ReturnToLobby(both);
         Run(after);
         WireOf(anna).Cut();
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
-        anna.Do(Seat.Press, "10200006");
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
         Until("both play on", () => both.All(static one => one.Ask(Seat.IsAiming)), 60);
         Assert.Equal("1 : 0", anna.Ask(Standing));
     }

@@ -166,7 +166,7 @@ public sealed class Seat : GameTest
 
     static void GoOn()
     {
-        const string PlayAsGuest = "20000006", PlayOn = "22020069", Collect = "12300000";
+        const string PlayAsGuest = Say.PlayAsGuest, PlayOn = Say.PlayOn, Collect = Say.Collect;
         foreach (string key in new[] { PlayAsGuest, PlayOn, Collect })
         {
             if (Hand.Find(Texts.Get(key)) is { Object: var button } && button.Get<Button>() is not { Usable: false }) Press(key);

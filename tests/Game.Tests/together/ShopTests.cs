@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>A player goes through the shop with money in her purse.</summary>
 public sealed class ShopTests : TogetherTest
 {
-    const string Ok = "10200006", Collect = "12300000";
+    const string Ok = Say.Ok, Collect = Say.Collect;
 
     [Fact]
     public void Everything_costs_what_its_button_and_the_question_say()
@@ -12,12 +12,12 @@ public sealed class ShopTests : TogetherTest
         Server.Order("sellmaterials on");
         anna.Do(static () => NetworkSession.Instant.On_rq_item_sale_data());
         Run(1);
-        int bought = BuyAll(anna, "60000100", "60000101", "60000102", "60000103", "70200005", "70200006");
+        int bought = BuyAll(anna, Say.Common, Say.Rare, Say.Epic, Say.Legend, Say.Messages, Say.Chips);
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         Run(1);
         anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
         Run(1);
-        bought += BuyAll(anna, "70210007", "70210009");
+        bought += BuyAll(anna, Say.CuePieces, Say.Today);
         Assert.True(bought > 55, $"Only {bought} things were bought.");
     }
 
@@ -65,7 +65,7 @@ public sealed class ShopTests : TogetherTest
         Server.Order($"money {account} gold {price - 1 - owned}");
         Run(0.5);
         Buy(anna, Row);
-        Assert.True(anna.Ask(static () => Seat.Reads("22000160")));
+        Assert.True(anna.Ask(static () => Seat.Reads(Say.GoldIsShort)));
         Assert.Equal(price - 1, anna.Ask(Purse, Row));
         // She was led to where there is more gold.
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
@@ -93,7 +93,7 @@ public sealed class ShopTests : TogetherTest
     [Fact]
     public void New_goods_come_for_diamonds()
     {
-        const string Today = "70210009";
+        const string Today = Say.Today;
         Client anna = EnterLobby("Anna");
         anna.Do(static () => ReferenceManager.ShowPvPShopMenu());
         Run(1);

@@ -31,14 +31,14 @@ public sealed class ShotSharingTests : TogetherTest
         Run(1);
         foreach (int badge in new[] { 1, 2, 11, 4 }) anna.Do(static badge => Seat.Hand.Press($"Badge {badge}"), badge);
         anna.Do(static () => Seat.Hand.Press("Share"));
-        Until("it is shared", () => anna.Ask(Seat.Reads, "62004004"), 3);
+        Until("it is shared", () => anna.Ask(Seat.Reads, Say.YourShotIsSharedGoodLuck), 3);
         Run(1);
         StartServerAgain();
 
         Client ben = EnterLobby("Ben");
         Server.Order($"befriend {ben.Ask(Seat.Account)} {anna.Ask(Seat.Account)}");
         OpenShots(ben, OthersShots);
-        ben.Do(static () => Seat.Press("11100001"));
+        ben.Do(static () => Seat.Press(Say.Friends));
         Run(1);
         Assert.Equal(0x403, ben.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.symbolMask.Single()));
         ben.Do(static () => Seat.Hand.Press("Watch"));
@@ -49,13 +49,13 @@ public sealed class ShotSharingTests : TogetherTest
         Assert.Single(WireOf(ben).Asked, nameof(rq_share_shot_list));
         Run(1);
         ben.Do(static () => Seat.Hand.Press("Like"));
-        Until("his like counts", () => ben.Ask(Seat.Reads, "62004011"), 3);
+        Until("his like counts", () => ben.Ask(Seat.Reads, Say.ThankYouForYourLike), 3);
         Run(1);
         Assert.Equal(1, ben.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.recommandedCount.Single()));
         ben.Do(static () => Seat.Hand.Press("Watch"));
         Until("he watches it again", () => ben.Ask(static () => MatchHelper.isVideoReplay() && CuePowerUI.Instant != null));
         ben.Do(static () => Seat.Hand.Hit(Key.Escape));
-        Until("he likes it already", () => ben.Ask(Seat.Reads, "62004016"), 15);
+        Until("he likes it already", () => ben.Ask(Seat.Reads, Say.ShotLikedBefore), 15);
 
         anna.Do(Seat.StartAgain);
         ReachLobby(anna);
@@ -78,7 +78,7 @@ public sealed class ShotSharingTests : TogetherTest
         Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
         OpenShots(anna, OthersShots);
         WireOf(anna).Delay = 0.15;
-        string[] groups = ["72900036", "11100001", "22000435", "11100002"];
+        string[] groups = [Say.All, Say.Friends, Say.Club, Say.Area];
         for (int list = 0; list < 12; list++)
         {
             (int game, int group) = (list / 4, list % 4);
@@ -110,9 +110,9 @@ public sealed class ShotSharingTests : TogetherTest
         Assert.False(anna.Ask(HasShots));
         WireOf(anna).Cut();
         WireOf(anna).IsMute = false;
-        Until("a box tells", () => anna.Ask(Seat.Reads, "11110018"));
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         Run(1);
-        anna.Do(Seat.Press, "10200006");
+        anna.Do(Seat.Press, Say.Ok);
         Until("the list has come", () => anna.Ask(HasShots), 5);
         Assert.Equal(1, anna.Ask(static () => SharedShots.Instant.save_rs_share_shot_list.modeType));
 

@@ -50,7 +50,7 @@ public sealed class StageLineTests : TogetherTest
         Assert.Equal(isGood ? (1, 0) : (0, 1), (wave, failures));
         Assert.Equal(wave, anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex));
         if (!isGood) Assert.Equal(tries - 1, anna.Ask(Tries));
-        Assert.False(anna.Ask(Seat.Reads, "11110018"));
+        Assert.False(anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
     }
 
     static int Tries() => MissionStageMatch.Instant!.StageData!.GetRemainTryCount;

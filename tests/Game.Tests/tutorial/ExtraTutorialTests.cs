@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Tutorial;
 /// <summary>What menus teach when they are first of use.</summary>
 public sealed class ExtraTutorialTests : GameTest
 {
-    const string Pieces = "71290003";
+    const string Pieces = Say.CuePiecesTab;
 
     readonly Hand hand = new();
 

@@ -35,13 +35,13 @@ public sealed class FirstStepsTests : GameTest
     {
         Begin();
         hand.Press(Texts.Get(Yes));
-        hand.Until("the table is ready", () => IsAtTable && Sees("79000106"));
+        hand.Until("the table is ready", () => IsAtTable && Sees(Say.DragToAimAtTheYellow));
         hand.PressAt(BPUIHelper.BallToScreenPosition(FirstTable.Ball));
-        hand.Until("the spin is next", () => Sees("23000023"));
+        hand.Until("the spin is next", () => Sees(Say.ClickTheBall));
         hand.Press("BallSpinButton");
-        hand.Until("the ball is large", () => Sees("23000025"));
+        hand.Until("the ball is large", () => Sees(Say.MoveTheMark));
         hand.PressAt(Hand.OnScreen(Stage.Find("Spin ball")!, new Vector2(spinX, spinY) * 90f));
-        hand.Until("the pull is next", () => Sees("23200104"));
+        hand.Until("the pull is next", () => Sees(Say.PullThenLetGo));
         Pull(pull);
         for (int tries = 0; tries < 3 && !Potted(); tries++) Pull(-170f);
         hand.Press(Texts.Get(Next));
@@ -88,7 +88,7 @@ public sealed class FirstStepsTests : GameTest
 
     bool Potted()
     {
-        hand.Until("the ball is down, or there is another try", () => Sees("79000103") || Sees("79000105"), 20);
+        hand.Until("the ball is down, or there is another try", () => Sees("79000103") || Sees(Say.AlmostPullFurtherThenLetGo), 20);
         return Sees("79000103");
     }
 
@@ -146,7 +146,7 @@ public sealed class FirstStepsTests : GameTest
             if (IsHome && isFree && !TutorialManager.IsTutorialMode) break;
             if (!IsAtTable && isFree && Shining() is { } wanted) hand.PressAt(Hand.OnScreen(wanted.Object, wanted.Centre));
             else if (IsAtTable && open.GlobalPopups is [.., { AcceptButton: var leave }]) hand.PressAt(Hand.OnScreen(leave));
-            else if (PauseUI.Instant is { IsShown: true } && hand.Find("70001003") is { } quit) hand.PressAt(Hand.OnScreen(quit.Object, quit.Centre));
+            else if (PauseUI.Instant is { IsShown: true } && hand.Find(Say.LeaveTheTable) is { } quit) hand.PressAt(Hand.OnScreen(quit.Object, quit.Centre));
             else hand.Hit(Key.Escape);
             hand.Run(0.6);
         }

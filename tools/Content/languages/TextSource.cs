@@ -7,6 +7,9 @@ namespace Felthaven.Content.Languages;
 /// <summary>Reads the texts and sees that no language lacks a text or a placeholder.</summary>
 public sealed partial class TextSource(Problems problems)
 {
+    /// <summary>Key and name come before it. The name is what code calls the text; the compiler sees that it is a good one.</summary>
+    const int FirstLanguage = 2;
+
     static IReadOnlyList<string> Languages => TextBook.Languages;
 
     readonly Dictionary<string, SourceText> known = [];
@@ -18,7 +21,7 @@ public sealed partial class TextSource(Problems problems)
     public void Read(string file)
     {
         var lines = SourceLine.Read(file).ToList();
-        var header = $"key\t{string.Join('\t', Languages).ToLowerInvariant()}";
+        var header = $"key\tname\t{string.Join('\t', Languages).ToLowerInvariant()}";
         if (lines.Count == 0 || string.Join('\t', lines[0].Cells) != header)
             problems.Add(lines.Count == 0 ? new(file, 1) : lines[0].Place, $"The first line must be: {header.Replace("\t", ", ")}.");
         foreach (var line in lines.Skip(1))
@@ -28,14 +31,14 @@ public sealed partial class TextSource(Problems problems)
     void Add(SourceLine line)
     {
         var key = line.Cells[0].Trim();
-        if (line.Cells.Length != Languages.Count + 1)
-            problems.Add(line.Place, $"Text {key} has {line.Cells.Length - 1} languages instead of {Languages.Count}.");
+        if (line.Cells.Length != Languages.Count + FirstLanguage)
+            problems.Add(line.Place, $"Text {key} has {line.Cells.Length - FirstLanguage} languages instead of {Languages.Count}.");
         else if (key == "" || !key.All(char.IsAsciiDigit))
             problems.Add(line.Place, $"\"{key}\" is no key; keys are numbers.");
         else if (known.TryGetValue(key, out var earlier))
             problems.Add(line.Place, $"Text {key} already stands in {earlier.Place.File}({earlier.Place.Line}).");
         else
-            Check(known[key] = new(line.Place, key, line.Cells[1..]));
+            Check(known[key] = new(line.Place, key, line.Cells[FirstLanguage..]));
     }
 
     void Check(SourceText text)

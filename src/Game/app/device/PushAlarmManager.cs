@@ -22,5 +22,5 @@ public sealed class PushAlarmManager : ScriptSingleton<PushAlarmManager>
     /// <summary>He is back.</summary>
     public static void ClearLocalAlarms() => Stage.Host.Call("CancelAllLocalAlarms");
 
-    void Remind(int seconds) => Stage.Host.Call("SetLocalAlarm", ++alarmNo, seconds, Texts.Get("80000000"), "", "default", true);
+    void Remind(int seconds) => Stage.Host.Call("SetLocalAlarm", ++alarmNo, seconds, Texts.Get(Say.YourTableIsFreeTime), "", "default", true);
 }

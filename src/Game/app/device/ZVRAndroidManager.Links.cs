@@ -22,16 +22,16 @@ public sealed partial class ZVRAndroidManager
     public void Open_SNS_ShareLink(SNS_SHARELINK_TYPE type, string serverParam, string nickName)
     {
         const string PictureSize = "800|450";
-        string invitedBy = Texts.Get("22000349") + nickName;
+        string invitedBy = Texts.Get(Say.InvitedBy) + nickName;
         if (type == SNS_SHARELINK_TYPE.KakaoLink)
         {
             string picture = $"{PlayerSetting.Instant.Pictures}profile_dummy01.jpg";
-            Stage.Host.Call("Open_KakaoLink", $"{Texts.Get("22000334")}\n {invitedBy}|{Texts.Get("22000346")}|{picture}|{PictureSize}|{Action("inviteinstall")}");
+            Stage.Host.Call("Open_KakaoLink", $"{Texts.Get(Say.PlayPoolAndCaromWithMeInFelthaven)}\n {invitedBy}|{Texts.Get(Say.PlayNowLink)}|{picture}|{PictureSize}|{Action("inviteinstall")}");
             return;
         }
 
         string target = type == SNS_SHARELINK_TYPE.GooglePlus ? "google+" : type.ToString().ToLowerInvariant();
-        Stage.Host.Call("Open_SNS_ShareLink", $"{target}|{Texts.Get("22000333")}\n{invitedBy}|{PlayerSetting.GetMarketUrl()}|{Action("shareinstall")}");
+        Stage.Host.Call("Open_SNS_ShareLink", $"{target}|{Texts.Get(Say.PlayPoolAndCaromWithMe)}\n{invitedBy}|{PlayerSetting.GetMarketUrl()}|{Action("shareinstall")}");
 
         string Action(string name) => string.Create(CultureInfo.InvariantCulture, $"action={name}&param={serverParam}&userkey={NetData.Instant.GetMySerialID()}");
     }

@@ -61,7 +61,7 @@ public sealed partial class AppInstance
         held = isHeld ? held + elapsed : 0f;
         if (held < LongestHold) return;
         popups.HideLoadingScreen();
-        popups.AddToastMsg(null, Texts.Get("11110007"));
+        popups.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
         NetworkSession.Instant.Questions.GiveUp();
     }
 
@@ -95,12 +95,12 @@ public sealed partial class AppInstance
         if (!isNeedAutoReconnect())
         {
             string why = ServerRoad.Current?.Trouble ?? "";
-            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, why == "" ? Texts.Get("11110018") : why, Wording.OK, playEndAnimation: false);
+            networkBox = popups.AddMsgBoxOk(OnClickNetworkMsgBox, why == "" ? Texts.Get(Say.TheConnectionWasLostPressOK) : why, Wording.OK, playEndAnimation: false);
             return networkBox != null;
         }
 
         currReconnectCount++;
-        if (currReconnectCount == 2) popups.AddToastMsg(null, Texts.Get("11110007"));
+        if (currReconnectCount == 2) popups.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
         if (currReconnectCount >= 2) popups.AddLoadingScreen(blockInput: true);
         NetworkSessionConnect();
         return true;

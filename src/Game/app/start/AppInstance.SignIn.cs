@@ -98,7 +98,7 @@ public sealed partial class AppInstance
                 signingIn?.Stop();
                 break;
             case BlockedAccount:
-                popups.AddMsgBoxOk(Stage.Quit, Texts.Get("22000267"), Wording.OK, instantCallback: true);
+                popups.AddMsgBoxOk(Stage.Quit, Texts.Get(Say.ThisAccountIsBlocked), Wording.OK, instantCallback: true);
                 popups.BlockCreatePopup = true;
                 break;
             case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
@@ -139,7 +139,7 @@ public sealed partial class AppInstance
         accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
             static () => NetworkSession.Instant.On_rq_regist_account(recovery: 1),
             static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
-            Texts.Get("22020068"), Texts.Get("22020069"), Texts.Get("22020067"), playEndAnimation: false, instantCallback: true);
+            Texts.Get(Say.YouHavePlayedHere), Texts.Get(Say.PlayOn), Texts.Get(Say.StartAnew), playEndAnimation: false, instantCallback: true);
     }
 
     /// <summary>The server has lost its accounts, or isn't the one that gave us ours.</summary>
@@ -149,13 +149,13 @@ public sealed partial class AppInstance
         OpenTitle();
         accountBox = PopupManager.Instant.AddMsgBoxOkCancel(
             static () => NetworkSession.Instant.On_rq_regist_account(recovery: 0),
-            ShowSignIn, Texts.Get("11110019"), Wording.YES, Wording.NO, playEndAnimation: false);
+            ShowSignIn, Texts.Get(Say.ThisServerDoesntKnowYourAccount), Wording.YES, Wording.NO, playEndAnimation: false);
     }
 
     static void TellSignInFailed(PopupWorkID id)
     {
         OpenTitle();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(id == PopupWorkID.KakaoVerifyFail ? "20000000" : "11110008"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(id == PopupWorkID.KakaoVerifyFail ? Say.TheSocialNetworkCouldNotConfirm : Say.SigningInFailedPleaseTryAgain));
         ShowSignIn();
     }
 

@@ -14,7 +14,7 @@ public static class MessageBox
         BoxPlane box = new();
         SceneObject overlay = Overlays.Add(box);
         box.Buttons.Children = [.. buttons.Select(NewButton)];
-        box.Say(message);
+        box.Speak(message);
 
         SceneObject NewButton(string text) => new MenuButton(text, ButtonKind.OnChalk)
         {

@@ -13,7 +13,7 @@ sealed class BattleRoomPanel : Widget
     readonly PositionTween fall = new() { Enabled = false };
     readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = Place(180, 54), Sizing = TextSizing.Shrink, Size = (308, 44) };
     readonly FirstPrize prize = new() { At = Place(570, 60) };
-    readonly MenuButton rewards = new("70820005") { Name = "Rewards", Width = 140, At = Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
+    readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
     readonly HolderRail rail = new() { At = Place(332, 207) };
     readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = Place(332, 411) };
     readonly Label season = SeasonClock.Write(Letters.Question);
@@ -26,7 +26,7 @@ sealed class BattleRoomPanel : Widget
     {
         Size = (PanelWidth, PanelHeight);
         ranking.Fill = static (row, place) => row.Show(ClubRoomBattleModel.Instant.clubRankList[place]);
-        ranking.Nothing.Key = "70820006";
+        ranking.Nothing.Key = Say.NoClubHasPlayed;
         ranking.TrackAway = Space.Near;
         trophy.With = [fall];
         content.With = [fade];
@@ -34,7 +34,7 @@ sealed class BattleRoomPanel : Widget
         content.Children =
         [
             trophy, name, prize, rewards, rail,
-            new Label("", Letters.Label) { Key = "70820002", Pivot = Pivot.Left, At = Place(180, 102) },
+            new Label("", Letters.Label) { Key = Say.SeasonEndsIn, Pivot = Pivot.Left, At = Place(180, 102) },
             season,
         ];
         Children = [content, ranking];
@@ -101,7 +101,7 @@ sealed class BattleRoomPanel : Widget
         public FirstPrize()
         {
             Size = (140, 84);
-            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get("70820018"), Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
+            Children = [new TableBed(Palette.EightBall, 120, 59, 10) { Across = 0, Down = 0, At = new(0f, 2.5f) }, new Label(Texts.Get(Say.First), Letters.Rank) { Pivot = Pivot.Left, At = new(-46f, 3f) }, picture];
         }
 
         public void Show(RoomBattleRewardData reward) => picture.Picture = UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index);

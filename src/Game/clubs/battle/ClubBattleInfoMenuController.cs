@@ -13,7 +13,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     const int Around = 24, Fade = 12;
 
     readonly Question<rs_stage_guildlist> asking;
-    readonly Tabs games = new("1000002", "1000004", "1000003") { TopLeft = (32, 96), LeastWidth = 528 };
+    readonly Tabs games = new(Say.EightBall, Say.NineBall, Say.ThreeCushion) { TopLeft = (32, 96), LeastWidth = 528 };
     readonly BattleRoomCard[] cards = [.. Enumerable.Range(0, Cards).Select(static _ => new BattleRoomCard())];
     readonly Grid grid = new(StepRight, StepDown, perLine: 2);
     readonly ScrollArea rooms;
@@ -24,7 +24,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
 
     public ClubBattleInfoMenuController()
     {
-        Title = "62004034";
+        Title = Say.ClubBattle;
         asking = new(this) { Ended = ShowRanking };
         games.Chosen = ShowGame;
         foreach (BattleRoomCard card in cards) card.Clicked = () => Choose(card);

@@ -12,7 +12,7 @@ sealed partial class ClubInfoPopupController : BattlePopupController
 
     protected override void InitData()
     {
-        ShowTitle(ClubEmblems.ClothOf(club.Emblem), "trophy_8ball_08_on", "70240012");
+        ShowTitle(ClubEmblems.ClothOf(club.Emblem), "trophy_8ball_08_on", Say.Trophies);
         sheet.Show(RoomBattleClubData.From(club));
     }
 

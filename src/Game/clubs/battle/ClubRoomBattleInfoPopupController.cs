@@ -5,7 +5,7 @@ namespace Felthaven.Game.Clubs.Battle;
 sealed partial class ClubRoomBattleInfoPopupController : RulesPopupController
 {
     public ClubRoomBattleInfoPopupController()
-        : base("62004034", ("UI_BALL_08", "70820012"), ("trophy_1", "70820013"), ("gold_single", "70820014"), ("UI_BALL_00", "70820015"))
+        : base(Say.ClubBattle, ("UI_BALL_08", Say.EachMatchThatYouWinBrings), ("trophy_1", Say.AfterAWeekTheBestClub), ("gold_single", Say.WhoWinsPrizesInTheBattle), ("UI_BALL_00", Say.EverybodyStartsFromNothing))
     {
     }
 

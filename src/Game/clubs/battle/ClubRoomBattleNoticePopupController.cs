@@ -34,7 +34,7 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
         }
 
         page.DestroyChildren();
-        page.Children = [new PicturePage(Texts.Get("62004034"), Texts.Get("70820016"), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
+        page.Children = [new PicturePage(Texts.Get(Say.ClubBattle), Texts.Get(Say.EveryMatchYouWinCounts), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
         ShowView();
     }
 }

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Clubs.Battle;
 sealed partial class ClubRoomBattleRankingPopupController : BattlePopupController
 {
     readonly Question<rs_stage_guildlist> asking;
-    readonly Tabs tabs = new("70820007", "70100005") { IsOnChalk = true, Pivot = Pivot.Right, At = Place(1060, 96) };
+    readonly Tabs tabs = new(Say.Holder, Say.Ranking) { IsOnChalk = true, Pivot = Pivot.Right, At = Place(1060, 96) };
     readonly ClubSheet holder = new();
     readonly RankingSheet ranking = new();
 

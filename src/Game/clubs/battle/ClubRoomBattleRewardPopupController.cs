@@ -18,7 +18,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(210f, 188f), Clicked = HideView },
     ];
 
-    static string[] Groups => [Texts.Get("70820018"), Texts.Get("70820019"), Texts.Get("70820020"), Texts.Format("70820021", 10), Texts.Format("70820022", 20)];
+    static string[] Groups => [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thBestPercentOfClubs(10), Say.BestPercentOfClubs(20)];
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     protected override void InitData()

@@ -50,8 +50,8 @@ sealed class ClubRow : Pressable
         emblem.Picture = SpriteNames.ClubEmblemSprite(club.guildEmblem);
         flag.Picture = SpriteNames.FlagSprite(club.guildLocation);
         name.Text = club.guildName;
-        level.Text = Texts.Format("70820001", club.guildLevel);
-        members.Text = $"{Texts.Get("22000574")} {club.memberCount}/{club.memberMaxCount}";
+        level.Text = Say.LevelOfClub(club.guildLevel);
+        members.Text = $"{Texts.Get(Say.Members)} {club.memberCount}/{club.memberMaxCount}";
         points.Text = AmountText.ConvertNumberText(club.totalScore);
         rank.Colour = name.Colour = points.Colour = club.isMyClub ? Palette.Ink0 : Palette.Chalk;
         level.Colour = members.Colour = club.isMyClub ? Palette.QuietOnChalk : Palette.QuietOnInk;

@@ -11,9 +11,9 @@ sealed class ClubSheet : Component
     readonly Card card = new() { At = Place(262, 406) };
     readonly TrophyRow[] trophies =
     [
-        new("1000002", Palette.EightBall) { At = Place(822, 236) },
-        new("1000004", Palette.NineBall) { At = Place(822, 406) },
-        new("1000003", Palette.ThreeCushion) { At = Place(822, 575) },
+        new(Say.EightBall, Palette.EightBall) { At = Place(822, 236) },
+        new(Say.NineBall, Palette.NineBall) { At = Place(822, 406) },
+        new(Say.ThreeCushion, Palette.ThreeCushion) { At = Place(822, 575) },
     ];
 
     public ClubSheet() => Children = [card, .. trophies];
@@ -32,7 +32,7 @@ sealed class ClubSheet : Component
     sealed class Card : Widget
     {
         static readonly PlaneStyle plane = new() { Radius = 24f, Face = Palette.Ink1 };
-        static readonly string[] captions = ["22020005", "70820008", "22000574", "70820009", "70820010", "70820011"];
+        static readonly string[] captions = [Say.RankInRace, Say.PointsInRoom, Say.Members, Say.Joining, Say.TrophiesOfClub, Say.BestRoom];
 
         readonly Sprite emblem = new("", 92, 92) { At = Inside(60, 58) };
         readonly Label name = new("", Letters.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = Inside(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
@@ -67,7 +67,7 @@ sealed class ClubSheet : Component
             level.Text = club.guildLevel.ToString(CultureInfo.InvariantCulture);
             string[] told =
             [
-                $"{club.totalRank}", $"{club.totalScore}", $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? "62004030" : "22000446"),
+                $"{club.totalRank}", $"{club.totalScore}", $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation),
                 $"{club.Trophies.TrophyTotalCount}", ClubRoomBattleModel.Instant.BestRoomOf(club),
             ];
             for (int line = 0; line < Lines; line++) values[line].Text = told[line];

@@ -28,7 +28,7 @@ sealed class HolderRail : Pressable
         name.Text = held.guildName;
         if (name.Width > NameRoom) (name.Sizing, name.Size) = (TextSizing.Shrink, (NameRoom, 30));
         arrow.On = held.guildSerial != 0;
-        caption.Text = Texts.Get(arrow.On ? "70820003" : "70820004");
+        caption.Text = Texts.Get(arrow.On ? Say.HoldsThisRoom : Say.NoClubHoldsThisRoomYet);
     }
 
     protected override void OnLayout()

@@ -21,7 +21,7 @@ sealed class RankingSheet : Component
     public RankingSheet()
     {
         list.Fill = static (row, place) => row.Show(Clubs[place]);
-        list.Nothing.Key = "70820006";
+        list.Nothing.Key = Say.NoClubHasPlayed;
         pinned.Components = [new Panel { Depth = 2 }];
         pinned.Children =
         [

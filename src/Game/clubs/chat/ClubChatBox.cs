@@ -8,7 +8,7 @@ sealed partial class ClubChatBox : Pressable
 
     readonly (Label Name, Label Text)[] rows = [NewRow(14f), NewRow(-13f)];
 
-    readonly Label prompt = new("", Letters.Detail) { Key = "70830001", Pivot = Pivot.Left, At = new(-322f, 0f) };
+    readonly Label prompt = new("", Letters.Detail) { Key = Say.WriteToYourClub, Pivot = Pivot.Left, At = new(-322f, 0f) };
 
     public ClubChatBox()
     {

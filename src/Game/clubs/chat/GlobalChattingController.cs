@@ -23,7 +23,7 @@ sealed partial class GlobalChattingController : PopupController
     readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
     readonly TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
-    readonly Label nothing = new("", Letters.Body) { Key = "70830002", At = Place(288, 340) };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = Place(288, 340) };
     readonly List<ChatMessageRow> pool = [];
     readonly Panel main = new() { Name = "Main" };
 
@@ -73,7 +73,7 @@ sealed partial class GlobalChattingController : PopupController
     {
         int own = NetData.Instant.AccountProfile.account.guildSerial;
         if (MyClubMenuModel.Instant.MyClubData.GuildSerial != own || MyClubMenuModel.Instant.MyClubMembers.Count == 0) NetworkSession.Instant.On_rq_guild_info(own);
-        input.Input.DefaultText = Texts.Get("70830001");
+        input.Input.DefaultText = Texts.Get(Say.WriteToYourClub);
         ShowClub();
         ShowHistory();
     }
@@ -92,7 +92,7 @@ sealed partial class GlobalChattingController : PopupController
     [Hears(nameof(ReferenceManager.OpenClubChat))]
     void Open()
     {
-        if (NetData.Instant.AccountProfile.account.guildSerial == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000589"));
+        if (NetData.Instant.AccountProfile.account.guildSerial == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.JoinAClubToUse));
         else ShowView();
     }
 
@@ -182,7 +182,7 @@ sealed partial class GlobalChattingController : PopupController
     {
         const int TooFast = 2;
         if (message.result != TooFast) return;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("70830003"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThatWasALotAtOnce));
         if (input.Value == "") input.Value = sentText;
     }
 

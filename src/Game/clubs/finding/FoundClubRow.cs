@@ -16,7 +16,7 @@ sealed class FoundClubRow : Pressable
     readonly Sprite flag = new("", 24, 16) { At = Place(150, Lower) };
     readonly Label members = Text(Letters.Value, 380, Upper, 150), joining = Text(Letters.Caption, 380, Lower, 150);
     readonly Label points = Text(Letters.Number, 640, Upper, 110, Pivot.Right), caption = Text(Letters.Caption, 640, Lower, 110, Pivot.Right);
-    readonly MenuButton join = new("70240004", size: ButtonSize.Small) { Name = "Join", Width = 108, At = Place(722, 32) };
+    readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = Place(722, 32) };
 
     ClubData club = new();
     bool isChosen;
@@ -25,7 +25,7 @@ sealed class FoundClubRow : Pressable
     {
         Size = (RowWidth, RowHeight);
         name.Writing.Markup = false;
-        caption.Key = "70240007";
+        caption.Key = Say.PointsOfClub;
         Clicked = () => Chosen?.Invoke(club);
         join.Clicked = () => Joining?.Invoke(club);
         Children = [rank, emblem, name, level, flag, members, joining, points, caption, join];
@@ -42,7 +42,7 @@ sealed class FoundClubRow : Pressable
         rank.Text = $"{shown.TotalRank}";
         emblem.Picture = shown.EmblemSprite;
         name.Text = shown.Name;
-        level.Text = Texts.Format("70240006", shown.Level);
+        level.Text = Say.LevelOfFoundClub(shown.Level);
         flag.Picture = shown.FlagSprite;
         members.Text = shown.MemberText;
         joining.Text = shown.JoinText;

@@ -8,13 +8,13 @@ public sealed partial class NoClubMenuController : Controller
 
     /// <summary>By the tabs' places.</summary>
     static readonly ClubDataType[] kinds = [ClubDataType.Recommended, ClubDataType.Invited, ClubDataType.TotalScore];
-    static readonly string[] nothing = ["22000567", "22000569", "22000570", "22000571"];
+    static readonly string[] nothing = [Say.ThereAreNoClubsYet, Say.NobodyHasInvitedYouYet, Say.ThereIsNoClubToRecommend, Say.NoClubFound];
 
     readonly Question<rs_guildlist> asking;
     readonly Question<rs_guild_search_name> searching;
     readonly Question<rs_guild_info> looking;
     readonly Question<rs_join_guild> joining;
-    readonly Tabs tabs = new("70240001", "70240002", "70240003") { TopLeft = (32, 96) };
+    readonly Tabs tabs = new(Say.ForYou, Say.Invited, Say.TopClubs) { TopLeft = (32, 96) };
     readonly InputField search = new() { Name = "Search", Limit = 20, Height = 52 };
     readonly RowList<FoundClubRow> clubs;
     readonly ClubCard card = new() { At = ClubMenuController.RightCardPlace };
@@ -49,7 +49,7 @@ public sealed partial class NoClubMenuController : Controller
                     clubs, card, tabs, search,
                     new IconButton("icon_search") { TopLeft = (712, 96), Clicked = Search },
                     new IconButton("icon_refresh") { TopLeft = (772, 96), Clicked = Refresh },
-                    new MenuButton("70240005") { Icon = "place_club", TopLeft = (32, 636), Clicked = ReferenceManager.ShowClubCreationMenu },
+                    new MenuButton(Say.FoundYourOwnClub) { Icon = "place_club", TopLeft = (32, 636), Clicked = ReferenceManager.ShowClubCreationMenu },
                 ],
             },
         ];
@@ -60,7 +60,7 @@ public sealed partial class NoClubMenuController : Controller
     protected override void InitData()
     {
         Model.LastRecommendedClubIndex = 0;
-        (search.Value, search.Input.DefaultText) = ("", Texts.Get("22000564"));
+        (search.Value, search.Input.DefaultText) = ("", Texts.Get(Say.EnterAClubName));
         Array.Clear(received);
         ShowInvitations(0);
         if (tabs.Index == 0) ShowTab(0);
@@ -113,7 +113,7 @@ public sealed partial class NoClubMenuController : Controller
     {
         if (shown == ClubDataType.Searched)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22020019"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.SearchResultsCantBeRefreshed));
             return;
         }
 
@@ -182,7 +182,7 @@ public sealed partial class NoClubMenuController : Controller
     {
         UIButtonX.current?.TempDisable();
         PopupManager.Instant.AddMsgBoxOkCancel(
-            () => joining.On_rq_join_guild(club.GuildSerial), null, Texts.Format("22000566", club.Name), Wording.YES, Wording.NO, instantCallback: true);
+            () => joining.On_rq_join_guild(club.GuildSerial), null, Say.JoinThisClub(club.Name), Wording.YES, Wording.NO, instantCallback: true);
     }
 
     [Hears(nameof(ReferenceManager.JoinGuildData))]

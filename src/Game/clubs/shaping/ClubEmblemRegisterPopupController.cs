@@ -12,9 +12,9 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
         Window =
         [
             new PopUpPlane(816, 500) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = "70240029", At = new(0f, 196f), Sizing = TextSizing.Shrink, Size = (640, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.ChooseAnEmblem, At = new(0f, 196f), Sizing = TextSizing.Shrink, Size = (640, 44) },
             emblems,
-            new MenuButton("70240027", ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = 320, At = new(0f, -190f), Clicked = emblems.Take },
+            new MenuButton(Say.TakeThisOne, ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = 320, At = new(0f, -190f), Clicked = emblems.Take },
             new IconButton("icon_close") { Name = "Close", At = new(404f, 246f), Clicked = HideView },
         ];
     }
@@ -26,7 +26,7 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
     void Take(int emblem)
     {
         if (emblem == MyClubMenuModel.Instant.MyClubData.Emblem) HideView();
-        else ClubPrices.Ask("22000712", UIDefine.ShopClubEmblemChangeIndex, () =>
+        else ClubPrices.Ask(Say.Form.ChangeItFor, UIDefine.ShopClubEmblemChangeIndex, () =>
         {
             ReferenceManager.UpdateClubEmblem(emblem);
             HideView();

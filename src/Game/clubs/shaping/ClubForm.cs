@@ -21,10 +21,10 @@ sealed class ClubForm : Widget
         Children =
         [
             head,
-            new MenuButton("70240024", size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Place(197, 108), Clicked = changeName },
+            new MenuButton(Say.Name, size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Place(197, 108), Clicked = changeName },
             SignButton,
-            Caption("70240015", 154), about, Caption("70240014", 306), notice,
-            new Label("", Letters.Label) { Key = "70240025", Pivot = Pivot.Left, At = Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
+            Caption(Say.AboutUs, 154), about, Caption(Say.Notice, 306), notice,
+            new Label("", Letters.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
             byInvitation,
         ];
     }

@@ -16,9 +16,9 @@ sealed partial class ClubNameChangePopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 350) { With = [new HitArea()] },
-            new Label("", Letters.Title.OnChalk()) { Key = "70240036", At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.NameOfYourClub, At = new(0f, 112f), Sizing = TextSizing.Shrink, Size = (460, 44) },
             field,
-            new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = FieldWidth, At = new(0f, -104f), Clicked = Take },
+            new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Take", Width = FieldWidth, At = new(0f, -104f), Clicked = Take },
             new IconButton("icon_close") { Name = "Close", At = new(276f, 171f), Clicked = HideView },
         ];
     }
@@ -44,10 +44,10 @@ sealed partial class ClubNameChangePopupController : PopupController
     {
         string name = field.Value.Trim();
         if (field.Value == "") name = Present;
-        if (name == "" || name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000697"));
+        if (name == "" || name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterAClubName));
         else if (isCreationMenu) Change(name);
         else if (name == Present) HideView();
-        else ClubPrices.Ask("22000698", UIDefine.ShopClubNameChangeIndex, () => Change(name));
+        else ClubPrices.Ask(Say.Form.ChangeTheClubNameFor, UIDefine.ShopClubNameChangeIndex, () => Change(name));
     }
 
     void Change(string name)

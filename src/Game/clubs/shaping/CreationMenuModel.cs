@@ -6,5 +6,5 @@ sealed class CreationMenuModel : MenuModel<CreationMenuModel>
     public ClubData DefaultClubData { get; set; } = new();
 
     public void ResetDefaultData() =>
-        DefaultClubData = new() { Name = UIDefine.DefaultClubName, Level = 1, Description = Texts.Get("22000460"), Notice = Texts.Get("22000461"), IsAutoJoin = true };
+        DefaultClubData = new() { Name = UIDefine.DefaultClubName, Level = 1, Description = Texts.Get(Say.EverybodyIsWelcomeAtOurTable), Notice = Texts.Get(Say.WelcomeToTheClub), IsAutoJoin = true };
 }

@@ -28,11 +28,11 @@ public sealed partial class ManagementMenuController : Controller
         removing = new(this) { Covers = true, IfLost = Reload };
         handingOver = new(this) { Covers = true, IfLost = Reload };
         disbanding = new(this) { Covers = true, IfLost = Question.LoginTells };
-        form = new ClubForm(("70240031", OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
+        form = new ClubForm((Say.Emblem, OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
         {
             Edited = () => isDataEdited = true,
             At = ClubMenuController.LeftCardPlace,
-            Children = [people, new MenuButton("70240032", ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Place(204, 548), Clicked = Save }],
+            Children = [people, new MenuButton(Say.Save, ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Place(204, 548), Clicked = Save }],
         };
         list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
         {
@@ -49,9 +49,9 @@ public sealed partial class ManagementMenuController : Controller
                 Children =
                 [
                     form, list,
-                    new MenuButton("70240033") { Name = "Disband", Width = 252, TopLeft = (456, 636), Clicked = AskToDisband },
-                    new MenuButton("70240034") { Name = "Make leader", Width = 252, TopLeft = (726, 636), Clicked = AskToHandOver },
-                    new MenuButton("70240035") { Name = "Remove", Width = 252, TopLeft = (996, 636), Clicked = AskToRemove },
+                    new MenuButton(Say.DisbandClub) { Name = "Disband", Width = 252, TopLeft = (456, 636), Clicked = AskToDisband },
+                    new MenuButton(Say.MakeLeader) { Name = "Make leader", Width = 252, TopLeft = (726, 636), Clicked = AskToHandOver },
+                    new MenuButton(Say.Remove) { Name = "Remove", Width = 252, TopLeft = (996, 636), Clicked = AskToRemove },
                 ],
             },
         ];
@@ -83,7 +83,7 @@ public sealed partial class ManagementMenuController : Controller
     void ShowMembers()
     {
         ClubData club = Model.MyClubData;
-        people.Text = $"{club.MemberText} · {Texts.Get("70240010")}: {Texts.Format("22000492", club.NewAttendanceCount)}, {Texts.Format("70240011", club.OldAttendanceCount)}";
+        people.Text = $"{club.MemberText} · {Texts.Get(Say.CheckedIn)}: {Say.CheckedInToday(club.NewAttendanceCount)}, {Say.Before(club.OldAttendanceCount)}";
         members = [.. Model.ClubManagementMembers];
         chosen = members.Find(member => member.UserSerial == chosen?.UserSerial);
         list.Count = members.Count;
@@ -132,7 +132,7 @@ public sealed partial class ManagementMenuController : Controller
     [Hears(nameof(ReferenceManager.GuildEmblemChangeData))]
     void OnEmblemSaved(rs_guild_change_emblem answer)
     {
-        string[] sentences = ["22000713", "22000470", "22000471", "22000714"];
+        string[] sentences = [Say.TheEmblemHasBeenChanged, Say.NoClubOfYourOwn, Say.OnlyTheLeaderCanChange, Say.YouCantAffordThisChange];
         if (!IsActive || answer.result < 0 || answer.result >= sentences.Length) return;
         Tell(sentences[answer.result]);
         if (answer.result != 0) return;
@@ -149,9 +149,9 @@ public sealed partial class ManagementMenuController : Controller
         list.Refresh();
     }
 
-    void AskToRemove() => AskAboutMember("22000598", "22000480", "22000481", removing.On_rq_kick_guild_member);
+    void AskToRemove() => AskAboutMember(Say.PleaseChooseAMemberFirst, Say.TheLeaderCantBeRemoved, Say.RemoveThisMemberFromTheClub, removing.On_rq_kick_guild_member);
 
-    void AskToHandOver() => AskAboutMember("22000599", "22000486", "22000487", handingOver.On_rq_delegate_master);
+    void AskToHandOver() => AskAboutMember(Say.ChooseAMemberToLead, Say.ThisMemberIsTheLeaderAlready, Say.MakeThisMemberTheNewLeader, handingOver.On_rq_delegate_master);
 
     void AskAboutMember(string nobody, string leader, string question, Action<long> request)
     {
@@ -183,12 +183,12 @@ public sealed partial class ManagementMenuController : Controller
         if (answer.result == 0) ReferenceManager.ShowMyClubMenuFromManagement();
     }
 
-    void AskToDisband() => Ask("22000476", disbanding.On_rq_leave_guild);
+    void AskToDisband() => Ask(Say.DisbandTheClubThisCant, disbanding.On_rq_leave_guild);
 
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnDisbanded(rs_leave_guild answer)
     {
-        string? sentence = answer.result switch { 0 => "22000477", 1 => "22000478", 2 => "22000479", 3 => "22000597", 4 => "22000690", _ => null };
+        string? sentence = answer.result switch { 0 => Say.TheClubHasBeenDisbanded, 1 => Say.YouAreNotInAClub, 2 => Say.AClubWithMembersCant, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
         if (!IsActive || sentence == null) return;
         Tell(sentence);
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromClubManagement();

@@ -34,7 +34,7 @@ sealed class SignPicker : Component
 
     public void Take()
     {
-        if (chosen == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000450"));
+        if (chosen == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseChooseOneFirst));
         else Taken?.Invoke(chosen);
     }
 

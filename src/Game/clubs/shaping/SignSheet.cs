@@ -21,7 +21,7 @@ sealed class SignSheet : Slab
         [
             new Label("", Letters.Item) { Key = title, Pivot = Pivot.Left, At = new(28f - SheetWidth / 2f, 258f) },
             picker,
-            new MenuButton("70240027") { Name = "Take", Width = 220, At = new(0f, -254f), Clicked = picker.Take },
+            new MenuButton(Say.TakeThisOne) { Name = "Take", Width = 220, At = new(0f, -254f), Clicked = picker.Take },
         ];
         if (close != null) Children = [new IconButton("icon_close") { Name = "Close", At = new(352f, 258f), Clicked = close }];
     }

@@ -13,7 +13,7 @@ sealed partial class CueDetailPopupController : PopupController
     readonly CueStatBars bars = new(540, 55, isOnChalk: true) { At = new(-226f, -146f) };
     readonly HelpingCharacter[] helpers = [.. Enumerable.Range(0, Helpers).Select(static i => new HelpingCharacter { At = new(160f + 136f * i, -28f) })];
 
-    readonly Label nobody = new("", Letters.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = "71290019", At = new(296f, -84f), LineWidth = 360 };
+    readonly Label nobody = new("", Letters.Body.OnChalk() with { Colour = Palette.QuietOnChalk }) { Key = Say.SomeCharactersMakeEveryCueBetter, At = new(296f, -84f), LineWidth = 360 };
 
     public CueDetailPopupController() => Window =
     [
@@ -22,7 +22,7 @@ sealed partial class CueDetailPopupController : PopupController
         new IconButton("icon_info", onChalk: true, side: 44) { Name = "What cues can do", At = new(22f, 4f), Clicked = ReferenceManager.ShowCueInfoPopup },
         new Slab(Planes.White, 2, 280) { Colour = Palette.ChalkControl, At = new(73f, -124f) },
         .. helpers, nobody,
-        new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
+        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(296f, -232f), Clicked = HideView },
         new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
     ];
 

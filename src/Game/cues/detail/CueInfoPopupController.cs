@@ -12,9 +12,9 @@ sealed partial class CueInfoPopupController : PopupController
     public CueInfoPopupController() => Window =
     [
         new PopUpPlane(640, 544),
-        new Label("", Letters.Title.OnChalk()) { Key = "71290010", At = new(0f, 218f), Sizing = TextSizing.Shrink, Size = (540, 44) },
+        new Label("", Letters.Title.OnChalk()) { Key = Say.WhatACueCanDo, At = new(0f, 218f), Sizing = TextSizing.Shrink, Size = (540, 44) },
         .. stats.SelectMany(Explain),
-        new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -208f), Clicked = HideView },
+        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -208f), Clicked = HideView },
     ];
 
     [Hears(nameof(ReferenceManager.OpenCueInfoPopup))] void Open() => ShowView();

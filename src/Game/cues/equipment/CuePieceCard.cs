@@ -13,7 +13,7 @@ sealed class CuePieceCard : CueCard
     readonly GradeStars stars = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Place(16, 413) };
     readonly CueFigures figures = new(152, perLine: 2) { At = Place(18, 280) };
     readonly Sprite tick = new("check", 18, 18);
-    readonly Label owned = new("", Letters.Caption) { Key = "22000036", Pivot = Pivot.Right, At = Place(168, 413), Sizing = TextSizing.Shrink, Size = (60, 22) };
+    readonly Label owned = new("", Letters.Caption) { Key = Say.Owned, Pivot = Pivot.Right, At = Place(168, 413), Sizing = TextSizing.Shrink, Size = (60, 22) };
 
     public CuePieceCard()
     {

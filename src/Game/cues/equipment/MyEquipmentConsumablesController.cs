@@ -8,7 +8,7 @@ sealed partial class MyEquipmentConsumablesController : Controller
 
     readonly Grid grid = new(PrizeCard.CardWidth + Gap, PrizeCard.CardHeight + Gap, PerLine) { At = new((PrizeCard.CardWidth - Screen.UnitsWide) / 2f + Space.Edge, 0f) };
     readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) } };
-    readonly Label nothing = new("", Letters.Body) { Key = "71290008" };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.NoMaterialsYet };
 
     public MyEquipmentConsumablesController()
     {

@@ -8,7 +8,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
     readonly Question<rs_piece_complete> completing;
     readonly Dictionary<long, CuePieceCard> cards = [];
     readonly CardRow row = new(Screen.UnitsWide);
-    readonly Label nothing = new("", Letters.Body) { Key = "71290007" };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.NoPiecesYetWinsChests };
 
     public MyEquipmentCuePiecesController()
     {

@@ -8,9 +8,9 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 {
     const int Cues = 0, Balls = 2, Messages = 3, Consumables = 4;
 
-    readonly Tabs tabs = new("70100004", "71290003", "71290004", "70200005", "71290006") { TopLeft = (32, 96) };
-    readonly MenuButton collection = new("10100039") { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
-    readonly MenuButton order = new("71290005") { Name = "Message order", Icon = "icon_chat", Pivot = Pivot.Right };
+    readonly Tabs tabs = new(Say.Cues, Say.CuePiecesTab, Say.BallsTab, Say.Messages, Say.Materials) { TopLeft = (32, 96) };
+    readonly MenuButton collection = new(Say.Collection) { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
+    readonly MenuButton order = new(Say.Order) { Name = "Message order", Icon = "icon_chat", Pivot = Pivot.Right };
     readonly Controller?[] pages;
 
     Controller? defaultMenu;
@@ -60,7 +60,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 
     static bool IsOpen(int tab)
     {
-        if (tab == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000130"));
+        if (tab == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.BallsAreNotOnSaleYet));
         return tab != Balls;
     }
 

@@ -26,8 +26,8 @@ sealed class FriendNotice : Component
         buttons = news.Kind switch
         {
             FriendNewsKind.Friendship => [],
-            FriendNewsKind.Refusal => [Button("AcceptButton", "12000306", ButtonKind.OnChalk, 0, yes: true)],
-            _ => [Button("AcceptButton", "12000307", ButtonKind.Primary, 0, yes: true), Button("DeclineButton", "12000308", ButtonKind.OnChalk, 1, yes: false)],
+            FriendNewsKind.Refusal => [Button("AcceptButton", Say.OkToMessage, ButtonKind.OnChalk, 0, yes: true)],
+            _ => [Button("AcceptButton", Say.Yes, ButtonKind.Primary, 0, yes: true), Button("DeclineButton", Say.NoThanks, ButtonKind.OnChalk, 1, yes: false)],
         };
         With = [new Panel(), slide];
         int height = IsForStakes ? StakesHeight : Height;
@@ -91,18 +91,18 @@ sealed class FriendNotice : Component
     {
         // Rooms for stakes are called like their game.
         yield return string.Join(" · ", new[] { RoomInformation.Game(room), Texts.Get(room.game_RoomName) }.Distinct());
-        yield return $"{Sum("10300007", room.game_RoomPrizeGold)} · {Sum("10300001", room.game_RoomEntranceMoney)}";
-        if (room.game_RoomScoreGold > 0) yield return Texts.Get("12000310");
+        yield return $"{Sum(Say.Prize, room.game_RoomPrizeGold)} · {Sum(Say.EntryFee, room.game_RoomEntranceMoney)}";
+        if (room.game_RoomScoreGold > 0) yield return Texts.Get(Say.YouCanLoseMore);
     }
 
     static string Sum(string name, long gold) => $"{Texts.Get(name)} {CoinText.MoneyLimitParse(gold)}";
 
     string Sentence => News.Kind switch
     {
-        FriendNewsKind.Invitation => $"{News.Nickname} {Texts.Get("12000300")}",
-        FriendNewsKind.Confirmation => Texts.Format("12000303", News.Nickname),
-        FriendNewsKind.Request => Texts.Format("12000400", News.Nickname),
-        FriendNewsKind.Friendship => Texts.Format("12000403", FriendMenuModel.NameOf(News.Player)),
+        FriendNewsKind.Invitation => $"{News.Nickname} {Texts.Get(Say.InvitesYouToAMatch)}",
+        FriendNewsKind.Confirmation => Say.IsReadyStartTheMatch(News.Nickname),
+        FriendNewsKind.Request => Say.WouldLikeToBeYourFriend(News.Nickname),
+        FriendNewsKind.Friendship => Say.IsNowYourFriend(FriendMenuModel.NameOf(News.Player)),
         _ => News.Text,
     };
 

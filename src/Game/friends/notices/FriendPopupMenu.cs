@@ -110,12 +110,12 @@ public sealed partial class FriendPopupMenu : Component
     {
         if (TableUtil.Find<BS_GAMETABLE>(number) is not { } room)
         {
-            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600009"), Wording.OK);
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.ThisRoomIsClosed), Wording.OK);
             return false;
         }
 
         if (!room.game_ServiceType) return !RoomUtils.IsEntranceFeeCheckFail(room);
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000241"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisIsNotOpenYetPlease));
         return false;
     }
 

@@ -7,7 +7,7 @@ sealed class PresentCard : Slab
     const string Amount = "25";
 
     readonly PlayerLine player = new(rise: 0f) { At = new(-CardPlane.Width / 2f, 2.5f) };
-    readonly MenuButton send = new("12100103") { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
+    readonly MenuButton send = new(Say.SendGift) { Name = "Send", Width = 168, At = new(CardPlane.Width / 2f - 104f, 2.5f) };
 
     readonly IRequestSender asker;
     Friend? friend;
@@ -28,7 +28,7 @@ sealed class PresentCard : Slab
         Name = $"Friend {friend.userSerial}";
         player.Show(friend.userSerial, friend.nickName, friend.profileImageUrl, friend.grade, friend.lvl);
         bool canHaveOne = CanHaveOne(friend);
-        send.Text = Texts.Get(canHaveOne ? "12100103" : "12100104");
+        send.Text = Texts.Get(canHaveOne ? Say.SendGift : Say.Sent);
         send.Usable = canHaveOne;
     }
 
@@ -41,12 +41,12 @@ sealed class PresentCard : Slab
         bool isThere = platform.IsLoggedIn && friend.networkID != 0;
         if (isThere && today.sentPresentFBFriendCount >= today.sentTotalFBFriendCount)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("22000316"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThatsAllForToday));
             return;
         }
 
         send.Usable = false;
-        if (isThere) platform.SendAppRequest($"{friend.networkID}", Texts.Get("22000341"), answer => Tell(friend, answer));
+        if (isThere) platform.SendAppRequest($"{friend.networkID}", Texts.Get(Say.AGiftFromFelthavenIsWaiting), answer => Tell(friend, answer));
         else asker.On_rq_send_post(friend.userSerial);
     }
 
@@ -54,6 +54,6 @@ sealed class PresentCard : Slab
     {
         if (answer.IsDone) asker.On_rq_send_post(friend.userSerial);
         else if (friend == this.friend) send.Usable = true;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? "22000337" : answer.IsCancelled ? "22000339" : "22000338"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(answer.IsDone ? Say.YourGiftIsOnItsWay : answer.IsCancelled ? Say.NoGiftWasSent : Say.TheGiftCouldNotBeSent));
     }
 }

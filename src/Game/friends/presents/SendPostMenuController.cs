@@ -12,9 +12,9 @@ sealed partial class SendPostMenuController : MenuController
     readonly Question<rs_send_post_all> sendingAll;
     readonly RowList<PresentCard> friends;
     readonly Label sent = new("", Letters.Name) { At = new(0f, -154f) };
-    readonly MenuButton sendAll = new("70260021", ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
+    readonly MenuButton sendAll = new(Say.SendToAll, ButtonKind.Primary, ButtonSize.Large) { Name = "Send to all", Width = 296, At = new(0f, -234f) };
 
-    readonly MenuButton signIn = new("22020066") { Name = "Sign in", Width = 296, At = new(0f, -104f) };
+    readonly MenuButton signIn = new(Say.SignIn) { Name = "Sign in", Width = 296, At = new(0f, -104f) };
 
     bool inFocus;
 
@@ -26,12 +26,12 @@ sealed partial class SendPostMenuController : MenuController
         friends = new(CardPlane.Width, ListHeight, Step, () => new PresentCard(sending)) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
         sendAll.Clicked = SendAll;
         signIn.Clicked = SignIn;
-        friends.Nothing.Key = "70260022";
+        friends.Nothing.Key = Say.WhoeverHasFriendsCanSendThem;
         friends.Nothing.FontSize = 22f;
         Window =
         [
             friends,
-            new TitleBar("70260020") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
+            new TitleBar(Say.Gifts) { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal) },
             new Slab(CardPlane.Side, 344, 592)
             {
                 At = new(436f, -32f),
@@ -76,7 +76,7 @@ sealed partial class SendPostMenuController : MenuController
             PopupManager.Instant.HideLoadingScreen();
             signIn.On = !answer.IsDone;
             if (answer.IsDone) NetworkSession.Instant.On_rq_facebook_verify();
-            else if (!answer.IsCancelled) PopupManager.Instant.AddToastMsg(null, Texts.Get("20000005"));
+            else if (!answer.IsCancelled) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.SigningInToTheSocialNetwork));
         });
     }
 
@@ -99,7 +99,7 @@ sealed partial class SendPostMenuController : MenuController
         friends.Refresh();
         SendPostMenuModel model = SendPostMenuModel.Instant;
         sent.On = Friends.Count > 0;
-        sent.Text = Texts.Format("22000312", model.sentPresentFBFriendCount, model.sentTotalFBFriendCount);
+        sent.Text = Say.GiftsSentToday(model.sentPresentFBFriendCount, model.sentTotalFBFriendCount);
         sendAll.Usable = Friends.Exists(PresentCard.CanHaveOne);
     }
 }

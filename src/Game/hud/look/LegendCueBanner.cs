@@ -27,7 +27,7 @@ public sealed class LegendCueBanner : Slab
     public void Show(CueInfo cue)
     {
         picture = cue.Image;
-        words.Text = Texts.Format("22010083", cue.ThisCueData?.Name);
+        words.Text = Say.EarnsOnePointMore(cue.ThisCueData?.Name);
         On = true;
         Object.RestartTweens();
     }

@@ -140,7 +140,7 @@ static class PlayerPanel
             view.Chips = new Abacus(view.playerIndex) { Name = $"Chips{view.playerIndex}", At = new(side * (view.playerIndex == 1 ? 118f : 112f), SecondLine) },
             view.CushionAlarm = new Label("", Letters.Label)
             {
-                Name = "3CushionAlarm", Key = "22000374", Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
+                Name = "3CushionAlarm", Key = Say.ThreeCushionFinish, Pivot = outer, At = new(side * (TextX - 56f), SecondLine), On = false,
             },
         ],
     };

@@ -64,11 +64,11 @@ public sealed class PowerRail : Widget
                 Alpha = 0f,
             },
             new RailFace(this),
-            new Label("", Letters.Label) { Key = "11500200", At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
+            new Label("", Letters.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
             hint = new Label("", Letters.Caption)
             {
                 Name = "ShotText",
-                Key = "23000026",
+                Key = Say.PullDownHere,
                 At = new(0f, -High / 2f - 36f),
                 Colour = Palette.One,
                 LineWidth = 92f,

@@ -24,7 +24,7 @@ public sealed class PrizeBoard : Component
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
     readonly SceneObject stake, gameRule;
-    readonly Label inRow = new("", Letters.Item) { Key = "11100163", Pivot = Pivot.Left };
+    readonly Label inRow = new("", Letters.Item) { Key = Say.InARow, Pivot = Pivot.Left };
     readonly PositionTween noticeMoves = new()
     {
         From = new(0f, Lower - 14f, 0f),
@@ -72,11 +72,11 @@ public sealed class PrizeBoard : Component
                 On = false,
                 Children =
                 [
-                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = "70001010", At = new(0f, Lower) },
+                    Rule = new Label("", Letters.Caption) { Name = "Rule1", Key = Say.OnlyCushionFirstShotsScore, At = new(0f, Lower) },
                     RuleNotice = new Label("", Letters.Label)
                     {
                         Name = "Rule2",
-                        Key = "70001010",
+                        Key = Say.OnlyCushionFirstShotsScore,
                         Colour = Palette.One,
                         On = false,
                         With = [noticeMoves, noticeFades],

@@ -32,11 +32,11 @@ sealed class RaceRow : Widget
         NetData.Instant.DownloadPicture(racer.userProfile ?? "", portrait);
         name.Text = racer.nickName ?? "";
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
-        score.Text = Texts.Format("22000676", racer.CushionScore);
+        score.Text = Say.Score(racer.CushionScore);
         bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
         long won = PrizeOf(rank) + (isGiftDue ? GiftOf(rank) : 0);
         coin.On = won > 0 || isGiftDue;
-        prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get("22000675");
+        prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get(Say.UsedUpToday);
         place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
         name.Style = isOwn ? Letters.Name : Letters.Name.OnChalk();
         score.Style = isOwn ? Letters.Label : Letters.Label.OnChalk();

@@ -29,7 +29,7 @@ public sealed class ReplayBanner : Slab
             new AlphaTween { From = 0f, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
         ];
-        Children = [face, name, new Label("", Letters.Label.OnChalk()) { Key = "22010129", Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
+        Children = [face, name, new Label("", Letters.Label.OnChalk()) { Key = Say.Replay, Pivot = Pivot.Left, At = name.At + new Vector2(0f, 34f) }];
     }
 
     /// <param name="character">One that is gone is stood in for.</param>

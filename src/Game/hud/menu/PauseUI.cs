@@ -36,11 +36,11 @@ public sealed class PauseUI : Component
                 With = [new HitArea()],
                 Children =
                 [
-                    movie = Key("70001007", 0, OnClickMovie),
-                    cue = Key("70001002", 1, OnClickCue),
-                    Key("70001001", 2, OnClickOption),
-                    Key("70001003", 3, OnClickQuit),
-                    Key("70001004", 4, OnClickClose, ButtonKind.Primary),
+                    movie = Key(Say.SaveThisShot, 0, OnClickMovie),
+                    cue = Key(Say.ChangeCue, 1, OnClickCue),
+                    Key(Say.Options, 2, OnClickOption),
+                    Key(Say.LeaveTheTable, 3, OnClickQuit),
+                    Key(Say.PlayOnHere, 4, OnClickClose, ButtonKind.Primary),
                 ],
             },
         ];
@@ -116,11 +116,11 @@ public sealed class PauseUI : Component
         Hide();
         // The question may still stand there: AppForground asks it each time that the player comes back to a mission.
         if (question.IsAlive()) return;
-        string text = MatchHelper.isClubRaceMatch() ? "11110014"
-            : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? "11110010"
-            : "11110004";
+        string text = MatchHelper.isClubRaceMatch() ? Say.LeaveTheClubRaceYourClub
+            : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? Say.LeaveThisTable
+            : Say.LeaveThisMatchItCounts;
         question = PopupManager.Instant.AddMsgBoxOkCancel(
-            OnQuitPopupOk, OnQuitPopupCancel, Texts.Get(text), Texts.Get("11110006"), Texts.Get("11110005"), playEndAnimation: false);
+            OnQuitPopupOk, OnQuitPopupCancel, Texts.Get(text), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
         if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
     }
 
@@ -143,7 +143,7 @@ public sealed class PauseUI : Component
     {
         if (startBeforeOut) return;
         startBeforeOut = true;
-        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get("11110011"), Texts.Get("10200006"), playEndAnimation: false);
+        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(Say.YourOpponentLeftBeforeTheBreak), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 
     /// <summary>The lobby then looks for another opponent in the same room.</summary>

@@ -17,10 +17,10 @@ public sealed class HintDisplayUI : Component
 
     static readonly Hint[] hints =
     [
-        new("CUE_CHANGE", "62004126", "ingame_ex_01", menu, CanChangeCue),
-        new("CUE_ADJUST1", "62004126", "ingame_ex_02", menu, CanChangeCue),
-        new("CUE_ADJUST2", "62004125", "ingame_ex_04", aim, static () => true),
-        new("VIDEO", "62004124", "ingame_ex_03", menu, static () => PauseUI.CanSaveShots),
+        new("CUE_CHANGE", Say.ChooseTheCueThatSuits, "ingame_ex_01", menu, CanChangeCue),
+        new("CUE_ADJUST1", Say.ChooseTheCueThatSuits, "ingame_ex_02", menu, CanChangeCue),
+        new("CUE_ADJUST2", Say.AimMoreFinelyHere, "ingame_ex_04", aim, static () => true),
+        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots),
     ];
 
     readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };

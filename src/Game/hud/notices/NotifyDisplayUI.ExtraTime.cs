@@ -19,11 +19,11 @@ public sealed partial class NotifyDisplayUI
     public void ShowExtraTimeNotify(ExtraTimeType type, float extraTime)
     {
         int seconds = (int)extraTime;
-        string time = (seconds < 60 ? seconds : seconds / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get(seconds < 60 ? "11100064" : "11100065");
+        string time = (seconds < 60 ? seconds : seconds / 60).ToString(CultureInfo.InvariantCulture) + Texts.Get(seconds < 60 ? Say.Seconds : Say.Minutes);
         (string title, string rule) = type switch
         {
-            ExtraTimeType.WinFirst => (Texts.Get("11100066"), Texts.Get("11100068")),
-            ExtraTimeType.WinSecond => (Texts.Get("11100067"), Texts.Get("11100069")),
+            ExtraTimeType.WinFirst => (Texts.Get(Say.ExtraTime), Texts.Get(Say.TheFirstToScoreWins)),
+            ExtraTimeType.WinSecond => (Texts.Get(Say.ExtraTimeForBoth), Texts.Get(Say.ScoreNowToStay)),
             _ => ("", ""),
         };
         extra.Show(title, time, rule);

@@ -27,6 +27,6 @@ public sealed partial class NotifyDisplayUI
         At = new(-590f, -40f),
         On = false,
         With = [new AlphaTween { From = 0f, Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false }],
-        Children = [penaltyTime, new Label("", Letters.Caption) { Name = "PenaltyText", Key = "11100180", At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
+        Children = [penaltyTime, new Label("", Letters.Caption) { Name = "PenaltyText", Key = Say.FoulWaitAMoment, At = new(0f, -20f), LineWidth = PenaltyWide - 14 }],
     };
 }

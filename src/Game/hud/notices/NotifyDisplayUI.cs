@@ -91,7 +91,7 @@ public sealed partial class NotifyDisplayUI : Component
     public void DecideBallGroup(PlayBallType playBallType)
     {
         bool solids = playBallType == PlayBallType.SolidBall;
-        ballGroup.Show(Texts.Get(solids ? "11100042" : "11100043"), solids ? 1 : 9);
+        ballGroup.Show(Texts.Get(solids ? Say.YouPlayTheSolids : Say.YouPlayTheStripes), solids ? 1 : 9);
         ChangeState(DisplayState.DecideBallGrop);
     }
 
@@ -106,7 +106,7 @@ public sealed partial class NotifyDisplayUI : Component
     /// <summary>This player's own connection has failed before: another time may cost him the match.</summary>
     public void PlayNotifyTextDisconnectWarning()
     {
-        if (!playNotifyWarning.On) playNotifyWarning.Show(Texts.Get("70001011"));
+        if (!playNotifyWarning.On) playNotifyWarning.Show(Texts.Get(Say.YourConnectionWasLostNextTime));
     }
 
     void HideWarning() => playNotifyWarning.On = false;
@@ -114,9 +114,9 @@ public sealed partial class NotifyDisplayUI : Component
     /// <summary>The shooter's cue has earned a point more.</summary>
     public void ShowLegendCueAddScoreEffect() => legendCueAddScore.Show(MatchHelper.GetCurrTurnPlayer()?.arrayIndex == 1 ? CueModel.OpponentCue : CueModel.MyCue);
 
-    public void WinLose(bool win) => End(win, win ? "11100037" : "11100038", DisplayState.WinLose);
+    public void WinLose(bool win) => End(win, win ? Say.YouWin : Say.YouLose, DisplayState.WinLose);
 
-    public void MissionComplete(bool success) => End(success, success ? "11100039" : "11100040", DisplayState.MissionEnd);
+    public void MissionComplete(bool success) => End(success, success ? Say.MissionComplete : Say.MissionFailed, DisplayState.MissionEnd);
 
     public void SuccessFail(bool result, int nextwave)
     {
@@ -127,14 +127,14 @@ public sealed partial class NotifyDisplayUI : Component
     public void SingleNextWave(int nextwave)
     {
         JukeBox.Instant.Play(Impact, false);
-        Show(success, $"{Texts.Get("11100041")} {nextwave}");
+        Show(success, $"{Texts.Get(Say.Wave)} {nextwave}");
         ChangeState(DisplayState.Success);
     }
 
     /// <summary>One try of several.</summary>
     public void SingleFail()
     {
-        Show(fail, Texts.Get("22000317"));
+        Show(fail, Texts.Get(Say.TryAgain));
         ChangeState(DisplayState.Fail);
     }
 

@@ -52,7 +52,7 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? "72900042" : "22010082")));
+        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? Say.YourTeamHasHelpedEnough : Say.TheTeamLooksAwayThisTime)));
     }
 
     IEnumerator<Wait> TellAfterNotices(string portrait, string why)
@@ -73,7 +73,7 @@ public sealed class InGameLuckyEffectController : Component
 
     static string BringsText(CHAR_SKILL_TYPE skill, int value)
     {
-        if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Texts.Format("22010081", value);
+        if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT) return Say.PlusAim(value);
         if (skill == CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) return "";
         long amount = skill == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? NetData.Instant.MatchEntryFee * value / Thousand : value;
         // Vs. coins are no part of what a set of characters adds to.

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Hud.Players;
 /// <summary>The points of a carom player: written, and on the beads.</summary>
 public sealed partial class PlayerUI
 {
-    const string ScoreKey = "52000080";
+    const string ScoreKey = Say.Form.ScoreAlone;
     const float GainedDelay = 0.7f;
 
     /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>

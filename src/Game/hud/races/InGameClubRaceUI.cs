@@ -40,7 +40,7 @@ public sealed class InGameClubRaceUI : RaceBoard
         if (board.GetGoalPassCount != shownPassed)
         {
             shownPassed = board.GetGoalPassCount;
-            passed.Text = Texts.Format("22000656", shownPassed);
+            passed.Text = Say.ClubsHaveReachedTheTarget(shownPassed);
         }
 
         if (!MatchHelper.isClubRaceMyWin()) ShowFinalTime();
@@ -78,7 +78,7 @@ public sealed class InGameClubRaceUI : RaceBoard
     {
         int round = ClubBattleMenuModel.Instant.LeagueState, next = round / 2;
         goesOn.On = round >= 3 && rank <= next;
-        if (goesOn.On) goesOn.Text = round >= 6 ? Texts.Format("22000654", next) : Texts.Get("22000655");
+        if (goesOn.On) goesOn.Text = round >= 6 ? Say.TheTopGoOn(next) : Texts.Get(Say.BothFinalistsGoOn);
     }
 
     static Label Words(string name, float y) => new("", Letters.Caption) { Name = name, At = new(Middle, y) };

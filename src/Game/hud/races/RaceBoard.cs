@@ -49,14 +49,14 @@ public abstract class RaceBoard : Component
         Track.Prepare(score);
         half.At = new(Track.Spot(Track.Goal / 2), Lines);
         half.Text = (Track.Goal / 2).ToString(CultureInfo.InvariantCulture);
-        goal.Text = Track.Goal.ToString(CultureInfo.InvariantCulture) + Texts.Get("22020006");
+        goal.Text = Track.Goal.ToString(CultureInfo.InvariantCulture) + Texts.Get(Say.PointsOfRace);
     }
 
     protected void ShowRank(int place, int of)
     {
         if (shownRank == (place, of)) return;
         shownRank = (place, of);
-        rank.Text = $"{Texts.Get("22020005")} {place}/{of}";
+        rank.Text = $"{Texts.Get(Say.RankInRace)} {place}/{of}";
     }
 
     protected void ShowFinalTime()

@@ -10,14 +10,14 @@ sealed partial class BottomLobbyController : LobbyMenuController
     public BottomLobbyController(Action<Action> leaveFor)
     {
         OutsidePos = new Vector3(0f, -326f, 0f);
-        shop = new DockButton("place_shop", "10100041", ReferenceManager.ShowShopDetailPopup);
-        cues = new DockButton("place_cues", "70100004", ReferenceManager.ShowMyEquipmentMenu);
-        DockButton characters = new("place_characters", "22010047", ReferenceManager.ShowOpenMyCharacterMenu);
-        DockButton club = new("place_club", "22000435", ReferenceManager.ShowClubMenu);
-        DockButton friends = new("place_friends", "11100001", ReferenceManager.ShowFriendMenu);
-        ranking = new DockButton("place_ranking", "70100005", ReferenceManager.ShowRankingMenu);
-        mail = new DockButton("place_mail", "70100006", ReferenceManager.ShowReceivePostMenu);
-        DockButton practice = new("place_practice", "10100007", ReferenceManager.ShowSingleModeMenu);
+        shop = new DockButton("place_shop", Say.Shop, ReferenceManager.ShowShopDetailPopup);
+        cues = new DockButton("place_cues", Say.Cues, ReferenceManager.ShowMyEquipmentMenu);
+        DockButton characters = new("place_characters", Say.Characters, ReferenceManager.ShowOpenMyCharacterMenu);
+        DockButton club = new("place_club", Say.Club, ReferenceManager.ShowClubMenu);
+        DockButton friends = new("place_friends", Say.Friends, ReferenceManager.ShowFriendMenu);
+        ranking = new DockButton("place_ranking", Say.Ranking, ReferenceManager.ShowRankingMenu);
+        mail = new DockButton("place_mail", Say.Mail, ReferenceManager.ShowReceivePostMenu);
+        DockButton practice = new("place_practice", Say.Practice, ReferenceManager.ShowSingleModeMenu);
         foreach (DockButton leaving in new[] { cues, characters, club })
         {
             Action open = leaving.Clicked!;

@@ -16,12 +16,12 @@ sealed partial class CenterLobbyController : LobbyMenuController
     public CenterLobbyController()
     {
         OutsidePos = new Vector3(0f, -776f, 0f);
-        pool = new GameCard(new ModeCard("1000002", Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
-        nine = new GameCard(new ModeCard("1000004", Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
-        carom = new GameCard(new ModeCard("1000003", Palette.ThreeCushion, "card_3cushion", 240, 444) { TopLeft = (752, 100) }, ContentsUnlockType.Cushion3);
-        missions = new GameCard(new ModeCard("10100051", Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
-        club = new GameCard(new ModeCard("62004034", Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
-        MenuButton play = new("70100002", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", TopLeft = (300, 452), Width = 152 };
+        pool = new GameCard(new ModeCard(Say.EightBall, Palette.EightBall, "card_8ball", 448, 444) { TopLeft = (32, 100) }, ContentsUnlockType.Ball8);
+        nine = new GameCard(new ModeCard(Say.NineBall, Palette.NineBall, "card_9ball", 240, 444) { TopLeft = (496, 100) }, ContentsUnlockType.Ball9);
+        carom = new GameCard(new ModeCard(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 240, 444) { TopLeft = (752, 100) }, ContentsUnlockType.Cushion3);
+        missions = new GameCard(new ModeCard(Say.Missions, Palette.Missions, "card_missions", 240, 214) { TopLeft = (1008, 100) }, ContentsUnlockType.Practice);
+        club = new GameCard(new ModeCard(Say.ClubBattle, Palette.ClubBattle, "card_club", 240, 214) { TopLeft = (1008, 330) }, ContentsUnlockType.Club);
+        MenuButton play = new(Say.PlayNow, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", TopLeft = (300, 452), Width = 152 };
         pool.Pressed = play.Clicked = () => pool.IfUnlocked(PlayPool);
         nine.Pressed = () => nine.IfUnlocked(PlayNine);
         carom.Pressed = () => carom.IfUnlocked(PlayCarom);
@@ -66,7 +66,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
         long minutes = ClubRoomBattleModel.Instant.clientRankTime / 60;
         if (minutes == shownMinutes) return;
         shownMinutes = minutes;
-        club.Tell(minutes == 0 ? "" : Texts.Format("24000005", RemainingTime.ParseRemainingTime(minutes * 60)));
+        club.Tell(minutes == 0 ? "" : Say.EndsIn(RemainingTime.ParseRemainingTime(minutes * 60)));
     }
 
     [Hears] void OnStages(rs_load_mission_stages message) => ShowMissions();
@@ -79,7 +79,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     /// <summary>Counts what lies behind the card: the stages, and not the missions of the day.</summary>
     void ShowMissions() => missions.Tell(MissionModel.Instant.MissionStages.TryGetValue(CushionStageMenuModel.CAROM, out List<MissionStage>? reached)
-        ? Texts.Format("70100003", reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
+        ? Say.OfDone(reached.Count(static stage => stage.stars > 0), CushionStageMenuModel.Instant.TotalMissionCount)
         : "");
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
@@ -91,7 +91,7 @@ sealed partial class CenterLobbyController : LobbyMenuController
                 && room.game_RoomEntranceMoney > 0
             select (long)room.game_RoomEntranceMoney;
         long? lowest = fees.Any() ? fees.Min() : null;
-        card.Tell(lowest == null ? "" : Texts.Get("70100001"), lowest);
+        card.Tell(lowest == null ? "" : Texts.Get(Say.From), lowest);
     }
 
     void PlayPool() => OpenRooms(RoomSelectionType.Room8Ball);
@@ -111,6 +111,6 @@ sealed partial class CenterLobbyController : LobbyMenuController
     static void OpenClubBattle()
     {
         if (ReferenceManager.IsHeard(ReferenceManager.ShowClubBattleInfoMenu)) NetworkSession.Instant.On_rq_guild_stage_list();
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
     }
 }

@@ -12,8 +12,8 @@ sealed partial class ExitPopupController : ScalePopupController
         promotion.With = [new HitArea(), new TouchListener { WhenClicked = static () => Stage.Links.Open(PromotedPage) }];
         box.Buttons.Children =
         [
-            new MenuButton("22000223", ButtonKind.OnChalk) { Name = "Stay", Clicked = HideView },
-            new MenuButton("22000222", ButtonKind.Danger) { Name = "Leave the game", Clicked = Leave },
+            new MenuButton(Say.StayInMatch, ButtonKind.OnChalk) { Name = "Stay", Clicked = HideView },
+            new MenuButton(Say.LeaveMatch, ButtonKind.Danger) { Name = "Leave the game", Clicked = Leave },
         ];
         Window = [box, promotion];
     }
@@ -22,7 +22,7 @@ sealed partial class ExitPopupController : ScalePopupController
 
     protected override void InitData()
     {
-        box.Say(Texts.Get("22000221"));
+        box.Speak(Texts.Get(Say.LeaveFelthaven));
         PAM settings = PAM.Instant;
         promotion.On = settings.isEnablePromotion && PromotedPage != "" && settings.PromotionImageURL != "";
         if (promotion.On) NetData.Instant.DownloadPicture(settings.PromotionImageURL, promotion);

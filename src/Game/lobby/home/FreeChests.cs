@@ -57,8 +57,8 @@ sealed class FreeChests : Component
         if (left == shownTime || (left < 0 && shownTime == -1)) return;
         shownTime = Math.Max(-1, left);
         gift.Ready = left < 0;
-        caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? "70100008" : "70100007");
-        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get("70100009") : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
+        caption.Text = left == long.MaxValue ? "" : Texts.Get(left < 0 ? Say.FreeGiftWaits : Say.FreeGiftIn);
+        time.Text = left == long.MaxValue ? "" : left < 0 ? Texts.Get(Say.ItsHere) : $"{left / 3600}:{left / 60 % 60:00}:{left % 60:00}";
     }
 
     void Take(RewardZone chest)

@@ -23,7 +23,7 @@ sealed class GameCard(ModeCard card, ContentsUnlockType content)
 
     public void IfUnlocked(Action open)
     {
-        if (IsLocked) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004099"));
+        if (IsLocked) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourLevelIsTooLow));
         else open();
     }
 }

@@ -12,18 +12,18 @@ sealed partial class LobbyColumn : PopupController
 
     static readonly (string Text, string Sign, Action Open, bool Leaves)[] doors =
     [
-        ("70100010", "place_events", ReferenceManager.ShowMultiEventPagePopup, false),
-        ("70100016", "place_offers", ReferenceManager.ShowEventPurchasePopup, false),
-        ("70100011", "place_gift", ReferenceManager.ShowAttendancePopup, false),
-        ("70100012", "cube", ReferenceManager.ShowDailyMissionPopup, false),
-        ("76000001", "place_levels", ReferenceManager.ShowLevelUpRewardPopup, false),
-        ("70100013", "shop_gold_03", ReferenceManager.ShowFreeMoneyPopup, false),
-        ("62004085", "reel_cherry", ReferenceManager.ShowSlotMachineMenu, true),
-        ("62003031", "place_shots", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
-        ("10300111", "place_nearby", ReferenceManager.ShowClosePvPMenu, true),
-        ("10100042", "VSCoin", ReferenceManager.ShowPvPShopMenu, true),
-        ("70100014", "gachacoupon_cue", ReferenceManager.ShowCouponRegisterPopup, false),
-        ("70001001", "icon_settings", ReferenceManager.ShowOptionMenu, false),
+        (Say.Events, "place_events", ReferenceManager.ShowMultiEventPagePopup, false),
+        (Say.Offers, "place_offers", ReferenceManager.ShowEventPurchasePopup, false),
+        (Say.DailyGifts, "place_gift", ReferenceManager.ShowAttendancePopup, false),
+        (Say.DailyMissions, "cube", ReferenceManager.ShowDailyMissionPopup, false),
+        (Say.LevelRewards, "place_levels", ReferenceManager.ShowLevelUpRewardPopup, false),
+        (Say.FreeCoins, "shop_gold_03", ReferenceManager.ShowFreeMoneyPopup, false),
+        (Say.SlotMachine, "reel_cherry", ReferenceManager.ShowSlotMachineMenu, true),
+        (Say.Shots, "place_shots", ReferenceManager.ShowGlobalShareShotVideoMenu, true),
+        (Say.PlayersNearby, "place_nearby", ReferenceManager.ShowClosePvPMenu, true),
+        (Say.WinnersShop, "VSCoin", ReferenceManager.ShowPvPShopMenu, true),
+        (Say.Coupon, "gachacoupon_cue", ReferenceManager.ShowCouponRegisterPopup, false),
+        (Say.Options, "icon_settings", ReferenceManager.ShowOptionMenu, false),
     ];
 
     readonly ColumnRow[] rows;

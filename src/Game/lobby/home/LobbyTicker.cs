@@ -39,9 +39,9 @@ sealed partial class LobbyTicker : Component
         const int RareCue = 5;
         if (message.intArgs.Count < 2 || message.strArgs.Count < 1) return;
         (string text, string name) = message.chatIndex == RareCue
-            ? ("22000239", Texts.Get(TableUtil.Find<BS_CUETABLE>(message.intArgs[0])?.cue_Name ?? 0))
-            : ("22010058", Texts.Get(TableUtil.Find<BS_CHAR_GLOBAL>(message.intArgs[0])?.Char_Name));
-        Add(Texts.Format(text, message.strArgs[0], $"{message.intArgs[1]}{Texts.Get("22000038")} {name}"));
+            ? (Say.Form.HasWonThe, Texts.Get(TableUtil.Find<BS_CUETABLE>(message.intArgs[0])?.cue_Name ?? 0))
+            : (Say.Form.HasDrawn, Texts.Get(TableUtil.Find<BS_CHAR_GLOBAL>(message.intArgs[0])?.Char_Name));
+        Add(Texts.Format(text, message.strArgs[0], $"{message.intArgs[1]}{Texts.Get(Say.Star)} {name}"));
     }
 
     void AddNews()

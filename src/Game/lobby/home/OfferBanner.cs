@@ -42,7 +42,7 @@ sealed class OfferBanner : Pressable
     {
         List<EventPurchasePack> packs = Offers.EventPurchasePacks;
         if (shown >= packs.Count) shown = 0;
-        title.Text = packs.Count > 0 && packs[shown].Title != "" ? packs[shown].Title : Texts.Get("70100016");
+        title.Text = packs.Count > 0 && packs[shown].Title != "" ? packs[shown].Title : Texts.Get(Say.Offers);
     }
 
     protected override void OnFrame()

@@ -15,7 +15,7 @@ static class ReviewQuestion
         PrefsX.SetBool(Won, false);
         if (PlayerSetting.GetMarketUrl() == "" || !IsDue()) return;
         PopupManager.Instant.AddMsgBoxOkCancel(
-            Review, static () => WaitFor(DaysBetween), Texts.Get("22020035"), Texts.Get("22020036"), Texts.Get("22020037"), playEndAnimation: false, instantCallback: true);
+            Review, static () => WaitFor(DaysBetween), Texts.Get(Say.DoYouEnjoyFelthavenWeWould), Texts.Get(Say.WriteOne), Texts.Get(Say.Later), playEndAnimation: false, instantCallback: true);
     }
 
     /// <summary>The first win only starts the clock.</summary>

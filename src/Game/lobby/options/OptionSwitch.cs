@@ -40,7 +40,7 @@ sealed class OptionSwitch : Widget
 
     protected override void OnMotion()
     {
-        if (said != toggle.Value) Say(toggle.Value);
+        if (said != toggle.Value) Speak(toggle.Value);
         float goal = toggle.Value ? 1f : 0f;
         if (way != goal) way = Math.Clamp(way + (goal * 2f - 1f) * Clock.RealDelta / RollTime, 0f, 1f);
     }
@@ -53,10 +53,10 @@ sealed class OptionSwitch : Widget
         word.At = new Vector2(Area.Centre.X + (toggle.Value ? -20f : 20f), Area.Centre.Y);
     }
 
-    void Say(bool on)
+    void Speak(bool on)
     {
         said = on;
-        word.Text = Texts.Get(on ? "11900019" : "11900020");
+        word.Text = Texts.Get(on ? Say.SwitchedOn : Say.SwitchedOff);
         word.Colour = on ? Palette.Ink0 : Palette.Chalk;
         Said?.Invoke(on);
     }

@@ -12,7 +12,7 @@ public sealed class OptionSwitches : Component
     /// <summary>With what the machine has to be able to do, if anything.</summary>
     static readonly (string Icon, string Text, string Needs)[] options =
     [
-        ("icon_sound", "70001005", ""), ("icon_music", "70001006", ""), ("icon_vibration", "70100101", "Vibrate"), ("icon_bell", "70100102", "SetLocalAlarm"), ("icon_refresh", "70100103", "TurnScreen"),
+        ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
     ];
 
     static readonly PlaneStyle line = new() { Face = Palette.Chalk };

@@ -11,7 +11,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
     readonly Label version = new("", Letters.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
-    readonly MenuButton update = new("70100110", ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
+    readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
     readonly DropDownField language = new(onChalk: true, [.. tongues.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
@@ -20,26 +20,26 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     public OptionsMenu_GlobalController()
     {
-        languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = "70100104", Pivot = Pivot.Left, At = new(32f, 192f) }, language];
+        languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) }, language];
         language.Chosen = own =>
         {
             ChangeLanguageValue(Array.Find(tongues, tongue => tongue.Own == own).Name);
             ShowLanguage();
         };
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
-        write = Way("icon_letter", "70100107", WriteToUs);
-        signOut = Way("icon_leave", "70100108", AskToSignOut);
-        delete = Way("icon_trash", "70100109", AskToDelete, ButtonKind.DangerOnChalk);
-        ways = [Way("icon_book", "70100105", ReferenceManager.ShowGuideMenuPopup), Way("icon_page", "70100106", ReferenceManager.ShowTermsPopup), write, signOut];
+        write = Way("icon_letter", Say.WriteToUs, WriteToUs);
+        signOut = Way("icon_leave", Say.SignOut, AskToSignOut);
+        delete = Way("icon_trash", Say.DeleteAccount, AskToDelete, ButtonKind.DangerOnChalk);
+        ways = [Way("icon_book", Say.Guide, ReferenceManager.ShowGuideMenuPopup), Way("icon_page", Say.TermsOfUse, ReferenceManager.ShowTermsPopup), write, signOut];
         buttons.Children = [.. ways, delete];
         Window =
         [
             new PopUpPlane(1056, 608),
             switches,
-            new Label("", Letters.Title.OnChalk()) { Key = "70001001", Pivot = Pivot.Left, At = new(32f, 248f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Options, Pivot = Pivot.Left, At = new(32f, 248f) },
             buttons,
             new Slab(new PlaneStyle { Face = Palette.ChalkControl }, 456, 2) { At = new(260f, -189f) },
-            new Label("", Letters.Detail.OnChalk()) { Key = "70230060", Pivot = Pivot.Left, At = new(32f, -214f) },
+            new Label("", Letters.Detail.OnChalk()) { Key = Say.AimFinelyWithTheWheel, Pivot = Pivot.Left, At = new(32f, -214f) },
             version,
             update,
             languages,
@@ -51,7 +51,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     {
         switches.Refresh();
         Door.Refresh(Object);
-        version.Text = Texts.Format("22000305", PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
+        version.Text = Say.Version(PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
         update.On = NetData.Instant.CanUpdate;
         write.On = PlayerSetting.SupportAddress != "";
         signOut.On = FacebookPlatform.Instant.IsLoggedIn;
@@ -91,17 +91,17 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     };
 
     static GenericPopup? Ask(string question, Action then) =>
-        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get("20000007"), Texts.Get("30000007"));
+        PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get(Say.OkToQuestion), Texts.Get(Say.CancelQuestion));
 
-    static void AskToSignOut() => Ask("22000385", Stage.Quit);
+    static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, Stage.Quit);
 
-    static void AskToDelete() => Ask("22000387", NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
+    static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
 
     static void WriteToUs()
     {
         ProfileAccount player = NetData.Instant.AccountProfile.account;
-        string subject = Uri.EscapeDataString(Texts.Get("22020138"));
-        string body = Uri.EscapeDataString(Texts.Format("22020029", player.userID, player.nickName));
+        string subject = Uri.EscapeDataString(Texts.Get(Say.FelthavenAQuestion));
+        string body = Uri.EscapeDataString(Say.PlayerWhatCanWeDo(player.userID, player.nickName));
         Stage.Links.Open($"mailto:{PlayerSetting.SupportAddress}?subject={subject}&body={body}");
     }
 
@@ -110,7 +110,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         if (chosen == AppInstance.Language || !AppInstance.Speak(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
-        PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get("62004131"), Texts.Get("10200006"));
+        PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get(Say.TheGameStartsAgain), Texts.Get(Say.Ok));
     }
 
     static void BeginAnew()

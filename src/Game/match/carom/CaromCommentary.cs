@@ -32,14 +32,14 @@ public sealed class CaromCommentary
     public void Update(CaromEventAnalData shot)
     {
         Take(shot);
-        if (waiting != NARRATION.NONE && Clock.Game - since >= DelayOf(waiting)) Say(shot);
+        if (waiting != NARRATION.NONE && Clock.Game - since >= DelayOf(waiting)) Speak(shot);
     }
 
     /// <summary>What still waits is said at once.</summary>
     public void End(CaromEventAnalData shot)
     {
         Take(shot);
-        if (waiting != NARRATION.NONE) Say(shot);
+        if (waiting != NARRATION.NONE) Speak(shot);
     }
 
     void Take(CaromEventAnalData shot)
@@ -54,11 +54,11 @@ public sealed class CaromCommentary
         }
 
         if (!said.Add(line)) return;
-        if (waiting != NARRATION.NONE) Say(shot);
+        if (waiting != NARRATION.NONE) Speak(shot);
         (waiting, since) = (line, Clock.Game);
     }
 
-    void Say(CaromEventAnalData shot)
+    void Speak(CaromEventAnalData shot)
     {
         NARRATION line = waiting;
         waiting = NARRATION.NONE;
@@ -69,7 +69,7 @@ public sealed class CaromCommentary
         CommentaryFace face = FaceOf(line);
         if (lastTime is { } time && Clock.Game - time < Together && face != lastFace && !lastMessage.Contains(message))
         {
-            string join = Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? "52000062" : "52000063");
+            string join = Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? Say.And : Say.But);
             message = lastMessage[(lastMessage.LastIndexOf('\n') + 1)..] + join + "\n" + message;
         }
 
@@ -96,11 +96,11 @@ public sealed class CaromCommentary
 
     static string TextOf(NARRATION line, int streak)
     {
-        string row = streak > 0 ? Texts.Format("52000034", streak + 1) : "";
+        string row = streak > 0 ? Say.PointsInARow(streak + 1) : "";
         return line switch
         {
             NARRATION.DOT3 => "...",
-            NARRATION.FINISH_RIVAL_WORST => Texts.Get(MatchHelper.isRaceMatch() ? "22020112" : "22020113"),
+            NARRATION.FINISH_RIVAL_WORST => Texts.Get(MatchHelper.isRaceMatch() ? Say.NowTheOthersHaveAHard : Say.ThatLeavesAHardShotForTheNext),
             _ when KeyOf(line) is { } key => Texts.Format(key, row).Trim(),
             _ => "",
         };
@@ -108,37 +108,37 @@ public sealed class CaromCommentary
 
     static string? KeyOf(NARRATION line) => line switch
     {
-        NARRATION.CAN_COLLIDE => "22020080",
-        NARRATION.CAN_COLLIDE_SLOW => "22020081",
-        NARRATION.SHORT_POWER => "22020082",
-        NARRATION.NEAR_MISS => "22020083",
-        NARRATION.ENOUGH_MISS => "22020084",
-        NARRATION.BANK3_INTERSECT_NEAR_MISS => "22020085",
-        NARRATION.BANK3_INTERSECT_MISS => "22020086",
-        NARRATION.BANK3_OUTSIDE_MISS => "22020087",
-        NARRATION.ULTRA_THIN => "22020088",
-        NARRATION.TOO_THICK => "22020089",
-        NARRATION.TOO_THIN => "22020090",
-        NARRATION.TRYKISSSHOT => "22020091",
-        NARRATION.FIRSTHITBALL_KISS1 => "22020092",
-        NARRATION.NOTSCORED_HIT => "22020093",
-        NARRATION.SCOREDBYTARGETKISS => "22020094",
-        NARRATION.SCOREDBYFIRSTKISS => "22020095",
-        NARRATION.SCOREDGRANDROTATION => "22020096",
-        NARRATION.SCORENARROWLY => "22020097",
-        NARRATION.SCOREDNICE => "22020098",
-        NARRATION.TARGETKISSEDAWAY => "22020099",
-        NARRATION.TARGETKISSED => "22020100",
-        NARRATION.TARGETKISSEDCANFOUL => "22020101",
-        NARRATION.CAN_BECOME_FOUL => "22020102",
-        NARRATION.KISS_SAVE_FOUL => "22020103",
-        NARRATION.KISS_MAKE_FOUL => "22020104",
-        NARRATION.SCREAM_NOPOWER => "22020105",
-        NARRATION.NEAR_MISS_FOUL => "22020106",
-        NARRATION.FOUL => "22020108",
-        NARRATION.FINISH_ME_GOOD => "22020109",
-        NARRATION.FINISH_ME_WORST => "22020110",
-        NARRATION.FINISH_RIVAL_GOOD => "22020111",
+        NARRATION.CAN_COLLIDE => Say.WillItHit,
+        NARRATION.CAN_COLLIDE_SLOW => Say.SlowlySlowlyWillItGetThere,
+        NARRATION.SHORT_POWER => Say.OhALittleMorePower,
+        NARRATION.NEAR_MISS => Say.SoClose,
+        NARRATION.ENOUGH_MISS => Say.NotFarOff,
+        NARRATION.BANK3_INTERSECT_NEAR_MISS => Say.RightBetweenTheTwo,
+        NARRATION.BANK3_INTERSECT_MISS => Say.StraightThroughBetweenTheTwo,
+        NARRATION.BANK3_OUTSIDE_MISS => Say.ItPassesBothOnTheOutside,
+        NARRATION.ULTRA_THIN => Say.AsThinAsItGets,
+        NARRATION.TOO_THICK => Say.ThatWasTooFull,
+        NARRATION.TOO_THIN => Say.ThatWasTooThin,
+        NARRATION.TRYKISSSHOT => Say.ThatsMeantToBeAKiss,
+        NARRATION.FIRSTHITBALL_KISS1 => Say.AKissThatHurts,
+        NARRATION.NOTSCORED_HIT => Say.TooEarlyItNeededThreeCushions,
+        NARRATION.SCOREDBYTARGETKISS => Say.Form.WhatLuckTheKissHelped,
+        NARRATION.SCOREDBYFIRSTKISS => Say.Form.AKissAndStillItCounts,
+        NARRATION.SCOREDGRANDROTATION => Say.AllAroundTheTableGrand,
+        NARRATION.SCORENARROWLY => Say.Form.JustTouchedItAndItCounts,
+        NARRATION.SCOREDNICE => Say.Form.BeautifulShot,
+        NARRATION.TARGETKISSEDAWAY => Say.TheLastBallWasKissedAway,
+        NARRATION.TARGETKISSED => Say.TheLastBallIsMoving,
+        NARRATION.TARGETKISSEDCANFOUL => Say.TheKissMayTurn,
+        NARRATION.CAN_BECOME_FOUL => Say.CarefulTheOtherCueBall,
+        NARRATION.KISS_SAVE_FOUL => Say.SavedByAKiss,
+        NARRATION.KISS_MAKE_FOUL => Say.TheKissSends,
+        NARRATION.SCREAM_NOPOWER => Say.PleaseStopPleaseStop,
+        NARRATION.NEAR_MISS_FOUL => Say.PhewJustPastTheOtherCue,
+        NARRATION.FOUL => Say.ItHitTheOtherCueBall,
+        NARRATION.FINISH_ME_GOOD => Say.WhatAPositionGoOnLike,
+        NARRATION.FINISH_ME_WORST => Say.ThatLeavesAHardShot,
+        NARRATION.FINISH_RIVAL_GOOD => Say.ThatLeavesAnEasyShot,
         _ => null,
     };
 }

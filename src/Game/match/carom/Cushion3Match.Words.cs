@@ -14,18 +14,18 @@ public sealed partial class Cushion3Match
 
     /// <summary>Each mission stage has a task of its own. That a match goes on after its time no clock tells.</summary>
     public override string TurnTask => CurrMatchType == MatchType.MissionStage ? ""
-        : isSuddenDeath ? Texts.Get("11100153")
-        : Texts.Get(IsFourBall ? "11100129" : MatchHelper.is3CushionOutsideRailScore() ? "70001010" : "11100130");
+        : isSuddenDeath ? Texts.Get(Say.NextPointWins)
+        : Texts.Get(IsFourBall ? Say.HitBothRedBallsOnly : MatchHelper.is3CushionOutsideRailScore() ? Say.OnlyCushionFirstShotsScore : Say.ThreeCushionsBeforeTheSecondBall);
 
     /// <summary>The same for somebody who has never seen the game.</summary>
     public static string Rules => Texts.Get(IsFourBall
-        ? MatchHelper.Is3CushionEnd() && !MatchHelper.isExerciseMatch() ? "11100148" : "11100147"
-        : MatchHelper.is3CushionOutsideRailScore() ? "11100146" : "11100145");
+        ? MatchHelper.Is3CushionEnd() && !MatchHelper.isExerciseMatch() ? Say.HitBothRedBallsAndNoOther : Say.HitBothRedBallsAndNo
+        : MatchHelper.is3CushionOutsideRailScore() ? Say.HitBothOtherBallsACushion : Say.HitBothOtherBallsWithThree);
 
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
-    public override string EndReason => HasClock && IsTimeUp ? $"{Texts.Get("11110001")} {Standing}" : Standing;
+    public override string EndReason => HasClock && IsTimeUp ? $"{Texts.Get(Say.TimeIsUp)} {Standing}" : Standing;
 
     string Standing => $"{MatchHelper.NameOf(players[0])} {players[0].CushionScore} : {players[1].CushionScore} {MatchHelper.NameOf(players[1])}";
 
@@ -43,10 +43,10 @@ public sealed partial class Cushion3Match
         toldPoints = WorthOf(shotRuleResult);
         if (!isShotTold) return;
         ShotResult = toldPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), toldPoints)
-            : toldPoints < 0 ? Texts.Format("11100063", toldPoints)
-            : Texts.Get("11100131");
+            : toldPoints < 0 ? Say.PointsForFoul(toldPoints)
+            : Texts.Get(Say.NoPoint);
         ShotStory = foulGuardSuccess ? TellGuard(Guard!)
-            : IsInVain(shotRuleResult) ? Texts.Get("22020107")
+            : IsInVain(shotRuleResult) ? Texts.Get(Say.EndThisMatchWithAThreeCushion)
             : toldPoints <= 0 ? Lack()
             : IsFourBall ? "" : Analyser.GetShotName();
         NotifyDisplayUI.Instant?.PlayShotResult(toldPoints);
@@ -61,7 +61,7 @@ public sealed partial class Cushion3Match
     {
         if (isFinishTold || !NeedsFinish) return;
         isFinishTold = true;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22020107"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.EndThisMatchWithAThreeCushion));
     }
 
     /// <summary>Nobody is surprised by the clock: he hears when the last minute begins, and what its end means for the turn that runs.</summary>
@@ -69,39 +69,39 @@ public sealed partial class Cushion3Match
     {
         if (!HasClock || isSuddenDeath || GetMatchState != MatchState.ShotWait) return;
         float left = IsTimeUp ? 0 : RemainMatchTime;
-        if (toldTime > LastMinute && left is > 0 and <= LastMinute) PopupManager.Instant.AddToastMsg(null, Texts.Get("11100160"));
-        else if (toldTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("11100161"));
+        if (toldTime > LastMinute && left is > 0 and <= LastMinute) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheLastMinuteWhenTime));
+        else if (toldTime > 0 && left == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TimeIsUpThisTurn));
         toldTime = left;
     }
 
     static string KeyOf(Rule3CushionType result) => result switch
     {
-        Rule3CushionType.Rule0Cushion => "11100055",
-        Rule3CushionType.Rule1Cushion => "11100056",
-        Rule3CushionType.Rule2Cushion => "11100057",
-        Rule3CushionType.Rule3Cushion => "11100058",
-        Rule3CushionType.Rule1OutsideRail => "11100059",
-        Rule3CushionType.Rule2OutsideRail => "11100060",
-        _ => "11100061",
+        Rule3CushionType.Rule0Cushion => Say.Form.DirectHitPlus,
+        Rule3CushionType.Rule1Cushion => Say.Form.OneCushionPlus,
+        Rule3CushionType.Rule2Cushion => Say.Form.TwoCushionsPlus,
+        Rule3CushionType.Rule3Cushion => Say.Form.ThreeCushionsPlus,
+        Rule3CushionType.Rule1OutsideRail => Say.Form.ThreeCushionsOneFirstPlus,
+        Rule3CushionType.Rule2OutsideRail => Say.Form.ThreeCushionsTwoFirstPlus,
+        _ => Say.Form.ThreeOrMoreCushionsFirstPlus,
     };
 
     /// <summary>What would have made a point of it.</summary>
     internal string Lack()
     {
         // Without a shot.
-        if (GetMatchState == MatchState.ShotWait) return Texts.Get("11100121");
+        if (GetMatchState == MatchState.ShotWait) return Texts.Get(Say.NoShotWasPlayedInTime);
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
-        if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Texts.Format("11100157", RoomUtils.RoomScoreGold()) : Texts.Get("11100132");
-        if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? "11100133" : "11100134");
-        if (shot.SecondBall < 0) return Texts.Get("11100135");
-        return shot.Cushions < 3 ? Texts.Format("11100136", shot.Cushions) : Texts.Get("70001010");
+        if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Say.NoBallWasHitForThePot(RoomUtils.RoomScoreGold()) : Texts.Get(Say.NoBallWasHit);
+        if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? Say.TheWhiteBallMustntBeHit : Say.TheYellowBallMustntBeHit);
+        if (shot.SecondBall < 0) return Texts.Get(Say.OnlyOneBallWasHit);
+        return shot.Cushions < 3 ? Say.Of3CushionsBeforeTheSecond(shot.Cushions) : Texts.Get(Say.OnlyCushionFirstShotsScore);
     }
 
     /// <param name="suddenDeath">1 for a match that the next lead decides, more where that goes on.</param>
     void TellReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
-        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? "22000310" : "22000321"));
+        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? Say.SuddenDeathEveryPointCanDecide : Say.SuddenDeathGoesOn));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
         // Where the last turn has ended without a shot, this one decides.

@@ -27,7 +27,7 @@ public abstract class Discipline
     };
 
     /// <summary>The key of what players call it.</summary>
-    public virtual string Name => "1000002";
+    public virtual string Name => Say.EightBall;
 
     /// <summary>Null where no table can be opened.</summary>
     public abstract PhysicGameType? Table { get; }

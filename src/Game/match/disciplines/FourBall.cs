@@ -4,7 +4,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class FourBall : Carom
 {
-    public override string Name => "22020010";
+    public override string Name => Say.FourBall;
     public override PhysicGameType? Table => PhysicGameType.GAME_4BALL;
     public override string Cloth => Cloths.FourBall;
     public override Colour Colour => Palette.FourBall;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class NineBall : Discipline
 {
-    public override string Name => "1000004";
+    public override string Name => Say.NineBall;
     public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
     public override string Cloth => Cloths.NineBall;
     public override Colour Colour => Palette.NineBall;

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 public sealed class ThreeCushion : Carom
 {
-    public override string Name => "1000003";
+    public override string Name => Say.ThreeCushion;
     public override PhysicGameType? Table => PhysicGameType.GAME_3CUSHION;
     public override string Cloth => Cloths.ThreeCushion;
     public override Colour Colour => Palette.ThreeCushion;

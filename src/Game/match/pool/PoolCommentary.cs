@@ -46,7 +46,7 @@ public sealed class PoolCommentary(PoolMatch match)
         Array.Clear(cushions);
         Array.Clear(said);
         PoolTurn turn = match.Turn;
-        if (!turn.Table.IsEmpty && IsLast(turn)) Say(NarrationType.LastBallRemain, PoolBalls.CueBall);
+        if (!turn.Table.IsEmpty && IsLast(turn)) Speak(NarrationType.LastBallRemain, PoolBalls.CueBall);
     }
 
     /// <summary>In a race the 9 always comes back.</summary>
@@ -94,17 +94,17 @@ public sealed class PoolCommentary(PoolMatch match)
         if (counts) scored |= BallSet.One(number);
         if (match.Judge is EightBallJudge && number == PoolBalls.Black) WatchBlack(turn);
         else if (isSpoilt || IsVictory(turn, number)) return;
-        else if (turn.IsBreak && counts) Say(NarrationType.BreakShotPocket, PoolBalls.CueBall);
+        else if (turn.IsBreak && counts) Speak(NarrationType.BreakShotPocket, PoolBalls.CueBall);
         else if (counts) Praise(ball, isFirst);
-        else if (isFirst && IsOthers(turn, number)) Say(NarrationType.OtherBallPocket, number);
+        else if (isFirst && IsOthers(turn, number)) Speak(NarrationType.OtherBallPocket, number);
     }
 
     void Praise(BallType ball, bool isFirst)
     {
         double speed = Vect.vec_abs(ball.v);
-        if (!isFirst) Say(NarrationType.DoublePocket, PoolBalls.CueBall);
-        else if (speed > Fast && Chance(50)) Say(NarrationType.PowerBallPocket, ball.nr);
-        else if (IsSoft(speed)) Say(NarrationType.SlowBallPocket, ball.nr);
+        if (!isFirst) Speak(NarrationType.DoublePocket, PoolBalls.CueBall);
+        else if (speed > Fast && Chance(50)) Speak(NarrationType.PowerBallPocket, ball.nr);
+        else if (IsSoft(speed)) Speak(NarrationType.SlowBallPocket, ball.nr);
     }
 
     /// <summary>On the break it wins, and as the last ball it needs no comment.</summary>
@@ -118,7 +118,7 @@ public sealed class PoolCommentary(PoolMatch match)
 
     void SayNine(in PoolTurn turn)
     {
-        if (!isSpoilt && IsVictory(turn, PoolBalls.Nine)) Say(NarrationType.Ball9Pocket, PoolBalls.Nine);
+        if (!isSpoilt && IsVictory(turn, PoolBalls.Nine)) Speak(NarrationType.Ball9Pocket, PoolBalls.Nine);
     }
 
     /// <summary>The opponent had to pot it.</summary>
@@ -135,7 +135,7 @@ public sealed class PoolCommentary(PoolMatch match)
         for (int pocket = 0; pocket < Pockets.Count; pocket++)
         {
             if (Vect.Distance(ball.r, Table.TransHolePosFromAI(pocket)) >= AtTheJaws) continue;
-            Say(NarrationType.NearPocketCollision, ball.nr);
+            Speak(NarrationType.NearPocketCollision, ball.nr);
             return;
         }
     }
@@ -164,10 +164,10 @@ public sealed class PoolCommentary(PoolMatch match)
     void Regret(NarrationType type, int ball)
     {
         isSpoilt = true;
-        Say(type, ball);
+        Speak(type, ball);
     }
 
-    void Say(NarrationType type, int ball)
+    void Speak(NarrationType type, int ball)
     {
         if (said[(int)type]) return;
         said[(int)type] = true;

@@ -11,12 +11,12 @@ public abstract partial class PoolMatch
 
     public override string TurnTask => Turn switch
     {
-        { IsBreak: true } => Texts.Format("11100044", MatchHelper.NameOf(GetCurrTurnPlayer())),
-        { IsForBlack: true } => Texts.Format("11100117", PoolBalls.Black),
-        { Group: PlayBallType.SolidBall } => Texts.Get("11100115"),
-        { Group: PlayBallType.StripeBall } => Texts.Get("11100116"),
-        { Group: PlayBallType.NineBall } turn => Texts.Format("11100117", turn.Table.Lowest),
-        _ => Texts.Get("11100114"),
+        { IsBreak: true } => Say.Breaks(MatchHelper.NameOf(GetCurrTurnPlayer())),
+        { IsForBlack: true } => Say.HitTheFirst(PoolBalls.Black),
+        { Group: PlayBallType.SolidBall } => Texts.Get(Say.HitASolidFirst),
+        { Group: PlayBallType.StripeBall } => Texts.Get(Say.HitAStripeFirst),
+        { Group: PlayBallType.NineBall } turn => Say.HitTheFirst(turn.Table.Lowest),
+        _ => Texts.Get(Say.HitAnyBallFirst),
     };
 
     public override string EndReason
@@ -24,19 +24,19 @@ public abstract partial class PoolMatch
         get
         {
             if (verdict is not { Winner: { } winner } shot) return "";
-            if (Judge is CardJudge) return Texts.Format("11100123", MatchHelper.NameOf(players[winner]));
+            if (Judge is CardJudge) return Say.HasNoCardsLeft(MatchHelper.NameOf(players[winner]));
             if (winner == struck.Seat) return EarlyWin;
-            if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get("11100118");
+            if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get(Say.The8WasPottedTooEarly);
             // Without a foul it fell into another pocket than he had named.
-            return Texts.Get(shot.Foul == PoolFoul.None ? "11100120" : "11100119");
+            return Texts.Get(shot.Foul == PoolFoul.None ? Say.The8DroppedIntoTheWrong : Say.The8WasPotted);
         }
     }
 
     /// <summary>Who wins before the last ball has been his wants to know by what.</summary>
     string EarlyWin => struck switch
     {
-        { IsBreak: true } => Texts.Format("11100139", struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
-        { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Texts.Format("11100140", PoolBalls.Nine),
+        { IsBreak: true } => Say.TheDroppedOnTheBreak(struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
+        { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Say.TheWinsAtAnyTime(PoolBalls.Nine),
         _ => "",
     };
 
@@ -79,7 +79,7 @@ public abstract partial class PoolMatch
         else if (isMyTurn ? changesHands || ballInHand : fault == null) NotifyDisplayUI.Instant?.PlayNotifyText(ballInHand ? PlayNotifyType.FreeBall : PlayNotifyType.Turn);
     }
 
-    string MissKey => report.Potted.Count > 0 ? "11100144" : struck.IsBreak ? "11100125" : "11100113";
+    string MissKey => report.Potted.Count > 0 ? Say.Form.PottedTheWrongBall : struck.IsBreak ? Say.NoBallDroppedOnTheBreak : Say.Form.Missed;
 
     PlayNotifyType? NoticeOf(PoolFoul foul) => foul switch
     {

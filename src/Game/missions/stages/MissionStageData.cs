@@ -91,9 +91,9 @@ public sealed class MissionStageData(StageFile file)
     {
         if (CurrentWave is not { freeplay: false } wave) return "";
         CaromEventAnalData facts = shot.Facts;
-        return wave.bankcount >= 0 && wave.bankcount != facts.BankCount ? Texts.Format("11100141", facts.BankCount, wave.bankcount)
-            : !wave.IsEnough(facts.WallHitCount, GameMode == GameMode.Mode4Ball) ? Texts.Format("11100142", facts.WallHitCount, wave.wallhitcount)
-            : Texts.Get("11100143");
+        return wave.bankcount >= 0 && wave.bankcount != facts.BankCount ? Say.CushionsBeforeTheFirstBallWanted(facts.BankCount, wave.bankcount)
+            : !wave.IsEnough(facts.WallHitCount, GameMode == GameMode.Mode4Ball) ? Say.CushionsBeforeTheSecondBallWanted(facts.WallHitCount, wave.wallhitcount)
+            : Texts.Get(Say.APointButNotTheWay);
     }
 
     /// <summary>Tells whether the shot solves the wave; where points are collected, whether there are enough of them.</summary>

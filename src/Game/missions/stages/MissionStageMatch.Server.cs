@@ -72,12 +72,12 @@ public sealed partial class MissionStageMatch
     {
         switch (message.cmd)
         {
-            case StageClosed: TellTrouble("22020118"); break;
-            case StepUnknown: TellTrouble("22020119"); break;
-            case StageUnknown: TellTrouble("22020120"); break;
+            case StageClosed: TellTrouble(Say.ThisStageIsntOpen); break;
+            case StepUnknown: TellTrouble(Say.ThisWaveCantBePlayedNow); break;
+            case StageUnknown: TellTrouble(Say.TheStageCouldNotBeStarted); break;
             case DiamondsShort when state == State.Payment:
                 state = State.Question;
-                PopupManager.Instant.AddToastMsg(GoShopping, Texts.Get("22000151"));
+                PopupManager.Instant.AddToastMsg(GoShopping, Texts.Get(Say.YouDontHaveEnoughDiamonds));
                 break;
             case not DiamondsShort when state == State.Payment:
                 End(success: false);
@@ -101,7 +101,7 @@ public sealed partial class MissionStageMatch
         }
 
         PopupManager.Instant.AddMsgBoxOkCancel(
-            ConfirmRetryGame, RejectRetryGame, Texts.Format("22000319", offer.shop_PaymentCost), Texts.Get("22000317"), Texts.Get("22000318"));
+            ConfirmRetryGame, RejectRetryGame, Say.PlayOnForDiamonds(offer.shop_PaymentCost), Texts.Get(Say.TryAgain), Texts.Get(Say.GiveUp));
     }
 
     void ConfirmRetryGame()
@@ -125,7 +125,7 @@ public sealed partial class MissionStageMatch
     {
         if (!NetworkSession.isConnected) return;
         networkTimer.UpdateFrame(elapsed);
-        if (networkTimer.isFinish) TellTrouble("22020121");
+        if (networkTimer.isFinish) TellTrouble(Say.TheServerDidntAnswerYourStage);
     }
 
     /// <summary>There is no way on but the one home.</summary>

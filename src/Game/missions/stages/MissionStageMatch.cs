@@ -137,7 +137,7 @@ public sealed partial class MissionStageMatch
         if (StageData == null)
         {
             state = State.Question;
-            TellTrouble("22020120");
+            TellTrouble(Say.TheStageCouldNotBeStarted);
             return;
         }
 
@@ -169,7 +169,7 @@ public sealed partial class MissionStageMatch
     {
         turn = Turn.None;
         match.EndTry();
-        Cushion3Match.TellFault(Texts.Get("11110001"));
+        Cushion3Match.TellFault(Texts.Get(Say.TimeIsUp));
         EndWave(passed: false);
     }
 
@@ -218,6 +218,6 @@ public sealed partial class MissionStageMatch
         InGameWinPrize.Instant?.ShowMatchTime(stage.HasTimeLimit);
         if (InGameUI.Instant?.GetPlayerUIComponent(0) is not { } panel) return;
         panel.SetSingleFreePlayMode(stage.CurrentWave is { freeplay: true });
-        panel.SetSingleWave($"{Texts.Get("11100041")} {Math.Min(WaveNumber, stage.GetWaveCount)}/{stage.GetWaveCount}");
+        panel.SetSingleWave($"{Texts.Get(Say.Wave)} {Math.Min(WaveNumber, stage.GetWaveCount)}/{stage.GetWaveCount}");
     }
 }

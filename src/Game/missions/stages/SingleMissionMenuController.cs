@@ -11,7 +11,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     static readonly PlaneStyle frame = new() { Radius = Corner.Card + 4f, Edge = new EdgeLine(FrameWide, new GradientStop(0f, Palette.Chalk)) };
 
-    readonly Tabs tabs = new("11100149", "11100151") { TopLeft = (32, 96) };
+    readonly Tabs tabs = new(Say.Carom, Say.Pocket) { TopLeft = (32, 96) };
     readonly StageCard[] cards = new StageCard[CushionStageMenuModel.StagesOnPage];
     readonly Slab selected = new(frame, StageCard.CardWidth + 2 * FrameWide, StageCard.CardHeight + 2 * FrameWide) { Name = "SelectedBG", Pivot = Pivot.TopLeft };
     readonly IconButton back = new("icon_back") { Name = "LeftPageButton", TopLeft = (528, 96) };
@@ -26,11 +26,11 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     public SingleMissionMenuController()
     {
-        Title = "10100051";
+        Title = Say.Missions;
         tabs.Chosen = ChooseTab;
         back.Clicked = () => Turn(-1);
         next.Clicked = () => Turn(1);
-        start.Label.Key = "11100152";
+        start.Label.Key = Say.Start;
         start.Clicked = StartSelectedGame;
         for (int i = 0; i < cards.Length; i++)
         {
@@ -49,9 +49,9 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
                     .. cards, selected,
                     new Slab(Planes.PopUp, Wide, 520) { TopLeft = (DetailLeft, 96) },
                     title, description, new TableBed(Palette.Missions, picture.Width, picture.Height) { At = picture.At }, picture, .. prizes, start,
-                    new Label("", Letters.Label) { Key = "10100007", Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
-                    Practice("1000003", "ball_red", 737, 147, 2301), Practice("22020010", "ball_yellow", 890, 124, 2302),
-                    Practice("1000002", "UI_BALL_08", 1020, 111, 1301), Practice("1000004", "UI_BALL_09", 1137, 111, 4301),
+                    new Label("", Letters.Label) { Key = Say.Practice, Pivot = Pivot.Left, At = new(DetailLeft, -660), Colour = Palette.QuietOnInk, Sizing = TextSizing.Shrink, Size = (66, 24) },
+                    Practice(Say.ThreeCushion, "ball_red", 737, 147, 2301), Practice(Say.FourBall, "ball_yellow", 890, 124, 2302),
+                    Practice(Say.EightBall, "UI_BALL_08", 1020, 111, 1301), Practice(Say.NineBall, "UI_BALL_09", 1137, 111, 4301),
                 ],
             },
         ];
@@ -99,7 +99,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     void ChooseTab(int tab)
     {
         if (tab == 0) return;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("11500008"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
         tabs.Index = 0;
     }
 

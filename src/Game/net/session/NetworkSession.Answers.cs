@@ -66,11 +66,11 @@ public sealed partial class NetworkSession
 
     static string? TextOf(DisconnectReason reason) => reason switch
     {
-        DisconnectReason.eDuplicateLogin => "22000265",
-        DisconnectReason.ePacketError or DisconnectReason.eInvalidSession => "22000266",
-        DisconnectReason.eDisconnectBlocked => "22000267",
-        DisconnectReason.eBanUser => "22000268",
-        DisconnectReason.eUnderMaintenance => "22000291",
+        DisconnectReason.eDuplicateLogin => Say.YourAccountWasOpenedOnAnother,
+        DisconnectReason.ePacketError or DisconnectReason.eInvalidSession => Say.SomethingWentWrongWithTheConnection,
+        DisconnectReason.eDisconnectBlocked => Say.ThisAccountIsBlocked,
+        DisconnectReason.eBanUser => Say.ThisAccountHasBeenBanned,
+        DisconnectReason.eUnderMaintenance => Say.TheServerIsBeingLookedAfter,
         _ => null,
     };
 }

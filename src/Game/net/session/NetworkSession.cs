@@ -105,7 +105,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
         if (watch.MustSpeak) this.On_rq_alive();
         if (!watch.IsDeaf) return;
         LogFile.Write("TimeOut Count Over");
-        if (watch.Connected) PopupManager.Instant.AddToastMsg(null, Texts.Get("11110007"));
+        if (watch.Connected) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
         watch.ListenForever();
         Disconnect();
     }

@@ -21,8 +21,8 @@ public sealed record EventBoost(long Kind, string Title, DateTime Begins, DateTi
     public string Time => $"{Start}   ~   {Rest}";
 
     string Start => Begins.Date == Clock.Wall.Date
-        ? Texts.Format("22000329", Begins.ToString("t", UIDefine.CultureInfo))
-        : Texts.Format("22000327", Begins.ToString("d", UIDefine.CultureInfo), Begins.ToString("t", UIDefine.CultureInfo));
+        ? Say.StartsTodayAtHour(Begins.ToString("t", UIDefine.CultureInfo))
+        : Say.StartsOnAt(Begins.ToString("d", UIDefine.CultureInfo), Begins.ToString("t", UIDefine.CultureInfo));
 
-    string Rest => Texts.Format("22000323", RemainingTime.ParseRemainingTime(ServerTime.Parse2TimeSpan(Ends)));
+    string Rest => Say.Left(RemainingTime.ParseRemainingTime(ServerTime.Parse2TimeSpan(Ends)));
 }

@@ -10,8 +10,8 @@ sealed partial class EventPageFullPopupController : FSPopupController
 
     readonly PageTable table;
     readonly EndTime ends = new();
-    readonly MenuButton more = new("70500011", size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
-    readonly MenuButton notToday = new("70500013", size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-216f, -272f) };
+    readonly MenuButton more = new(Say.ReadMore, size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-216f, -272f) };
 
     /// <summary>On the table. The server may tell of others meanwhile.</summary>
     IReadOnlyList<EventPage> pages = [];

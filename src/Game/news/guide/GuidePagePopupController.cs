@@ -5,7 +5,7 @@ namespace Felthaven.Game.News.Guide;
 sealed partial class GuidePagePopupController : FSPopupController
 {
     readonly PageTable table = new(Palette.EightBall);
-    readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
     readonly Sprite prizeSign = new("", 44, 44) { At = new(-506f, -272f) };
     readonly Label prize = new("", Letters.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
 
@@ -93,7 +93,7 @@ sealed partial class GuidePagePopupController : FSPopupController
     void Refuse()
     {
         HideView();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004014"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisRewardIsntReadyYet));
     }
 
     void Give()
@@ -103,6 +103,6 @@ sealed partial class GuidePagePopupController : FSPopupController
         Data.Reward(row.index);
         PrefsX.SetBool(UIDefine.GuideStraightRewardCheck, false);
         ReferenceManager.LobbyAlarmChange();
-        RewardSeries.Show(Texts.Get("22000735"), [new ObtainedItem(ObtainedKind.Money, (int)row.Reward_Type, row.Reward_Value)], static () => { });
+        RewardSeries.Show(Texts.Get(Say.GuideReward), [new ObtainedItem(ObtainedKind.Money, (int)row.Reward_Type, row.Reward_Value)], static () => { });
     }
 }

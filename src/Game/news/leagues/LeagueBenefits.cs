@@ -30,9 +30,9 @@ sealed class LeagueBenefits : Component
             .. rows, bed,
             new Slab(Planes.PrizeShadow, 152, 20) { At = new(242f, 10f) },
             medal, name,
-            new Label("", Letters.Name) { Key = "11200004", At = new(228f, -68f) },
-            Value("52000068", 70f, gift, coin),
-            Value("52000070", 386f, bonus),
+            new Label("", Letters.Name) { Key = Say.LeagueBenefits, At = new(228f, -68f) },
+            Value(Say.FreeGift, 70f, gift, coin),
+            Value(Say.OnWonMatches, 386f, bonus),
         ];
         Show(league);
     }

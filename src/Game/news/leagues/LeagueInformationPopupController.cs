@@ -7,7 +7,7 @@ sealed partial class LeagueInformationPopupController : PopupController
     const int Summary = 0, Benefits = 3;
     const int FirstInformation = 11200130, FirstRule = 11200134;
 
-    readonly Tabs tabs = new("70500002", "70500003", "70500004", "70500005") { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
+    readonly Tabs tabs = new(Say.Leagues, Say.HowItWorks, Say.Rules, Say.Benefits) { IsOnChalk = true, Pivot = Pivot.Right, At = new(536f, 266f) };
     readonly SceneObject sheet = new("Pages");
 
     /// <summary>0 until the player has looked at one.</summary>
@@ -19,7 +19,7 @@ sealed partial class LeagueInformationPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640),
-            new Label("", Letters.Title.OnChalk()) { Key = "70500001", Pivot = Pivot.Left, At = new(-560f, 266f), Sizing = TextSizing.Shrink, Size = (440, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.LeagueInformation, Pivot = Pivot.Left, At = new(-560f, 266f), Sizing = TextSizing.Shrink, Size = (440, 44) },
             tabs, sheet,
             new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
         ];

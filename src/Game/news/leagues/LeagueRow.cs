@@ -19,7 +19,7 @@ sealed class LeagueRow : Pressable
         [
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
             name = new Label("", Letters.Money) { Key = $"{60000000 + league - 1}", Pivot = Pivot.Left, At = new(-142f, 11f), Sizing = TextSizing.Shrink, Size = (TextWide, 24) },
-            step = new Label(Texts.Format("22000215", Texts.Get("11200004"), league), Letters.Caption)
+            step = new Label(Say.Step(Texts.Get(Say.LeagueBenefits), league), Letters.Caption)
             {
                 Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),
             },

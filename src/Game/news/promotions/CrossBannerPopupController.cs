@@ -10,13 +10,13 @@ sealed partial class CrossBannerPopupController : ScalePopupController
     {
         box.Buttons.Children =
         [
-            new MenuButton("12500010", ButtonKind.OnChalk) { Name = "Not now", Clicked = HideView },
-            new MenuButton("22000346", ButtonKind.Primary) { Name = "Play now", Clicked = static () => Stage.Links.Open(PlayerSetting.Shared.Service("free edition")) },
+            new MenuButton(Say.NotNow, ButtonKind.OnChalk) { Name = "Not now", Clicked = HideView },
+            new MenuButton(Say.PlayNowLink, ButtonKind.Primary) { Name = "Play now", Clicked = static () => Stage.Links.Open(PlayerSetting.Shared.Service("free edition")) },
         ];
         Window = [box];
     }
 
-    protected override void InitData() => box.Say($"{Texts.Get("22000340")}\n{Texts.Get("22000342")}");
+    protected override void InitData() => box.Speak($"{Texts.Get(Say.Felthaven)}\n{Texts.Get(Say.PoolAndCaromWithFriends)}");
 
     [Hears(nameof(ReferenceManager.OpenCrossBannerPopup))] void Open() => ShowView();
 }

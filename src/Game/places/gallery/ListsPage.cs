@@ -108,12 +108,12 @@ sealed class ListsPage : Component
             PiecesPage.Caption("Choose and write", 908, 344),
             new InkPlane(340, 176) { TopLeft = (908, 420) },
             lines,
-            writing = new InputField("Say something", 340) { TopLeft = (908, 608), Submitted = Say, Limit = 60 },
+            writing = new InputField("Say something", 340) { TopLeft = (908, 608), Submitted = Speak, Limit = 60 },
             new DropDownField("English", "Português", "Español") { TopLeft = (908, 360) },
         ];
     }
 
-    void Say(string text)
+    void Speak(string text)
     {
         if (text.Length == 0) return;
         chat!.Add($"[b][37C98B]You[-][/b] {text}");

@@ -62,7 +62,7 @@ static class HudPlace
     });
 
     [Place("hud-say", "... the player chooses what to say")]
-    public static SceneObject Say() => Open(then: static _ =>
+    public static SceneObject Speak() => Open(then: static _ =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_message_pack_load(new rs_message_pack_load { packSerial = [1, 2], packIndex = [100000, 100010] });
         InGameUI.Instant!.Object.Named("InGameChatUI")!.Get<InGameChatUI>()!.Show();
@@ -131,7 +131,7 @@ static class HudPlace
 
     [Place("hud-comment-carom", "... about a carom ball that has just missed")]
     public static SceneObject CommentCarom() => Open(GameMode.Mode3Cushion, static _ =>
-        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get("22020100")}{Texts.Get("52000063")}\n{Texts.Get("22020099")}"));
+        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get(Say.TheLastBallIsMoving)}{Texts.Get(Say.But)}\n{Texts.Get(Say.TheLastBallWasKissedAway)}"));
 
     [Place("hud-legend", "... whose rare cue earns a point more")]
     public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>

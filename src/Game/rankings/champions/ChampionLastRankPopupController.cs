@@ -16,7 +16,7 @@ sealed partial class ChampionLastRankPopupController : PopupController
         Window =
         [
             new PopUpPlane(1136, 576),
-            new Label("", Letters.Title.OnChalk()) { Key = "70510008", Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.LastWeeksChampions, Pivot = Pivot.Left, At = new(-532f, 232f), Sizing = TextSizing.Shrink, Size = (1000, 44) },
             prizes, podium, waiting,
             new IconButton("icon_close") { Name = "Close", At = new(564f, 284f), Clicked = HideView },
         ];
@@ -37,6 +37,6 @@ sealed partial class ChampionLastRankPopupController : PopupController
     [Hears]
     void OnResult(rs_champ_weekresult message)
     {
-        if (IsActive && Model.LastWeek is { } week) podium.Show(week.Best, week.Own, "70510003");
+        if (IsActive && Model.LastWeek is { } week) podium.Show(week.Best, week.Own, Say.NobodyWasRankedLastWeek);
     }
 }

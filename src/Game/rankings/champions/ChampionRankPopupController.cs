@@ -14,14 +14,14 @@ sealed partial class ChampionRankPopupController : PopupController
     {
         asking = new(this) { IfLost = Begin, Ended = ShowRanks };
         ranks.NeedsMore = AskForMore;
-        ranks.Nothing.Key = "70510007";
+        ranks.Nothing.Key = Say.NobodyHasAnyPointsYet;
         ranks.Nothing.Colour = Palette.QuietOnChalk;
         Window =
         [
             new PopUpPlane(1136, 640),
-            new Label("", Letters.Title.OnChalk()) { Key = "70510006", Pivot = Pivot.Left, At = new(-532f, 260f), Sizing = TextSizing.Shrink, Size = (700, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.ChampionsOfTheWeek, Pivot = Pivot.Left, At = new(-532f, 260f), Sizing = TextSizing.Shrink, Size = (700, 44) },
             prizes, new WeekTime(Palette.Chalk) { At = new(-368f, -200f) }, ranks,
-            new MenuButton("70510002") { Name = "Last week", Width = 328, At = new(-368f, -268f), Clicked = ReferenceManager.ShowChampionLastRankPopup },
+            new MenuButton(Say.LastWeek) { Name = "Last week", Width = 328, At = new(-368f, -268f), Clicked = ReferenceManager.ShowChampionLastRankPopup },
             new IconButton("icon_close") { Name = "Close", At = new(564f, 316f), Clicked = HideView },
         ];
     }

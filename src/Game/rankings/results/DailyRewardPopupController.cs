@@ -17,7 +17,7 @@ sealed partial class DailyRewardPopupController : PopupController
     [
         new PopUpPlane(600, 584),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(8f, 70f) }, medal, rank, arrow, change, prize,
-        new MenuButton("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
+        new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
     ];
 
     static DailyRewardModel Model => DailyRewardModel.Instant;
@@ -33,11 +33,11 @@ sealed partial class DailyRewardPopupController : PopupController
     protected override void InitData()
     {
         UnseenResult.Forget<rs_confirm_daily_rank_reward>();
-        title.Text = $"{Texts.Get("11200602")} {Wording.LeagueName(Model.RewardGrade)}";
+        title.Text = $"{Texts.Get(Say.YesterdayInThe)} {Wording.LeagueName(Model.RewardGrade)}";
         bed.Cloth = RankingNames.ClothOf(Model.RewardGrade);
         medal.Picture = SpriteNames.GradeSprite(Model.RewardGrade);
         prize.Show(new RankPrize(1, Model.RankPrize1Amount));
-        rank.Text = $"{Texts.Get("11100025")} {AmountText.ConvertNumberText(Model.CurrentRank, isConvert: false)}";
+        rank.Text = $"{Texts.Get(Say.Rank)} {AmountText.ConvertNumberText(Model.CurrentRank, isConvert: false)}";
         change.Text = AmountText.ConvertNumberText(Model.RankChange, isConvert: false);
         arrow.Picture = Model.RankIncrease < 0 ? "arrow_rankdown" : "arrow_rankup";
         float wide = rank.Writing.Width + ArrowGap + arrow.Width + 4f + change.Writing.Width;

@@ -10,9 +10,9 @@ sealed partial class FriendReversePopupController : PopupController
     public FriendReversePopupController() => Window =
     [
         new PopUpPlane(768, 384),
-        new Label("", Letters.Question.OnChalk()) { Key = "70510009", At = new(0f, 132f), Sizing = TextSizing.Shrink, Size = (680, 40) },
+        new Label("", Letters.Question.OnChalk()) { Key = Say.YouHavePassedAFriend, At = new(0f, 132f), Sizing = TextSizing.Shrink, Size = (680, 40) },
         own, friend,
-        new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
+        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -128f), Clicked = HideView },
     ];
 
     static FriendReversePopupModel Model => FriendReversePopupModel.Instant;

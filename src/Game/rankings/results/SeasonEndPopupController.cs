@@ -17,7 +17,7 @@ sealed partial class SeasonEndPopupController : PopupController
     readonly PrizeChip rankPrize = new() { At = new(Middle, 82f) };
     readonly Label result = Text(Letters.Question.OnChalk(), 12f), league = Text(Letters.Money.OnChalk(), -34f), hint = Text(Letters.Name.Quiet(), -70f);
     readonly PrizeChip[] leaguePrizes = [new(), new()];
-    readonly Label noRecord = new("", Letters.Item.Quiet()) { Key = "70510004", At = new(Middle, 60f), LineWidth = TextWide };
+    readonly Label noRecord = new("", Letters.Item.Quiet()) { Key = Say.YouHaveNoPlace, At = new(Middle, 60f), LineWidth = TextWide };
 
     public SeasonEndPopupController()
     {
@@ -25,10 +25,10 @@ sealed partial class SeasonEndPopupController : PopupController
         Window =
         [
             new PopUpPlane(1032, 576),
-            new Label("", Letters.Title.OnChalk()) { Key = "70510011", Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.YourWeek, Pivot = Pivot.Left, At = new(-484f, 232f), Sizing = TextSizing.Shrink, Size = (320, 44) },
             tabs, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-304f, 2f) }, emblem, name,
             rank, rankPrize, result, league, hint, .. leaguePrizes, noRecord,
-            new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
+            new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -218f), Clicked = HideView },
             new IconButton("icon_close") { Name = "Close", At = new(512f, 284f), Clicked = HideView },
         ];
     }
@@ -55,7 +55,7 @@ sealed partial class SeasonEndPopupController : PopupController
         emblem.Picture = isLeague ? SpriteNames.GradeSprite(grade) : RankingNames.IconOf(type);
         name.Text = isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type));
         rank.On = place != 0;
-        rank.Text = $"{Texts.Get("11100025")} {place}";
+        rank.Text = $"{Texts.Get(Say.Rank)} {place}";
         noRecord.On = place == 0;
         rankPrize.Show(Model.PrizesOf(type).Select(static prize => (RankPrize?)prize).FirstOrDefault());
         ShowLeague(isLeague);
@@ -67,9 +67,9 @@ sealed partial class SeasonEndPopupController : PopupController
         result.On = league.On = hint.On = isShown;
         (string resultKey, string leagueKey, string hintKey) = Model.ThisSeasonResult switch
         {
-            SeasonResult.Promotion => ("11100026", "11100027", "11100028"),
-            SeasonResult.Stay => ("11100029", "11100030", "11100031"),
-            _ => ("11100032", "11100033", "11100034"),
+            SeasonResult.Promotion => (Say.WellPlayedYouMoveUp, Say.WelcomeToThe, Say.ThereIsAPrizeForMoving),
+            SeasonResult.Stay => (Say.YouStayWhereYouAre, Say.YouPlayOnInThe, Say.AFewMoreWins),
+            _ => (Say.YouMoveDownThisTime, Say.YouNowPlayInThe, Say.YouCanWinYourPlaceBack),
         };
         result.Text = Texts.Get(resultKey);
         league.Text = $"{Texts.Get(leagueKey)} {Wording.MyLeagueName}";

@@ -17,7 +17,7 @@ sealed partial class SeasonNewPopupController : PopupController
     [
         new PopUpPlane(880, 520),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(-228f, -2f) }, medal, name, prizes, gift,
-        new MenuButton("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -180f), Clicked = HideView },
+        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(Middle, -180f), Clicked = HideView },
         new IconButton("icon_close") { Name = "Close", At = new(436f, 256f), Clicked = HideView },
     ];
 
@@ -32,12 +32,12 @@ sealed partial class SeasonNewPopupController : PopupController
     protected override void InitData()
     {
         int grade = NetData.Instant.AccountProfile.account.grade;
-        title.Text = $"{Texts.Get("11100036")} {Wording.LeagueName(grade)}";
+        title.Text = $"{Texts.Get(Say.NewSeason)} {Wording.LeagueName(grade)}";
         bed.Cloth = RankingNames.ClothOf(grade);
         medal.Picture = SpriteNames.GradeSprite(grade);
         name.Text = Wording.LeagueName(grade);
         prizes.Show(RankingNames.PrizesOf(RankType.LEAGUE));
         int coins = TableUtil.leagueVIPTable(grade)?.vipFreecoin ?? 0;
-        gift.Text = $"{Texts.Get("11100014")} {AmountText.ConvertNumberText(coins, isConvert: false)} {Texts.Get("11100020")}";
+        gift.Text = $"{Texts.Get(Say.FreeGiftOfSeason)} {AmountText.ConvertNumberText(coins, isConvert: false)} {Texts.Get(Say.Gold)}";
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     readonly Sprite chest = new("", 333, 245) { At = new(0f, -123f), With = [new ScaleTween { Enabled = false }] };
     readonly SceneObject cards = new("Cards");
-    readonly MenuButton ok = new("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -298f) };
+    readonly MenuButton ok = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -298f) };
     readonly Queue<(float Time, Action Step)> coming = [];
 
     SceneObject? burst;

@@ -6,7 +6,7 @@ public sealed partial class EarnMoneyPopupController : PopupController
 {
     const float CountTime = 0.4f;
 
-    readonly RewardFrame frame = new("fx_exp_bonus_gold") { Reason = { Key = "70100013" } };
+    readonly RewardFrame frame = new("fx_exp_bonus_gold") { Reason = { Key = Say.FreeCoins } };
     readonly GatherParticle coins = new() { At = new(0f, 118f) };
 
     float time = CountTime;

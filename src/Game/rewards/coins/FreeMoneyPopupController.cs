@@ -57,9 +57,9 @@ sealed partial class FreeMoneyPopupController : PopupController
         if (State.FreeMoneyReady != wasReady)
         {
             wasReady = State.FreeMoneyReady;
-            frame.Reason.Text = Texts.Get(State.FreeMoneyReady ? "70100013" : "70100203");
+            frame.Reason.Text = Texts.Get(State.FreeMoneyReady ? Say.FreeCoins : Say.MoreCoinsIn);
             frame.Amount.Text = AmountText.Times(Amount);
-            frame.Button.Text = Texts.Get(State.FreeMoneyReady ? "12300000" : "10500000");
+            frame.Button.Text = Texts.Get(State.FreeMoneyReady ? Say.Collect : Say.Close);
         }
 
         if (State.FreeMoneyReady || State.clientFreeCoinTime == shownTime) return;

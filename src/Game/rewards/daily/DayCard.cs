@@ -32,7 +32,7 @@ sealed class DayCard : Widget
         bool isLine = size.Width > 2 * size.Height, isLarge = size.Height > 200;
         if (isLine && LoginDataModel.IsCue(row)) cue = CueModel.CreateShopCueData((int)row.Attendance_Reward_index, (int)row.Attendance_Reward_Param1).Image;
         float half = size.Height / 2f;
-        day = new Label(Texts.Format("12300005", place), isLine || isLarge ? Letters.Name : Letters.Caption with { Colour = Palette.Chalk })
+        day = new Label(Say.Day(place), isLine || isLarge ? Letters.Name : Letters.Caption with { Colour = Palette.Chalk })
         {
             Pivot = isLine ? Pivot.Left : Pivot.Centre,
             At = isLine ? new(-size.Width / 2f + 28f, 0f) : new(0f, half - (isLarge ? 29f : 16f)),

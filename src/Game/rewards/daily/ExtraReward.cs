@@ -27,7 +27,7 @@ sealed class ExtraReward : Component
         prizes.Children = [.. cards];
         plane.Width = Math.Max(2, cards.Length) * (int)Apart + Margin;
         title.Size = (plane.Width - Margin, 34);
-        title.Text = Texts.Format("12300010", days);
+        title.Text = Say.ExtraRewardForDay(days);
         close.At = new(plane.Width / 2f - 4f, 188f);
         On = true;
     }

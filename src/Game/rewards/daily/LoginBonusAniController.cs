@@ -60,7 +60,7 @@ public sealed partial class LoginBonusAniController : PopupController
         if (!IsActive || message.type != (int)shown.CurrentType) return;
         if (message.result != 0)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get("12300011"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheRewardCouldNotBeCollected));
             NetworkSession.Instant.On_rq_check_attendance();
             return;
         }
@@ -114,7 +114,7 @@ public sealed partial class LoginBonusAniController : PopupController
     void ShowButton(bool isDue)
     {
         bottom.Kind = isDue ? ButtonKind.Today : ButtonKind.Primary;
-        bottom.Text = Texts.Get(isDue ? "12300000" : "10500000");
+        bottom.Text = Texts.Get(isDue ? Say.Collect : Say.Close);
     }
 
     void Claim() => claiming.On_rq_register_attendance((int)shown.CurrentType);

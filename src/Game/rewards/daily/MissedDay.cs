@@ -16,12 +16,12 @@ static class MissedDay
     /// <param name="asker">The question of the menu.</param>
     public static void OfferMakeUp(int received, IRequestSender asker)
     {
-        if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get("22020018"));
-        else if (Count(received) == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000360"));
+        if (NetData.Instant.LoginBonusData.Verify) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseCollectTodaysRewardFirst));
+        else if (Count(received) == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouHaventMissedADay));
         else if (Product is { } product && !Buying.IsNotEnoughMoney(product, product.shop_PaymentCost)) Ask(product, asker);
     }
 
     static void Ask(BS_SHOPTABLE product, IRequestSender asker) => PopupManager.Instant.AddMsgBoxOkCancel(
         asker.On_rq_additional_attendance, null,
-        Texts.Format("22000359", product.shop_PaymentCost.ToString(CultureInfo.InvariantCulture)), Texts.Get("22000208"), Wording.CANCEL);
+        Say.CollectOneMoreDay(product.shop_PaymentCost.ToString(CultureInfo.InvariantCulture)), Texts.Get(Say.OkToPrice), Wording.CANCEL);
 }

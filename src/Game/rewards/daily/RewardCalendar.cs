@@ -19,7 +19,7 @@ sealed class RewardCalendar : Component
     public RewardCalendar() => Children =
     [
         title, received, missed, makeUp, prize,
-        new Label("", Letters.Name.Quiet()) { Key = "12300008", Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
+        new Label("", Letters.Name.Quiet()) { Key = Say.ExtraRewards, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 150f), Sizing = TextSizing.Shrink, Size = (236, 26) },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 848, 460) { At = DailyPlaces.Of(492f, 422f) },
         .. sightsAside.Select(static down => DailyPlaces.Sight(58f, down)), .. sightsBelow.Select(static right => DailyPlaces.Sight(right, 662f)),
         // It rests in the last place, which no month needs.
@@ -39,7 +39,7 @@ sealed class RewardCalendar : Component
     public void Show(LoginDataModel shown, int month)
     {
         makeUp.Text = $"{MissedDay.Product?.shop_PaymentCost}";
-        title.Text = Texts.Format("12300007", Texts.Get($"{53000000 + month}"));
+        title.Text = Say.LoginRewards(Texts.Get($"{53000000 + month}"));
         ShowCount(shown.ReceivedCount);
         days.DestroyChildren();
         IReadOnlyList<BS_ATTENDANCE> rows = shown.Days;
@@ -54,7 +54,7 @@ sealed class RewardCalendar : Component
         {
             Name = $"Extra {extra.Key}",
             Icon = "place_gift",
-            Text = Texts.Format("12300005", extra.Key),
+            Text = Say.Day(extra.Key),
             Width = 138,
             At = DailyPlaces.Of(397f + 150f * i, 150f),
             Clicked = () => ExtraWanted?.Invoke(extra.Key),
@@ -70,9 +70,9 @@ sealed class RewardCalendar : Component
 
     void ShowCount(int count)
     {
-        received.Text = Texts.Format("12300009", count);
+        received.Text = Say.DaysCollected(count);
         int days = MissedDay.Count(count);
-        missed.Text = Texts.Format("22000361", days);
+        missed.Text = Say.DaysMissed(days);
         missed.On = makeUp.On = days > 0;
     }
 }

@@ -16,7 +16,7 @@ sealed class WeekOfGifts : Component
     public WeekOfGifts() => Children =
     [
         title, time,
-        new Label("", Letters.Name.Quiet()) { Key = "12300003", Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
+        new Label("", Letters.Name.Quiet()) { Key = Say.LogInOn7Days, Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 130f), Sizing = TextSizing.Shrink, Size = (760, 26) },
         new Slab(Planes.Cloth(Palette.EightBall, 24), 1144, 396) { At = DailyPlaces.Of(640f, 358f) },
         .. sights.SelectMany(static down => new[] { DailyPlaces.Sight(58f, down), DailyPlaces.Sight(1222f, down) }),
         days,
@@ -24,13 +24,13 @@ sealed class WeekOfGifts : Component
 
     public void Show(LoginDataModel shown, DateTime begins, DateTime ends)
     {
-        title.Text = Texts.Get(shown.CurrentType == LoginBonusType.EVENT_RETURN ? "12300002" : "12300001");
-        time.Text = Texts.Format("12300004", Date(begins), Date(ends));
+        title.Text = Texts.Get(shown.CurrentType == LoginBonusType.EVENT_RETURN ? Say.WelcomeBack : Say.WelcomeGifts);
+        time.Text = Say.FromTo(Date(begins), Date(ends));
         days.DestroyChildren();
         cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, i < shown.ReceivedCount))];
         days.Children = [.. cards];
 
-        static string Date(DateTime date) => date.ToString(Texts.Get("12300012"), System.Globalization.CultureInfo.InvariantCulture);
+        static string Date(DateTime date) => date.ToString(Texts.Get(Say.MonthAndDay), System.Globalization.CultureInfo.InvariantCulture);
     }
 
     public void Stamp(int place)

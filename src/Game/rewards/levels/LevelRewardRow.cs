@@ -98,7 +98,7 @@ sealed class LevelRewardRow : Widget
         }
         else if (reward.IsTaken)
         {
-            Label taken = new(Texts.Get("62004093"), Letters.Name with { Colour = Palette.EightBall }) { At = Place(Middle + 14f, 51f) };
+            Label taken = new(Texts.Get(Say.Done), Letters.Name with { Colour = Palette.EightBall }) { At = Place(Middle + 14f, 51f) };
             yield return taken;
             yield return new Sprite("check", 26, 26) { At = Place(Middle - 8f - taken.Writing.Width / 2f, 51f) };
         }

@@ -25,7 +25,7 @@ public sealed partial class LevelUpPopupController : PopupController
     {
         newBall.With = [roll, turn];
         oldBall.With = [push];
-        MenuButton ok = new("10200006", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -236f), Clicked = HideView };
+        MenuButton ok = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -236f), Clicked = HideView };
         Window =
         [
             new PopUpPlane(704, 616) { At = new(0f, 4f) },
@@ -48,7 +48,7 @@ public sealed partial class LevelUpPopupController : PopupController
                     new SceneObject("Ball") { Position = new(-cloth, 0f), Children = [newBall] },
                 ],
             },
-            new Label("", Letters.Item.Quiet()) { Key = "70100201", At = new(0f, -84f) },
+            new Label("", Letters.Item.Quiet()) { Key = Say.NewLevel, At = new(0f, -84f) },
             coin, prize, ok,
         ];
     }

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rewards.Levels;
 /// <summary>What player levels bring. Only the lowest that wasn't taken can be.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/LevelUpRewardPopup")]
 sealed partial class LevelUpRewardPopupController() :
-    MissionRewardsController("76000001", BS_DATA.MISSION_GROUP_TYPE.MISSION_MAIN, RewardZone.LevelReward, (LevelRewardRow.RowWidth, LevelRewardRow.Step, ListHeight))
+    MissionRewardsController(Say.LevelRewards, BS_DATA.MISSION_GROUP_TYPE.MISSION_MAIN, RewardZone.LevelReward, (LevelRewardRow.RowWidth, LevelRewardRow.Step, ListHeight))
 {
     const int ListHeight = 518, MostWithoutScrolling = 3;
 

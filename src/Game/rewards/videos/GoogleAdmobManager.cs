@@ -43,7 +43,7 @@ public sealed class GoogleAdmobManager : ScriptSingleton<GoogleAdmobManager>
     {
         // The shop waits for its chest and would take no other press.
         if (zone == RewardZone.ShopChest) UIDefine.isShopFlowPopup = false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("62004148"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereIsNoVideoRightNow));
     }
 
     static void Reward(RewardZone zone, IRequestSender asker)

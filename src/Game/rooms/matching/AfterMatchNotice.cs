@@ -19,9 +19,9 @@ sealed partial class AfterMatchNotice : Component
     {
         (string Text, string Icon, Action Open, Func<bool> IsDue)[] all =
         [
-            ("62004074", "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
-            ("62004085", UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()), ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
-            ("52000030", "cue", ReferenceManager.ShowNoticeTrialCuePopup, NoticeNewCuePopupModel.CheckNoticeTrialCue),
+            (Say.NewCue, "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
+            (Say.SlotMachine, UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()), ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
+            (Say.TrialCue, "cue", ReferenceManager.ShowNoticeTrialCuePopup, NoticeNewCuePopupModel.CheckNoticeTrialCue),
         ];
         int first = Array.FindIndex(all, static notice => ReferenceManager.IsHeard(notice.Open) && notice.IsDue());
         On = first >= 0;
@@ -44,6 +44,6 @@ sealed partial class AfterMatchNotice : Component
     }
 
     void AskForSlots() => PopupManager.Instant.AddMsgBoxOkCancel(
-        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get("62004081"), Texts.Get("11900103"), Texts.Get("10500000"),
+        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get(Say.YouHaveCoinsForTheSlot), Texts.Get(Say.Move), Texts.Get(Say.Close),
         playEndAnimation: true, instantCallback: true);
 }

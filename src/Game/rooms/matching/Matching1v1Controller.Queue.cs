@@ -127,16 +127,16 @@ sealed partial class Matching1v1Controller
         if (message.result == (int)RegisterAnswer.Welcome || !waiting) return;
         Refuse((RegisterAnswer)message.result switch
         {
-            RegisterAnswer.CoinsShort => "10400001",
-            RegisterAnswer.LevelTooLow => "62004099",
-            _ => "12600009",
+            RegisterAnswer.CoinsShort => Say.YouDontHaveEnoughGold,
+            RegisterAnswer.LevelTooLow => Say.YourLevelIsTooLow,
+            _ => Say.ThisRoomIsClosed,
         });
     }
 
     [Hears]
     void OnRegisteredNearby(rs_pvp_register_geomatch message)
     {
-        if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(GoBack, Texts.Get("12600012"), Wording.OK);
+        if (message.result == 1 && waiting) PopupManager.Instant.AddMsgBoxOk(GoBack, Texts.Get(Say.ThereIsNoPlayerNear), Wording.OK);
     }
 
     /// <summary>The friend doesn't come; the lobby tells why.</summary>
@@ -180,7 +180,7 @@ sealed partial class Matching1v1Controller
     /// <summary>The opponent went before the table was there: the player goes on looking for another one.</summary>
     void LookAgain()
     {
-        if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("10700008"));
+        if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentHasLeftTheRoom));
         LookAnew();
     }
 
@@ -189,7 +189,7 @@ sealed partial class Matching1v1Controller
         story?.Stop();
         if (Data.Friend != 0)
         {
-            Refuse("10700008");
+            Refuse(Say.YourOpponentHasLeftTheRoom);
             return;
         }
 
@@ -197,6 +197,6 @@ sealed partial class Matching1v1Controller
         AllowExit(true);
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         if (RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) Queue();
-        else Refuse("12600009");
+        else Refuse(Say.ThisRoomIsClosed);
     }
 }

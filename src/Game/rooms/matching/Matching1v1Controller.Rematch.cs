@@ -8,7 +8,7 @@ sealed partial class Matching1v1Controller
 
     const float LowerRail = -222f;
 
-    readonly MenuButton replay = new("10700006", ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
+    readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
     bool opponentLeft;
 
@@ -25,8 +25,8 @@ sealed partial class Matching1v1Controller
     void OnReentry(rs_pvp_reentry message)
     {
         if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
-        if (State.isMySerialID(message.userSerial)) Say(own, Texts.Get("10700006"));
-        else if (!exitDisabled) Say(other, Texts.Get("10700006"));
+        if (State.isMySerialID(message.userSerial)) Speak(own, Texts.Get(Say.OneMoreGame));
+        else if (!exitDisabled) Speak(other, Texts.Get(Say.OneMoreGame));
     }
 
     [Hears]
@@ -61,10 +61,10 @@ sealed partial class Matching1v1Controller
     }
 
     /// <summary>The words take the place of the sign that he has won.</summary>
-    void Say(PlayerBall player, string words)
+    void Speak(PlayerBall player, string words)
     {
         if (player == (HasWon ? own : other)) winner.On = false;
-        player.Say(words);
+        player.Speak(words);
     }
 
     void SayOpponentLeft()
@@ -76,14 +76,14 @@ sealed partial class Matching1v1Controller
             return;
         }
 
-        Say(other, Texts.Get("10700007"));
-        Announce(Texts.Get("10700008"));
+        Speak(other, Texts.Get(Say.IHaveToGoBye));
+        Announce(Texts.Get(Say.YourOpponentHasLeftTheRoom));
     }
 
     void SayNoRematch()
     {
-        Say(own, Texts.Get("22000308"));
-        Announce(Texts.Get("22000309"));
+        Speak(own, Texts.Get(Say.SomethingWentWrong));
+        Announce(Texts.Get(Say.TheRematchCouldNotBeArranged));
     }
 
     /// <summary>On the lower rail: the upper one belongs to what the two say.</summary>
@@ -95,7 +95,7 @@ sealed partial class Matching1v1Controller
         if (!IsActive || message.cmd is not (CoinsShort or OpponentGone)) return;
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
         {
-            if (message.cmd == CoinsShort) Refuse("10400001");
+            if (message.cmd == CoinsShort) Refuse(Say.YouDontHaveEnoughGold);
             return;
         }
 
@@ -107,8 +107,8 @@ sealed partial class Matching1v1Controller
             return;
         }
 
-        Say(own, Texts.Get("22000322"));
-        Announce(Texts.Get("22000322"));
+        Speak(own, Texts.Get(Say.NotEnoughGoldForARematch));
+        Announce(Texts.Get(Say.NotEnoughGoldForARematch));
         NetworkSession.Instant.On_rq_pvp_unregister();
     }
 }

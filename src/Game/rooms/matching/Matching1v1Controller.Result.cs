@@ -37,7 +37,7 @@ sealed partial class Matching1v1Controller
         // Beside the ball that counts down, more numbers would be a riddle.
         ownScore.Show(null);
         otherScore.Show(null);
-        standing.Text = Texts.Format("11100162", State.myMatchScore, State.opponentMatchScore);
+        standing.Text = Say.GamesWon(State.myMatchScore, State.opponentMatchScore);
         story = Run(CountDown());
     }
 
@@ -79,7 +79,7 @@ sealed partial class Matching1v1Controller
         ownScore.Show(State.HasMatchScore ? State.myMatchScore : null);
         otherScore.Show(State.HasMatchScore ? State.opponentMatchScore : null);
         (HasWon ? other : own).LieInPocket(true);
-        DropWinner(Texts.Get("10700009"));
+        DropWinner(Texts.Get(Say.Winner));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
         // A winner gets something else as well, always.
         isUnplayed = HasWon && !Data.RewardReady;
@@ -92,7 +92,7 @@ sealed partial class Matching1v1Controller
     void DropWinner(string words)
     {
         float x = HasWon ? -316f : 316f;
-        winner.Say(words);
+        winner.Speak(words);
         winnerFloat.Enabled = false;
         TweenUtils.Set(winnerDrop, new Vector3(x, 420f, 0f), new Vector3(x, 234f, 0f), 0.5f, Curve.BounceIn);
         winnerDrop.Finished.AddOnce(Float);
@@ -118,7 +118,7 @@ sealed partial class Matching1v1Controller
         int? experience = isUnplayed ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (isUnplayed) PopupManager.Instant.AddToastMsg(null, Texts.Get("10700011"));
+        if (isUnplayed) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NobodyHasShotSoThere));
     }
 
     void AllowActions()
@@ -135,7 +135,7 @@ sealed partial class Matching1v1Controller
             if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
         }
 
-        if (State.MatchPlayer.WantsRematch) Say(other, Texts.Get("10700006"));
+        if (State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
     }
@@ -157,7 +157,7 @@ sealed partial class Matching1v1Controller
 
     IEnumerator<Wait> CountDown()
     {
-        winner.Say(Texts.Get("22000220"));
+        winner.Speak(Texts.Get(Say.NextGame));
         ball.On = true;
         for (int left = 5; left >= 0; left--)
         {

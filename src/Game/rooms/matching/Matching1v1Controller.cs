@@ -21,7 +21,7 @@ sealed partial class Matching1v1Controller : Controller
     readonly PrizeCaption prize = new();
     readonly PlayLine line = new() { At = new Vector2(0f, 68f) };
     readonly MatchTip tip = new() { At = new Vector2(0f, -300f) };
-    readonly MenuButton exit = new("11110006", size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
+    readonly MenuButton exit = new(Say.Leave, size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
 
     Routine? story;
     float waited;
@@ -98,7 +98,7 @@ sealed partial class Matching1v1Controller : Controller
         otherScore.Show(null);
         standing.Text = "";
         rewards.Clear();
-        tip.Show(Texts.Get(Data.Friend != 0 ? "11100045" : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
+        tip.Show(Texts.Get(Data.Friend != 0 ? Say.WaitingForYourOpponent : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }
 
     protected override void OnFrame()
@@ -117,7 +117,7 @@ sealed partial class Matching1v1Controller : Controller
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
         waited = 0f;
         if (forStakes) TakeSmallerStake();
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get("22000412"));
+        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.StillLookingForAnOpponent));
     }
 
     /// <summary>Nothing that was on its way happens any more.</summary>

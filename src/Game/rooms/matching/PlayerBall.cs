@@ -97,7 +97,7 @@ sealed class PlayerBall : Component
         body.Scale = lost ? new Vector3(Fallen, Fallen, 1f) : Vector3.One;
     }
 
-    public void Say(string words) => speech.Say(words);
+    public void Speak(string words) => speech.Speak(words);
 
     /// <param name="coins">Won, or lost where it is below 0.</param>
     /// <param name="xp">None: only the player's own is known.</param>
@@ -106,7 +106,7 @@ sealed class PlayerBall : Component
         prize.On = true;
         TweenUtils.Set(rise, new Vector3(0f, -RiseHeight, 0f), Vector3.Zero, RiseTime, Curve.EaseOut);
         amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
-        experience.Text = xp is { } points ? $"+{Texts.Get("22000224")} {points}" : "";
+        experience.Text = xp is { } points ? $"+{Texts.Get(Say.Experience)} {points}" : "";
         float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);
         coin.At = new Vector2(-whole / 2f + 17f, -216f);
         amount.At = new Vector2(-whole / 2f + 46f + amount.Width / 2f, -216f);

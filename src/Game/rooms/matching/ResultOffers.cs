@@ -49,7 +49,7 @@ sealed class ResultOffers : Component
     {
         friend.Usable = false;
         NetworkSession.Instant.On_rq_invite_friend_serial(State.MatchPlayer.serialID);
-        Matching1v1Controller.Announce(Texts.Get("22000371"));
+        Matching1v1Controller.Announce(Texts.Get(Say.YourFriendRequestHasBeenSent));
     }
 
     static void Share()

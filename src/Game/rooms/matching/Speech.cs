@@ -24,7 +24,7 @@ sealed class Speech : Widget
         set { }
     }
 
-    public void Say(string text)
+    public void Speak(string text)
     {
         words.Text = text;
         On = true;

@@ -19,11 +19,11 @@ sealed partial class ClosePvPMenuController : MenuController
         foreach (AreaCard area in areas) area.Clicked = () => Choose(area);
         Window =
         [
-            new TitleBar("10300111") { Back = HideView },
+            new TitleBar(Say.PlayersNearby) { Back = HideView },
             address,
             .. areas,
             information,
-            new MenuButton("10300106", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, At = new Vector2(472f, -265f), Clicked = Play },
+            new MenuButton(Say.Play, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, At = new Vector2(472f, -265f), Clicked = Play },
         ];
     }
 
@@ -41,7 +41,7 @@ sealed partial class ClosePvPMenuController : MenuController
     protected override void AfterMoveIn()
     {
         if (PlayerSetting.IsGeoServiceAgreed()) Locate();
-        else PopupManager.Instant.AddMsgBoxOkCancel(Agree, HideView, Texts.Get("12600010"), Wording.YES, Wording.NO, instantCallback: true);
+        else PopupManager.Instant.AddMsgBoxOkCancel(Agree, HideView, Texts.Get(Say.MayFelthavenUseYourPosition), Wording.YES, Wording.NO, instantCallback: true);
     }
 
     void Agree()
@@ -62,7 +62,7 @@ sealed partial class ClosePvPMenuController : MenuController
         PlayerSetting place = PlayerSetting.Instant;
         string known = place.GetGeoAddress(), country = place.GetGeoCountryName();
         if (known.StartsWith(country, StringComparison.Ordinal)) known = known[country.Length..];
-        address.Text = $"{Texts.Get("12600006")}: {(known.Length > 0 ? known.Trim() : Texts.Get("12600011"))}";
+        address.Text = $"{Texts.Get(Say.YourPlace)}: {(known.Length > 0 ? known.Trim() : Texts.Get(Say.NotKnownYet))}";
     }
 
     void Choose(AreaCard chosen)
@@ -76,11 +76,11 @@ sealed partial class ClosePvPMenuController : MenuController
         if (!IsActive) return;
         if (!PlayerSetting.Instant.IsGeoPositionValid)
         {
-            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600008"), Wording.OK);
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YourPositionIsntKnownYetPlease), Wording.OK);
         }
         else if (Array.Find(areas, static area => area.Chosen)?.Room is not { } room)
         {
-            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("12600009"), Wording.OK);
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.ThisRoomIsClosed), Wording.OK);
         }
         else if (RoomEntry.Enter(room))
         {

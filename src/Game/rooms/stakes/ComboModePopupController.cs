@@ -69,7 +69,7 @@ sealed partial class ComboModePopupController : PopupController
     void Play(BS_GAMETABLE stake)
     {
         if (!IsActive) return;
-        if (!RoomUtils.UserLvCheckToEnter(stake)) PopupManager.Instant.AddToastMsg(null, Texts.Format("22010131", stake.game_RoomEntranceLv));
+        if (!RoomUtils.UserLvCheckToEnter(stake)) PopupManager.Instant.AddToastMsg(null, Say.YouNeedLevelForThisRoom(stake.game_RoomEntranceLv));
         else if (RoomEntry.Enter(stake)) HideView();
     }
 

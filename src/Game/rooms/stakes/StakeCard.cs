@@ -14,7 +14,7 @@ sealed class StakeCard : Pressable
     readonly PlaneStyle cloth;
     readonly Sprite cueBall = new("UI_BALL_00", 38, 38);
     readonly Sprite[] coins;
-    readonly Label caption = new("", Letters.Name) { Key = "10300007" };
+    readonly Label caption = new("", Letters.Name) { Key = Say.Prize };
     readonly Sprite prizeCoin = new("gold_single", 40, 40);
     readonly Label prize;
     readonly StakeLine fee;
@@ -36,9 +36,9 @@ sealed class StakeCard : Pressable
         [
             cueBall, .. coins, caption, prizeCoin,
             prize = new Label(AmountText.ConvertNumberText(room.game_RoomPrizeGold, isConvert: false), 52, Weight.Bold),
-            fee = new StakeLine("10300001", room.game_RoomEntranceMoney),
-            ball = new StakeLine(isCarom ? "10300105" : "10300104", room.game_RoomScoreGold),
-            play = new MenuButton("10300106", ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, On = false },
+            fee = new StakeLine(Say.EntryFee, room.game_RoomEntranceMoney),
+            ball = new StakeLine(isCarom ? Say.EachPoint : Say.EachBall, room.game_RoomScoreGold),
+            play = new MenuButton(Say.Play, ButtonKind.Primary, ButtonSize.Large) { Name = "Play", Width = 272, On = false },
             padlock,
         ];
         padlock.On = !RoomUtils.UserLvCheckToEnter(room);

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Shop.Currencies;
 
 /// <summary>Diamonds.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CashPurchasePopup")]
-sealed partial class CashPurchasePopupController() : MoneyShopController("12500002", Palette.NineBall, "22000188", ["22000190", "22000189", "22000191"])
+sealed partial class CashPurchasePopupController() : MoneyShopController(Say.Diamonds, Palette.NineBall, Say.DailyDiamonds, [Say.Form.DiamondsAtOnce, Say.Form.DiamondsADayForDays, Say.Form.DiamondsInTotal])
 {
     protected override ESHOP_SHOP_TYPE Sold => ESHOP_SHOP_TYPE.GEM;
 
@@ -15,14 +15,14 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
     [Hears(nameof(ReferenceManager.OpenCashShopPopup))] void Open() => ShowView();
 
     protected override MoneySources NewSources() =>
-        new("70210024", Palette.NineBall, "diamond_single", HideView, ("place_ranking", "70210025"), ("place_gift", "70210026"), ("place_practice", "70210027"));
+        new(Say.WhereToFindDiamonds, Palette.NineBall, "diamond_single", HideView, ("place_ranking", Say.WhoeverMovesUpALeagueGets), ("place_gift", Say.LoginRewardsBringThemEveryFew), ("place_practice", Say.MissionsStagesAndNewLevelsPay));
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"{UIDefine.CashShopSpritePrefix}{row.shop_TabOrder - 1}";
 
     /// <summary>Beside a table there is no place for the diamonds themselves.</summary>
     protected override void Present(rs_purchase_item message)
     {
-        if (ReferenceManager.IsHeard((Action<string>)ReferenceManager.ShowObtainCashFXPopup)) Present((int)message.purchaseItemAmount[0], "22000100");
+        if (ReferenceManager.IsHeard((Action<string>)ReferenceManager.ShowObtainCashFXPopup)) Present((int)message.purchaseItemAmount[0], Say.YouBoughtDiamonds);
         else base.Present(message);
     }
 
@@ -33,7 +33,7 @@ sealed partial class CashPurchasePopupController() : MoneyShopController("125000
         if (message.result != 0) return;
         CashPurchasePopupModel.Instant.TakeToday();
         ShowPrices();
-        Present(DailyPart, "22000188");
+        Present(DailyPart, Say.DailyDiamonds);
     }
 
     static void Present(int diamonds, string title)

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Shop.Currencies;
 
 /// <summary>Gold.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/Purchase/CoinPurchasePopup")]
-sealed partial class CoinPurchasePopupController() : MoneyShopController("12500003", Palette.Missions, "70210001", ["65000001", "65000000", "65000002"])
+sealed partial class CoinPurchasePopupController() : MoneyShopController(Say.GoldAsMoney, Palette.Missions, Say.DailyGold, [Say.Form.GoldAtOnce, Say.Form.GoldADayForDays, Say.Form.GoldInTotal])
 {
     protected override ESHOP_SHOP_TYPE Sold => ESHOP_SHOP_TYPE.GOLD_GLOBAL;
 
@@ -19,7 +19,7 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController("125000
     }
 
     protected override MoneySources NewSources() =>
-        new("70210020", Palette.Missions, "gold_single", HideView, ("UI_BALL_08", "70210021"), ("place_gift", "70210022"), ("place_practice", "70210023"));
+        new(Say.WhereToFindGold, Palette.Missions, "gold_single", HideView, ("UI_BALL_08", Say.EveryMatchThatYouWinPays), ("place_gift", Say.FreeGiftsAndLoginRewardsHold), ("place_practice", Say.MissionsOfTheDayAndStages));
 
     protected override string PictureOf(BS_SHOPTABLE row) => $"shop_gold_0{row.shop_TabOrder - 1}";
 
@@ -30,6 +30,6 @@ sealed partial class CoinPurchasePopupController() : MoneyShopController("125000
         if (message.result != 0) return;
         CoinPurchasePopupModel.Instant.TakeToday();
         ShowPrices();
-        PopupManager.Instant.AddToastMsg(null, $"{Texts.Get("70210001")} {AmountText.Times(DailyPart)}");
+        PopupManager.Instant.AddToastMsg(null, $"{Texts.Get(Say.DailyGold)} {AmountText.Times(DailyPart)}");
     }
 }

@@ -7,7 +7,7 @@ sealed partial class CrystalPurchasePopupController : PopupController
     public CrystalPurchasePopupController() => Window =
     [
         new MoneySources(
-            "70210002", Palette.ThreeCushion, "crystal", HideView, ("place_practice", "70210003"), ("place_gift", "70210004"), ("place_ranking", "70210005")),
+            Say.WhereToFindCrystals, Palette.ThreeCushion, "crystal", HideView, ("place_practice", Say.MissionsOfTheDayAndStagesPay), ("place_gift", Say.ChestsForWonMatchesMayHold), ("place_ranking", Say.FromLevel15OnLevelsBring)),
     ];
 
     [Hears(nameof(ReferenceManager.OpenCrystalShopPopup))] void Open() => ShowView();

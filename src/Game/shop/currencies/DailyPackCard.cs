@@ -46,13 +46,13 @@ sealed class DailyPackCard : Widget
         picture.Picture = isGold ? "shop_gold_05" : "Cash_5";
         atOnce.Text = Texts.Format(texts[0], AmountText.ConvertNumberText(now));
         eachDay.Text = Texts.Format(texts[1], AmountText.ConvertNumberText(row.shop_Param_1), row.shop_Param_2);
-        string left = Texts.Format("65000003", own.DaysRemaining), price = ShopProducts.Instant.ConvertInAppItemPrice(row);
+        string left = Say.DaysLeft(own.DaysRemaining), price = ShopProducts.Instant.ConvertInAppItemPrice(row);
         total.Text = waits ? left : Texts.Format(texts[2], AmountText.ConvertNumberText(now + ((long)row.shop_Param_1 * row.shop_Param_2), isConvert: false));
         sale.Show(row, price);
         sale.On &= !runs;
         former.Text = runs || sale.On || row.shop_DiscountRate == 0 ? "" : AmountText.DollarPrice(row.shop_DiscountRate);
         Price.Usable = !runs || waits;
-        Price.Text = waits ? Texts.Get("62004092") : runs ? left : price;
+        Price.Text = waits ? Texts.Get(Say.CollectTwice) : runs ? left : price;
     }
 
     protected override void Paint(Canvas canvas) { }

@@ -18,6 +18,6 @@ sealed partial class MatchShops : Component
     {
         if (message.cmd != (int)ERROR_CMD.ERROR_ITEM_NOT_SELLING) return;
         PopupManager.Instant.HideLoadingScreen();
-        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("70210006"), Wording.OK);
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.NothingIsSoldForMoneyHere), Wording.OK);
     }
 }

@@ -40,6 +40,6 @@ sealed class MoneyCard : Widget
     {
         if (row.shop_AdditionalValue <= 0) return "";
         string bonus = "+" + AmountText.ConvertNumberText(row.shop_AdditionalValue, isConvert: false);
-        return row.shop_CrystalValue > 0 ? $"{bonus}  ·  +{row.shop_CrystalValue} {Texts.Get("22000383")}" : bonus;
+        return row.shop_CrystalValue > 0 ? $"{bonus}  ·  +{row.shop_CrystalValue} {Texts.Get(Say.CrystalsAsMoney)}" : bonus;
     }
 }

@@ -79,7 +79,7 @@ abstract partial class MoneyShopController : PopupController
     }
 
     /// <summary>The player has it.</summary>
-    protected virtual void Present(rs_purchase_item message) => PopupManager.Instant.AddToastMsg(null, Texts.Get("22000105"));
+    protected virtual void Present(rs_purchase_item message) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
 
     protected abstract string PictureOf(BS_SHOPTABLE row);
 

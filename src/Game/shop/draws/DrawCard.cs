@@ -30,7 +30,7 @@ public sealed class DrawCard : ProductCard
             new GoodsCloth(CardWidth, ClothHeight) { Rank = 3, At = Place(146, ClothHeight / 2f) },
             box, picture,
             Line(Letters.Item, 228, Texts.Get(product.data.shop_Desc)),
-            Line(Letters.Detail, 256, Texts.Get("70210012")),
+            Line(Letters.Detail, 256, Texts.Get(Say.ForMembersOfYourClub)),
             .. ContentsOf(row).Select(static (line, place) => Line(Letters.Label, 288 + 24 * place, line)),
             limit, message, Price,
         ];
@@ -57,8 +57,8 @@ public sealed class DrawCard : ProductCard
     public override void Refresh()
     {
         bool isSoldOut = Product.remainBuyCount < 1;
-        limit.Text = Texts.Format("22000157", Product.remainBuyCount, Product.maxBuyCount);
-        message.Text = isSoldOut ? Texts.Get("22000159") : "";
+        limit.Text = Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
+        message.Text = isSoldOut ? Texts.Get(Say.SoldOutForToday) : "";
         Price.On = !isSoldOut;
         ShowPrice();
         end = isSoldOut && Ended != null ? Product.remainPeriodTime : null;
@@ -72,7 +72,7 @@ public sealed class DrawCard : ProductCard
         if ((long)left.TotalSeconds == shownSeconds && left > TimeSpan.Zero) return;
         shownSeconds = (long)left.TotalSeconds;
         string time = CountdownOf(left);
-        message.Text = time == "" ? "" : Texts.Format("22000174", time);
+        message.Text = time == "" ? "" : Say.ReadyIn(time);
         if (time != "") return;
         end = null;
         Ended?.Invoke();
@@ -90,7 +90,7 @@ public sealed class DrawCard : ProductCard
 
     /// <summary>A box is a row of cards: goods, and characters.</summary>
     static IEnumerable<string> ContentsOf(BS_BOXTABLE? box) =>
-        from kind in new[] { (Type: 1, Key: "70210013"), (Type: 2, Key: "22010047") }
+        from kind in new[] { (Type: 1, Key: Say.MoneyAndGoods), (Type: 2, Key: Say.Characters) }
         let cards = box?.CardType.Count(card => card == kind.Type) ?? 0
         where cards > 0
         select $"{Texts.Get(kind.Key)} {AmountText.Times(cards)}";

@@ -51,7 +51,7 @@ sealed class DealCard : Widget
     {
         if (!deal.isItemReady)
         {
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(deal.shopData!.remainBuyCount < 1 ? "22000159" : "22000405"));
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(deal.shopData!.remainBuyCount < 1 ? Say.SoldOutForToday : Say.ThisIsntReadyYetPleaseCome));
             return;
         }
 

@@ -62,7 +62,7 @@ sealed partial class EventPurchaseFullPopupController : FSPopupController
         bool isDeal = Data.dealItem.Any(deal => deal.shopData?.data.index == message.shopIndex), isPack = !isDeal && Pack?.ShopIndex == message.shopIndex;
         if (!isDeal && !isPack) return;
         PopupManager.Instant.HideLoadingScreen();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
         if (isDeal)
         {
             NetworkSession.Instant.On_rq_time_event(DailyDeals);

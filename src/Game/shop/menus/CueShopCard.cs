@@ -14,7 +14,7 @@ sealed class CueShopCard : ProductCard
 
     readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
     readonly Sprite stateMark = new("", 24, 24) { At = Place(34, FootRow) };
-    readonly MenuButton use = new("71290001") { At = Place(194, FootRow), Width = 152 };
+    readonly MenuButton use = new(Say.Use) { At = Place(194, FootRow), Width = 152 };
     readonly FormerPrice former = new() { At = Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = Place(256, 30) };
     readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = Place(16, 200), Label = { Style = Letters.Caption } };
@@ -66,8 +66,8 @@ sealed class CueShopCard : ProductCard
     string DaysLeft() => ServerTime.Parse2TimeSpan(Product.remainUpdateTime) switch
     {
         var left when left <= TimeSpan.Zero => "",
-        { Days: 0 } => Texts.Get("22000156"),
-        var left => Texts.Format("22000155", left.Days),
+        { Days: 0 } => Texts.Get(Say.LastDay),
+        var left => Say.DaysLeftOnLoan(left.Days),
     };
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
@@ -80,10 +80,10 @@ sealed class CueShopCard : ProductCard
 
     void ShowOwned()
     {
-        (stateMark.Picture, state.Text) = ("check", Texts.Get("22000036"));
+        (stateMark.Picture, state.Text) = ("check", Texts.Get(Say.Owned));
         bool isInUse = Own is { } own && CueModel.IsMyEquippedCue(own.Serial);
         use.Kind = isInUse ? ButtonKind.OnChalk : ButtonKind.Secondary;
-        use.Text = Texts.Get(isInUse ? "71290002" : "71290001");
+        use.Text = Texts.Get(isInUse ? Say.InUse : Say.Use);
     }
 
     void ShowTrial()
@@ -91,7 +91,7 @@ sealed class CueShopCard : ProductCard
         (stateMark.Picture, state.Text) = ("icon_watch", RemainingTime.ParseRemainingTime(Product.serverRemainPeriodTime));
         PlacePrice(isNarrow: true);
         Price.Kind = ButtonKind.Primary;
-        Price.Text = Texts.Get("70200001");
+        Price.Text = Texts.Get(Say.TryIt);
     }
 
     void ShowForSale(bool isLocked)

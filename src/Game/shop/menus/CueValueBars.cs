@@ -5,7 +5,7 @@ sealed class CueValueBars : Widget
 {
     const float RowHeight = 36f, NameRoom = 74f, ValueRoom = 44f, RailHeight = 8f;
 
-    static readonly string[] names = ["11500200", "11500201", "11500202", "11500203"];
+    static readonly string[] names = [Say.Power, Say.Aim, Say.Spin, Say.Time];
 
     readonly Label[] values = new Label[names.Length];
     readonly float[] shares = new float[names.Length];

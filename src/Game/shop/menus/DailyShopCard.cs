@@ -13,7 +13,7 @@ sealed class DailyShopCard : ProductCard
 
     readonly Label left = new("", Letters.Detail) { Pivot = Pivot.Left, At = Place(22, 336) };
 
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = "22000036" }) { Pivot = Pivot.Right, At = Place(276, 34) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = Place(276, 34) };
     readonly CuePieceData? pieces;
 
     public DailyShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
@@ -44,7 +44,7 @@ sealed class DailyShopCard : ProductCard
             {
                 Pivot = Pivot.Left, At = Place(22, 236), Sizing = TextSizing.Shrink, Size = (cue != null ? 170 : 248, 30),
             },
-            new Label(Texts.Format("22000169", rareness, amount), Letters.Name) { Pivot = Pivot.Left, At = Place(22, 304) },
+            new Label(Say.AmountOf(rareness, amount), Letters.Name) { Pivot = Pivot.Left, At = Place(22, 304) },
             stars, figures, owned, left, Price,
         ];
     }
@@ -52,7 +52,7 @@ sealed class DailyShopCard : ProductCard
     public override void Refresh()
     {
         owned.On = pieces is { IsCueOwned: true };
-        left.Text = Texts.Format("22000157", Product.remainBuyCount, Product.maxBuyCount);
+        left.Text = Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;
     }

@@ -41,8 +41,8 @@ sealed class MaterialShopCard : ProductCard
 
     static string KindOf(int material) => material switch
     {
-        UpgradeChip => Texts.Get("70200002"),
-        CopyChip => Texts.Get("70200003"),
+        UpgradeChip => Texts.Get(Say.Upgrade),
+        CopyChip => Texts.Get(Say.CopyLevel),
         _ => "",
     };
 

@@ -20,7 +20,7 @@ sealed partial class MessageOrderPopupController : PopupController
         Window =
         [
             new PopUpPlane(760, 616),
-            new Label("", Letters.Question.OnChalk()) { Key = "70200009", Pivot = Pivot.Left, At = new(-336f, 252f) },
+            new Label("", Letters.Question.OnChalk()) { Key = Say.MyMessages, Pivot = Pivot.Left, At = new(-336f, 252f) },
             new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(326f, 254f), Clicked = HideView },
             area, new ScrollTrack(area, ListHeight - 20, isOnChalk: true) { At = new(358f, -42f) },
         ];

@@ -34,8 +34,8 @@ sealed class MessageRow : Widget
         icon.Texture = MessageOrder.PictureOf(message);
         words.Text = Texts.Get(message);
         words.Alpha = icon.Alpha = hidden ? 0.4f : 1f;
-        Hide.Text = Texts.Get(hidden ? "70200011" : "70200010");
-        Move.Text = Texts.Get(isGoal ? "70200012" : "11900103");
+        Hide.Text = Texts.Get(hidden ? Say.Show : Say.Hide);
+        Move.Text = Texts.Get(isGoal ? Say.PutHere : Say.Move);
         Move.Kind = isGoal ? ButtonKind.Primary : ButtonKind.OnChalk;
     }
 

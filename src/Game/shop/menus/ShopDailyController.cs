@@ -8,12 +8,12 @@ sealed partial class ShopDailyController : ShopPage
     const int Renewal = 110000;
 
     readonly Label renewals = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(424f, -318f) };
-    readonly MenuButton renew = new("70200004") { Name = "Renew", Icon = "icon_refresh", Width = 176, At = new(520f, -318f) };
+    readonly MenuButton renew = new(Say.NewGoods) { Name = "Renew", Icon = "icon_refresh", Width = 176, At = new(520f, -318f) };
 
     public ShopDailyController() : base(NewList(DailyShopCard.CardHeight + 30), new Grid(308f, DailyShopCard.CardHeight, perLine: 4))
     {
         renew.Clicked = AskToRenew;
-        Children = [new Label("", Letters.Detail) { Key = "22000165", Pivot = Pivot.Left, At = new(-608f, -318f) }, renewals, renew];
+        Children = [new Label("", Letters.Detail) { Key = Say.NewGoodsEveryDay, Pivot = Pivot.Left, At = new(-608f, -318f) }, renewals, renew];
     }
 
     protected override IEnumerable<ShopProductsData> Products => RenewalProduct == null ? [] : ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.DAILY)
@@ -29,12 +29,12 @@ sealed partial class ShopDailyController : ShopPage
     protected override void Fill()
     {
         base.Fill();
-        renewals.Text = RenewalProduct is { } product ? Texts.Format("22000164", product.remainBuyCount, product.maxBuyCount) : "";
+        renewals.Text = RenewalProduct is { } product ? Say.RenewalsLeft(product.remainBuyCount, product.maxBuyCount) : "";
     }
 
     protected override void Buy(ShopProductsData product)
     {
-        if (product.remainBuyCount < 1) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000159"));
+        if (product.remainBuyCount < 1) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.SoldOutForToday));
         else base.Buy(product);
     }
 
@@ -45,7 +45,7 @@ sealed partial class ShopDailyController : ShopPage
 
     void AskToRenew()
     {
-        if (RenewalProduct is not { remainBuyCount: > 0 } product) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000167"));
-        else if (!Buying.IsNotEnoughMoney(product)) Ask(product, Texts.Format("22000166", ProductCard.PriceOf(product)));
+        if (RenewalProduct is not { remainBuyCount: > 0 } product) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouCantRenewTheGoodsAgain));
+        else if (!Buying.IsNotEnoughMoney(product)) Ask(product, Say.GetNewGoodsNowForDiamonds(ProductCard.PriceOf(product)));
     }
 }

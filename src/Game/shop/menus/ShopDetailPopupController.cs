@@ -20,15 +20,15 @@ sealed partial class ShopDetailPopupController : PopupController
 
     public ShopDetailPopupController()
     {
-        chest = Card("77000001", Palette.EightBall, "card_chest", 0, OpenChest);
-        cues = Card("70100004", Palette.Rare, "card_cues", 1, OpenCues);
-        offers = Card("70100016", Palette.Legend, "card_offers", 2, OpenOffers);
+        chest = Card(Say.FreeChest, Palette.EightBall, "card_chest", 0, OpenChest);
+        cues = Card(Say.Cues, Palette.Rare, "card_cues", 1, OpenCues);
+        offers = Card(Say.Offers, Palette.Legend, "card_offers", 2, OpenOffers);
         chest.Children = [chestMark];
         cues.Children = [cuesMark];
         Window =
         [
             new PopUpPlane(896, 584),
-            new Label("", Letters.Question.OnChalk()) { Key = "10100041", At = new(0f, 242f) },
+            new Label("", Letters.Question.OnChalk()) { Key = Say.Shop, At = new(0f, 242f) },
             new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(398f, 242f), Clicked = HideView },
             chest, cues, offers,
         ];
@@ -97,7 +97,7 @@ sealed partial class ShopDetailPopupController : PopupController
     void ShowChest(long seconds)
     {
         chestMark.Text = seconds > 0 ? "" : $"{Owned?.boxAmount ?? 1}";
-        chest.Detail.Text = seconds > 0 ? Texts.Format("22000174", ChestModel.CountdownOf(TimeSpan.FromSeconds(seconds))) : Texts.Get("70200008");
+        chest.Detail.Text = seconds > 0 ? Say.ReadyIn(ChestModel.CountdownOf(TimeSpan.FromSeconds(seconds))) : Texts.Get(Say.OpenItNow);
     }
 
     void OpenChest()
@@ -117,7 +117,7 @@ sealed partial class ShopDetailPopupController : PopupController
 
     void OpenOffers()
     {
-        if (!OfferBanner.IsDue) PopupManager.Instant.AddToastMsg(null, Texts.Get("62004084"));
+        if (!OfferBanner.IsDue) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThereAreNoSpecialOffersRight));
         else Leave(ReferenceManager.ShowEventPurchasePopup);
     }
 

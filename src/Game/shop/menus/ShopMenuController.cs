@@ -10,12 +10,12 @@ sealed partial class ShopMenuController : ComponentMenuController
 
     readonly ShopCueController cues = new();
     readonly ShopPage[] pages;
-    readonly Tabs sections = new("70100004", "70200005", "70200006") { TopLeft = (32, 96) };
+    readonly Tabs sections = new(Say.Cues, Say.Messages, Say.Chips) { TopLeft = (32, 96) };
     readonly Tabs grades = new([.. rarenesses.Select(static rareness => CueUtils.CueRarenessText((int)rareness))]) { Pivot = Pivot.TopRight, At = new(-32f, -96f) };
 
     public ShopMenuController()
     {
-        Title = "10100041";
+        Title = Say.Shop;
         Money = [ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin];
         pages = [cues, new ShopMessageController(), new ShopMaterialChipController()];
         sections.Chosen = ShowSection;
@@ -54,7 +54,7 @@ sealed partial class ShopMenuController : ComponentMenuController
     static bool IsOpen(int section)
     {
         if (section != (int)ShopDetailFlowType.Shop_Special || ShopMaterialChipController.IsOpen) return true;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("70200007"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ChipsAreNotOnSaleYet));
         return false;
     }
 

@@ -59,7 +59,7 @@ abstract partial class ShopPage : Controller
     }
 
     protected void Ask(ShopProductsData product) => Ask(
-        product, Texts.Format("22000158", ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
+        product, Say.BuyThisFor(ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
 
     protected void Ask(ShopProductsData product, string question, int count = 1)
     {
@@ -76,7 +76,7 @@ abstract partial class ShopPage : Controller
     }
 
     /// <summary>The player has it.</summary>
-    protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
+    protected virtual void Tell(ShopProductsData product) => PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
 
     /// <summary>It may come when the player has left the shop, and still waits.</summary>
     [Hears]

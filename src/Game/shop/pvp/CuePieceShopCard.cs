@@ -13,7 +13,7 @@ sealed class CuePieceShopCard : ProductCard
 
     readonly CuePieceData? pieces;
     readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(22, 306) };
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = "22000036" }) { Pivot = Pivot.Right, At = Place(276, 34) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = Place(276, 34) };
 
     public CuePieceShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
@@ -21,7 +21,7 @@ sealed class CuePieceShopCard : ProductCard
         if (TableUtil.Find<BS_CUE_PIECE>(row.shop_CuePieceIndex) is { } table) pieces = new CuePieceData { Serial = 0, Table = table };
         Price.At = Place(82, 356);
         Price.Width = ButtonWidth;
-        Missing = new MenuButton("70210010")
+        Missing = new MenuButton(Say.CompleteCue)
         {
             Name = $"Complete {row.index}",
             Width = ButtonWidth,
@@ -39,7 +39,7 @@ sealed class CuePieceShopCard : ProductCard
         Children =
         [
             new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = Place(146, ClothHeight / 2f) },
-            new Badge(Texts.Format("22000162", row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
+            new Badge(Say.PlusPieces(row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
             new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (170, 30) },
             stars, figures,
             new Sprite("cue_piece", 40, 40) { At = Place(34, 34) },
@@ -58,7 +58,7 @@ sealed class CuePieceShopCard : ProductCard
     public override void Refresh()
     {
         owned.On = pieces is { IsCueOwned: true };
-        count.Text = Texts.Format("22000163", Owned, Needed);
+        count.Text = Say.Pieces(Owned, Needed);
         ShowPrice();
     }
 

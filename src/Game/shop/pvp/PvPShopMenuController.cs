@@ -9,12 +9,12 @@ sealed partial class PvPShopMenuController : ComponentMenuController
     const int Pieces = 0, Balls = 1, Today = 3;
 
     readonly Controller?[] pages = [new PvPShopCuePiecesController(), null, new ShopMessageController(), new ShopDailyController()];
-    readonly Tabs sections = new("70210007", "70210008", "70200005", "70210009") { TopLeft = (32, 96), Shut = Balls };
-    readonly Label purpose = new("", Letters.Detail) { Key = "70210011", Pivot = Pivot.Right, At = new(-32f, -122f) };
+    readonly Tabs sections = new(Say.CuePieces, Say.Balls, Say.Messages, Say.Today) { TopLeft = (32, 96), Shut = Balls };
+    readonly Label purpose = new("", Letters.Detail) { Key = Say.CollectAllItsPieces, Pivot = Pivot.Right, At = new(-32f, -122f) };
 
     public PvPShopMenuController()
     {
-        Title = "10100042";
+        Title = Say.WinnersShop;
         Money = [ServerMoneyType.Diamond, ServerMoneyType.BattleCoin];
         sections.MayChoose = IsOpen;
         sections.Chosen = ShowSection;
@@ -40,7 +40,7 @@ sealed partial class PvPShopMenuController : ComponentMenuController
 
     static bool IsOpen(int section)
     {
-        if (section == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get("22000130"));
+        if (section == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.BallsAreNotOnSaleYet));
         return section != Balls;
     }
 

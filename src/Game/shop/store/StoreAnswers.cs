@@ -24,7 +24,7 @@ sealed partial class StoreAnswers : Answers
         else if (!Stage.Host.Can(Buy))
         {
             StoreReceipts.Instant.GiveUp(message.tranid);
-            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("70210006"), Wording.OK);
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.NothingIsSoldForMoneyHere), Wording.OK);
         }
         else
         {

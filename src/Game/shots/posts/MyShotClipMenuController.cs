@@ -15,7 +15,7 @@ sealed partial class MyShotClipMenuController : PopupController
     readonly Grid grid = new(ShotCard.Wide + Space.Gap, ShotCard.High + Space.Gap, perLine: 2) { At = new((ShotCard.Wide + Space.Gap) / -2f, 0f) };
     readonly SceneObject wait = LoadingSign.Build();
     readonly SceneObject content;
-    readonly Label guide = new("", Letters.Body.OnChalk()) { Key = "22010135", At = new(0f, 10f) };
+    readonly Label guide = new("", Letters.Body.OnChalk()) { Key = Say.YouHaveNoSavedShotsYet, At = new(0f, 10f) };
     readonly Label hashTag = new("", Letters.Item.OnChalk().Quiet()) { Pivot = Pivot.Right, At = new(452f, 248f) };
     readonly Label reward = new("", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(-452f, -246f), Sizing = TextSizing.Shrink, Size = (340, 28) };
     readonly IconButton contest = new("icon_chat", onChalk: true) { Name = "Contest", At = new(-66f, -244f) };
@@ -32,14 +32,14 @@ sealed partial class MyShotClipMenuController : PopupController
             Children =
             [
                 guide, hashTag, reward, contest, weekly, list, new ScrollTrack(list, ListHigh - (2 * Fade), isOnChalk: true) { At = new(478f, 14f) },
-                new MenuButton("22010134", ButtonKind.Danger) { Name = "Delete", Width = 190, At = new(152f, -244f), Clicked = AskToDelete },
-                new MenuButton("62003015", ButtonKind.Primary) { Name = "Watch", Width = 190, At = new(356f, -244f), Clicked = Watch },
+                new MenuButton(Say.Delete, ButtonKind.Danger) { Name = "Delete", Width = 190, At = new(152f, -244f), Clicked = AskToDelete },
+                new MenuButton(Say.Watch, ButtonKind.Primary) { Name = "Watch", Width = 190, At = new(356f, -244f), Clicked = Watch },
             ],
         };
         Window =
         [
             new PopUpPlane(1000, 600),
-            new Label("", Letters.Title.OnChalk()) { Key = "62003003", Pivot = Pivot.Left, At = new(-452f, 248f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.MyShots, Pivot = Pivot.Left, At = new(-452f, 248f) },
             content, wait,
             new IconButton("icon_close") { Name = "Close", At = new(492f, 292f), Clicked = HideView },
         ];
@@ -80,7 +80,7 @@ sealed partial class MyShotClipMenuController : PopupController
         PopupManager.Instant.AllowInput();
         Model.CountPost();
         ShowCards();
-        if (message.result == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get("22010099"));
+        if (message.result == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouForSharing));
     }
 
     void ShowCards()
@@ -111,7 +111,7 @@ sealed partial class MyShotClipMenuController : PopupController
     }
 
     void AskToDelete() => PopupManager.Instant.AddMsgBoxOkCancel(
-        Delete, null, Texts.Get("22010118"), Texts.Get("10200006"), Texts.Get("22000118"), instantCallback: true);
+        Delete, null, Texts.Get(Say.DeleteThisShot), Texts.Get(Say.Ok), Texts.Get(Say.Cancel), instantCallback: true);
 
     void Delete()
     {
@@ -121,5 +121,5 @@ sealed partial class MyShotClipMenuController : PopupController
     }
 
     /// <summary>One watches a shot here to film it, which no desktop can.</summary>
-    static void Watch() => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("22010122"), Texts.Get("10200006"), playEndAnimation: false, instantCallback: true);
+    static void Watch() => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.VideosCantBeRecordedHere), Texts.Get(Say.Ok), playEndAnimation: false, instantCallback: true);
 }

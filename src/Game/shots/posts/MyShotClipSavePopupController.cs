@@ -9,7 +9,7 @@ namespace Felthaven.Game.Shots.Posts;
 [Menu("Places/PopupMenu/MyShotClipSavePopup")]
 sealed partial class MyShotClipSavePopupController : PopupController
 {
-    const string OK = "10200006";
+    const string OK = Say.Ok;
 
     readonly PostedShotCard target = new() { At = new(0f, 46f) };
     readonly Label note = new("", Letters.Item.OnChalk()) { At = new(0f, -64f), Sizing = TextSizing.Shrink, Size = (480, 28) };
@@ -35,7 +35,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
     {
         ShowView();
         target.SetData(shot);
-        note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get("22010123") : Model.isFirstReward ? Model.shotClipConfigData.Reward : "";
+        note.Text = !MyShotClipMenuModel.isFacebookReviewed ? Texts.Get(Say.SharingOnTheSocialNetworkIsnt) : Model.isFirstReward ? Model.shotClipConfigData.Reward : "";
     }
 
     /// <summary>The server has heard of a post; the menu has counted it.</summary>
@@ -54,13 +54,13 @@ sealed partial class MyShotClipSavePopupController : PopupController
             _ => 0,
         };
         if (to == PostPlace.Gallery) Save();
-        else if (before > 0) Say("22010096");
-        else PopupManager.Instant.AddMsgBoxOkCancel(() => Share(to), null, Texts.Get("22010116"), Texts.Get(OK), Texts.Get("22000118"), instantCallback: true);
+        else if (before > 0) Speak(Say.YouHaveSharedThisShotAlready);
+        else PopupManager.Instant.AddMsgBoxOkCancel(() => Share(to), null, Texts.Get(Say.ShareThisShot), Texts.Get(OK), Texts.Get(Say.Cancel), instantCallback: true);
     }
 
     void Save()
     {
-        if (VideoRecorder.RecordedVideo == "") Say("22010102");
+        if (VideoRecorder.RecordedVideo == "") Speak(Say.ThereIsNoVideo);
         else VideoRecorder.CopyToVideo(CountSaved);
     }
 
@@ -73,8 +73,8 @@ sealed partial class MyShotClipSavePopupController : PopupController
 
     void Share(PostPlace to)
     {
-        if (to == PostPlace.SocialNetwork && !MyShotClipMenuModel.isFacebookReviewed) Say("22010123");
-        else if (VideoRecorder.RecordedVideo == "") Say("22010102");
+        if (to == PostPlace.SocialNetwork && !MyShotClipMenuModel.isFacebookReviewed) Speak(Say.SharingOnTheSocialNetworkIsnt);
+        else if (VideoRecorder.RecordedVideo == "") Speak(Say.ThereIsNoVideo);
         else if (VideoSite.Instant.Choose(Model.IndexOf(Shot))) PostLink(to);
         else VideoSite.Instant.Upload(Model.IndexOf(Shot), result => AfterUpload(to, result));
     }
@@ -85,7 +85,7 @@ sealed partial class MyShotClipSavePopupController : PopupController
         needsChannel = result == UploadResult.NeedsChannel;
         if (result == UploadResult.Uploaded) PostLink(to);
         else if (result == UploadResult.Failed)
-            PopupManager.Instant.AddMsgBoxOk(() => PostVideo(to), Texts.Get("22010145"), Texts.Get(OK), playEndAnimation: false, instantCallback: true);
+            PopupManager.Instant.AddMsgBoxOk(() => PostVideo(to), Texts.Get(Say.TheUploadFailed), Texts.Get(OK), playEndAnimation: false, instantCallback: true);
         else PostVideo(to);
     }
 
@@ -104,19 +104,19 @@ sealed partial class MyShotClipSavePopupController : PopupController
     void AfterPost(PostPlace to)
     {
         Model.Posted = (Shot, to);
-        if (needsChannel) CallLater(() => OfferChannel(to == PostPlace.Cafe ? "22010146" : "22010147"), 1f);
-        else if (to == PostPlace.SocialNetwork) Say("22010119");
+        if (needsChannel) CallLater(() => OfferChannel(to == PostPlace.Cafe ? Say.YouNeedAChannel : Say.YouNeedAChannelOnTheVideo), 1f);
+        else if (to == PostPlace.SocialNetwork) Speak(Say.Posted);
         needsChannel = false;
     }
 
     static void OfferChannel(string question) => PopupManager.Instant.AddMsgBoxOkCancel(
         static () => Stage.Links.Open($"{VideoSite.Instant.Address}/create_channel?chromeless=1&next=/channel_creation_done"),
-        null, Texts.Get(question), Texts.Get(OK), Texts.Get("10500000"), playEndAnimation: false, instantCallback: true);
+        null, Texts.Get(question), Texts.Get(OK), Texts.Get(Say.Close), playEndAnimation: false, instantCallback: true);
 
     void ShowCounts()
     {
         if (Model.IndexOf(Shot) is >= 0 and var index) target.SetData(Model.metaData[index]);
     }
 
-    static void Say(string text) => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(text), Texts.Get(OK));
+    static void Speak(string text) => PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(text), Texts.Get(OK));
 }

@@ -47,6 +47,6 @@ sealed class PostedShotCard : ShotCard
         metaData = data;
         Discipline game = Discipline.Of(data.Game);
         (Cloth, emblem.Picture, name.Value, date.Text) = (game.Colour, game.Emblem, data.shotName, data.shotDate);
-        foreach ((Label label, int count) in counts.Zip([data.naverCount, data.facebookCount, data.lacalSaveCount])) label.Text = Texts.Format("22010103", count);
+        foreach ((Label label, int count) in counts.Zip([data.naverCount, data.facebookCount, data.lacalSaveCount])) label.Text = Say.Times(count);
     }
 }

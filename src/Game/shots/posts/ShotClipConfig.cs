@@ -23,9 +23,9 @@ public sealed record ShotClipConfig
 
     public string Reward => rewardType switch
     {
-        1 => Texts.Format("22010111", rewardAmount),
-        2 => Texts.Format("22010113", rewardAmount),
-        3 => Texts.Format("22010115", rewardAmount),
+        1 => Say.ShareAndGetGold(rewardAmount),
+        2 => Say.ShareAndGetDiamonds(rewardAmount),
+        3 => Say.ShareAndGetCrystals(rewardAmount),
         _ => "",
     };
 }

@@ -14,7 +14,7 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
     [
         new PopUpPlane(560, 368),
         question, heart, count,
-        new MenuButton("62003038", ButtonKind.Primary, ButtonSize.Large) { Name = "Like", Width = Wide, At = new(0f, -112f), Clicked = ShareShotLike },
+        new MenuButton(Say.ILikeIt, ButtonKind.Primary, ButtonSize.Large) { Name = "Like", Width = Wide, At = new(0f, -112f), Clicked = ShareShotLike },
         new IconButton("icon_close") { Name = "Close", At = new(272f, 176f), Clicked = HideView },
     ];
 
@@ -23,7 +23,7 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
     void Open()
     {
         if (SharedShots.Instant.Watched is not { } shot) return;
-        question.Text = Texts.Format("62003020", shot.Name);
+        question.Text = Say.DoYouLikeTheShot(shot.Name);
         count.Text = $"{shot.Likes}";
         float width = heart.Width + 16f + count.Writing.Width;
         heart.At = new((heart.Width - width) / 2f, 8f);

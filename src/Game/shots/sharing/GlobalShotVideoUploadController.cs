@@ -33,10 +33,10 @@ sealed partial class GlobalShotVideoUploadController : PopupController
         Window =
         [
             new PopUpPlane(800, 456),
-            new Label("", Letters.Title.OnChalk()) { Key = "22010116", Pivot = Pivot.Left, At = new(Edge, 180f), Sizing = TextSizing.Shrink, Size = (380, 44) },
-            new Label("", Letters.Label.OnChalk().Quiet()) { Key = "62003036", Pivot = Pivot.Right, At = new(368f, 178f), Sizing = TextSizing.Shrink, Size = (340, 26) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.ShareThisShot, Pivot = Pivot.Left, At = new(Edge, 180f), Sizing = TextSizing.Shrink, Size = (380, 44) },
+            new Label("", Letters.Label.OnChalk().Quiet()) { Key = Say.PinUpToThreeBadges, Pivot = Pivot.Right, At = new(368f, 178f), Sizing = TextSizing.Shrink, Size = (340, 26) },
             cloth, .. badges, name, words, points, left, coin, price,
-            new MenuButton("62003035", ButtonKind.Primary, ButtonSize.Large) { Name = "Share", Width = 300, At = new(218f, -170f), Clicked = OnClickUpLoadButton },
+            new MenuButton(Say.Share, ButtonKind.Primary, ButtonSize.Large) { Name = "Share", Width = 300, At = new(218f, -170f), Clicked = OnClickUpLoadButton },
             new IconButton("icon_close") { Name = "Close", At = new(392f, 220f), Clicked = HideView },
         ];
     }
@@ -87,7 +87,7 @@ sealed partial class GlobalShotVideoUploadController : PopupController
     void ShowAttached()
     {
         rack.Show(attached);
-        points.Text = Texts.Format("62003037", PointsOfShot + attached.Count);
+        points.Text = Say.PlusPoints(PointsOfShot + attached.Count);
     }
 
     void SetThumbInfo(ShotBadge chosen)
@@ -100,9 +100,9 @@ sealed partial class GlobalShotVideoUploadController : PopupController
     void SetShareCount()
     {
         bool isFree = Shared == 0;
-        left.Text = $"{Texts.Get("62003026")}({Math.Max(0, Prices.Count - Shared)}/{Prices.Count})";
+        left.Text = $"{Texts.Get(Say.SharesLeft)}({Math.Max(0, Prices.Count - Shared)}/{Prices.Count})";
         coin.On = !isFree && Shared < Prices.Count;
-        price.Text = isFree ? Texts.Get("53200027") : coin.On ? AmountText.ConvertNumberText(Prices[Shared], isConvert: false) : "";
+        price.Text = isFree ? Texts.Get(Say.Free) : coin.On ? AmountText.ConvertNumberText(Prices[Shared], isConvert: false) : "";
         price.At = new(coin.On ? coin.At.X + 22f : coin.At.X - 14f, coin.At.Y);
         points.On = Shared < Prices.Count;
     }
@@ -110,9 +110,9 @@ sealed partial class GlobalShotVideoUploadController : PopupController
     void OnClickUpLoadButton()
     {
         GlbalSelectMyShotMetaData shot = Model.glbalSelectMyShotMetaData;
-        string? refusal = Shared > 0 && Shared >= Prices.Count ? "62004000"
-            : Shared > 0 && NetData.Instant.AccountProfile.money.Coin < Prices[Shared] ? "53200003"
-            : shot.selectRecordMetaData.Count == 0 ? "22010031"
+        string? refusal = Shared > 0 && Shared >= Prices.Count ? Say.YouCantShareMoreShotsToday
+            : Shared > 0 && NetData.Instant.AccountProfile.money.Coin < Prices[Shared] ? Say.GoldIsShortForSharing
+            : shot.selectRecordMetaData.Count == 0 ? Say.TheDataCouldNotBeFound
             : null;
         if (refusal != null)
         {

@@ -10,10 +10,10 @@ sealed class RoundPanel : Component
 
     public RoundPanel() => Children =
     [
-        new Label("", Letters.Label) { Key = "62003032", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f) },
+        new Label("", Letters.Label) { Key = Say.MostLikes, Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f) },
         new Sprite("heart", 46, 46) { Colour = Palette.RedLight, At = new(-102f, 29f) },
         likes,
-        new Label("", Letters.Label) { Key = "62003033", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, -31f), Sizing = TextSizing.Shrink, Size = (248, 24) },
+        new Label("", Letters.Label) { Key = Say.RoundEndsIn, Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, -31f), Sizing = TextSizing.Shrink, Size = (248, 24) },
         time,
     ];
 

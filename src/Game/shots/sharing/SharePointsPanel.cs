@@ -17,7 +17,7 @@ sealed class SharePointsPanel : Component
         collect.Clicked = OnClickRewardButton;
         Children =
         [
-            new Label("", Letters.Label) { Key = "62003029", Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f), Sizing = TextSizing.Shrink, Size = (248, 24) },
+            new Label("", Letters.Label) { Key = Say.RewardForSharing, Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = new(-124f, 79f), Sizing = TextSizing.Shrink, Size = (248, 24) },
             new Sprite("place_gift", 56, 56) { At = new(96f, 46f) },
             points, rail, collect,
         ];
@@ -31,17 +31,17 @@ sealed class SharePointsPanel : Component
 
     public void Set()
     {
-        points.Text = IsComplete ? Texts.Get("23000002") : $"{Info.clipPoint}/{Info.maxClipPoint}";
+        points.Text = IsComplete ? Texts.Get(Say.Complete) : $"{Info.clipPoint}/{Info.maxClipPoint}";
         rail.Value = IsComplete ? 1f : MathF.Min(1f, Info.clipPoint / (float)Math.Max(1, Info.maxClipPoint));
         collect.Kind = IsReady ? ButtonKind.Collect : ButtonKind.Secondary;
-        collect.Text = Texts.Get(IsComplete ? "23000002" : "23000006");
+        collect.Text = Texts.Get(IsComplete ? Say.Complete : Say.CollectPoints);
     }
 
     void OnClickRewardButton()
     {
         if (!IsReady)
         {
-            PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get("62003027") : Texts.Format("62004015", Info.maxClipPoint - Info.clipPoint));
+            PopupManager.Instant.AddToastMsg(null, IsComplete ? Texts.Get(Say.YouHaveCollectedAllRewards) : Say.PointsToGo(Info.maxClipPoint - Info.clipPoint));
             return;
         }
 

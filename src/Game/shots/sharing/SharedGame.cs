@@ -20,5 +20,5 @@ static class SharedGame
     });
 
     /// <summary>The key of its name.</summary>
-    public static string NameOf(int game) => game == Carom ? "11100149" : DisciplineOf(game).Name;
+    public static string NameOf(int game) => game == Carom ? Say.Carom : DisciplineOf(game).Name;
 }

@@ -15,7 +15,7 @@ sealed class SharedShotCard : ShotCard
     readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Place(192f, 87f) };
     readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
     readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
-    readonly MenuButton watch = new("62003015", size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Place(297f, 126f) };
+    readonly MenuButton watch = new(Say.Watch, size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Place(297f, 126f) };
 
     SharedShot? shot;
 
@@ -40,14 +40,14 @@ sealed class SharedShotCard : ShotCard
         flag.Picture = SpriteNames.FlagSprite(shot.Country);
         flag.At = name.At + new Vector2(MathF.Min(name.Writing.Width, name.Width) + 22f, 0f);
         emblem.Picture = SpriteNames.ClubEmblemSprite(shot.Emblem);
-        club.Text = shot.Club == "" ? Texts.Get("62003013") : shot.Club;
+        club.Text = shot.Club == "" ? Texts.Get(Say.PlayerWithoutClub) : shot.Club;
         bool isLiked = SharedShots.IsLiked(shot.Serial);
         heart.Colour = isLiked ? Palette.RedLight : Palette.QuietOnInk;
         likes.Text = $"{shot.Likes}";
         behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
         behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
         time.Width = (int)(time.At.X - behind.At.X - behind.Writing.Width - Space.Near);
-        time.Text = shot.HasWon ? Texts.Get("62003028") : RemainingTime.Past(shot.Seconds);
-        watch.Text = Texts.Get(isLiked ? "62004026" : "62003015");
+        time.Text = shot.HasWon ? Texts.Get(Say.ChosenAsBestShot) : RemainingTime.Past(shot.Seconds);
+        watch.Text = Texts.Get(isLiked ? Say.Liked : Say.Watch);
     }
 }

@@ -21,7 +21,7 @@ sealed class SharedShotsPage : Component
         asking = new(this) { Fits = static answer => answer is rs_best_shot_list or rs_share_shot_list, IfLost = () => Open(reward.On) };
         watching = new(this) { Covers = true };
         rows = new((int)(Columns * ColumnStep) - (int)Space.Gap, ListHigh, RowStep, NewRow) { At = new(156f, -78f), TrackAway = Space.Near, Fill = ShowRow };
-        rows.Nothing.Key = "62003034";
+        rows.Nothing.Key = Say.NoShotsHereYet;
         rows.View.DragStarted += ReferenceManager.HideShotThumbInfo;
         rows.View.WheelTurned += static _ => ReferenceManager.HideShotThumbInfo();
         for (int i = 0; i < games.Length; i++)

@@ -24,7 +24,7 @@ sealed class SlotCoinGuide : Component
     {
         ForceEnd();
         On = true;
-        bubble.Label.Text = Texts.Format("52000202", UIDefine.ServerMoneyTypeToLocalizeName(machine.Currency));
+        bubble.Label.Text = Say.YouWinInMatches(UIDefine.ServerMoneyTypeToLocalizeName(machine.Currency));
         TweenUtils.Set(tweenAlpha, 0f, 1f, FadeTime, Curve.Linear);
         tweenAlpha.Finished.AddOnce(HideGuide);
     }

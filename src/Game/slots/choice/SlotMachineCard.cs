@@ -33,7 +33,7 @@ sealed class SlotMachineCard : Pressable
     readonly (Sprite Coin, Label Amount)[] counts;
     readonly IconButton about;
     readonly Badge many = new("10+") { Height = 30, Sides = 18 };
-    readonly MenuButton free = new("53200027", ButtonKind.Primary) { Name = "Free", Width = 108 };
+    readonly MenuButton free = new(Say.Free, ButtonKind.Primary) { Name = "Free", Width = 108 };
     readonly Sprite closed = new("Lock", 84, 84);
 
     /// <param name="machines">Those that it stands for, the best first.</param>
@@ -53,7 +53,7 @@ sealed class SlotMachineCard : Pressable
         Children =
         [
             metal = new Sprite(Picture(Info), leads ? 72 : 68, leads ? 72 : 68),
-            name = new Label("", Letters.Question) { Key = leads ? colours.Name : "53200000", Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
+            name = new Label("", Letters.Question) { Key = leads ? colours.Name : Say.SlotCoins, Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (leads ? 172 : 150, 40) },
             .. counts.Select(static count => count.Coin), .. counts.Select(static count => count.Amount),
             about = new IconButton("icon_help", side: leads ? 52 : 48) { Clicked = ShowSlotInfoPopup },
             free, many, closed,

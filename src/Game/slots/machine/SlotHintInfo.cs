@@ -60,7 +60,7 @@ sealed class SlotHintInfo : Widget
     {
         if (machine.Prizes is not { } prizes) return;
         (string Counter, SLOT_TREE_TYPE tree, float place) = hints[hint];
-        string what = hint == 0 ? Texts.Get("22000724") : Description(prizes, tree);
+        string what = hint == 0 ? Texts.Get(Say.ComesWithEverySpin) : Description(prizes, tree);
         Show(SlotUtils.GetReelTreeSpriteName(prizes, tree), SlotUtils.GetSlotRewardItemName(prizes, tree), what, delay, place);
     }
 
@@ -69,8 +69,8 @@ sealed class SlotHintInfo : Widget
     {
         BS_SLOT_TABLE row = machine.tableSlot;
         int saved = 10 * row.spin_Coin_Value - row.spin10_Coin_Value;
-        string text = saved > 0 ? Texts.Format("53200029", saved) : Texts.Get("53200028");
-        Show(row.Bonus_10spin_icon, Texts.Get("53200026"), text, delay, 0f);
+        string text = saved > 0 ? Say.YouSaveDiamonds(saved) : Texts.Get(Say.WithPiecesOfACharacter);
+        Show(row.Bonus_10spin_icon, Texts.Get(Say.TenSpins), text, delay, 0f);
     }
 
     /// <summary>Who has won much reads about his team: the first time surely, then now and then. False where he has read it.</summary>

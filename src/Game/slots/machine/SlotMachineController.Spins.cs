@@ -67,8 +67,8 @@ public sealed partial class SlotMachineController
         (spin1.Held, spin10.Held) = (!isTen, isTen);
         (spin1.Usable, spin10.Usable) = (!isTen, isTen);
         if (isTen) spin10.Show("x 10");
-        else spin10.Show(Texts.Get("53200026"));
-        spin1.Show(Texts.Get("53200025"));
+        else spin10.Show(Texts.Get(Say.TenSpins));
+        spin1.Show(Texts.Get(Say.SpinOnce));
         spinning.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
     }
 
@@ -82,13 +82,13 @@ public sealed partial class SlotMachineController
         }
 
         if (!isTen || SlotUtils.CheckGoldRemain(Machine)) return false;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("53200003"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.GoldIsShortForSharing));
         return true;
     }
 
     static void TellCoinsShort()
     {
-        if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get("53200005"));
+        if (Machine.Currency == ServerMoneyType.Diamond) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.DiamondsAreShort));
         else ReferenceManager.ShowSlotCoinHintPopup();
     }
 
@@ -200,7 +200,7 @@ public sealed partial class SlotMachineController
     void ShowBonus()
     {
         Enter(State.Bonus);
-        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", Data.slotBonusReward, Rest);
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, Data.slotBonusReward, Rest);
     }
 
     /// <summary>The player may press again, and his purse shows what there is.</summary>

@@ -110,9 +110,9 @@ public sealed partial class SlotMachineController : Controller
         BS_SLOT_TABLE row = Machine.tableSlot;
         spin1.Usable = spin10.Usable = true;
         spin1.Held = spin10.Held = false;
-        spin1.Show(Texts.Get("53200025"), (coin.Picture, row.spin_Coin_Value));
-        if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get("53200026")}: {Texts.Get("53200027")}");
-        else spin10.Show(Texts.Get("53200026"), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
+        spin1.Show(Texts.Get(Say.SpinOnce), (coin.Picture, row.spin_Coin_Value));
+        if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get(Say.TenSpins)}: {Texts.Get(Say.Free)}");
+        else spin10.Show(Texts.Get(Say.TenSpins), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
     }
 
     /// <summary>Whoever presses a well reads what it counts.</summary>

@@ -12,7 +12,7 @@ public sealed class FXSlotReward : FSPopupController
 
     readonly Label win = new("", new TextStyle(18, Weight.SemiBold, Palette.QuietOnChalk)) { At = new(0f, -88f) };
     readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, -130f), Sizing = TextSizing.Shrink, Size = (500, 42) };
-    readonly MenuButton collect = new("12300000", ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f) };
+    readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 240, At = new(0f, -204f) };
     readonly TableBed cloth = new(Palette.EightBall, 520, 304) { At = new(0f, ClothHigh) };
     readonly TremblingBox box = new() { At = new(0f, ClothHigh - 16f) };
     readonly PiecePicture picture = new(272) { At = new(0f, ClothHigh) };
@@ -187,7 +187,7 @@ public sealed class FXSlotReward : FSPopupController
         picture.Object.Scale = Vector3.One;
         beat.Enabled = false;
         ShowPieces();
-        if (isGrown) win.Text = Texts.Format("72900022", who.Reward_Value);
+        if (isGrown) win.Text = Say.EachFurtherPieceIsWorthGold(who.Reward_Value);
         Enter(RewardItemState.ItemGetChar, PieceTime);
     }
 
@@ -204,7 +204,7 @@ public sealed class FXSlotReward : FSPopupController
     void ShowPieces()
     {
         picture.Set(character!, pieces);
-        win.Text = Texts.Format("22000163", pieces, character!.Peice_Count);
+        win.Text = Say.Pieces(pieces, character!.Peice_Count);
     }
 
     void Settle()

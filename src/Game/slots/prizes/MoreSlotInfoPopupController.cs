@@ -34,9 +34,9 @@ sealed partial class MoreSlotInfoPopupController : PopupController
         Window =
         [
             new PopUpPlane(1056, 608),
-            new Label("", Letters.Title.OnChalk()) { Key = "53200036", Pivot = Pivot.Left, At = new(Edge, 250f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Prizes, Pivot = Pivot.Left, At = new(Edge, 250f) },
             row, .. amounts, .. symbols, .. special,
-            new Label("", Letters.Label.Quiet()) { Key = "53200037", Pivot = Pivot.Left, At = new(Edge, -168f) },
+            new Label("", Letters.Label.Quiet()) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = new(Edge, -168f) },
             .. faces,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 300f), Clicked = HideView },
         ];

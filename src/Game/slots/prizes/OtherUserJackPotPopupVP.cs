@@ -12,7 +12,7 @@ public sealed class OtherUserJackPotPopupVP : Component
     public OtherUserJackPotPopupVP(string who)
     {
         With = [tweenPos];
-        Children = [new Notice(Texts.Get("53200033"), who)];
+        Children = [new Notice(Texts.Get(Say.Jackpot), who)];
     }
 
     /// <summary>Seconds in which it can be read.</summary>

@@ -28,7 +28,7 @@ public static class PrizePlaces
         SlotMachineModel.Instant.ProcBeforeSlotStart(0, 0);
         // By now the server has told what the boxes hold.
         CharacterModel_Global.Instant.UpdateCharacterData(new rs_char_load { charSerial = [3300, 3203], charIndex = [3300, 3203], charLevel = [0, 2], pieceCount = [5, 0] });
-        UIControllerManager.Find<FXSlotReward>()!.Show("53200035", [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
+        UIControllerManager.Find<FXSlotReward>()!.Show(Say.TenSpinsOneBonus, [new(4, 3300, 0, 2), new(4, 3203, 0, TableUtil.Find<BS_CHAR_GLOBAL>(3203)!.Peice_Count), new(1, 1302, 3, 30), new(0, 1, 1000, 0)], static () => { });
     });
 
     [Place("slot-info", "all that a slot machine pays")]

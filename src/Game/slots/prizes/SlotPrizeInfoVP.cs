@@ -32,12 +32,12 @@ sealed class SlotPrizeInfoVP : Widget
             Children =
             [
                 new Slab(plane, PanelWidth, PanelHeight),
-                new Label("", Letters.Item) { Key = "53200036", Pivot = Pivot.Left, At = Place(24, 38) },
+                new Label("", Letters.Item) { Key = Say.Prizes, Pivot = Pivot.Left, At = Place(24, 38) },
                 new IconButton("icon_help", side: 44) { Name = "All prizes", At = Place(258, 38), Clicked = OnEventHelpButton },
                 new ChalkPlane(264, 92) { Name = "Basic prize", At = Place(148, 122), With = [twBasic], Children = [symbols, basic] },
                 .. special.SelectMany(static (row, i) => new SceneObject[] { Ball(row.Tree, 220 + 88 * i), row.Gold, row.Item }),
                 new Box(Palette.Ink3, 248, 2) { At = Place(148, 451) },
-                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = "53200037", Pivot = Pivot.Left, At = Place(24, 478) },
+                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = Place(24, 478) },
                 .. faces,
             ],
         };

@@ -46,7 +46,7 @@ sealed class TreeSymbols : Widget
     {
         int single = tree switch { SLOT_TREE_TYPE.ANY1 => 1, SLOT_TREE_TYPE.ANY2 => 2, _ => 0 };
         anywhere.On = single > 0;
-        anywhere.Text = Texts.Format("53200038", single);
+        anywhere.Text = Say.Any(single);
         symbol = Of(tree);
         return symbol.Length > 0;
     }

@@ -11,13 +11,13 @@ sealed record WinLook(string Name, SphereSkin Ball, Colour Cloth, Colour Spark, 
 {
     const string Star = "<path d='M0 -62L18.7 -18.7L62 0L18.7 18.7L0 62L-18.7 18.7L-62 0L-18.7 -18.7Z' fill='#7440CF'/>";
 
-    static readonly WinLook big = new("53200030", Banded("#12905F", "Big"), Palette.EightBall, 0x6FE0AE, 1);
-    static readonly WinLook mega = new("53200031", Banded("#F06A14", "Mega"), 0xB5470F, 0xFF9A55, 2);
-    static readonly WinLook ultra = new("53200032", Banded("#D22B58", "Ultra"), Palette.ClubBattle, 0xFF7FA3, 3);
-    static readonly WinLook jackpot = new("53200033", White(Star), Palette.Epic, 0xB99BFF, 4);
+    static readonly WinLook big = new(Say.BigWin, Banded("#12905F", "Big"), Palette.EightBall, 0x6FE0AE, 1);
+    static readonly WinLook mega = new(Say.MegaWin, Banded("#F06A14", "Mega"), 0xB5470F, 0xFF9A55, 2);
+    static readonly WinLook ultra = new(Say.UltraWin, Banded("#D22B58", "Ultra"), Palette.ClubBattle, 0xFF7FA3, 3);
+    static readonly WinLook jackpot = new(Say.Jackpot, White(Star), Palette.Epic, 0xB99BFF, 4);
 
     /// <summary>A single prize that comes without a row of three.</summary>
-    public static readonly WinLook Wild = jackpot with { Name = "53200034", Racks = 1 };
+    public static readonly WinLook Wild = jackpot with { Name = Say.LuckyStar, Racks = 1 };
 
     public static WinLook Of(SlotWinEffect win) => win switch
     {

@@ -22,9 +22,9 @@ sealed partial class AddFriendMenuController : MenuController
     public AddFriendMenuController()
     {
         friends = new(CardPlane.Width, ListHeight, Step, () => new InviteCard(Invite)) { At = new(-180f, -42f), TrackAway = Space.Near, Fill = ShowFriend };
-        friends.Nothing.Key = "22010123";
+        friends.Nothing.Key = Say.SharingOnTheSocialNetworkIsnt;
         friends.Nothing.FontSize = 22f;
-        Window = [friends, new TitleBar("70260004") { Back = HideView }, rewards];
+        Window = [friends, new TitleBar(Say.Invite) { Back = HideView }, rewards];
     }
 
     static List<NetworkFriend> Friends => NetData.Instant.KNoAppFriends;
@@ -54,7 +54,7 @@ sealed partial class AddFriendMenuController : MenuController
     }
 
     void Invite(NetworkFriend friend) =>
-        FacebookPlatform.Instant.SendAppRequest(friend.userid, Texts.Get("20000001"), answer => TakeAnswer(friend, answer));
+        FacebookPlatform.Instant.SendAppRequest(friend.userid, Texts.Get(Say.ComeAndPlayPoolWithMe), answer => TakeAnswer(friend, answer));
 
     /// <summary>The network tells whom the invitation has reached; our server rewards that.</summary>
     void TakeAnswer(NetworkFriend friend, SocialAnswer answer)
@@ -65,11 +65,11 @@ sealed partial class AddFriendMenuController : MenuController
             long[] guests = [.. reached.Split(',').Select(static id => long.TryParse(id, CultureInfo.InvariantCulture, out long guest) ? guest : 0).Where(static guest => guest > 0)];
             foreach (long guest in guests) NetworkSession.Instant.On_rq_invite_facebook_friend(guest);
             if (reached != "") PrefsX.SetStringArray(InvitedKey, [.. Invited, friend.nickname]);
-            PopupManager.Instant.AddToastMsg(null, Texts.Format("20000002", guests.Length));
+            PopupManager.Instant.AddToastMsg(null, Say.YouHaveInvitedFriends(guests.Length));
         }
         else if (!answer.IsCancelled)
         {
-            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get("20000003"), Texts.Get("20000007"));
+            PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.TheInvitationCouldNotBeSent), Texts.Get(Say.OkToQuestion));
         }
 
         friends.Refresh();

@@ -13,12 +13,12 @@ sealed class InviteRewards : Slab
 
     public void Show(int count)
     {
-        invited.Text = Texts.Format("22020027", count);
+        invited.Text = Say.FriendsInvited(count);
         if (steps.Children.Count > 0) return;
         float top = High / 2f - Line;
         foreach (BS_FRIENDS_INVITE step in TableUtil.All<BS_FRIENDS_INVITE>().OrderBy(static step => step.index))
         {
-            steps.Children = [new Label(Texts.Format("22020028", step.fInvite_Count), Letters.Label) { Pivot = Pivot.Left, At = new(Left, top) }, .. Rewards(step, top - 34f)];
+            steps.Children = [new Label(Say.FriendNumber(step.fInvite_Count), Letters.Label) { Pivot = Pivot.Left, At = new(Left, top) }, .. Rewards(step, top - 34f)];
             top -= Line;
         }
     }

@@ -24,7 +24,7 @@ sealed partial class ShareLinkPopupController : PopupController
         Window =
         [
             new PopUpPlane(560, 400),
-            new Label("", Letters.Title.OnChalk()) { Key = "70260004", Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
             waiting, progress,
             Button(Target.KakaoLink, -1, 0), Button(Target.Twitter, 1, 0), Button(Target.Band, -1, 1), Button(Target.GooglePlus, 1, 1),
             new IconButton("icon_close") { Name = "Close", At = new(272f, 192f), Clicked = HideView },
@@ -46,7 +46,7 @@ sealed partial class ShareLinkPopupController : PopupController
         (waiting.On, progress.On) = (false, true);
         int invited = Math.Min(message.inviteCount, message.maxInviteCount);
         gauge.Value = message.maxInviteCount == 0 ? 0f : invited / (float)message.maxInviteCount;
-        perFriend.Text = Texts.Format("22000297", message.inviteRewardAmount);
+        perFriend.Text = Say.ForEachFriend(message.inviteRewardAmount);
         earned.Text = $"{invited * message.inviteRewardAmount}";
         most.Text = $"{message.maxInviteCount * message.inviteRewardAmount}";
     }

@@ -6,7 +6,7 @@ sealed class BoastCard : Slab
     public const int CardWidth = 720;
 
     readonly PlayerLine player = new(rise: 0f) { At = new(-CardWidth / 2f, 2.5f) };
-    readonly MenuButton tell = new("12500009") { Name = "Tell", Width = 168, At = new(CardWidth / 2f - 104f, 2.5f) };
+    readonly MenuButton tell = new(Say.TellFriends) { Name = "Tell", Width = 168, At = new(CardWidth / 2f - 104f, 2.5f) };
 
     Friend? friend;
 

@@ -24,11 +24,11 @@ sealed partial class BoastMenuController : PopupController
         winner.Children =
         [
             words,
-            new MenuButton("22010140", ButtonKind.Primary, ButtonSize.Large) { Name = "Post", Width = 300, At = new(-166f, -110f), Clicked = () => sharing.ShareStory(FacebookPlatform.PostType.Winner) },
-            new MenuButton("12500009", ButtonKind.OnChalk, ButtonSize.Large) { Name = "Tell friends", Width = 300, At = new(166f, -110f), Clicked = SwitchMode },
+            new MenuButton(Say.Post, ButtonKind.Primary, ButtonSize.Large) { Name = "Post", Width = 300, At = new(-166f, -110f), Clicked = () => sharing.ShareStory(FacebookPlatform.PostType.Winner) },
+            new MenuButton(Say.TellFriends, ButtonKind.OnChalk, ButtonSize.Large) { Name = "Tell friends", Width = 300, At = new(166f, -110f), Clicked = SwitchMode },
         ];
         friends = new(BoastCard.CardWidth, ListHeight, Step, () => new BoastCard(AskBefore), isOnChalk: true) { At = new(0f, -36f), Fill = ShowFriend };
-        friends.Nothing.Key = "70260022";
+        friends.Nothing.Key = Say.WhoeverHasFriendsCanSendThem;
         head.Children = [title, back, new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 8f, -8f), Clicked = HideView }];
         Window = [plane, head, winner, friends];
     }
@@ -78,7 +78,7 @@ sealed partial class BoastMenuController : PopupController
         (winner.On, friends.On) = (won, !won);
         plane.Height = won ? Low : High;
         head.Position = new(0f, plane.Height / 2f, 0f);
-        title.Text = Texts.Get(won ? "12500031" : "12500009");
+        title.Text = Texts.Get(won ? Say.ShowYourWin : Say.TellFriends);
         title.At = new(back.On ? Edge + 72f : Edge, -58f);
         words.Text = Message;
         if (won) return;
@@ -101,12 +101,12 @@ sealed partial class BoastMenuController : PopupController
     }
 
     void AskBefore(Friend friend) => PopupManager.Instant.AddMsgBoxOkCancel(
-        () => Tell(friend), null, Texts.Format("12500016", friend.nickName), Texts.Get("12500009"), Texts.Get("12500010"));
+        () => Tell(friend), null, Say.TellAboutIt(friend.nickName), Texts.Get(Say.TellFriends), Texts.Get(Say.NotNow));
 
     void Tell(Friend friend) => FacebookPlatform.Instant.SendAppRequest($"{friend.networkID}", Message, answer =>
     {
         if (answer.IsDone) BoastMenuModel.Instant.HasHeard(friend.networkID);
-        else if (!answer.IsCancelled) PopupManager.Instant.AddToastMsg(null, Texts.Get("22010120"));
+        else if (!answer.IsCancelled) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PostingFailedPleaseTryAgain));
         PopulateData();
     });
 

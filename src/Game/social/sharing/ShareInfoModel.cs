@@ -42,18 +42,18 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
 
     public string MoneySourceText => CurrMoneySource switch
     {
-        MoneySource.Roulette => Texts.Get("12500006") + Texts.Get("12500014"),
-        MoneySource.Hilo => Texts.Get("12500007") + Texts.Get("12500014"),
-        _ => Texts.Get("12500005") + Texts.Get("12500015"),
+        MoneySource.Roulette => Texts.Get(Say.Roulette) + Texts.Get(Say.Game),
+        MoneySource.Hilo => Texts.Get(Say.HiLo) + Texts.Get(Say.Game),
+        _ => Texts.Get(Say.FreeGold) + Texts.Get(Say.Gift),
     };
 
-    public string PrizeTypeText => Texts.Get(MinigamePrizeType switch { PrizeType.Coin => "12500003", PrizeType.Cash => "12500002", _ => "12500004" });
+    public string PrizeTypeText => Texts.Get(MinigamePrizeType switch { PrizeType.Coin => Say.GoldAsMoney, PrizeType.Cash => Say.Diamonds, _ => Say.FreeSpins });
 
     /// <summary>Empty for 9-ball.</summary>
     public string GameModeText => CurrGameMode switch
     {
-        GameMode.Mode8Ball => Texts.Get("12500012"),
-        GameMode.Mode3Cushion or GameMode.Mode4Ball => Texts.Get("12500013"),
+        GameMode.Mode8Ball => Texts.Get(Say.EightBallInSentence),
+        GameMode.Mode3Cushion or GameMode.Mode4Ball => Texts.Get(Say.CaromInSentence),
         _ => "",
     };
 

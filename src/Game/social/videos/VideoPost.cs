@@ -20,7 +20,7 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
 
     /// <param name="then">Hears of it once the video is there.</param>
     public void PostVideo(Action<SocialAnswer> then) => Platform.WhenAllowed(() => Popups.AddMsgBoxOkCancel(
-        () => Begin(then), null, Texts.Get("22010139"), Texts.Get("22010140"), Texts.Get("22010141"), playEndAnimation: false, instantCallback: true));
+        () => Begin(then), null, Texts.Get(Say.PostThisVideoOnTheSocial), Texts.Get(Say.Post), Texts.Get(Say.CancelSharing), playEndAnimation: false, instantCallback: true));
 
     public static void PostVideoWithLink(Action<SocialAnswer> then) => Platform.WhenAllowed(() =>
     {
@@ -36,7 +36,7 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
     {
         string file = VideoRecorder.RecordedVideo;
         if (File.Exists(file)) NetData.Instant.Run(Send(file, then));
-        else Popups.AddToastMsg(null, Texts.Get(file == "" ? "22010142" : "22010143"));
+        else Popups.AddToastMsg(null, Texts.Get(file == "" ? Say.ThereIsNoVideoToUpload : Say.TheVideoFileIsMissing));
     }
 
     IEnumerator<Wait> Send(string file, Action<SocialAnswer> then)
@@ -62,7 +62,7 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
             bool? again = null;
             Popups.HideLoadingScreen();
             Popups.AddMsgBoxOkCancel(
-                () => again = true, () => again = false, Texts.Get("22010121"), Texts.Get("10200006"), Texts.Get("22000118"), playEndAnimation: false, instantCallback: true);
+                () => again = true, () => again = false, Texts.Get(Say.TheUploadHasStoppedGo), Texts.Get(Say.Ok), Texts.Get(Say.Cancel), playEndAnimation: false, instantCallback: true);
             yield return Wait.Until(() => again != null);
             if (again == false) yield break;
             Popups.AddLoadingScreen(blockInput: true);
@@ -76,7 +76,7 @@ public sealed class VideoPost : ScriptSingleton<VideoPost>
 
         Popups.HideLoadingScreen();
         if (asked.Result.IsDone) then(asked.Result);
-        else Popups.AddMsgBoxOk(null, asked.Result.Error, Texts.Get("10200006"), playEndAnimation: false, instantCallback: true);
+        else Popups.AddMsgBoxOk(null, asked.Result.Error, Texts.Get(Say.Ok), playEndAnimation: false, instantCallback: true);
     }
 
     static WebForm Phase(string name) => new WebForm().Add("upload_phase", name).Add("access_token", Platform.MyInfo.accessToken);

@@ -62,7 +62,7 @@ public static class VideoRecorder
             yield break;
         }
 
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22010100"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheVideoHasBeenSaved));
         then();
     }
 }

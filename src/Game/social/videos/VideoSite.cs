@@ -38,7 +38,7 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
 
     static string Nickname => NetData.Instant.AccountProfile.account.nickName;
 
-    static string About => Texts.Format("22010137", Nickname);
+    static string About => Say.AShotByInFelthaven(Nickname);
 
     /// <summary>The links lead to this shot's video from now on. False where the site has none.</summary>
     public bool Choose(int shot)
@@ -62,8 +62,8 @@ public sealed class VideoSite : ScriptSingleton<VideoSite>
     /// <param name="token">Allows to upload in his name.</param>
     public void GoOn(string token)
     {
-        if (token == "") GiveUp("22010144");
-        else if (!File.Exists(VideoRecorder.RecordedVideo)) GiveUp("22010143");
+        if (token == "") GiveUp(Say.PleaseSignInToTheVideo);
+        else if (!File.Exists(VideoRecorder.RecordedVideo)) GiveUp(Say.TheVideoFileIsMissing);
         else NetData.Instant.Run(Upload(new FileInfo(VideoRecorder.RecordedVideo), token));
     }
 

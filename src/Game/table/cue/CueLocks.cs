@@ -26,11 +26,11 @@ static class CueLocks
 
     static string TextOf(bool isMasse, PAMCueRareness rareness) => (isMasse, rareness) switch
     {
-        (false, PAMCueRareness.CueNormal) => "11100092",
-        (false, PAMCueRareness.CueHigh) => "11100093",
-        (false, _) => "11100094",
-        (true, PAMCueRareness.CueNormal) => "11100095",
-        (true, PAMCueRareness.CueHigh) => "11100096",
-        _ => "11100097",
+        (false, PAMCueRareness.CueNormal) => Say.Form.PunchShotsNeedACue,
+        (false, PAMCueRareness.CueHigh) => Say.Form.PunchShotsNeedARareCue,
+        (false, _) => Say.Form.PunchShotsNeedAnEpicCue,
+        (true, PAMCueRareness.CueNormal) => Say.Form.MasseShotsNeedACue,
+        (true, PAMCueRareness.CueHigh) => Say.Form.MasseShotsNeedARareCue,
+        _ => Say.Form.MasseShotsNeedAnEpicCue,
     };
 }

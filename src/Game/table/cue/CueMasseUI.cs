@@ -114,13 +114,13 @@ public sealed class CueMasseUI : Component
     {
         ctrlMode = mode;
         bool isMasse = mode == ControlMode.MassseMode;
-        control.Title = Texts.Get(isMasse ? "11100128" : "11100127");
+        control.Title = Texts.Get(isMasse ? Say.Masse : Say.Punch);
         control.Ends = isMasse
-            ? (Texts.Format("52000020", MASSE_MAX_ANGLE), Texts.Format("52000020", MASSE_MIN_ANGLE))
-            : (Texts.Get("11100087"), Texts.Get("11100088"));
+            ? (Say.Degrees(MASSE_MAX_ANGLE), Say.Degrees(MASSE_MIN_ANGLE))
+            : (Texts.Get(Say.Strong), Texts.Get(Say.Soft));
         control.IsLocked = Lock != null;
         control.Explanation = Lock is { } need ? CueLocks.Explain(isMasse ? CueOption.CueMasse : CueOption.CueCutShot, need)
-            : Texts.Get(isMasse ? "11100156" : Discipline.Current.IsPool ? "11100155" : "11100154");
+            : Texts.Get(isMasse ? Say.ARaisedCueMoreSpinLess : Discipline.Current.IsPool ? Say.ChangesTheShotOnlyWithSide : Say.HowMuchOfItsPush);
         ShowValue();
         control.On = true;
     }

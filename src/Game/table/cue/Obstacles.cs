@@ -22,7 +22,7 @@ sealed class Obstacles : Component
         }
 
         table.DeleteObstacle(obstacle.nr);
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000398"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouCantDoThisRightNow));
     }
 
     protected override void OnCreated() => Instant = this;

@@ -15,13 +15,13 @@ sealed class PracticePanel : Slab
         With = [new HitArea()];
         Children =
         [
-            new Label("", Letters.Item) { Key = "10100007", Pivot = Pivot.Left, At = new Vector2(-126f, 118f) },
-            Line("11100100", 68f),
+            new Label("", Letters.Item) { Key = Say.Practice, Pivot = Pivot.Left, At = new Vector2(-126f, 118f) },
+            Line(Say.AimLine, 68f),
             aimLine = new Switch { Name = "ExerCheck1", At = new Vector2(98f, 68f), Changed = OnExerAimClick },
-            Line("11100101", 16f),
+            Line(Say.MoveAnyBall, 16f),
             ballInHand = new Switch { Name = "ExerCheck2", At = new Vector2(98f, 16f), Changed = OnExerFreeballClick },
-            obstacle = Button("Add an obstacle", "11100103", -52f, OnExerObstacleClick),
-            shotBack = Button("Shot back", "22000400", -104f, OnExerShotBackClick),
+            obstacle = Button("Add an obstacle", Say.AddAnObstacle, -52f, OnExerObstacleClick),
+            shotBack = Button("Shot back", Say.TakeBack, -104f, OnExerShotBackClick),
         ];
     }
 

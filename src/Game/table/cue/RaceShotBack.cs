@@ -46,7 +46,7 @@ public sealed class RaceShotBack : Component
         sendShotBackTimer.Active(false);
         if (answer.result != 0)
         {
-            Say(Texts.Get("22000403"));
+            Speak(Texts.Get(Say.TheShotCouldNotBeTaken));
             return;
         }
 
@@ -63,7 +63,7 @@ public sealed class RaceShotBack : Component
     {
         if (error.cmd != (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH) return;
         sendShotBackTimer.Active(false);
-        PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get("22000402"));
+        PopupManager.Instant.AddToastMsg(ReferenceManager.ShowCashShopPopup, Texts.Get(Say.YouDontHaveEnoughDiamondsClick));
     }
 
     protected override void OnCreated() => Instant = this;
@@ -85,12 +85,12 @@ public sealed class RaceShotBack : Component
     void OnShotBackClick()
     {
         if (MatchHelper.isTutorialMode()) return;
-        if (sendShotBackTimer.isActive) Say(Texts.Get("22000404"));
-        else if (currUseShotBack >= Most) Say(Texts.Format("22000396", Most));
+        if (sendShotBackTimer.isActive) Speak(Texts.Get(Say.OneMomentPlease));
+        else if (currUseShotBack >= Most) Speak(Say.YouCanTakeBackShots(Most));
         // Nobody pays again for a table that would stay as it is.
-        else if (isTakenBack || !MatchHelper.isUseItemPossible()) Say(Texts.Get("22000398"));
-        else if (shotScoreSucccess) Say(Texts.Get("22000397"));
-        else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Texts.Format("22000399", Price), Texts.Get("22000400"), Texts.Get("22000401"));
+        else if (isTakenBack || !MatchHelper.isUseItemPossible()) Speak(Texts.Get(Say.YouCantDoThisRightNow));
+        else if (shotScoreSucccess) Speak(Texts.Get(Say.YourLastShotScoredThere));
+        else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Say.TakeBackYourLastShot(Price), Texts.Get(Say.TakeBack), Texts.Get(Say.LeaveIt));
     }
 
     void OnPopupShotBackOk()
@@ -100,7 +100,7 @@ public sealed class RaceShotBack : Component
         sendShotBackTimer.StartTimer(LongestWait);
     }
 
-    void ShowUses() => uses.Text = Texts.Format("22000406", currUseShotBack, Most);
+    void ShowUses() => uses.Text = Say.UsesOfMost(currUseShotBack, Most);
 
-    static void Say(string text) => PopupManager.Instant.AddToastMsg(null, text);
+    static void Speak(string text) => PopupManager.Instant.AddToastMsg(null, text);
 }

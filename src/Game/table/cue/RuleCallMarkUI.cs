@@ -62,7 +62,7 @@ public sealed class RuleCallMarkUI : Component
     {
         TurnOff();
         info.On = true;
-        label.Text = MatchHelper.isMyTurn() ? Texts.Get("62004118") : Texts.Format("62004119", MatchHelper.GetCurrTurnPlayer()?.nickName);
+        label.Text = MatchHelper.isMyTurn() ? Texts.Get(Say.ChooseAPocketNow) : Say.IsChoosingAPocket(MatchHelper.GetCurrTurnPlayer()?.nickName);
         if (!MatchHelper.isMyTurn()) return;
         foreach (SceneObject mark in marks)
         {

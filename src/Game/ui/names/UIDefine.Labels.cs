@@ -6,28 +6,28 @@ namespace Felthaven.Game.Ui.Names;
 public static partial class UIDefine
 {
     /// <summary>In the order of <see cref="CueStat"/>.</summary>
-    public static string[] CueStatName => [Texts.Get("11500200"), Texts.Get("11500201"), Texts.Get("11500202"), Texts.Get("11500203")];
+    public static string[] CueStatName => [Texts.Get(Say.Power), Texts.Get(Say.Aim), Texts.Get(Say.Spin), Texts.Get(Say.Time)];
 
-    public static string TestLockString => Texts.Get("22000241");
-    public static string ProductionLockString => Texts.Get("11500008");
-    public static string TemporaryCueUpgradeBan => Texts.Get("22000245");
-    public static string AM => Texts.Get("22000409");
-    public static string PM => Texts.Get("22000410");
-    public static string StarString => Texts.Get("22000038");
-    public static string CountString => Texts.Get("22000039");
-    public static string CueGachaMessage => Texts.Get("22000239");
-    public static string CharacterGachaMessage => Texts.Get("22010058");
-    public static string DefaultClubName => Texts.Get("22000441");
-    public static string LibraryTitle => Texts.Get("10100039");
-    public static string MyEquipmentTitle => Texts.Get("10100040");
-    public static string ShopTitle => Texts.Get("10100041");
-    public static string PvPShopTitle => Texts.Get("10100042");
-    public static string Mascot => Texts.Get("22010047");
-    public static string BestShotTitle => Texts.Get("62003001");
-    public static string ShareShotTitle => Texts.Get("62003002");
-    public static string MyShotTitle => Texts.Get("62003003");
-    public static string SingleMission => Texts.Get("10100051");
-    public static string ClubMenuTitle => Texts.Get("22000435");
+    public static string TestLockString => Texts.Get(Say.ThisIsNotOpenYetPlease);
+    public static string ProductionLockString => Texts.Get(Say.ComingSoon);
+    public static string TemporaryCueUpgradeBan => Texts.Get(Say.TrialCuesCantBeUpgraded);
+    public static string AM => Texts.Get(Say.BeforeNoon);
+    public static string PM => Texts.Get(Say.AfterNoon);
+    public static string StarString => Texts.Get(Say.Star);
+    public static string CountString => Texts.Get(Say.Pcs);
+    public static string CueGachaMessage => Texts.Get(Say.Form.HasWonThe);
+    public static string CharacterGachaMessage => Texts.Get(Say.Form.HasDrawn);
+    public static string DefaultClubName => Texts.Get(Say.NewClub);
+    public static string LibraryTitle => Texts.Get(Say.Collection);
+    public static string MyEquipmentTitle => Texts.Get(Say.MyGear);
+    public static string ShopTitle => Texts.Get(Say.Shop);
+    public static string PvPShopTitle => Texts.Get(Say.WinnersShop);
+    public static string Mascot => Texts.Get(Say.Characters);
+    public static string BestShotTitle => Texts.Get(Say.BestShots);
+    public static string ShareShotTitle => Texts.Get(Say.SharedShots);
+    public static string MyShotTitle => Texts.Get(Say.MyShots);
+    public static string SingleMission => Texts.Get(Say.Missions);
+    public static string ClubMenuTitle => Texts.Get(Say.Club);
 
     public static int AnnouncementDisplayDelay => PAM.Instant.AllMsgTime;
     public static int AnnouncementDisplayCount => PAM.Instant.AllLoopCount;
@@ -46,10 +46,10 @@ public static partial class UIDefine
         {
             CultureInfo language = (CultureInfo)CultureInfo.InvariantCulture.Clone();
             DateTimeFormatInfo dates = language.DateTimeFormat;
-            dates.ShortDatePattern = Texts.Get("22000662");
-            dates.LongDatePattern = Texts.Get("53000013");
+            dates.ShortDatePattern = Texts.Get(Say.MDYyyy);
+            dates.LongDatePattern = Texts.Get(Say.DayInFull);
             (dates.AMDesignator, dates.PMDesignator) = (AM, PM);
-            dates.ShortTimePattern = Texts.Get("70230055");
+            dates.ShortTimePattern = Texts.Get(Say.HMmTt);
             // There are calendars with thirteen.
             dates.MonthNames = dates.MonthGenitiveNames = [.. Enumerable.Range(53000001, 12).Select(Texts.Get), ""];
             return language;

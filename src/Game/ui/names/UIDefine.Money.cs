@@ -21,7 +21,7 @@ public static partial class UIDefine
 
     /// <summary>Level-up chips have no name of their own here.</summary>
     public static string ServerMoneyTypeToLocalizeName(ServerMoneyType type) =>
-        Texts.Get(Enum.IsDefined(type) && type < ServerMoneyType.ExpChipS ? $"601000{(int)type:00}" : "0000000");
+        Texts.Get(Enum.IsDefined(type) && type < ServerMoneyType.ExpChipS ? $"601000{(int)type:00}" : Say.Item);
 
     public static string GetSlotCoinIconName(SLOT_COIN_TYPE coin) => coin switch
     {

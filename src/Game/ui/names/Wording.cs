@@ -8,15 +8,15 @@ public static class Wording
 {
     const string LeagueSuffix = " League";
 
-    public static string YES => Texts.Get("30000003");
+    public static string YES => Texts.Get(Say.YesAnswer);
 
-    public static string NO => Texts.Get("30000004");
+    public static string NO => Texts.Get(Say.NoAnswer);
 
-    public static string OK => Texts.Get("10200006");
+    public static string OK => Texts.Get(Say.Ok);
 
-    public static string CANCEL => Texts.Get("30000007");
+    public static string CANCEL => Texts.Get(Say.CancelQuestion);
 
-    public static string ItemOwned(bool owned) => Texts.Get(owned ? "22000036" : "22000037");
+    public static string ItemOwned(bool owned) => Texts.Get(owned ? Say.Owned : Say.NotOwned);
 
     public static string GetMenuTitle(string main, string sub) => $"{Texts.Get(main)} - {Texts.Get(sub)}";
 
@@ -35,44 +35,44 @@ public static class Wording
 
     public static string SingleMissionMoneyName(int money) => money switch
     {
-        1 => Texts.Get("12500003"),
-        2 => Texts.Get("12500002"),
-        3 => Texts.Get("22000383"),
-        5 => Texts.Get("22000293"),
-        10 => Texts.Get("22000693"),
+        1 => Texts.Get(Say.GoldAsMoney),
+        2 => Texts.Get(Say.Diamonds),
+        3 => Texts.Get(Say.CrystalsAsMoney),
+        5 => Texts.Get(Say.PvpCoinsAsMoney),
+        10 => Texts.Get(Say.ClubPoints),
         _ => "",
     };
 
     /// <summary>Empty for real money: its price names the currency.</summary>
     public static string ShopPaymentTypeLocalize(ESHOP_PAYMENT_TYPE type) => type switch
     {
-        ESHOP_PAYMENT_TYPE.GOLD => Texts.Get("12500003"),
-        ESHOP_PAYMENT_TYPE.GEM => Texts.Get("12500002"),
-        ESHOP_PAYMENT_TYPE.CRYSTAL => Texts.Get("22000383"),
-        ESHOP_PAYMENT_TYPE.PVPCOIN => Texts.Get("22000293"),
+        ESHOP_PAYMENT_TYPE.GOLD => Texts.Get(Say.GoldAsMoney),
+        ESHOP_PAYMENT_TYPE.GEM => Texts.Get(Say.Diamonds),
+        ESHOP_PAYMENT_TYPE.CRYSTAL => Texts.Get(Say.CrystalsAsMoney),
+        ESHOP_PAYMENT_TYPE.PVPCOIN => Texts.Get(Say.PvpCoinsAsMoney),
         _ => "",
     };
 
     /// <summary>Name of a place by its telephone prefix; a place without a name is its number.</summary>
     public static string ProcessLocation(int location) => location switch
     {
-        0 or 2 => Texts.Get("10000011"),
-        31 => Texts.Get("10000018"),
-        32 => Texts.Get("10000014"),
-        33 => Texts.Get("10000019"),
-        41 => Texts.Get("10000021"),
-        42 => Texts.Get("10000016"),
-        43 => Texts.Get("10000020"),
-        51 => Texts.Get("10000012"),
-        52 => Texts.Get("10000017"),
-        53 => Texts.Get("10000013"),
-        54 => Texts.Get("10000024"),
-        55 => Texts.Get("10000025"),
-        61 => Texts.Get("10000023"),
-        62 => Texts.Get("10000015"),
-        63 => Texts.Get("10000022"),
-        64 => Texts.Get("10000026"),
-        99 => Texts.Get("10000027"),
+        0 or 2 => Texts.Get(Say.Seoul),
+        31 => Texts.Get(Say.Gyeonggi),
+        32 => Texts.Get(Say.Incheon),
+        33 => Texts.Get(Say.Gangwon),
+        41 => Texts.Get(Say.Chungnam),
+        42 => Texts.Get(Say.Daejeon),
+        43 => Texts.Get(Say.Chungbuk),
+        51 => Texts.Get(Say.Busan),
+        52 => Texts.Get(Say.Ulsan),
+        53 => Texts.Get(Say.Daegu),
+        54 => Texts.Get(Say.Gyeongbuk),
+        55 => Texts.Get(Say.Gyeongnam),
+        61 => Texts.Get(Say.Jeonnam),
+        62 => Texts.Get(Say.Gwangju),
+        63 => Texts.Get(Say.Jeonbuk),
+        64 => Texts.Get(Say.Jeju),
+        99 => Texts.Get(Say.Elsewhere),
         _ => location.ToString(CultureInfo.InvariantCulture),
     };
 }

@@ -18,7 +18,7 @@ public sealed partial class BackButtonManager
     public void ExitPopup()
     {
         exitPopup = PopupManager.Instant.AddMsgBoxOkCancel(
-            Stage.Quit, CancelExitPopup, Texts.Get("22000221"), Texts.Get("22000222"), Texts.Get("22000223"), playEndAnimation: false, instantCallback: true);
+            Stage.Quit, CancelExitPopup, Texts.Get(Say.LeaveFelthaven), Texts.Get(Say.LeaveMatch), Texts.Get(Say.StayInMatch), playEndAnimation: false, instantCallback: true);
         if (exitPopup != null) exitPopup.AcceptButton.Kind = ButtonKind.Danger;
     }
 

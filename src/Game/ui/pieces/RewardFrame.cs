@@ -17,7 +17,7 @@ public sealed class RewardFrame : Widget
     readonly SceneObject light;
     readonly Tween[] shining;
 
-    public RewardFrame(string prize = "", string reason = "", string amount = "", string button = "10200006")
+    public RewardFrame(string prize = "", string reason = "", string amount = "", string button = Say.Ok)
     {
         Size = (448, 528);
         RotationTween slow = new() { To = new(0f, 0f, -360f), Duration = 40f, Style = TweenStyle.Loop, Enabled = false };

@@ -36,7 +36,7 @@ sealed partial class BoxPlane : Widget
     public SceneObject Buttons { get; } = new("Buttons");
 
     /// <summary>"Leave this match? It counts as a loss." is a question and what it means.</summary>
-    public void Say(string text)
+    public void Speak(string text)
     {
         string[] parts = FirstSentenceEnd().Split(text, 2);
         Question.Text = parts[0];

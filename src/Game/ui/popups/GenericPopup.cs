@@ -49,22 +49,22 @@ public class GenericPopup : Component
     [Template("GUI/UI_Global/GenericPopup")]
     public static SceneObject Build() => new GenericPopup();
 
-    public void Set1Button(string popupText) => Set1Button(popupText, Texts.Get("12000306"), playEndAnimation);
+    public void Set1Button(string popupText) => Set1Button(popupText, Texts.Get(Say.OkToMessage), playEndAnimation);
 
     /// <summary>Empty texts leave what stands there.</summary>
     public void Set1Button(string popupText, string buttonText, bool playEndAnimation)
     {
         ConfirmButton.On = true;
-        Say(popupText, playEndAnimation);
+        Speak(popupText, playEndAnimation);
         Write(ConfirmButton, buttonText);
     }
 
-    public void Set2Button(string popupText) => Set2Button(popupText, Texts.Get("12000307"), Texts.Get("12000308"), playEndAnimation);
+    public void Set2Button(string popupText) => Set2Button(popupText, Texts.Get(Say.Yes), Texts.Get(Say.NoThanks), playEndAnimation);
 
     public void Set2Button(string popupText, string acceptButtonText, string declineButtonText, bool playEndAnimation)
     {
         DeclineButton.On = AcceptButton.On = true;
-        Say(popupText, playEndAnimation);
+        Speak(popupText, playEndAnimation);
         Write(AcceptButton, acceptButtonText);
         Write(DeclineButton, declineButtonText);
     }
@@ -110,9 +110,9 @@ public class GenericPopup : Component
 
     MenuButton Button(string name, ButtonKind kind) => new("", kind) { Name = name, On = false, Clicked = OnClickButton };
 
-    void Say(string text, bool playEndAnimation)
+    void Speak(string text, bool playEndAnimation)
     {
-        if (!string.IsNullOrEmpty(text)) plane.Say(text);
+        if (!string.IsNullOrEmpty(text)) plane.Speak(text);
         this.playEndAnimation = playEndAnimation;
     }
 

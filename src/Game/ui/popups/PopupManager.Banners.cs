@@ -5,8 +5,8 @@ namespace Felthaven.Game.Ui.Popups;
 /// <summary>Banners come whatever else is shown.</summary>
 public sealed partial class PopupManager
 {
-    const string RaceBegins = "22000394";
-    const string ClubBattleBegins = "22000699";
+    const string RaceBegins = Say.TheRaceEventHasBegun;
+    const string ClubBattleBegins = Say.TheClubBattleHasBegun;
 
     /// <summary>On the upper rail of a table.</summary>
     const float FirstRow = 226f;

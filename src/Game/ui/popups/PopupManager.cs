@@ -3,8 +3,8 @@ namespace Felthaven.Game.Ui.Popups;
 /// <summary>
 /// Shows what every part of the game may want to tell: boxes, toasts, banners, the loading screen.
 /// <code>
-/// PopupManager.Instant.AddToastMsg(null, Texts.Get("11110007"));
-/// PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get("11110004"), Wording.YES, Wording.NO);
+/// PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
+/// PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get(Say.LeaveThisMatchItCounts), Wording.YES, Wording.NO);
 /// </code>
 /// All answer what they made, or null where nothing can be shown; callers live with that.
 /// </summary>

@@ -49,7 +49,7 @@ public sealed class NetworkSessionTests : GameTest
         Assert.False(NetworkSession.isConnected);
         Assert.False(server.IsConnected);
         Assert.Equal(["connected", "disconnected"], reports);
-        Assert.True(player.Sees(Texts.Get("11110007")));
+        Assert.True(player.Sees(Texts.Get(Say.TheConnectionIsWeakTryingAgain)));
     }
 
     [Fact]
@@ -91,8 +91,8 @@ public sealed class NetworkSessionTests : GameTest
     }
 
     [Theory]
-    [InlineData(DisconnectReason.eDuplicateLogin, "22000265")]
-    [InlineData(DisconnectReason.eInvalidSession, "22000266")]
+    [InlineData(DisconnectReason.eDuplicateLogin, Say.YourAccountWasOpenedOnAnother)]
+    [InlineData(DisconnectReason.eInvalidSession, Say.SomethingWentWrongWithTheConnection)]
     [InlineData(DisconnectReason.eServerShutdown, null)]
     [InlineData((DisconnectReason)200, null)]
     public void A_server_that_throws_the_player_out_says_why_where_there_is_a_reason(DisconnectReason reason, string? text)

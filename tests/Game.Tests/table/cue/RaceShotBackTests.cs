@@ -25,24 +25,24 @@ public sealed class RaceShotBackTests : TableTest
         RaceShotBack button = RaceShotBack.Instant!;
         button.On = true;
         button.ShotScoreSuccess(true);
-        Hears(hand, "22000397");
+        Hears(hand, Say.YourLastShotScoredThere);
 
         button.ShotScoreSuccess(false);
         for (int back = 1; back <= 3; back++)
         {
             hand.Press("Shot back button");
             hand.Run(0.5);
-            hand.Press("22000400");
+            hand.Press(Say.TakeBack);
             hand.Run(0.5);
-            Hears(hand, "22000404");
+            Hears(hand, Say.OneMomentPlease);
             button.Game_rs_pvp_second_chance(new rs_pvp_second_chance());
             Assert.Equal(back, race.TakenBack);
             if (back == 3) continue;
-            Hears(hand, "22000398");
+            Hears(hand, Say.YouCantDoThisRightNow);
             button.ShotScoreSuccess(false);
         }
 
-        Hears(hand, "22000396");
+        Hears(hand, Say.Form.YouCanTakeBackShots);
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class RaceShotBackTests : TableTest
         RaceShotBack.Instant!.On = true;
         hand.Press("Shot back button");
         hand.Run(0.5);
-        hand.Press("22000400");
+        hand.Press(Say.TakeBack);
         hand.Run(0.5);
         Assert.True(RaceShotBack.Instant.IsAsking);
         NetworkSession.Instant.NetworkEvent.Call_rs_error(new rs_error { cmd = (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH });

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Ui.Menus;
 /// <summary>Plays in the lobby of plain panels.</summary>
 public sealed class MenuTests : GameTest
 {
-    const string Stay = "22000223";
+    const string Stay = Say.StayInMatch;
 
     readonly Hand hand;
 

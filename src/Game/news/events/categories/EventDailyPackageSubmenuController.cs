@@ -8,7 +8,7 @@ sealed partial class EventDailyPackageSubmenuController : Controller
 {
     const int DailyDiamonds = 5, Money = 0, Diamonds = 4;
 
-    readonly DailyPackCard card = new(Palette.NineBall, "22000188", ["22000190", "22000189", "22000191"]);
+    readonly DailyPackCard card = new(Palette.NineBall, Say.DailyDiamonds, [Say.Form.DiamondsAtOnce, Say.Form.DiamondsADayForDays, Say.Form.DiamondsInTotal]);
 
     public EventDailyPackageSubmenuController()
     {
@@ -43,9 +43,9 @@ sealed partial class EventDailyPackageSubmenuController : Controller
     void OnPurchaseSuccess(rs_purchase_item message)
     {
         if (!IsActive || message.shopIndex != card.Product?.data.index || message.purchaseItemType is not [Money or Diamonds, ..]) return;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000105"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThankYouYourPurchaseIsComplete));
         ObtainCashFullPopupModel.Instant.CashAmount = (int)message.purchaseItemAmount[0];
-        ReferenceManager.ShowObtainCashFXPopup(Texts.Get("22000100"));
+        ReferenceManager.ShowObtainCashFXPopup(Texts.Get(Say.YouBoughtDiamonds));
     }
 
     void Press()

@@ -10,7 +10,7 @@ sealed partial class EventPackageSubmenuController : Controller
 
     readonly SceneObject names = new("Packages"), page = new("Package") { Position = new Vector3(0f, 2f, 0f), Scale = new Vector3(PageScale, PageScale, 1f) };
     readonly Label ends = new("", Letters.Label) { Name = "Ends", Pivot = Pivot.Left, At = new(-400f, -220f) };
-    readonly Label bought = new("", Letters.Item) { Key = "22000036", Name = "Bought", Pivot = Pivot.Right, At = new(400f, -220f) };
+    readonly Label bought = new("", Letters.Item) { Key = Say.Owned, Name = "Bought", Pivot = Pivot.Right, At = new(400f, -220f) };
     readonly MenuButton buy = new("", ButtonKind.Primary) { Name = "Buy package", Width = 208, At = new(304f, -220f) };
 
     EventPurchasePack? chosen;
@@ -36,7 +36,7 @@ sealed partial class EventPackageSubmenuController : Controller
         if (!IsActive || chosen?.ShopIndex != message.shopIndex) return;
         chosen.Purchased = true;
         ShowPurchase();
-        PopupManager.Instant.AddToastMsg(null, Texts.Get("22000131"));
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ItsYours));
     }
 
     SceneObject NewButton(EventPurchasePack pack, int place)
@@ -53,7 +53,7 @@ sealed partial class EventPackageSubmenuController : Controller
         foreach (SceneObject name in names.Children) name.Get<MenuButton>()!.Kind = name == pressed.Object ? ButtonKind.Primary : ButtonKind.Secondary;
         page.DestroyChildren();
         page.Children = [new PackPage(pack)];
-        ends.Text = Texts.Format("24000005", RemainingTime.ParseRemainingTime(pack.EndsTime - (long)Clock.Fixed));
+        ends.Text = Say.EndsIn(RemainingTime.ParseRemainingTime(pack.EndsTime - (long)Clock.Fixed));
         ShowPurchase();
     }
 

@@ -28,7 +28,7 @@ sealed partial class EventPopupController : PopupController
 
     public EventPopupController()
     {
-        buttons = [.. new[] { "70100010", "70100016", "52000069", "22000188", "70100011" }.Select((text, category) => new MenuButton(text)
+        buttons = [.. new[] { Say.Events, Say.Offers, Say.Bonus, Say.DailyDiamonds, Say.DailyGifts }.Select((text, category) => new MenuButton(text)
         {
             Name = $"Category {category}", Width = 224, Clicked = () => Choose(category),
         })];
@@ -37,7 +37,7 @@ sealed partial class EventPopupController : PopupController
         Window =
         [
             new PopUpPlane(1184, 640),
-            new Label("", Letters.Title.OnChalk()) { Key = "70100010", Pivot = Pivot.Left, At = new(-560f, 266f) },
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Events, Pivot = Pivot.Left, At = new(-560f, 266f) },
             new TableBed(Palette.EightBall, Wide, High) { At = new(128f, -38f), Across = 0, Down = 0 },
             .. buttons, cuby,
             new SceneObject("Pages") { Position = new Vector3(128f, -38f, 0f), Children = [.. categories] },
