@@ -48,6 +48,9 @@ public abstract partial class MissionRewardsController : PopupController
     /// <summary>The next one to take, and what it asked for; null for none.</summary>
     protected abstract (int Mission, int Goal)? Next { get; }
 
+    /// <summary>Key of the words above a reward that has come.</summary>
+    protected virtual string RewardTitle => Say.RewardOfMission;
+
     bool IsCollecting => isShowing || collecting.IsOpen;
 
     protected abstract void FillList();
@@ -73,7 +76,7 @@ public abstract partial class MissionRewardsController : PopupController
     protected void ShowReward(rs_reward_item_list reward)
     {
         isShowing = true;
-        RewardSeries.Show(Texts.Get(Say.RewardOfMission), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
+        RewardSeries.Show(Texts.Get(RewardTitle), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
     }
 
     protected void CollectTwice(int mission)

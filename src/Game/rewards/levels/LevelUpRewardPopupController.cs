@@ -7,6 +7,8 @@ sealed partial class LevelUpRewardPopupController() :
 {
     const int ListHeight = 518, MostWithoutScrolling = 3;
 
+    protected override string RewardTitle => Say.LevelRewards;
+
     protected override (int Mission, int Goal)? Next => LevelReward.All.Where(static reward => !reward.IsTaken && reward.Level <= PlayerLevel)
         .Select(static reward => ((int, int)?)(reward.Mission, reward.Level)).FirstOrDefault();
 
