@@ -60,7 +60,10 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
         figure.Figure = drawn.Table.CharSprite_name;
         pieces.Text = drawn.Level > 0 ? LevelText.Of(drawn.Level) : Say.PieceX(drawn.Pieces);
         name.Text = Texts.Get(drawn.Table.Char_Name);
-        detail.Text = drawn.Level > 0 ? SkillsOf(drawn) : RarenessSign.WordOf(drawn.Table.Grade);
+        bool isGrown = CharacterModel_Global.Instant.myCharacterData.TryGetValue(drawn.Table.index, out CharacterData_Global? own) && own.charLevel >= CharacterData_Global.MAX_CHAR_LEVEL;
+        detail.Text = drawn.Level > 0 ? SkillsOf(drawn)
+            : isGrown ? Say.EachFurtherPieceIsWorthGold(AmountText.ConvertNumberText(drawn.Table.Reward_Value))
+            : RarenessSign.WordOf(drawn.Table.Grade);
         ShowView();
     }
 

@@ -28,7 +28,7 @@ sealed partial class ReceivePostMenuController : MenuController
             new Slab(CardPlane.Side, 344, 592)
             {
                 At = new(436f, -32f),
-                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("UI_BALL_02", 104, 104) { At = new(22f, 90f) }, collectAll, send],
+                Children = [new Sprite("mail_large", 344, 330) { At = new(0f, 100f) }, new Sprite("ball_blue", 104, 104) { At = new(22f, 90f) }, collectAll, send],
             },
         ];
     }

@@ -60,7 +60,7 @@ sealed partial class ReceivePostPopupController : Controller
         ReceiveItemType.PVPCOIN => TextForMoney(read, Say.WinCoins),
         ReceiveItemType.CLUBPOINT => TextForMoney(read, Say.ClubPoints),
         ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
-            $"{Texts.Get(Received)} {new CuePieceData { Serial = 0, Table = row }.Name} {Say.PieceX(read.ItemAmount)}",
+            $"{Texts.Get(Received)} {Texts.Get($"{row.piece_Name}")} {AmountText.Times(read.ItemAmount)}",
         ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {Texts.Get($"{row.Material_Name}")} {AmountText.Times(read.ItemAmount)}",
         ReceiveItemType.CHARACTER when TableUtil.Find<BS_CHAR_GLOBAL>(read.ItemIndex) is { } row =>

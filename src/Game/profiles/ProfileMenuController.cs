@@ -65,7 +65,7 @@ sealed partial class ProfileMenuController : MenuController
         level.Text = LevelText.Of(account.lv);
         int needed = TableUtil.Find<BS_LVLTABLE>(account.lv)?.lvl_NeedEXP ?? 0;
         experience.Value = needed > 0 ? account.lvExp / (float)needed : 0f;
-        progress.Text = needed > 0 ? $"{account.lvExp} / {needed}" : "";
+        progress.Text = needed > 0 ? $"{AmountText.ConvertNumberText(account.lvExp)} / {AmountText.ConvertNumberText(needed)}" : "";
         number.Text = Say.Player(account.userID);
     }
 

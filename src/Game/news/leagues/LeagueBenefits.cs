@@ -31,7 +31,7 @@ sealed class LeagueBenefits : Component
             new Slab(Planes.PrizeShadow, 152, 20) { At = new(242f, 10f) },
             medal, name,
             new Label("", Letters.Name) { Key = Say.LeagueBenefits, At = new(228f, -68f) },
-            Value(Say.FreeGift, 70f, gift, coin),
+            Value(Say.FreeCoins, 70f, gift, coin),
             Value(Say.OnWonMatches, 386f, bonus),
         ];
         Show(league);

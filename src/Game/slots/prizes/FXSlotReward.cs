@@ -187,7 +187,7 @@ public sealed class FXSlotReward : FSPopupController
         picture.Object.Scale = Vector3.One;
         beat.Enabled = false;
         ShowPieces();
-        if (isGrown) win.Text = Say.EachFurtherPieceIsWorthGold(who.Reward_Value);
+        if (isGrown) win.Text = Say.EachFurtherPieceIsWorthGold(AmountText.ConvertNumberText(who.Reward_Value));
         Enter(RewardItemState.ItemGetChar, PieceTime);
     }
 
