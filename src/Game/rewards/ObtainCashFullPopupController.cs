@@ -30,7 +30,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>
-        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get(Say.GoldWon), $"x{ObtainCashFullPopupModel.Instant.CashAmount}", then);
+        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get(Say.GoldWon), AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
     void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get(Say.Crystals), Counted, then);
@@ -39,7 +39,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.SlotCoins), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainShareRewardPopup))]
-    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.Reward), $"x{amount}", then);
+    void ShowShareReward(string title, ReceiveItemType coin, int amount, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.Reward), AmountText.Times(amount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainRareMaterialRewardPopup))]
     void ShowRareMaterial(string title, BS_MATERIAL material, int amount, Action? then) =>
@@ -50,7 +50,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
         ShowMaterial(title, $"fx_lvupcard_{(material.index is 2001 or 2002 or 2003 ? material.index - 1999 : 1)}", material, amount, then);
 
     void ShowMaterial(string title, string picture, BS_MATERIAL material, int amount, Action? then) =>
-        Show(title, picture, $"{Texts.Get($"{material.Material_Name}")} {AmountText.Times(amount)}", $"x{amount}", then);
+        Show(title, picture, $"{Texts.Get($"{material.Material_Name}")} {AmountText.Times(amount)}", AmountText.Times(amount), then);
 
     void Show(string title, string picture, string kind, string amount, Action? then)
     {
