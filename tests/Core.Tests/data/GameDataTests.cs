@@ -27,10 +27,16 @@ public class GameDataTests
 
     /// <summary>The collection shows them with these stars, so nobody waits for one that doesn't exist.</summary>
     [Fact]
-    public void A_cue_is_promised_with_as_many_stars_as_one_can_get_it() =>
-        Assert.All(tables.FindList<BS_CUETABLE>()!, cue => Assert.Equal(cue.Max_Evolution, Math.Max(
-            tables.FindList<BS_SHOPTABLE>()!.Where(row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE && row.shop_ItemIndex == cue.index).Select(static row => row.shop_Param_1).DefaultIfEmpty().Max(),
-            tables.FindList<BS_CUE_PIECE>()!.Where(row => row.piece_CueIndex == cue.index).Select(static row => row.piece_Evolution).DefaultIfEmpty().Max())));
+    public void A_cue_is_promised_with_as_many_stars_as_one_can_get_it()
+    {
+        const int Cue = 2;
+        ILookup<int, int> stars = tables.FindList<BS_SHOPTABLE>()!.Where(static row => row.shop_Type == BS_DATA.ESHOP_SHOP_TYPE.CUE).Select(static row => (row.shop_ItemIndex, row.shop_Param_1))
+            .Concat(tables.FindList<BS_CUE_PIECE>()!.Select(static row => (row.piece_CueIndex, row.piece_Evolution)))
+            .Concat(tables.FindList<BS_MISSION>()!.SelectMany(static row => row.mission_RewardMoneyType1.Zip(row.mission_RewardValue11)
+                .Where((_, step) => row.mission_RewardType1[step] == Cue)))
+            .ToLookup(static given => given.Item1, static given => given.Item2);
+        Assert.All(tables.FindList<BS_CUETABLE>()!, cue => Assert.Equal(stars[cue.index].Max(), cue.Max_Evolution));
+    }
 
     [Fact]
     public void Every_game_has_rooms_for_beginners()

@@ -15,7 +15,7 @@ public sealed class RewardTests : GameTest
     {
         Enter();
         Announce(2_500_000, then => ReferenceManager.ShowObtainGoldFXPopup("first", then));
-        Assert.True(hand.Sees("x2500000"));
+        Assert.True(hand.Sees("x2 500 000"));
         Announce(640_000, then => ReferenceManager.ShowObtainCrystalFXPopup("second", () =>
         {
             then();
