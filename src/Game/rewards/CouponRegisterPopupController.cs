@@ -27,6 +27,7 @@ sealed partial class CouponRegisterPopupController : PopupController
     protected override void InitData()
     {
         code.Value = "";
+        code.Input.Focused = true;
         code.Input.DefaultText = Texts.Get(Say.YourCode);
     }
 

@@ -41,6 +41,28 @@ public sealed class HomeTests : GameTest
         }
     }
 
+    /// <summary>The field of the pop-up waits for letters at once.</summary>
+    [Fact]
+    public void The_back_key_closes_a_pop_up_in_which_nothing_was_written()
+    {
+        Enter("home");
+        ReferenceManager.ShowCouponRegisterPopup();
+        hand.Run(1);
+        Keys.Type("HARB");
+        hand.Run(0.1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Equal(1, Opened);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Equal(0, Opened);
+        ReferenceManager.ShowCouponRegisterPopup();
+        hand.Run(1);
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Equal(0, Opened);
+    }
+
     /// <summary>For a moment neither screen is there.</summary>
     [Theory, InlineData(0.04), InlineData(0.16), InlineData(0.3)]
     public void Who_turns_back_on_his_way_to_the_rooms_is_not_asked_whether_to_leave_the_game(double after)
