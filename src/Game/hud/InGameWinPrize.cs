@@ -126,7 +126,7 @@ public sealed partial class InGameWinPrize : Component
     {
         prizeTimer.UpdateFrame(Clock.Delta);
         if (!prizeTimer.isFinish) return;
-        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? Say.EachBall : Say.PerPoint), RoomUtils.RoomScoreGold().ToString(CultureInfo.InvariantCulture));
+        if (stakeIsNext) board.ShowPrize(Texts.Get(Discipline.Current.IsPool ? Say.EachBall : Say.PerPoint), AmountText.ConvertNumberText(RoomUtils.RoomScoreGold(), isConvert: false));
         else ShowPrize();
         stakeIsNext = !stakeIsNext;
         prizeTimer.Reset();

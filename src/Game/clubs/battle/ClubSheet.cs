@@ -67,7 +67,7 @@ sealed class ClubSheet : Component
             level.Text = club.guildLevel.ToString(CultureInfo.InvariantCulture);
             string[] told =
             [
-                $"{club.totalRank}", $"{club.totalScore}", $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation),
+                $"{club.totalRank}", AmountText.ConvertNumberText(club.totalScore), $"{club.memberCount}/{club.memberMaxCount}", Texts.Get(club.isAutoJoin ? Say.FreeToJoin : Say.ByInvitation),
                 $"{club.Trophies.TrophyTotalCount}", ClubRoomBattleModel.Instant.BestRoomOf(club),
             ];
             for (int line = 0; line < Lines; line++) values[line].Text = told[line];

@@ -11,7 +11,7 @@ public sealed class PrizeBoard : Component
     /// <summary>Three lines, as far from each other as from the edges.</summary>
     const float Upper = 334f, Middle = 302f, Lower = 278f;
     const int Icon = 36;
-    const float DigitStep = 19f;
+    const float DigitStep = 19f, ThousandsStep = 6f;
 
     /// <summary>A pot that needs more gets further places.</summary>
     const int MAX_CUSHION_TABLE_GOLD_NUM = 7;
@@ -20,6 +20,7 @@ public sealed class PrizeBoard : Component
     readonly Label amount = new("", Letters.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
     readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second - First), FontSize = 15 };
     readonly Sprite potCoin = new("gold_single", 28, 28);
+    readonly Label potCaption = new("", Letters.Detail) { Key = Say.Pot, At = new(0f, Second - First), FontSize = 15 };
     readonly List<Label> places = [];
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
@@ -40,7 +41,7 @@ public sealed class PrizeBoard : Component
     {
         Name = "Board";
         Prize = new SceneObject("Prize") { Children = [coin, amount, caption] };
-        TableMoney = new SceneObject("Cushion3Table") { On = false, Children = [potCoin] };
+        TableMoney = new SceneObject("Cushion3Table") { On = false, Children = [potCoin, potCaption] };
         AddPlaces(MAX_CUSHION_TABLE_GOLD_NUM);
         Combo = new SceneObject("CushionCombo") { On = false, Position = new Vector3(0f, -9f, 0f) };
         for (int i = 0; i < 2; i++)
@@ -129,16 +130,18 @@ public sealed class PrizeBoard : Component
     public void ShowTableMoney(string digits)
     {
         AddPlaces(digits.Length);
+        potCaption.On = !MatchTime.On;
+        int thousands = (digits.Length - 1) / 3;
         for (int i = 0; i < places.Count; i++)
         {
             SceneObject place = places[i].Object.Parent!;
             place.On = i < digits.Length;
             if (!place.On) continue;
             places[i].Text = digits[i..(i + 1)];
-            place.Position = new Vector3(DigitStep * i - DigitStep / 2f * (digits.Length - 1), 0f, 0f);
+            place.Position = new Vector3(DigitStep * (i - (digits.Length - 1) / 2f) + ThousandsStep * (thousands / 2f - (digits.Length - 1 - i) / 3), 0f, 0f);
         }
 
-        potCoin.At = new Vector2(-DigitStep / 2f * digits.Length - 22f, 0f);
+        potCoin.At = new Vector2(-DigitStep / 2f * digits.Length - ThousandsStep / 2f * thousands - 22f, 0f);
     }
 
     public void ShowCombo(int combo)
