@@ -3,10 +3,11 @@ namespace Felthaven.Game.Friends.Notices;
 /// <summary>Chalk that drops from above: what a friend wants, and the buttons to answer.</summary>
 sealed class FriendNotice : Component
 {
-    const int Height = 116, StakesHeight = 140, QuestionWidth = 760, MessageWidth = 480;
+    const int Height = 116, QuestionWidth = 760, MessageWidth = 480;
 
     const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
-    const int Inside = 28, PictureSide = 68, ButtonWidth = 104;
+    const int Inside = 28, AboveWords = 16, PictureSide = 68, ButtonWidth = 104;
+    const float BetweenLines = 2f;
 
     static readonly Vector2 place = new(0f, 288f);
 
@@ -30,8 +31,19 @@ sealed class FriendNotice : Component
             _ => [Button("AcceptButton", Say.Yes, ButtonKind.Primary, 0, yes: true), Button("DeclineButton", Say.NoThanks, ButtonKind.OnChalk, 1, yes: false)],
         };
         With = [new Panel(), slide];
-        int height = IsForStakes ? StakesHeight : Height;
-        Children = [new Slab(Planes.Notice, width, height) { At = place - new Vector2(0f, (height - Height) / 2f), With = [new HitArea()], Children = [.. Content(), .. buttons] }];
+        BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(news.Room);
+        float left = -width / 2f + Inside, text = left + PictureSide + 20;
+        List<Label> lines = Lines(room, width / 2f - text - Inside - buttons.Length * (ButtonWidth + 12) - 8);
+        float words = lines.Sum(static line => line.Height) + BetweenLines * (lines.Count - 1), top = 3f + words / 2f;
+        foreach (Label line in lines)
+        {
+            line.At = new(text, top - line.Height / 2f);
+            top -= line.Height + BetweenLines;
+        }
+
+        int height = Math.Max(Height, (int)words + 2 * AboveWords);
+        SceneObject picture = news.IsInvitation ? Sign(room, left + PictureSide / 2f) : Face(left + PictureSide / 2f);
+        Children = [new Slab(Planes.Notice, width, height) { At = place - new Vector2(0f, (height - Height) / 2f), With = [new HitArea()], Children = [picture, .. lines, .. buttons] }];
 
         MenuButton Button(string name, string text, ButtonKind kind, int fromRight, bool yes) => new(text, kind)
         {
@@ -63,28 +75,13 @@ sealed class FriendNotice : Component
         if (News.Kind == FriendNewsKind.Friendship) CallLater(Close, SlideTime + ReadingTime);
     }
 
-    IEnumerable<SceneObject> Content()
+    List<Label> Lines(BS_GAMETABLE? room, float longest)
     {
-        BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(News.Room);
-        float left = -width / 2f + Inside;
-        if (News.IsInvitation) yield return Sign(room, left + PictureSide / 2f);
-        else yield return Face(left + PictureSide / 2f);
-        float text = left + PictureSide + 20;
-        float wordsWidth = width / 2f - text - Inside - buttons.Length * (ButtonWidth + 12) - 8;
-        List<Label> lines = [new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = wordsWidth }];
+        List<Label> lines = [new(Sentence, Letters.Rank.OnChalk()) { Pivot = Pivot.Left, LineWidth = longest }];
         lines[0].Writing.Markup = false;
-        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)wordsWidth, 22) }));
-        const float Gap = 2f;
-        float top = 3f + (lines.Sum(static line => line.Height) + Gap * (lines.Count - 1)) / 2f;
-        foreach (Label line in lines)
-        {
-            line.At = new(text, top - line.Height / 2f);
-            top -= line.Height + Gap;
-            yield return line;
-        }
+        if (News.IsInvitation && room != null) lines.AddRange(Terms(room).Select(term => new Label(term, Letters.Label.OnChalk().Quiet()) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = ((int)longest, 22) }));
+        return lines;
     }
-
-    bool IsForStakes => News.IsInvitation && TableUtil.Find<BS_GAMETABLE>(News.Room) is { game_RoomScoreGold: > 0 };
 
     /// <summary>Whoever agrees plays by them, and pays.</summary>
     static IEnumerable<string> Terms(BS_GAMETABLE room)

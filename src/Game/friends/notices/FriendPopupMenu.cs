@@ -44,7 +44,7 @@ public sealed partial class FriendPopupMenu : Component
     {
         open.RemoveAll(static notice => !notice.IsAlive());
         foreach (FriendNotice notice in open)
-            if (notice.News.IsInvitation && (notice.News.IsOver || Matching is { IsOnTheWay: true })) notice.Close();
+            if (notice.News.IsOver || (notice.News.IsInvitation && Matching is { IsOnTheWay: true })) notice.Close();
         if (Friends.News.Count == 0 || !CanListen) return;
         Friends.News.RemoveAll(static news => news.IsOver);
         int next = Friends.News.FindIndex(CanShow);

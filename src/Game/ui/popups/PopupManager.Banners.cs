@@ -23,7 +23,7 @@ public sealed partial class PopupManager
     /// </summary>
     float PlaceOf(GenericToast toast)
     {
-        const float BesideTitle = 322f, BelowNotices = 164f;
+        const float BesideTitle = 322f, BelowNotices = 144f;
         if (GameScene.Instant != null) return TakeRow(toast);
         if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -FirstRow;
         return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;
