@@ -97,6 +97,19 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
+    public void Who_would_like_to_be_a_friend_waits_until_an_invitation_is_answered()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Run(0.5);
+        Server.Order("tell all rs_friend_invited userSerial=3 nickname=Cara");
+        Run(0.5);
+        Assert.Equal((true, false), (anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), anna.Ask(Hears, FriendNewsKind.Request.ToString())));
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Until("she is asked", () => anna.Ask(Hears, FriendNewsKind.Request.ToString()), 2);
+    }
+
+    [Fact]
     public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

@@ -56,12 +56,12 @@ public sealed partial class FriendPopupMenu : Component
 
     /// <summary>
     /// Who has just become a friend stands in the list that is on its way. Several friendships are told one after the other, and so are requests:
-    /// many may come at once.
+    /// many may come at once. Whoever waits at a table goes before them.
     /// </summary>
     bool CanShow(FriendNews news) => news.Kind switch
     {
         FriendNewsKind.Friendship => FriendMenuModel.Find(news.Player) != null && !IsOpen(news.Kind),
-        FriendNewsKind.Request => !IsOpen(news.Kind),
+        FriendNewsKind.Request => !open.Exists(static notice => notice.News.IsInvitation || notice.News.Kind == FriendNewsKind.Request),
         _ => true,
     };
 
