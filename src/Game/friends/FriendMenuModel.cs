@@ -47,7 +47,7 @@ public sealed class FriendMenuModel : MenuModel<FriendMenuModel>
     /// <param name="asker">The question of a menu that waits for them.</param>
     public static void RequestGameFriendData(IRequestSender? asker = null)
     {
-        State.GameFriends.Clear();
+        State.AwaitsGameFriends = true;
         (asker ?? NetworkSession.Instant).On_rq_friend_list();
     }
 

@@ -1,10 +1,13 @@
 namespace Felthaven.Game.State;
 
-/// <summary>The player's friends. The lists come in pages; whoever asks for a list anew empties it first.</summary>
+/// <summary>The player's friends. The lists come in pages.</summary>
 public sealed partial class NetData
 {
     /// <summary>From the game itself.</summary>
     public List<Friend> GameFriends { get; } = [];
+
+    /// <summary>A new list is on its way. Until it comes the old one holds: the answer may get lost with the line.</summary>
+    public bool AwaitsGameFriends { get; set; }
 
     /// <summary>From the social network; they play too.</summary>
     public List<Friend> KAppFriends { get; } = [];
@@ -18,6 +21,7 @@ public sealed partial class NetData
     [Hears]
     void OnFriends(rs_friend_list page)
     {
+        ForgetOldFriends();
         for (int i = 0; i < page.userSerial.Count; i++)
         {
             Put(GameFriends, new Friend
@@ -32,6 +36,15 @@ public sealed partial class NetData
                 lastBattleTime = page.lastBattleTime[i],
             });
         }
+    }
+
+    /// <summary>Whoever has no friends hears only this.</summary>
+    [Hears] void OnFriendsEnd(rs_friend_list_end message) => ForgetOldFriends();
+
+    void ForgetOldFriends()
+    {
+        if (AwaitsGameFriends) GameFriends.Clear();
+        AwaitsGameFriends = false;
     }
 
     [Hears]

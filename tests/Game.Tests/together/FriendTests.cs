@@ -46,6 +46,21 @@ public sealed class FriendTests : TogetherTest
         Until("he has sent her something", () => anna.Ask(static () => NetData.Instant.PostCount) > mails, 300);
     }
 
+    /// <summary>After each match the list is asked for anew. Without it friends would have no names, and be asked for friendship again.</summary>
+    [Fact]
+    public void Friends_are_still_known_when_the_answer_gets_lost_with_the_line()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"friends {anna.Ask(Seat.Account)} 4");
+        anna.Do(static () => FriendMenuModel.RequestGameFriendData());
+        Run(1);
+        WireOf(anna).IsMute = true;
+        anna.Do(static () => FriendMenuModel.RequestGameFriendData());
+        Run(0.3);
+        WireOf(anna).Cut();
+        Assert.Equal(4, anna.Ask(static () => NetData.Instant.GameFriends.Count));
+    }
+
     [Fact]
     public void A_request_waits_until_the_lobby_stands_and_names_who_has_become_a_friend()
     {
