@@ -24,6 +24,7 @@ public abstract class GameTest : IDisposable
     {
         Stage.End();
         GameStart.Prepare(UserFolders.Open(DataFolder));
+        GameStart.AddAll(typeof(Felthaven.Game.Places.Places).Assembly);
         Stage.Resources = new ResourceFolder(Path.Combine(place, "resources"), Stage.Log);
         Stage.Log.Heard += Hear;
         PAM.Reset();

@@ -16,25 +16,32 @@ public sealed class MenuGenerator : IIncrementalGenerator
             Attribute,
             (node, _) => node is ClassDeclarationSyntax,
             (found, _) => (Path: (string?)found.Attributes[0].ConstructorArguments[0].Value ?? "", Type: found.TargetSymbol.ToDisplayString()));
-        context.RegisterSourceOutput(menus.Collect(), (output, all) =>
+        var project = context.CompilationProvider.Select((compilation, _) => compilation.AssemblyName ?? "");
+        context.RegisterSourceOutput(menus.Collect().Combine(project), (output, found) =>
         {
             // Other projects share this generator and have no menus.
-            if (all.Length > 0) output.AddSource("MenuList.g.cs", Write(all));
+            if (found.Left.Length > 0) output.AddSource("MenuList.g.cs", Write(found.Left, found.Right));
         });
     }
 
-    static string Write(ImmutableArray<(string Path, string Type)> menus)
+    static string Write(ImmutableArray<(string Path, string Type)> menus, string project)
     {
+        // Projects that see each other's insides need different names.
+        string name = $"MenusOf{project.Split('.').Last()}";
         Code code = new();
+        code.Line($"[assembly: Felthaven.Game.Ui.Menus.{name}]").Line();
         code.Line("namespace Felthaven.Game.Ui.Menus;").Line();
-        code.Block("static partial class MenuList", () =>
-            code.Block("static partial void AddAll()", () =>
+        code.Block($"sealed class {name}Attribute : ProjectMenusAttribute", () =>
+        {
+            code.Line("public override global::System.Collections.Generic.IEnumerable<(string Path, global::System.Func<Controller> Make)> All =>");
+            code.Line("[");
+            foreach ((string path, string type) in menus.OrderBy(menu => menu.Path, StringComparer.Ordinal))
             {
-                foreach ((string path, string type) in menus.OrderBy(menu => menu.Path, StringComparer.Ordinal))
-                {
-                    code.Line($"Add(\"{path}\", static () => new global::{type}());");
-                }
-            }));
+                code.Line($"    (\"{path}\", static () => new global::{type}()),");
+            }
+
+            code.Line("];");
+        });
         return code.ToString();
     }
 }

@@ -1,4 +1,5 @@
 using Felthaven.Engine.Services.Storage;
+using Felthaven.Game.Places;
 using Felthaven.Game.Slots;
 using Felthaven.Game.Slots.Prizes;
 using static Felthaven.Core.Data.Records.BS_DATA;

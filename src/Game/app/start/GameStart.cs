@@ -1,3 +1,4 @@
+using System.Reflection;
 using Felthaven.Core;
 using Felthaven.Engine.Services;
 using Felthaven.Engine.Services.Host;
@@ -33,8 +34,15 @@ public static class GameStart
         Fonts.Global = FontAt("Font/Global/NotoSans-Bold");
         Fonts.Korean = FontAt("Font/Korean/SourceHanSansKR-Bold");
         Label.Texts = Texts.Get;
-        Templates.AddAll(typeof(GameStart).Assembly);
-        Stage.Scenes.AddAll(typeof(GameStart).Assembly);
+        AddAll(typeof(GameStart).Assembly);
+    }
+
+    /// <summary>Makes the templates, scenes and menus of a project known, so that they can be opened.</summary>
+    public static void AddAll(Assembly project)
+    {
+        Templates.AddAll(project);
+        Stage.Scenes.AddAll(project);
+        MenuList.AddAll(project);
     }
 
     /// <summary>The way that players take.</summary>

@@ -31,6 +31,7 @@ public static class Places
     public static bool Open(string name)
     {
         if (!known.TryGetValue(name, out (PlaceAttribute Mark, Func<SceneObject> Build) place)) return false;
+        GameStart.AddAll(typeof(Places).Assembly);
         GameStart.SetUp();
         Stage.Scenes.Add(name, () =>
         {

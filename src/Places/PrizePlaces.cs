@@ -1,8 +1,8 @@
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Game.Places;
+using Felthaven.Game.Slots.Prizes;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
-namespace Felthaven.Game.Slots.Prizes;
+namespace Felthaven.Game.Places;
 
 /// <summary>What slot machines bring, each thing by itself.</summary>
 public static class PrizePlaces
