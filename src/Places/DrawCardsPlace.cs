@@ -1,5 +1,4 @@
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Game.Shop.Draws;
 
 namespace Felthaven.Game.Places;
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.Shots.Posts;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Menus for posting videos of shots. The game has others, so they are only made here.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.Social.Invitations;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Menus that no player finds on a desktop, because they need a social network, or a phone's ways to share. A made-up network stands in.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Game.App.Workbench;
-
 namespace Felthaven.Game.Places;
 
 /// <summary>Tools that no scene of the game needs.</summary>

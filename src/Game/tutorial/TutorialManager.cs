@@ -9,7 +9,7 @@ namespace Felthaven.Game.Tutorial;
 public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {
     /// <summary>Chapters that menus start later on.</summary>
-    const int SlotChapter = 5, ItemChapter = 7, CharChapter = 9;
+    const int SlotChapter = 5, CharChapter = 9;
     const string ChapterKey = "TutorialChapter";
     const float Breath = 0.3f;
 
@@ -72,8 +72,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public void StartSlotTutorial() => StartExtra(SlotChapter);
 
-    public void StartItemTutorial() => StartExtra(ItemChapter);
-
     public void StartCharTutorial() => StartExtra(CharChapter);
 
     /// <summary>The menu that teaches something has closed. Nobody can follow it any more.</summary>
@@ -127,7 +125,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// <summary>The player reads something that has opened over the tutorial.</summary>
     static bool IsBusyElsewhere => BackButtonManager.Instant.ActivePopups.Count > 0 || InGameUI.Instant is { HasOpenMenu: true };
 
-    void StartExtra(int chapter)
+    internal void StartExtra(int chapter)
     {
         Initialize();
         CurrentChapter = chapter;

@@ -3,7 +3,8 @@ using Microsoft.CodeAnalysis;
 namespace Felthaven.Generators.Hub;
 
 /// <summary>What the declaration of one handler type tells.</summary>
-sealed record HubEventModel(string Handler, string Name, string Raiser, string Parameters, string Arguments)
+/// <param name="WrongMark">Said where the mark [Unheard] isn't true.</param>
+sealed record HubEventModel(string Handler, string Name, string Raiser, string Parameters, string Arguments, bool IsUnheard, Mistake WrongMark)
 {
     const string Attribute = "HubEventAttribute";
 
@@ -13,13 +14,18 @@ sealed record HubEventModel(string Handler, string Name, string Raiser, string P
     public static HubEventModel Of(INamedTypeSymbol handler)
     {
         string name = NameOf(handler);
+        bool isUnheard = Declaration.Has(handler, "UnheardAttribute");
         IEnumerable<IParameterSymbol> parameters = handler.DelegateInvokeMethod!.Parameters;
         return new(
             handler.Name,
             name,
             Named(handler, "Raiser") ?? RaiserOf(name),
             string.Join(", ", parameters.Select(parameter => $"{parameter.Type.ToDisplayString(fullName)} {parameter.Name}")),
-            string.Join(", ", parameters.Select(parameter => parameter.Name)));
+            string.Join(", ", parameters.Select(parameter => parameter.Name)),
+            isUnheard,
+            Mistake.At(handler, Mistake.LostSignal, isUnheard
+                ? $"{name} is heard: take the mark [Unheard] away"
+                : $"Nobody hears {name}: a method needs [Hears(nameof({handler.ContainingType.Name}.{name}))], or this line the mark [Unheard]"));
     }
 
     /// <summary>The event's name.</summary>

@@ -14,7 +14,23 @@ public sealed class HubGenerator : IIncrementalGenerator
         IncrementalValuesProvider<HubModel> hubs = context.SyntaxProvider.ForAttributeWithMetadataName(
             Attribute, (node, _) => node is ClassDeclarationSyntax, (found, _) => HubModel.Of((INamedTypeSymbol)found.TargetSymbol));
         context.RegisterSourceOutput(hubs, (output, hub) => output.AddSource($"{hub.Name}.g.cs", Write(hub)));
+
+        var heard = context.SyntaxProvider
+            .ForAttributeWithMetadataName(Hears.HearingMethod.Attribute, (node, _) => node is MethodDeclarationSyntax, (found, _) => new EquatableList<string>(found.Attributes.Select(EventOf)))
+            .Collect();
+        context.RegisterSourceOutput(hubs.Combine(heard), (output, found) =>
+        {
+            HashSet<string> names = [.. found.Right.SelectMany(method => method)];
+            foreach (HubEventModel one in found.Left.Events)
+            {
+                if (one.IsUnheard == names.Contains(one.Name)) output.ReportDiagnostic(one.WrongMark.Report());
+            }
+        });
     }
+
+    // The events don't exist yet, so their names can only be read as they are written: nameof(ReferenceManager.OpenClubMenu).
+    static string EventOf(AttributeData hears) =>
+        hears.ApplicationSyntaxReference!.GetSyntax().DescendantNodes().OfType<IdentifierNameSyntax>().Last().Identifier.Text;
 
     static string Write(HubModel hub)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Engine.Dormant;
 
 namespace Felthaven.Game.Places.Gallery;
 

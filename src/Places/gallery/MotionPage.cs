@@ -1,3 +1,5 @@
+using Felthaven.Engine.Dormant;
+
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>Curves, a clip that calls operations, counted numbers, and sparks between two cards.</summary>

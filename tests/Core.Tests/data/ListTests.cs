@@ -1,4 +1,4 @@
-using Felthaven.Core.Data.Lists;
+using Felthaven.Core.Dormant;
 
 namespace Felthaven.Core.Tests.Data;
 

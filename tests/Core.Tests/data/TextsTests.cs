@@ -1,6 +1,6 @@
 using System.Text;
 using Felthaven.Core.Data;
-using Felthaven.Core.Data.Xml;
+using Felthaven.Core.Dormant;
 
 namespace Felthaven.Core.Tests.Data;
 

@@ -1,3 +1,4 @@
+using Felthaven.Core.Dormant;
 using Felthaven.Core.Physics;
 
 namespace Felthaven.Core.Tests.Physics;

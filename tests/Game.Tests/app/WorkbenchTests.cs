@@ -1,6 +1,5 @@
 using System.Text;
 using Felthaven.Engine.Frame;
-using Felthaven.Game.App.Workbench;
 using ICSharpCode.SharpZipLib.Zip;
 
 namespace Felthaven.Game.Tests.App;

@@ -1,6 +1,5 @@
 using Felthaven.Engine.Services;
-using Felthaven.Game.Shop;
-using static Felthaven.Game.Shop.ChestExRewardPopupModel;
+using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 
 namespace Felthaven.Game.Tests.Shop;
 

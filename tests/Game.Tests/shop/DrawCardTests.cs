@@ -1,4 +1,3 @@
-using Felthaven.Game.Shop.Draws;
 using Felthaven.Game.Tests.Ui.Pictures;
 
 namespace Felthaven.Game.Tests.Shop;

@@ -1,4 +1,3 @@
-using Felthaven.Game.Shots.Posts;
 using Felthaven.Game.Social.Videos;
 using Felthaven.Game.Tests.Social;
 using Felthaven.Game.Tests.Ui.Menus;

@@ -24,6 +24,7 @@ public sealed class ExtraTutorialTests : GameTest
         NetData.Instant.AccountProfile.account.equippedCueSerial = 7;
 
         ReferenceManager.ShowMyEquipmentMenu();
+        ItemLesson.BeginIfOfUse();
         hand.Until("Cuby tells about it", () => hand.Sees(Texts.Get("79000701")), 3);
         hand.Press(Texts.Get("79000104"));
         hand.Until("an arrow points at the pieces", () => hand.Sees(Texts.Get("79000702")) && hand.Find(Pieces) is { Object.LayerName: "Tutorial" }, 4);
@@ -33,6 +34,7 @@ public sealed class ExtraTutorialTests : GameTest
         hand.Hit(Key.Escape);
         hand.Run(1);
         ReferenceManager.ShowMyEquipmentMenu();
+        ItemLesson.BeginIfOfUse();
         hand.Run(1);
         Assert.False(TutorialManager.IsTutorialMode);
     }

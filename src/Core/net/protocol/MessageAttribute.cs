@@ -14,4 +14,7 @@ public sealed class MessageAttribute(int id) : Attribute
 
     /// <summary>A response that the game drops on arrival.</summary>
     public bool NoDecoder { get; init; }
+
+    /// <summary>The game would send it, or understand it, but so far neither game nor server has a use for it.</summary>
+    public bool Unspoken { get; init; }
 }

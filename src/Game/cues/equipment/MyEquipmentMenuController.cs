@@ -31,12 +31,6 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages.OfType<Controller>()] }];
     }
 
-    public override void ShowView()
-    {
-        base.ShowView();
-        if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.ItemClear)) TutorialManager.Instant.StartItemTutorial();
-    }
-
     protected override void InitData()
     {
         collection.On = ReferenceManager.IsHeard(ReferenceManager.ShowLibraryMenu);

@@ -14,3 +14,7 @@ sealed class HubEventAttribute : Attribute
     /// <summary>The name of the function that raises it.</summary>
     public string? Raiser { get; init; }
 }
+
+/// <summary>No part of the game hears this event, so raising it does nothing. Whoever writes a method that does takes the mark away.</summary>
+[AttributeUsage(AttributeTargets.Delegate)]
+sealed class UnheardAttribute : Attribute;

@@ -5,7 +5,7 @@ public static partial class ReferenceManager
 {
     // Profile, ranking, leagues and levels
     public delegate void _OpenProfilePopup();
-    public delegate void _OpenLikePopup();
+    [Unheard] public delegate void _OpenLikePopup();
     public delegate void _OpenLastWeekRankPopup();
     public delegate void _CloseLastWeekRankPopup();
     public delegate void _OpenLeagueInformationPopup();
@@ -25,26 +25,26 @@ public static partial class ReferenceManager
     public delegate void _OpenCueInfoPopup();
     public delegate void _OpenCueDetailPopup();
     public delegate void _OpenCueDetailPopupInside();
-    [HubEvent(Raiser = "ShowCueDetaiFromUpgradeMenu")] public delegate void _OpenCueDetailFromUpgradeMenu();
-    public delegate void _OpenCuePartUpgradePopup();
-    public delegate void _OpenCueUpgradeFXPopup();
-    public delegate void _OpenCueDisassemblePopup();
-    public delegate void _OpenCueDeconstructPopup();
-    public delegate void _OpenCuePieceInfoPopup();
-    public delegate void _OpenCueNotEnoughPopup();
-    public delegate void _OpenCueGradePopup();
-    public delegate void _OpenUpgradeCardInfoPopup();
+    [HubEvent(Raiser = "ShowCueDetaiFromUpgradeMenu"), Unheard] public delegate void _OpenCueDetailFromUpgradeMenu();
+    [Unheard] public delegate void _OpenCuePartUpgradePopup();
+    [Unheard] public delegate void _OpenCueUpgradeFXPopup();
+    [Unheard] public delegate void _OpenCueDisassemblePopup();
+    [Unheard] public delegate void _OpenCueDeconstructPopup();
+    [Unheard] public delegate void _OpenCuePieceInfoPopup();
+    [Unheard] public delegate void _OpenCueNotEnoughPopup();
+    [Unheard] public delegate void _OpenCueGradePopup();
+    [Unheard] public delegate void _OpenUpgradeCardInfoPopup();
     public delegate void _OpenNoticeNewCuePopup();
     public delegate void _OpenNoticeTrialCuePopup();
-    public delegate void _OpenEarnCuePopup();
+    [Unheard] public delegate void _OpenEarnCuePopup();
     public delegate void _OpenCharSetInfoPopup();
-    [HubEvent(Raiser = "ShowCueGradePopup")] public delegate void _OpenCueGradePopup_withData(CueData data);
+    [HubEvent(Raiser = "ShowCueGradePopup"), Unheard] public delegate void _OpenCueGradePopup_withData(CueData data);
     public delegate void _OpenCharInfoPopup(CharacterData_Global data);
 
     // Goods and rewards
-    public delegate void _OpenObtainItemFXPopup();
+    [Unheard] public delegate void _OpenObtainItemFXPopup();
     public delegate void _OpenObtainChestFXPopup();
-    public delegate void _OpenChestRewardPopup();
+    [Unheard] public delegate void _OpenChestRewardPopup();
     public delegate void _OpenSingleMissionRewardPopup();
     public delegate void _OpenFreeMoneyPopup();
     public delegate void _OpenEarnMoneyPopup();
@@ -52,10 +52,10 @@ public static partial class ReferenceManager
     public delegate void _OpenCoinShopPopup();
     public delegate void _OpenCrystalShopPopup();
     public delegate void _OpenEventPurchasePopup();
-    public delegate void _OpenEventAllInPopup();
-    public delegate void _CloseEventAllInPopup();
-    public delegate void _OpenEventAllInMoneyPopup();
-    public delegate void _OpenEventBoostPopup();
+    [Unheard] public delegate void _OpenEventAllInPopup();
+    [Unheard] public delegate void _CloseEventAllInPopup();
+    [Unheard] public delegate void _OpenEventAllInMoneyPopup();
+    [Unheard] public delegate void _OpenEventBoostPopup();
     public delegate void _OpenShopDetailPopup();
     public delegate void _OpenChatPackOrderPopup();
     public delegate void _OpenSlotCoinHintPopup();
@@ -65,12 +65,12 @@ public static partial class ReferenceManager
     // Registration, guide, notices and the lobby's own
     public delegate void _OpenNicknameRegisterPopup();
     public delegate void _OpenClubEmblemRegisterPopup();
-    public delegate void _OpenClubFlagRegisterPopup();
+    [Unheard] public delegate void _OpenClubFlagRegisterPopup();
     public delegate void _OpenFriendRegisterPopup();
     public delegate void _OpenCouponRegisterPopup();
-    public delegate void _OpenHiLoInformationPopup();
+    [Unheard] public delegate void _OpenHiLoInformationPopup();
     public delegate void _OpenEventPopup();
-    public delegate void _OpenTutorialPopup();
+    [Unheard] public delegate void _OpenTutorialPopup();
     public delegate void _OpenHintPopup();
     public delegate void _OpenMultiEventPagePopup();
     public delegate void _OpenSingleEventPagePopup();
@@ -87,14 +87,14 @@ public static partial class ReferenceManager
     public delegate void _OpenDailyMissionPopup();
     public delegate void _OpenComboModeInfoPopup();
     [HubEvent(Name = "CloseComboModePopup")] public delegate void _CloseComboMedePopup();
-    public delegate void _OpenKakaotalkSharePopup(FacebookPlatform.PostType messageType);
+    [Unheard] public delegate void _OpenKakaotalkSharePopup(FacebookPlatform.PostType messageType);
     public delegate void _OpenKakaoStorySharePopup(FacebookPlatform.PostType messageType);
     [HubEvent(Raiser = "ShowGuidePagePopup")] public delegate void _OpenGuidePagePopupIndex(int index);
     public delegate void _OpenGuideRewardResult(rs_complete_user_guide data);
 
     // Clubs
     public delegate void _OpenClubLeagueInfoPopup();
-    public delegate void _OpenClubLeagueInfoPopupFromClubBattle();
+    [Unheard] public delegate void _OpenClubLeagueInfoPopupFromClubBattle();
     public delegate void _OpenClubRBPopup();
     public delegate void _OpenClubRBInfoPopup();
     public delegate void _OpenClubRBClubInfoPopup();

@@ -14,5 +14,5 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "ReceivedGachaCue")] public delegate void _ReceiveGachaCue(CueData cueData, Action? callback);
     [HubEvent(Raiser = "ReceivedPostCue")] public delegate void _ReceivePostCue(int cueIndex, int cueGrade);
     [HubEvent(Raiser = "ReceivedGachaCharacter")] public delegate void _ReceiveGachaCharacter(CharacterData charData, Action? callback);
-    [HubEvent(Raiser = "ReceivedPostCharacter")] public delegate void _ReceivePostCharacter(int charIndex, int charGrade);
+    [HubEvent(Raiser = "ReceivedPostCharacter"), Unheard] public delegate void _ReceivePostCharacter(int charIndex, int charGrade);
 }

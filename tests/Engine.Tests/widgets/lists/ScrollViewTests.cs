@@ -1,4 +1,5 @@
 using System.Numerics;
+using Felthaven.Engine.Dormant;
 using Felthaven.Engine.Driver;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Widgets;

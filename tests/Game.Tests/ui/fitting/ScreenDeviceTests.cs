@@ -1,5 +1,4 @@
-using Felthaven.Game.Ui.Fitting;
-using static Felthaven.Game.Ui.Fitting.ScreenDevice;
+using static Felthaven.Game.Dormant.ScreenDevice;
 
 namespace Felthaven.Game.Tests.Ui.Fitting;
 

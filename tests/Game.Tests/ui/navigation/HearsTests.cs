@@ -1,4 +1,5 @@
 using Felthaven.Generators.Hears;
+using Felthaven.Generators.Hub;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 
@@ -37,6 +38,28 @@ public sealed partial class HearsTests : GameTest
     [InlineData("[Hears(nameof(ReferenceManager.RankingData))] void On(int place) { }", "On has to take what RankingData tells: void On(rs_rb_ranklist protocol)")]
     public void A_mistake_is_named_where_it_stands(string method, string? sentence) =>
         Assert.Equal(sentence, Build($"partial class Menu {{ {method} }}").SingleOrDefault(error => error.Id == "HEARS")?.GetMessage());
+
+    [Fact]
+    public void An_event_is_heard_or_marked()
+    {
+        const string Source = """
+            using Felthaven.Game.Ui.Navigation;
+            namespace Felthaven.Game.Ui.Navigation { class HubAttribute : System.Attribute; class UnheardAttribute : System.Attribute; }
+            [Hub] static partial class Signals
+            {
+                public delegate void _OpenPub();
+                public delegate void _OpenCafe();
+                [Unheard] public delegate void _OpenBank();
+                [Unheard] public delegate void _OpenShop();
+            }
+            partial class Menu { [Hears(nameof(Signals.OpenPub))] [Hears(nameof(Signals.OpenShop))] void Open() { } }
+            """;
+        CSharpCompilation menu = CSharpCompilation.Create("Menu", [CSharpSyntaxTree.ParseText(Source)], assemblies);
+        CSharpGeneratorDriver.Create(new HubGenerator()).RunGeneratorsAndUpdateCompilation(menu, out _, out var mistakes);
+        Assert.Equal(
+            ["Nobody hears OpenCafe: a method needs [Hears(nameof(Signals.OpenCafe))], or this line the mark [Unheard]", "OpenShop is heard: take the mark [Unheard] away"],
+            mistakes.Select(static one => one.GetMessage()));
+    }
 
     [Fact]
     public void A_class_that_cannot_hear_doesnt_build()

@@ -8,7 +8,7 @@ public sealed partial class rq_account_create
     public string deviceModel;
 }
 
-[Message(0x6405)]
+[Message(0x6405, Unspoken = true)]
 public sealed partial class rs_account_create
 {
     public int result;

@@ -11,11 +11,11 @@ public sealed partial class rs_daily_advertise
     public int goodsIndex, goodsAmount;
 }
 
-[Message(0x6423)]
+[Message(0x6423, Unspoken = true)]
 public sealed partial class rs_advertise;
 
 [Message(0x6424)]
 public sealed partial class rq_advertisement_finish;
 
-[Message(0x6425)]
+[Message(0x6425, Unspoken = true)]
 public sealed partial class rs_advertisement_finish;

@@ -24,7 +24,7 @@ public sealed partial class rs_char_update
     public int charLevel, pieceCount;
 }
 
-[Message(0xC839)]
+[Message(0xC839, Unspoken = true)]
 public sealed partial class rq_char_enhance
 {
     public long charSerial;
@@ -65,13 +65,13 @@ public sealed partial class rs_char_skill_use_count
     public List<int> charIndex, useCount;
 }
 
-[Message(0xC842)]
+[Message(0xC842, Unspoken = true)]
 public sealed partial class rq_char_exchange_equip
 {
     public long charSerial01, charSerial02;
 }
 
-[Message(0xC843)]
+[Message(0xC843, Unspoken = true)]
 public sealed partial class rs_char_exchange_equip
 {
     public int result;

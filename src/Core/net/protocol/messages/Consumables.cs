@@ -32,7 +32,7 @@ public sealed partial class rq_use_consumable
     public long consumableSerial;
 }
 
-[Message(0xE697)]
+[Message(0xE697, Unspoken = true)]
 public sealed partial class rs_use_consumable
 {
     public int result;

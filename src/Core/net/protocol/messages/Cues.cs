@@ -36,7 +36,7 @@ public sealed partial class rs_cue_update
     public List<int> cueAdvStat;
 }
 
-[Message(0xC81F)]
+[Message(0xC81F, Unspoken = true)]
 public sealed partial class rq_cue_deconstruct
 {
     public long cueSerial;
@@ -67,7 +67,7 @@ public sealed partial class rs_cue_enhance
     public long cueExp;
 }
 
-[Message(0xC823)]
+[Message(0xC823, Unspoken = true)]
 public sealed partial class rq_cue_advstat_enhance
 {
     public long cueSerial;
@@ -82,7 +82,7 @@ public sealed partial class rs_cue_advstat_enhance
     public int cueAdvStatType, cueAdvStatLevel;
 }
 
-[Message(0xC825)]
+[Message(0xC825, Unspoken = true)]
 public sealed partial class rq_cue_upgrade
 {
     public long cueSerial;
@@ -102,7 +102,7 @@ public sealed partial class rs_cue_destroy
     public long cueSerial;
 }
 
-[Message(0xC832)]
+[Message(0xC832, Unspoken = true)]
 public sealed partial class rq_cue_advstat_enhance_auto
 {
     public long cueSerial;
@@ -117,13 +117,13 @@ public sealed partial class rs_cue_advstat_enhance_auto
     public int cueAdvStatType, cueAdvStatLevel;
 }
 
-[Message(0xC844)]
+[Message(0xC844, Unspoken = true)]
 public sealed partial class rq_cue_copy
 {
     public long sourceCueSerial, targetCueSerial;
 }
 
-[Message(0xC845)]
+[Message(0xC845, Unspoken = true)]
 public sealed partial class rs_cue_copy
 {
     public int result;

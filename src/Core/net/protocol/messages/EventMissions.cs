@@ -34,7 +34,7 @@ public sealed partial class rq_event_mission_stage_entry
     public int stageOrder;
 }
 
-[Message(0xE68D)]
+[Message(0xE68D, Unspoken = true)]
 public sealed partial class rs_event_mission_stage_entry
 {
     public int result;
@@ -51,7 +51,7 @@ public sealed partial class rq_event_mission_stage_result
     public int stageScore;
 }
 
-[Message(0xE68F)]
+[Message(0xE68F, Unspoken = true)]
 public sealed partial class rs_event_mission_stage_result
 {
     public int result;
@@ -74,7 +74,7 @@ public sealed partial class rs_event_mission_energy_charge
 [Message(0xE692, NeverSent = true)]
 public sealed partial class rq_event_mission_star_reward;
 
-[Message(0xE693)]
+[Message(0xE693, Unspoken = true)]
 public sealed partial class rs_event_mission_star_reward
 {
     public int result;
@@ -89,7 +89,7 @@ public sealed partial class rq_event_mission_bonus_turn
     public int count;
 }
 
-[Message(0xE695)]
+[Message(0xE695, Unspoken = true)]
 public sealed partial class rs_event_mission_bonus_turn
 {
     public int result;

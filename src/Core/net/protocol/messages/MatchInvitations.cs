@@ -29,7 +29,7 @@ public sealed partial class rq_pvp_accept
     public long partnerSerial;
 }
 
-[Message(0xE62E)]
+[Message(0xE62E, Unspoken = true)]
 public sealed partial class rs_pvp_accept
 {
     public int battleStage;

@@ -25,7 +25,7 @@ public sealed partial class rs_pvp_active_skill
     public List<int> actCharIndex, actCharGrade, actCharLevel;
 }
 
-[Message(0xE67C), Rows]
+[Message(0xE67C, Unspoken = true), Rows]
 public sealed partial class rs_pvp_lucky_item
 {
     public List<int> itemType, itemIndex, itemAmount, param1, param2;

@@ -9,7 +9,7 @@ public sealed partial class rq_update_stageroundtimer;
 [Message(0xE642, NeverSent = true)]
 public sealed partial class rq_load_mission_stage_summary;
 
-[Message(0xE643), Rows]
+[Message(0xE643, Unspoken = true), Rows]
 public sealed partial class rs_load_mission_stage_summary
 {
     public List<short> groups, laststages;

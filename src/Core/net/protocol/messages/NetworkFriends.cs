@@ -13,7 +13,7 @@ public sealed partial class rq_kakao_friend_list_end
     public int noUpdate;
 }
 
-[Message(0xDC3C), Rows]
+[Message(0xDC3C, Unspoken = true), Rows]
 public sealed partial class rs_kakao_friend_list
 {
     public int pageIndex;
@@ -24,7 +24,7 @@ public sealed partial class rs_kakao_friend_list
     public List<long> score, lastBattleTime, elapsePresentTime;
 }
 
-[Message(0xDC3D)]
+[Message(0xDC3D, Unspoken = true)]
 public sealed partial class rs_kakao_friend_list_end;
 
 [Message(0xDC59, NeverSent = true)]
@@ -33,7 +33,7 @@ public sealed partial class rq_invite_kakao_friend
     [Secret] public long invitedFriendKakaoID;
 }
 
-[Message(0xDC5A)]
+[Message(0xDC5A, Unspoken = true)]
 public sealed partial class rs_invite_kakao_friend
 {
     public int result;

@@ -31,7 +31,7 @@ public sealed partial class rs_purchase_item
     public long param2;
 }
 
-[Message(0x3C09), Rows]
+[Message(0x3C09, Unspoken = true), Rows]
 public sealed partial class rs_item_sale_data
 {
     public List<long> shopSerial;

@@ -8,7 +8,7 @@ public sealed partial class rq_kakao_verify
     [Secret] public string profileURL;
 }
 
-[Message(0xFF11)]
+[Message(0xFF11, Unspoken = true)]
 public sealed partial class rs_kakao_verify
 {
     public int result, accountExist;
@@ -35,7 +35,7 @@ public sealed partial class rs_set_kakao_account
 [Message(0xFF15, NeverSent = true)]
 public sealed partial class rq_logout_kakao_account;
 
-[Message(0xFF16)]
+[Message(0xFF16, Unspoken = true)]
 public sealed partial class rs_logout_kakao_account
 {
     public int result;
@@ -68,7 +68,7 @@ public sealed partial class rq_facebook_login
 [Message(0xFF1A, NeverSent = true)]
 public sealed partial class rq_set_facebook_account;
 
-[Message(0xFF1B)]
+[Message(0xFF1B, Unspoken = true)]
 public sealed partial class rs_set_facebook_account
 {
     public int result;
@@ -77,7 +77,7 @@ public sealed partial class rs_set_facebook_account
 [Message(0xFF1C, NeverSent = true)]
 public sealed partial class rq_logout_facebook_account;
 
-[Message(0xFF1D)]
+[Message(0xFF1D, Unspoken = true)]
 public sealed partial class rs_logout_facebook_account
 {
     public int result;
@@ -107,7 +107,7 @@ public sealed partial class rq_appleid_login
 [Message(0xFF7E, NeverSent = true)]
 public sealed partial class rq_set_appleid_account;
 
-[Message(0xFF7F)]
+[Message(0xFF7F, Unspoken = true)]
 public sealed partial class rs_set_appleid_account
 {
     public int result;
@@ -116,7 +116,7 @@ public sealed partial class rs_set_appleid_account
 [Message(0xFF80, NeverSent = true)]
 public sealed partial class rq_logout_appleid_account;
 
-[Message(0xFF81)]
+[Message(0xFF81, Unspoken = true)]
 public sealed partial class rs_logout_appleid_account
 {
     public int result;

@@ -17,7 +17,7 @@ public sealed partial class rs_stage_event_data
     public List<long> beginTime, endTime;
 }
 
-[Message(0x6426)]
+[Message(0x6426, Unspoken = true)]
 public sealed partial class rs_allin
 {
     public int shopIndex;

@@ -11,7 +11,7 @@ public sealed partial class rs_billiard_table_create
 [Message(0xC819, NeverSent = true)]
 public sealed partial class rq_billiard_table_load;
 
-[Message(0xC81A), Rows]
+[Message(0xC81A, Unspoken = true), Rows]
 public sealed partial class rs_billiard_table_load
 {
     public List<long> billiardTableSerial;
@@ -25,7 +25,7 @@ public sealed partial class rq_billiard_table_change
     public long billiardTableSerial;
 }
 
-[Message(0xDC64)]
+[Message(0xDC64, Unspoken = true)]
 public sealed partial class rs_billiard_table_change
 {
     public int billiardTableIndex;

@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-[Message(0x3C10)]
+[Message(0x3C10, Unspoken = true)]
 public sealed partial class rq_time_event
 {
     public int timeEventType;
 }
 
-[Message(0x3C11)]
+[Message(0x3C11, Unspoken = true)]
 public sealed partial class rs_time_event
 {
     public int result, timeEventType, timeEventIndex;

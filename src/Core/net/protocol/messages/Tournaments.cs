@@ -21,7 +21,7 @@ public sealed partial class rs_tournament_match_info
     public List<long> userSerial1, userSerial2;
 }
 
-[Message(0xE628)]
+[Message(0xE628, Unspoken = true)]
 public sealed partial class rs_sub_tournament_info
 {
     public int matchIndex;
@@ -42,7 +42,7 @@ public sealed partial class rs_race_match_info
     public List<int> score;
 }
 
-[Message(0xE639)]
+[Message(0xE639, Unspoken = true)]
 public sealed partial class rs_race_match_sub_info
 {
     public int infoType;

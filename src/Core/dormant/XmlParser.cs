@@ -1,0 +1,46 @@
+// Dormant until a table comes as XML; ours are separated by tabs.
+using System.Xml;
+using System.Xml.Linq;
+using Felthaven.Core.Data;
+
+namespace Felthaven.Core.Dormant;
+
+/// <summary>Tables kept as XML: the top element holds sheets, a sheet holds rows, and a row has its fields as attributes.</summary>
+public sealed class XmlParser
+{
+    // A document must not reach for files or addresses, nor grow without end.
+    static readonly XmlReaderSettings safe = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+
+    readonly Queue<Queue<XElement>> sheets = [];
+
+    /// <summary>False when there is no document or it is damaged.</summary>
+    public bool Load(TextAsset? document)
+    {
+        if (document == null)
+            return false;
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(document.Text), safe);
+            sheets.Clear();
+            foreach (var sheet in XElement.Load(reader).Elements())
+                sheets.Enqueue(new(sheet.Elements()));
+            return true;
+        }
+        catch (XmlException problem)
+        {
+            Log.Error($"{document.Name}: {problem.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>The next row; null ends a sheet, and the next call begins the next one. Two in a row: there is no more.</summary>
+    public XmlElementReader? Next()
+    {
+        if (!sheets.TryPeek(out var rows))
+            return null;
+        if (rows.TryDequeue(out var row))
+            return new(row);
+        sheets.Dequeue();
+        return null;
+    }
+}

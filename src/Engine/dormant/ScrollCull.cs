@@ -1,0 +1,79 @@
+// Dormant until a list can't reuse its rows, as RecycledList does.
+using System.Numerics;
+using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Input;
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Widgets.Lists;
+
+namespace Felthaven.Engine.Dormant;
+
+/// <summary>
+/// Puts its children one after the other and switches those off that nobody sees: for lists that have an object for each entry.
+/// <see cref="RecycledList"/> does with a few objects.
+/// </summary>
+public sealed class ScrollCull(float itemSize) : Component, IHasExtent
+{
+    Rect seen = new(float.NaN, 0f, 0f, 0f);
+
+    public float ItemSize { get; set; } = itemSize;
+
+    /// <summary>Units beyond the upper or left edge in which items stay on.</summary>
+    public float TopLeniency { get; set; } = 100f;
+
+    public float BottomLeniency { get; set; } = 100f;
+
+    /// <summary>An item got its place: the item and its number. Bound by the builder.</summary>
+    public Action<SceneObject, int>? WhenPlaced { get; set; }
+
+    bool Sideways => Object.Above<ScrollView>() is { Horizontal: true };
+
+    Rect IHasExtent.Extent
+    {
+        get
+        {
+            if (Object.Children.Count == 0) return default;
+            Rect first = Extents.Of(Object.Children[0]);
+            float length = (Object.Children.Count - 1) * ItemSize;
+            return Sideways
+                ? Rect.Between(first.Left, first.Bottom, first.Right + length, first.Top)
+                : Rect.Between(first.Left, first.Bottom - length, first.Right, first.Top);
+        }
+    }
+
+    /// <summary>After children have come or gone.</summary>
+    public void Place()
+    {
+        bool sideways = Sideways;
+        for (int i = 0; i < Object.Children.Count; i++)
+        {
+            SceneObject item = Object.Children[i];
+            item.Position = sideways ? new Vector3(i * ItemSize, 0f, 0f) : new Vector3(0f, -i * ItemSize, 0f);
+            WhenPlaced?.Invoke(item, i);
+        }
+
+        Cull();
+    }
+
+    protected internal override void OnStart() => Place();
+
+    protected internal override void OnLateFrame()
+    {
+        if (Object.Above<Panel>() is { } panel && panel.View != seen) Cull();
+    }
+
+    void Cull()
+    {
+        if (Object.Above<Panel>() is not { } panel) return;
+        seen = panel.View;
+        bool sideways = Sideways;
+        for (int i = 0; i < Object.Children.Count; i++)
+        {
+            SceneObject item = Object.Children[i];
+            Vector3 place = panel.Object.FromScenePoint(item.ScenePosition);
+            (float before, float after) = sideways ? (seen.Left - place.X, place.X - seen.Right) : (place.Y - seen.Top, seen.Bottom - place.Y);
+            // The finger drags the list by the pressed item, so that stays on.
+            if (item != Pointer.Touched || !Pointer.Down) item.On = before < ItemSize + TopLeniency && after < ItemSize + BottomLeniency;
+        }
+    }
+}

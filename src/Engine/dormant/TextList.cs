@@ -1,0 +1,42 @@
+// Dormant until a chat is one text; the game's has a row for each line.
+using Felthaven.Engine.Objects;
+using Felthaven.Engine.Widgets;
+
+namespace Felthaven.Engine.Dormant;
+
+/// <summary>Lines that come in at the bottom and leave at the top, such as a chat. Marks in them count.</summary>
+public sealed class TextList : Component
+{
+    readonly List<string> lines = [];
+
+    public int Count => lines.Count;
+
+    /// <summary>As long as none is set, the label of its object or the first below.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Units in height; what no longer fits is forgotten.</summary>
+    public float Room { get; set; } = 200f;
+
+    public void Add(string line)
+    {
+        lines.Add(line);
+        Show();
+        while (lines.Count > 1 && Label != null && Label.Writing.Height > Room)
+        {
+            lines.RemoveAt(0);
+            Show();
+        }
+    }
+
+    public void Clear()
+    {
+        lines.Clear();
+        Show();
+    }
+
+    void Show()
+    {
+        Label ??= Object.Below<Label>(inactiveToo: true);
+        if (Label != null) Label.Text = string.Join('\n', lines);
+    }
+}

@@ -1,8 +1,0 @@
-namespace Felthaven.Game.App.Assets;
-
-public static class SSGlobalAssetKey
-{
-    public const string World_Model_Key = "WORLD/";
-
-    public static string GetWorldModelPath(string filename) => World_Model_Key + filename;
-}

@@ -1,0 +1,27 @@
+// Dormant until a desktop has a social network.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>A friend who can hear of a win.</summary>
+sealed class BoastCard : Slab
+{
+    public const int CardWidth = 720;
+
+    readonly PlayerLine player = new(rise: 0f) { At = new(-CardWidth / 2f, 2.5f) };
+    readonly MenuButton tell = new(Say.TellFriends) { Name = "Tell", Width = 168, At = new(CardWidth / 2f - 104f, 2.5f) };
+
+    Friend? friend;
+
+    public BoastCard(Action<Friend> tells) : base(CardPlane.Style, CardWidth, CardPlane.Height)
+    {
+        tell.Clicked = () => tells(friend!);
+        Children = [player, tell];
+    }
+
+    public void Show(Friend friend)
+    {
+        this.friend = friend;
+        Name = $"Friend {friend.userSerial}";
+        player.Show(friend.userSerial, friend.nickName, friend.profileImageUrl, friend.grade, friend.lvl);
+        tell.Usable = BoastMenuModel.Instant.MayHear(friend.networkID);
+    }
+}

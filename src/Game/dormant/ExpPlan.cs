@@ -1,0 +1,67 @@
+// Dormant until slot machines give experience.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>How won experience is shown: some bars fill one after the other, and then drain into the cue's levels.</summary>
+public sealed class ExpPlan
+{
+    const float FillTime = 0.3f, LeastLevelTime = 0.2f, FollowDelay = 0.5f;
+
+    /// <param name="levels">Of the cue.</param>
+    /// <param name="sizes">What the bars hold.</param>
+    /// <param name="from">Where the cue was.</param>
+    /// <param name="to">Where it is now.</param>
+    public ExpPlan(IReadOnlyList<BS_CUE_LVLUP> levels, IReadOnlyList<int> sizes, (int Level, int Exp) from, (int Level, int Exp) to)
+    {
+        for (int level = from.Level; level <= to.Level; level++)
+        {
+            // Without its row nobody knows how much a level needs.
+            if (levels.FirstOrDefault(row => row.Lvl == level) is not { } row) break;
+            int start = level == from.Level ? from.Exp : 0, end = level == to.Level ? to.Exp : (int)row.Exp;
+            Levels.Add(new(start, (int)row.Exp, end - start, 0f));
+            Goal += end - start;
+        }
+
+        AddFills(sizes);
+        foreach (BarStep fill in Enumerable.Reverse(Fills)) Drains.Add(fill with { From = fill.To, To = 0f, Seconds = fill.Seconds >= FillTime ? 1f : fill.Seconds / FillTime });
+        DrainTime = Drains.Sum(static drain => drain.Seconds);
+        for (int i = 0; i < Levels.Count; i++)
+            Levels[i] = Levels[i] with { Seconds = Goal > 0 ? Math.Max(LeastLevelTime, DrainTime / Goal * Levels[i].Added) : LeastLevelTime };
+    }
+
+    /// <summary>All that was won.</summary>
+    public int Goal { get; }
+
+    public List<BarStep> Fills { get; } = [];
+
+    /// <summary>The last bar first.</summary>
+    public List<BarStep> Drains { get; } = [];
+
+    public List<LevelStep> Levels { get; } = [];
+
+    public float DrainTime { get; }
+
+    /// <summary>When the light comes that goes along with the drain.</summary>
+    public float FollowTime => Fills.Count == 0 ? 0f : Fills.Sum(static fill => fill.Seconds) + FollowDelay - (FillTime - Fills[^1].Seconds) / FillTime;
+
+    void AddFills(IReadOnlyList<int> sizes)
+    {
+        int left = Goal;
+        for (int i = 0; i < sizes.Count && left >= 0; i++)
+        {
+            float share = left >= sizes[i] ? 1f : left / (float)(sizes[i] - (i > 0 ? sizes[i - 1] : 0));
+            Fills.Add(new(i, 0f, share, left >= sizes[i] ? FillTime : FillTime * share, IsPerfect: i == sizes.Count - 1 && left >= sizes[i]));
+            left -= sizes[i];
+        }
+    }
+
+    /// <param name="Bar">From 0.</param>
+    /// <param name="IsPerfect">The last bar is full.</param>
+    public readonly record struct BarStep(int Bar, float From, float To, float Seconds, bool IsPerfect);
+
+    /// <param name="Start">What the level had.</param>
+    /// <param name="Next">What it needs.</param>
+    public readonly record struct LevelStep(int Start, int Next, int Added, float Seconds)
+    {
+        public bool IsComplete => Start + Added == Next;
+    }
+}

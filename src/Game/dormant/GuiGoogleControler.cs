@@ -1,0 +1,48 @@
+// Dormant until the game runs on a phone, which has a games service.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>
+/// The way to the phone's games service. Its button signs the player in, and then unfolds two more: his achievements, and who has come furthest.
+/// Without such a service it stays away.
+/// </summary>
+sealed class GuiGoogleControler : Component
+{
+    const float UnfoldTime = 0.25f, Distance = 68f;
+
+    readonly ScaleTween unfolding = new() { Enabled = false };
+    readonly SceneObject inner = new("Object_InnerButton");
+
+    public GuiGoogleControler()
+    {
+        Name = "Games service";
+        inner.Components = [unfolding];
+        inner.Children =
+        [
+            new IconButton("icon_check") { Name = "Achievements", At = new(Distance, 0f), Clicked = () => Open(GooglePlay.OpenAchievements) },
+            new IconButton("place_ranking") { Name = "Leaderboard", At = new(2f * Distance, 0f), Clicked = () => Open(GooglePlay.OpenLeaderBoards) },
+        ];
+        Children = [new IconButton("icon_play") { Name = "Sign in", Clicked = OnClickGoogleLogin }, inner];
+        Fold();
+    }
+
+    protected override void OnCreated() => Object.On = Stage.Host.Can("GPGSignIn");
+
+    void OnClickGoogleLogin()
+    {
+        if (inner.On) Fold();
+        else if (!GooglePlay.IsLogin) GooglePlay.Login();
+        else
+        {
+            inner.On = true;
+            TweenUtils.Set(unfolding, new Vector3(0f, 1f, 1f), Vector3.One, UnfoldTime, Curve.EaseOut);
+        }
+    }
+
+    void Open(Action window)
+    {
+        window();
+        Fold();
+    }
+
+    void Fold() => inner.On = false;
+}

@@ -1,0 +1,9 @@
+// Dormant until models of things are loaded from files.
+namespace Felthaven.Game.Dormant;
+
+public static class SSGlobalAssetKey
+{
+    public const string World_Model_Key = "WORLD/";
+
+    public static string GetWorldModelPath(string filename) => World_Model_Key + filename;
+}

@@ -1,0 +1,68 @@
+// Dormant until a screen of another shape than 16:9 gets a layout of its own, in place of bars.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>Which of the known screen shapes the game's picture has. It is found once in a run.</summary>
+public static class ScreenDevice
+{
+    public enum RatioTypes
+    {
+        unknown,
+        r2x1,
+        r3x2,
+        r4x3,
+        r800x480,
+        r1024x600,
+        r16x9,
+        r16x10,
+        r17x9,
+        r1280x780,
+        r195x90,
+    }
+
+    const float threshold = 0.07f;
+
+    /// <summary>In the order in which they are tried: neighbours overlap, and the first one that fits counts.</summary>
+    static readonly (RatioTypes Type, float Ratio)[] shapes =
+    [
+        (RatioTypes.r2x1, 2f), (RatioTypes.r3x2, 1.5f), (RatioTypes.r4x3, 1.33f), (RatioTypes.r1024x600, 1.7f), (RatioTypes.r16x9, 1.78f),
+        (RatioTypes.r16x10, 1.6f), (RatioTypes.r800x480, 1.66f), (RatioTypes.r17x9, 1.89f), (RatioTypes.r1280x780, 1.64f),
+        (RatioTypes.r195x90, 2.16f),
+    ];
+
+    static Vector2 screenSize;
+    static RatioTypes ratioType;
+
+    static ScreenDevice() => Stage.Ended += static () => (screenSize, ratioType) = (default, RatioTypes.unknown);
+
+    public static RatioTypes RatioType => GetRatioType();
+
+    public static RatioTypes GetRatioType()
+    {
+        if (ratioType == RatioTypes.unknown) ratioType = GetNearRatio(GetScreenSize());
+        return ratioType;
+    }
+
+    /// <summary>In pixels. A window that changes later doesn't matter: the picture keeps its shape.</summary>
+    public static Vector2 GetScreenSize()
+    {
+        if (screenSize == default) screenSize = Screen.Size;
+        return screenSize;
+    }
+
+    public static RatioTypes GetNearRatio(Vector2 ratio) =>
+        Array.Find(shapes, shape => myApproximation(ratio.X / ratio.Y, shape.Ratio)).Type;
+
+    public static bool myApproximation(float a, float b) => MathF.Abs(a - b) < threshold;
+
+    /// <summary>Width for a height of 1; 1 for a shape that has none.</summary>
+    public static float GetRatioValue(RatioTypes ratioType) =>
+        ratioType is RatioTypes.unknown or RatioTypes.r1280x780 ? 1f : Array.Find(shapes, shape => shape.Type == ratioType).Ratio;
+
+    /// <summary>In the smallest whole numbers: 16 and 9.</summary>
+    public static Vector2 GetRatioByGCD()
+    {
+        Vector2 size = GetScreenSize();
+        int divisor = (int)BigInteger.GreatestCommonDivisor((int)size.X, (int)size.Y);
+        return size.X == 0f || size.Y == 0f ? Vector2.One : size / divisor;
+    }
+}

@@ -1,0 +1,79 @@
+// Dormant until a desktop has a social network.
+using Target = Felthaven.Game.App.Device.ZVRAndroidManager.SNS_SHARELINK_TYPE;
+
+namespace Felthaven.Game.Dormant;
+
+/// <summary>Links by which the player brings friends into the game, and what that has earned him so far.</summary>
+[Menu("Places/PopupMenu/ShareLinkPopup")]
+sealed partial class ShareLinkPopupController : PopupController
+{
+    const int Wide = 480, MessengerLink = 1, FirstShareLink = 10;
+
+    readonly SceneObject waiting = LoadingSign.Build();
+    readonly SceneObject progress = new("Progress");
+    readonly ProgressRail gauge = new(Wide) { Name = "Invited", At = new(0f, 44f) };
+    readonly Label perFriend = new("", Letters.Body.OnChalk()) { Name = "Per friend", Pivot = Pivot.Left, At = new(-Wide / 2f, 82f) };
+    readonly Label earned = new("", Letters.Item.OnChalk()) { Name = "Earned", Pivot = Pivot.Left, At = new(-Wide / 2f, 8f) };
+    readonly Label most = new("", Letters.Item.OnChalk()) { Name = "Most", Pivot = Pivot.Right, At = new(Wide / 2f, 8f) };
+
+    public ShareLinkPopupController()
+    {
+        gauge.Style = Planes.RailOnChalk;
+        gauge.Bar.Fill!.Colour = Palette.QuietOnChalk;
+        progress.Children = [gauge, perFriend, earned, most];
+        waiting.Position = new(0f, 44f, 0f);
+        Window =
+        [
+            new PopUpPlane(560, 400),
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
+            waiting, progress,
+            Button(Target.KakaoLink, -1, 0), Button(Target.Twitter, 1, 0), Button(Target.Band, -1, 1), Button(Target.GooglePlus, 1, 1),
+            new IconButton("icon_close") { Name = "Close", At = new(272f, 192f), Clicked = HideView },
+        ];
+    }
+
+    protected override void InitData()
+    {
+        (waiting.On, progress.On) = (true, false);
+        NetworkSession.Instant.On_rq_invite_info();
+    }
+
+    [Hears(nameof(ReferenceManager.OpenShareLinkPopup))] void Open() => ShowView();
+
+    [Hears(nameof(ReferenceManager.InviteInfoData))]
+    void OnReceiveInviteInfoData(rs_invite_info message)
+    {
+        if (!IsActive) return;
+        (waiting.On, progress.On) = (false, true);
+        int invited = Math.Min(message.inviteCount, message.maxInviteCount);
+        gauge.Value = message.maxInviteCount == 0 ? 0f : invited / (float)message.maxInviteCount;
+        perFriend.Text = Say.ForEachFriend(message.inviteRewardAmount);
+        earned.Text = $"{invited * message.inviteRewardAmount}";
+        most.Text = $"{message.maxInviteCount * message.inviteRewardAmount}";
+    }
+
+    /// <summary>The server has noted whose link it is.</summary>
+    [Hears(nameof(ReferenceManager.InviteLinkData))]
+    void OnReceiveShareLinkData(rs_invite_link message)
+    {
+        PopupManager.Instant.HideLoadingScreen();
+        if (!IsActive || message.result != 1) return;
+        Target target = message.type == MessengerLink ? Target.KakaoLink : (Target)(message.type - FirstShareLink);
+        ZVRAndroidManager.Instant.Open_SNS_ShareLink(target, message.invitelink, NetData.Instant.AccountProfile.account.nickName);
+    }
+
+    static MenuButton Button(Target target, int side, int row) => new($"{target}")
+    {
+        Name = $"{target}",
+        Width = Wide / 2 - 8,
+        At = new(side * (Wide / 4f + 4f), -60f - row * 68f),
+        Clicked = () => AskForLink(target),
+    };
+
+    static void AskForLink(Target target)
+    {
+        PopupManager.Instant.AddLoadingScreen(blockInput: false);
+        if (target == Target.KakaoLink) NetworkSession.Instant.On_rq_invite_link();
+        else NetworkSession.Instant.On_rq_share_link((int)target);
+    }
+}

@@ -1,0 +1,51 @@
+// Dormant until a win of a slot machine comes as one card; so far FXSlotBigWin shows it.
+using Felthaven.Game.Slots.Prizes;
+
+namespace Felthaven.Game.Dormant;
+
+/// <summary>Tells of a win in one card: its name, what was counted, and up to two things that came with it. Then it goes by itself.</summary>
+public sealed class SlotWinPrizePopupVP : Component
+{
+    const float RewardTime = 1.5f, EndDelayTime = 1.5f, EntryTime = 0.2f;
+
+    readonly Label name = new("", Letters.Title.OnChalk()) { At = new(0f, 164f) };
+    readonly Label reward = new("", Letters.Card.OnChalk()) { At = new(0f, 116f) };
+    readonly PrizeCard[] items = [new() { At = new(-116f, -40f) }, new() { At = new(116f, -40f) }];
+    readonly ScaleTween entry = new() { Enabled = false };
+    readonly LableCounter counter = new();
+
+    int amount;
+
+    public SlotWinPrizePopupVP()
+    {
+        On = false;
+        With = [entry, counter];
+        Children = [new PopUpPlane(496, 424), name, reward, .. items];
+        counter.targetLable = reward;
+        counter.EndLableCountEvent += End;
+    }
+
+    public event Action? EndWinPrizeEvent;
+
+    public void SetPrizeData(SlotResultData result)
+    {
+        name.Text = Texts.Get(WinLook.Of(result.Win_Effect).Name);
+        amount = result.rewardList.Count > 0 ? result.rewardList[0].Amount : 0;
+        reward.Text = "";
+        for (int i = 0; i < items.Length; i++)
+        {
+            items[i].On = i + 1 < result.rewardList.Count;
+            if (items[i].On && result.rewardList[i + 1] is var one && ObtainedItem.Of(one.itemType, one.itemIndex, one.itemParam1, one.itemParam2) is { } item) items[i].Show(item);
+        }
+
+        On = true;
+        TweenUtils.Set(entry, new Vector3(0.1f), Vector3.One, EntryTime, Curve.EaseOut);
+        entry.Finished.Set(() => counter.SetCount(amount, RewardTime, EndDelayTime, isdelay: true));
+    }
+
+    void End()
+    {
+        EndWinPrizeEvent?.Invoke();
+        On = false;
+    }
+}

@@ -1,0 +1,31 @@
+// Dormant until something asks for timers by number; so far DelayedCalls does.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>Keeps timers by number until they have fired or are given back.</summary>
+public sealed class TimerManager : ScriptSingleton<TimerManager>
+{
+    static int time_key;
+
+    readonly Dictionary<int, SSTimer> timers = [];
+
+    public SSTimer? Find(int key) => timers.GetValueOrDefault(key);
+
+    public int AcquireTimer(float time, bool once)
+    {
+        int key = time_key++;
+        timers[key] = new SSTimer(time, once);
+        return key;
+    }
+
+    public void ReleaseTimer(int key) => timers.Remove(key);
+
+    public void UpdateFrame(float fElapsed)
+    {
+        // Whoever is called may take or give back timers.
+        foreach ((int key, SSTimer timer) in timers.ToArray())
+        {
+            timer.UpdateFrame(fElapsed);
+            if (timer.isFinish) timers.Remove(key);
+        }
+    }
+}

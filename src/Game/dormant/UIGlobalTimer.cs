@@ -1,0 +1,132 @@
+// Dormant until several menus show one countdown.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>
+/// Countdowns by name, in whole seconds of the clock on the wall. Whoever shows one hears each of its seconds:
+/// <code>
+/// UIGlobalTimer.Instant.RegisterTimer("offer", 90, repeat: false);
+/// UIGlobalTimer.Instant.AddCallBack("offer", ShowTimeLeft);
+/// </code>
+/// </summary>
+public sealed class UIGlobalTimer : MonoSingleton<UIGlobalTimer>
+{
+    static readonly TimeSpan second = TimeSpan.FromSeconds(1);
+
+    readonly List<TimerStruct> timers = [];
+
+    public delegate void TimerCallbackDelegate(TimeSpan left);
+
+    /// <summary>Hears the name of each that has come to its end.</summary>
+    public Action<string>? UIGlobalTimerFinish { get; set; }
+
+    /// <summary>In place of an earlier one of that name, and of those who heard it.</summary>
+    public void RegisterTimer(string name, int seconds, bool repeat)
+    {
+        UnRegisterTimer(name);
+        timers.Add(new TimerStruct(name, seconds, repeat));
+    }
+
+    public void UnRegisterTimer(string name)
+    {
+        if (Find(name) is not { } timer) return;
+        timer.IsPlaying = false;
+        timers.Remove(timer);
+    }
+
+    public bool IsRegister(string name) => Find(name) != null;
+
+    public bool IsPlaying(string name) => Find(name) is { IsPlaying: true };
+
+    /// <summary>Goes on from there; 0 stops it.</summary>
+    public void AdjustTimer(string name, int seconds) => Find(name)?.Set(seconds);
+
+    public TimeSpan GetCurrentTimer(string name) => TimeSpan.FromSeconds(Find(name)?.Tick ?? 0);
+
+    /// <summary>How many run whose names contain this.</summary>
+    public int GetCountTimer(string part) => timers.Count(timer => timer.IsPlaying && timer.Name.Contains(part, StringComparison.Ordinal));
+
+    /// <summary>Also lets a timer go on that has stopped. False where there is none.</summary>
+    public bool AddCallBack(string name, TimerCallbackDelegate hears)
+    {
+        if (!RemoveCallBack(name, hears)) return false;
+        Find(name)!.Hearing += hears;
+        return true;
+    }
+
+    /// <inheritdoc cref="AddCallBack"/>
+    public bool RemoveCallBack(string name, TimerCallbackDelegate hears)
+    {
+        if (Find(name) is not { } timer) return false;
+        timer.Hearing -= hears;
+        timer.IsPlaying = true;
+        return true;
+    }
+
+    protected override void OnCreated() => Ready();
+
+    protected override void OnFrame()
+    {
+        // Whoever hears of a second may take timers away or bring new ones.
+        for (int i = timers.Count - 1; i >= 0; i--)
+        {
+            if (i < timers.Count && timers[i] is { IsPlaying: true } timer && Clock.Wall - timer.Since >= second) Step(timer);
+        }
+    }
+
+    void Step(TimerStruct timer)
+    {
+        timer.Since = Clock.Wall;
+        timer.Tick--;
+        timer.Tell();
+        if (timer.Tick > 0 || !timer.IsPlaying) return;
+        if (timer.Repeat)
+        {
+            timer.Set(timer.DefaultTick);
+            return;
+        }
+
+        timer.IsPlaying = false;
+        UIGlobalTimerFinish?.Invoke(timer.Name);
+    }
+
+    TimerStruct? Find(string name) => timers.Find(timer => timer.Name == name);
+
+    sealed class TimerStruct
+    {
+        public TimerStruct(string name, int seconds, bool repeat)
+        {
+            (Name, DefaultTick, Repeat) = (name, seconds, repeat);
+            Set(seconds);
+        }
+
+        public string Name { get; }
+
+        public int DefaultTick { get; }
+
+        public bool Repeat { get; }
+
+        public int Tick { get; set; }
+
+        public bool IsPlaying { get; set; }
+
+        /// <summary>When the last second was counted.</summary>
+        public DateTimeOffset Since { get; set; }
+
+        public TimerCallbackDelegate? Hearing { get; set; }
+
+        public void Set(int seconds)
+        {
+            (Tick, IsPlaying, Since) = (seconds, seconds > 0, Clock.Wall);
+        }
+
+        /// <summary>What has been destroyed meanwhile hears no more.</summary>
+        public void Tell()
+        {
+            foreach (TimerCallbackDelegate hears in Delegate.EnumerateInvocationList(Hearing))
+            {
+                if (hears.Target is Component { } gone && !gone.IsAlive()) Hearing -= hears;
+                else hears(TimeSpan.FromSeconds(Tick));
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+// Dormant until an update comes in archives of its own; so far DataPatch brings all.
+using System.Globalization;
+using System.IO.Compression;
+using Felthaven.Engine.Services.Archives;
+
+namespace Felthaven.Game.Dormant;
+
+/// <summary>
+/// Tries out what an update needs: archives, checksums, versions. What comes of it stands on the console and among the player's files. The
+/// developer lays "mytextfile.zip", "mytextfile_check.zip" and "mytextfile2.zip" there.
+/// </summary>
+public sealed class UpdateScene : Component
+{
+    /// <summary>Of the archive.</summary>
+    public string Password { get; init; } = "";
+
+    static string DirectoryPath => FileAt("Extracted Files");
+
+    public static string CRCCheck(string filePath)
+    {
+        using Crc32 crc32 = new();
+        using FileStream file = File.OpenRead(filePath);
+        return Convert.ToHexStringLower(crc32.ComputeHash(file));
+    }
+
+    /// <summary>Whether the text tells of a newer build of this version: "... 1.0.20|...", major, build, minor.</summary>
+    public static bool VersionCheck(string text)
+    {
+        int first = text.AsSpan().IndexOfAnyInRange('0', '9');
+        if (first < 0) return false;
+        int[] told = [.. text[first..].Split('|')[0].Split('.').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1)];
+        if (told.Length < 2 || told[0] != PlayerSetting.MajorVersion) return false;
+        return PlayerSetting.BuildVersion < told[1] || (PlayerSetting.BuildVersion == told[1] && told.Length > 2 && PlayerSetting.MinorVersion < told[2]);
+    }
+
+    protected override void OnStart()
+    {
+        Try(Pack);
+        Run(UnpackLater());
+        Try(static () => LogFile.WriteConsole(CRCCheck(FileAt("mytextfile_check.zip")) == CRCCheck(FileAt("mytextfile2.zip")) ? "samefile!" : "different file!"));
+    }
+
+    static string FileAt(string name) => Path.Combine(Configuration.GetWritablePath(), name);
+
+    static void Pack()
+    {
+        File.WriteAllText(FileAt("mytextfile.txt"), "cvy52");
+        Directory.CreateDirectory(DirectoryPath);
+        using FileStream file = File.Create(FileAt("Archive.zip"));
+        using ZipArchive zip = new(file, ZipArchiveMode.Create);
+        zip.CreateEntryFromFile(FileAt("mytextfile.txt"), "mytextfile.txt");
+    }
+
+    IEnumerator<Wait> UnpackLater()
+    {
+        yield return Wait.Frame;
+        Try(() => Archive.Unpack(FileAt("mytextfile.zip"), DirectoryPath, Password));
+    }
+
+    /// <summary>A file that isn't there is no fault of the game.</summary>
+    static void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            LogFile.WriteConsole(problem.Message);
+        }
+    }
+}

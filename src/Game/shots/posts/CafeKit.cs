@@ -1,9 +1,0 @@
-namespace Felthaven.Game.Shots.Posts;
-
-/// <summary>What a discussion board's own kit does for the game. A desktop has none: nothing is written there, and nobody hears of it.</summary>
-public class CafeKit
-{
-    /// <param name="video">A file, or a link to watch it.</param>
-    /// <param name="then">Runs once the player has posted his article.</param>
-    public virtual void Post(string video, Action then) { }
-}
