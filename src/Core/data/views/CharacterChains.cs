@@ -12,16 +12,20 @@ public sealed class CharacterChains(DocumentTable tables)
     public Dictionary<int, Dictionary<long, BS_CHAR_SET>> CharSetBuff_ByGroup { get; } =
         tables.Rows<BS_CHAR_SET>().ByGroup(row => row.Set_Type, row => row.Set_Param);
 
-    /// <summary>What these characters bring by playing along together; even one alone can be a set.</summary>
+    /// <summary>What these characters bring by playing along together; a set has all three places filled.</summary>
     public BS_CHAR_SET? FindSet(IEnumerable<BS_CHAR_GLOBAL> team)
     {
-        const int BySuit = 1, ByRareness = 2;
+        const int BySuit = 1, ByRareness = 2, WholeTeam = 3;
         long suits = 0, rarenesses = 0;
+        int places = 0;
         foreach (BS_CHAR_GLOBAL one in team)
         {
             suits |= 1L << (one.TypeIndex - 1);
             rarenesses |= 1L << (one.Grade - 1);
+            places++;
         }
+
+        if (places < WholeTeam) return null;
 
         BS_CHAR_SET? suit = CharSetBuff_ByGroup.Find(BySuit, suits), rareness = CharSetBuff_ByGroup.Find(ByRareness, rarenesses);
         return rareness == null || suit?.Set_Priority > rareness.Set_Priority ? suit : rareness;
