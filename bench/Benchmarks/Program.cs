@@ -1,4 +1,6 @@
+using System.Globalization;
 using BenchmarkDotNet.Running;
+using Felthaven.Benchmarks.Matches;
 using Felthaven.Benchmarks.Physics;
 using Felthaven.Benchmarks.Stages;
 using Felthaven.Benchmarks.Ui;
@@ -14,6 +16,12 @@ if (args is ["--ball-ways", .. string[] pictures])
 if (args is ["--stages", .. string[] files])
 {
     StageDifficulty.Print(files);
+    return 0;
+}
+
+if (args is ["--beginners", string accounts, .. string[] game])
+{
+    Beginners.Print(int.Parse(accounts, CultureInfo.InvariantCulture), game.FirstOrDefault());
     return 0;
 }
 

@@ -127,6 +127,6 @@ static class ShotPlaces
     static PoolPlan PlanBreak(TableWorld table, PhysicGameType kind)
     {
         PoolJudge judge = kind == PhysicGameType.GAME_9BALL ? NineBallJudge.Instance : EightBallJudge.Standard;
-        return new PoolPlayer(kind, new Random(1)).Plan(table.GetBallsType(), judge, judge.Begin(0), Speed, Spin);
+        return new PoolPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(table.GetBallsType(), judge, judge.Begin(0), Speed, Spin);
     }
 }

@@ -9,13 +9,17 @@ namespace Felthaven.Core.Strategy;
 /// </summary>
 /// <param name="game">3-cushion or 4-ball.</param>
 /// <param name="chance">What comes to his mind, and how his hand trembles.</param>
-/// <param name="trembling">1 for a good amateur; with 2 his hand is twice as unsteady.</param>
-public sealed class CaromPlayer(PhysicGameType game, Random chance, double trembling = 1)
+/// <param name="unsteadier">1 for a good amateur; with 2 his hand is twice as unsteady, and fewer shots come to his mind.</param>
+/// <param name="mercy">How likely he misses where he could have made a point, because a beginner sits opposite.</param>
+public sealed class CaromPlayer(PhysicGameType game, Random chance, double unsteadier = 1, double mercy = 0)
 {
     const double PowerError = 0.02;
 
-    /// <summary>So many shots come to his mind, and so many of those that would score he thinks through.</summary>
+    /// <summary>So many shots come to his mind, and so many of those that would score a good amateur thinks through.</summary>
     const int Ideas = 300, Favourites = 10;
+
+    /// <summary>So often he tries to miss.</summary>
+    const int MostTries = 12;
 
     /// <summary>How often he imagines each of them, a little different every time.</summary>
     const int Repeats = 8;
@@ -27,7 +31,10 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double tremb
     /// Degrees by which a good amateur misses a line, as a standard deviation. At 4-ball he plays softly from near by, and with a
     /// steadier hand.
     /// </summary>
-    readonly double unsteadiness = trembling * (game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
+    readonly double unsteadiness = unsteadier * (game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
+
+    /// <summary>A beginner takes the first one that comes to his mind.</summary>
+    readonly int mostFavourites = Math.Max(1, (int)(Favourites / (unsteadier * unsteadier)));
 
     readonly CaromTrial table = new(game);
     CaromJudge judge = ThreeCushionJudge.Standard;
@@ -48,7 +55,7 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double tremb
         ShotPlan best = Think(targets, 0), plan = best;
         double worth = 0;
         int favourites = 0;
-        for (int idea = 0; idea < Ideas && favourites < Favourites && worth < Sure; idea++)
+        for (int idea = 0; idea < Ideas && favourites < mostFavourites && worth < Sure; idea++)
         {
             plan = Think(targets, idea);
             if (PointsOf(plan.Shot) <= 0) continue;
@@ -57,7 +64,9 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double tremb
             if (found > worth) (best, worth) = (plan, found);
         }
 
-        return best with { Shot = Miss(best.Shot) };
+        PlannedShot shot = Miss(best.Shot);
+        if (chance.NextDouble() < mercy) for (int i = 0; i < MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot);
+        return best with { Shot = shot };
     }
 
     /// <summary>Somewhere between both edges of a ball, or, now and then, over a cushion.</summary>

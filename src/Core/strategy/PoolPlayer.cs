@@ -11,8 +11,8 @@ namespace Felthaven.Core.Strategy;
 /// </summary>
 public sealed partial class PoolPlayer
 {
-    /// <summary>How unsteady the hand of a good amateur is.</summary>
-    public const double GoodHand = 0.6;
+    /// <summary>Degrees by which a good amateur misses a line, as a standard deviation.</summary>
+    const double GoodHand = 0.6;
 
     const double PowerError = 0.04;
 
@@ -27,6 +27,7 @@ public sealed partial class PoolPlayer
     readonly ShotTrial table;
     readonly Random chance;
     readonly double unsteadiness;
+    readonly Handicap handicap;
     readonly Vect[] pockets;
     PoolJudge judge = EightBallJudge.Standard;
     PoolTurn turn;
@@ -35,12 +36,12 @@ public sealed partial class PoolPlayer
 
     /// <param name="game">What is played.</param>
     /// <param name="chance">How his hand trembles.</param>
-    /// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation. He knows it: the more it is, the less he dares.</param>
-    public PoolPlayer(PhysicGameType game, Random chance, double unsteadiness = GoodHand)
+    /// <param name="handicap">How well he does. He knows his hand: the more it trembles, the less he dares.</param>
+    public PoolPlayer(PhysicGameType game, Random chance, Handicap handicap)
     {
         table = new ShotTrial(game);
         pockets = [.. Enumerable.Range(0, 6).Select(table.TransHolePosFromAI)];
-        (this.chance, this.unsteadiness) = (chance, unsteadiness);
+        (this.chance, this.handicap, unsteadiness) = (chance, handicap, GoodHand * handicap.Unsteadier);
     }
 
     /// <summary>Thinks for some ten milliseconds; call it beside the game's main thread.</summary>
@@ -54,7 +55,7 @@ public sealed partial class PoolPlayer
         (judge, turn, speed, spin) = (rules, now, fullSpeed, mostSpin * SoftSpin);
         table.LayOut(balls);
         PoolPlan plan = turn.IsBreak ? PlanBreak() : turn.BallInHand ? PlanInHand() : PlanFromHere();
-        // A break has a whole rack to hit, and he has done it a thousand times.
+        if (handicap.Mercy > 0) return plan with { Shot = MissKindly(plan) };
         return turn.IsBreak ? plan : plan with { Shot = Miss(plan.Shot) };
     }
 
@@ -108,16 +109,17 @@ public sealed partial class PoolPlayer
         const double Frame = 3;
         PoolReport report = table.Play(shot, speed, turn.IsBreak);
         PoolVerdict verdict = judge.Judge(turn, report);
-        if (verdict.Winner is { } winner) return winner == turn.Seat ? Frame * certainty : -Frame;
+        // Nobody can plan to win by a break.
+        if (verdict.Winner is { } winner) return winner != turn.Seat ? -Frame : turn.IsBreak ? 0 : Frame * certainty;
         if (verdict.Foul != PoolFoul.None) return -1;
         double next = EasiestPot(verdict.Next);
         return verdict.Scored.IsEmpty ? -Foresight * next : certainty * (1 - Foresight + (Foresight * next));
     }
 
     /// <summary>A hand isn't a machine.</summary>
-    PlannedShot Miss(in PlannedShot meant) => meant with
+    PlannedShot Miss(in PlannedShot meant, double wider = 1) => meant with
     {
-        Angle = meant.Angle + (unsteadiness * Normal()),
+        Angle = meant.Angle + (unsteadiness * wider * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
     };
 

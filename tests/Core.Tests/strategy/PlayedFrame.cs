@@ -24,22 +24,31 @@ sealed class PlayedFrame
 
     public double SlowestPlan { get; private set; }
 
-    public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed, double unsteadiness)
+    /// <summary>The turn of the last shot.</summary>
+    public PoolTurn Last { get; private set; }
+
+    public PoolFoul LastFoul { get; private set; }
+
+    /// <summary>Somebody who decides on a shot, by the speed of his cue and the spin that it gives.</summary>
+    public delegate PoolPlan Player(BallsType balls, PoolJudge judge, PoolTurn turn, double speed, double spin);
+
+    /// <param name="players">The first one breaks.</param>
+    public static PlayedFrame Play(PhysicGameType game, PoolJudge judge, int seed, params Player[] players)
     {
         PlayedFrame frame = new();
         frame.table.Enter(game, seed, randomRoll: false);
-        frame.PlayOut(judge, new PoolPlayer(game, new Random(seed), unsteadiness));
+        frame.PlayOut(judge, players);
         return frame;
     }
 
-    void PlayOut(PoolJudge judge, PoolPlayer player)
+    void PlayOut(PoolJudge judge, Player[] players)
     {
         PoolTurn turn = judge.Begin(0);
         while (Winner == null && Shots < MostShots)
         {
             long start = Stopwatch.GetTimestamp();
             double speed = turn.IsBreak ? 10.2 : 8.5;
-            PoolPlan plan = player.Plan(table.GetBallsType(), judge, turn, speed, 0.03);
+            PoolPlan plan = players[turn.Seat](table.GetBallsType(), judge, Last = turn, speed, 0.03);
             SlowestPlan = Math.Max(SlowestPlan, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             if (judge.MustCall(turn)) turn = turn with { CalledPocket = plan.Pocket };
             if (plan.CueBall is { } place) table.SetCueBallPos(place.x, place.y);
@@ -52,7 +61,7 @@ sealed class PlayedFrame
                 if (!verdict.Scored.IsEmpty) Pots++;
             }
 
-            Winner = verdict.Winner;
+            (Winner, LastFoul) = (verdict.Winner, verdict.Foul);
             turn = verdict.Next;
             if (table.isBallInHole(PoolBalls.CueBall)) table.InitCueBallCenter();
             BringBackLostBalls();

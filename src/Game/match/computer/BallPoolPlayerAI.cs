@@ -7,7 +7,7 @@ public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
 {
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
-        PoolPlayer mind = new(balls.gametype, chance, PoolPlayer.GoodHand * Unsteadier);
+        PoolPlayer mind = new(balls.gametype, chance, Handicap);
         (PoolJudge judge, PoolTurn turn) = (match.Judge, match.Turn);
         (float speed, float spin) = (Speed(turn.IsBreak), PAM.Instant.GetAbilitySpinY(Stat, 0));
         return () => mind.Plan(balls, judge, turn, speed, spin);

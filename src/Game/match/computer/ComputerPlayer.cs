@@ -12,9 +12,6 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>What his cue is worth, of 400.</summary>
     protected const int Stat = 120;
 
-    /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
-    const int SteadyLevel = 20;
-
     readonly ElapsedTimer stateTimer = new();
     Task<ShotPlan>? thinking;
     ShotPlan plan = null!;
@@ -117,11 +114,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
-    /// <summary>
-    /// How much less steady than a good amateur's his hand is. Whoever sits in the cheapest rooms isn't yet good, or a newcomer
-    /// would lose his first frame without a second turn.
-    /// </summary>
-    protected double Unsteadier => 1 + (2 * Math.Clamp(SteadyLevel - (match.GetCurrTurnPlayer()?.lv ?? 0), 0, SteadyLevel) / (double)SteadyLevel);
+    /// <summary>Whoever sits in the cheapest rooms isn't yet good, and kind to those who are new there.</summary>
+    protected Handicap Handicap => FirstMatches.HandicapOf(match.GetCurrTurnPlayer()?.lv ?? 0);
 
     static BallType Copy(BallType ball)
     {

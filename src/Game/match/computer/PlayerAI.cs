@@ -9,8 +9,9 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
 
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
-        // A beginner's hand counts only a quarter: carom is hard enough for him.
-        CaromPlayer mind = new(balls.gametype, chance, (3 + Unsteadier) / 4);
+        Handicap handicap = Handicap;
+        (int own, int others) = (match.GetCurrTurnPlayer()?.CushionScore ?? 0, match.GetPrevTurnPlayer()?.CushionScore ?? 0);
+        CaromPlayer mind = new(balls.gametype, chance, handicap.Unsteadier, own + 1 >= MatchHelper.GetGoalScore() ? handicap.SparesLast : handicap.Spares(own - others));
         bool needsFinish = match.GetCurrTurnPlayer() is { } player && match.isMode4Ball3CushionFinish(player.arrayIndex);
         (CaromJudge judge, int cueBall) = (needsFinish ? FourBallJudge.LastShot : match.Judge, MatchHelper.GetCurrCueBallIndex());
         (float speed, float spin) = (Speed(isBreak: false), PAM.Instant.GetAbilitySpinX(Stat, 0));

@@ -1,0 +1,117 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Felthaven.Core.Physics;
+using Felthaven.Core.Rules;
+using Felthaven.Core.Strategy;
+using Felthaven.Core.Tests.Strategy;
+
+namespace Felthaven.Benchmarks.Matches;
+
+/// <summary>The first ten matches of new accounts, with hands as people have them, against the computer players that they meet.</summary>
+static class Beginners
+{
+    const int Matches = 10;
+
+    /// <summary>Degrees by which they miss a line, as a standard deviation: they see where the balls will go, and not how far.</summary>
+    static readonly (string Name, double Unsteadiness)[] hands = [("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
+
+    /// <summary>How a match has ended for the beginner.</summary>
+    /// <param name="Match">From 0 on.</param>
+    /// <param name="IsByWinner">The last shot was the winner's own; otherwise the other one lost it by a foul.</param>
+    /// <param name="Behind">What the loser still needed.</param>
+    readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots);
+
+    /// <param name="accounts">So many for each hand.</param>
+    /// <param name="wanted">The only game to play; null for all.</param>
+    public static void Print(int accounts, string? wanted)
+    {
+        foreach ((string game, Func<Random, double, Handicap, Result> play) in games)
+        {
+            if (wanted != null && wanted != game) continue;
+            Console.WriteLine($"{game,-10} wins of {Matches}     match 1 to {Matches}, % won                   by own shots  lost by own fouls  behind: others  himself  shots");
+            foreach ((string name, double unsteadiness) in hands)
+            {
+                ConcurrentBag<Result> all = [];
+                Parallel.For(0, accounts, account => Play(account, unsteadiness, play, all.Add));
+                List<Result> won = [.. all.Where(static one => one.Won)], lost = [.. all.Where(static one => !one.Won)];
+                string each = string.Concat(Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                    $"  {name,-8} {won.Count / (double)accounts,10:0.0}  {each} {Share(won.Count(static one => one.IsByWinner), won.Count),13}% {Share(lost.Count(static one => !one.IsByWinner), lost.Count),17}% {Mean(won),15:0.0} {Mean(lost),8:0.0} {all.Average(static one => one.Shots),6:0}"));
+            }
+        }
+
+        static int Share(int part, int all) => 100 * part / Math.Max(all, 1);
+        static double Mean(List<Result> some) => some.Count == 0 ? 0 : some.Average(static one => one.Behind);
+    }
+
+    static readonly (string, Func<Random, double, Handicap, Result>)[] games =
+    [
+        ("8-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
+        ("9-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
+        ("4-ball", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 10, chance, hand, handicap)),
+        ("3-cushion", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, hand, handicap)),
+    ];
+
+    static void Play(int account, double unsteadiness, Func<Random, double, Handicap, Result> play, Action<Result> add)
+    {
+        string results = "";
+        for (int match = 0; match < Matches; match++)
+        {
+            Random chance = new((account * Matches) + match);
+            // Somebody of about his level, which grows every second or third match.
+            Result result = play(chance, unsteadiness, Handicap.Against(chance.Next(1, 7) + (match / 3), results)) with { Match = match };
+            results += result.Won ? Handicap.Won : Handicap.Lost;
+            add(result);
+        }
+    }
+
+    static Result PlayPool(PhysicGameType game, PoolJudge judge, Random chance, double unsteadiness, Handicap handicap)
+    {
+        int own = chance.Next(2);
+        PlayedFrame.Player[] players = [new Newcomer(game, unsteadiness, chance).Plan, new PoolPlayer(game, chance, handicap).Plan];
+        if (own == 1) Array.Reverse(players);
+        PlayedFrame frame = PlayedFrame.Play(game, judge, chance.Next(), players);
+        PoolTurn loser = frame.Last.Seat == frame.Winner ? frame.Last.Passed() : frame.Last;
+        return new(0, frame.Winner == own, frame.Last.Seat == frame.Winner, loser.OwnBalls.Count + 1, frame.Shots);
+    }
+
+    /// <summary>Whoever has more points when the time is over has won.</summary>
+    static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, double unsteadiness, Handicap handicap)
+    {
+        const int MostShots = 26;
+        const double Speed = 8.5, Spin = 0.03;
+        TableWorld table = new();
+        int seed = chance.Next();
+        table.Enter(game, seed, randomRoll: true);
+        table.BeginRandomRoll(seed);
+        while (!table.isShotFinish()) table.FixedUpdateCustom();
+        int own = chance.Next(2), shots = 0;
+        CaromTurn turn = new(0, 0, 0, false);
+        CaromVerdict verdict;
+        do
+        {
+            if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
+            if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat);
+            // The newcomer's own hand, which isn't that of a good amateur, and his first idea.
+            CaromPlayer player = turn.Seat == own
+                ? new(game, chance, 2 + unsteadiness)
+                : new(game, chance, handicap.Unsteadier, turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore));
+            ShotPlan plan = player.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin);
+            table.SetCueBallIndex(turn.Seat);
+            table.CueAngle(plan.Shot.Angle);
+            table.SetCuePower(plan.Shot.Power);
+            table.SetSpinStrength(plan.Shot.SpinX, plan.Shot.SpinY);
+            table.QueueShot(false, Speed);
+            do table.FixedUpdateCustom();
+            while (!table.isShotFinish());
+            shots++;
+            CaromReport report = CaromReport.Read(table.Physic.get_3Cushion_events(), turn.Seat);
+            verdict = judge.Judge(turn, judge.ResultOf(report, 1 - turn.Seat, isOver: true), goal);
+            turn = verdict.Next;
+        }
+        while (verdict.Winner == null);
+        return End(verdict.Winner.Value);
+
+        Result End(int winner) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots);
+    }
+}

@@ -1,0 +1,50 @@
+using Felthaven.Core.Strategy;
+using Felthaven.Game.Match.Computer;
+using Felthaven.Game.Tests.Hud;
+
+namespace Felthaven.Game.Tests.Match.Computer;
+
+/// <summary>Opponents know how a beginner has fared.</summary>
+public sealed class FirstMatchesTests : HudTest
+{
+    const int Level = 3, Played = 1, Left = 4;
+
+    static double Mercy => FirstMatches.HandicapOf(Level).Mercy;
+
+    [Fact]
+    public void Each_account_has_its_own_luck()
+    {
+        OpenMatch();
+        SignIn(10001, level: 1);
+        double first = Mercy;
+        End(winner: 7, Left);
+        End(winner: 7, Played);
+        Assert.Equal(first, Mercy);
+        End(winner: 10001, Played);
+        double afterWin = Mercy;
+        Assert.InRange(afterWin, 0.1, first - 0.1);
+        SignIn(10002, level: 1);
+        Assert.Equal(first, Mercy);
+        SignIn(10001, level: 5);
+        Assert.Equal(afterWin, Mercy);
+    }
+
+    [Fact]
+    public void Whoever_has_grown_up_or_plays_for_much_looks_after_himself()
+    {
+        OpenMatch();
+        SignIn(10001, Handicap.GrownUp);
+        Assert.Equal(0, Mercy);
+        SignIn(10001, Handicap.GrownUp - 1);
+        Assert.NotEqual(0, Mercy);
+        NetData.Instant.MatchEntryFee = 1000;
+        Assert.Equal(0, Mercy);
+        OpenBettingRoom();
+        SignIn(10001, level: 1);
+        Assert.Equal(0, Mercy);
+    }
+
+    static void SignIn(long serial, int level) => (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.lv) = (serial, level);
+
+    static void End(long winner, int reason) => NetworkSession.Instant.NetworkEvent.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = reason });
+}
