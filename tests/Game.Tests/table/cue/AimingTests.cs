@@ -55,6 +55,22 @@ public sealed class AimingTests : PracticeTest
         Assert.Equal(0, Vect.Distance(promised, way), 1e-9);
     }
 
+    /// <summary>From the ball's middle, and so much of it lies beside the ball.</summary>
+    [Theory]
+    [InlineData("a ball close behind", 0, 0.561)]
+    [InlineData("the thinnest cut", 6.2, 0.9)]
+    public void The_arrow_of_the_object_ball_is_there_with(string what, double beside, double next)
+    {
+        const int BesideTheBall = 20, Radius = 16;
+        OpenPractice();
+        Put((0, 0, 0), (1, 0, 0.5), (8, 0, next));
+        Cue.SetCueAngle(AngleTo(1) + beside);
+        Run(0.04);
+        Assert.NotEqual(default, Table.GetCurrentWhiteBallFCV());
+        Widget arrow = Stage.FindAll<Widget>().Single(static widget => widget.Name == "Way of the object ball");
+        Assert.True(arrow.On && arrow.Width >= Radius + BesideTheBall, $"{what}: {arrow.Width}");
+    }
+
     [Fact]
     public void Nothing_is_promised_at_a_cushion_or_at_a_forbidden_ball()
     {
