@@ -59,11 +59,11 @@ public sealed class CharacterCardTests : StateTest
         Assert.DoesNotContain(nameof(rq_char_equip), Asked());
     }
 
-    /// <summary>By their suits or by how rare they are; where both rows are worth the same, the latter counts.</summary>
+    /// <summary>By their suits or by how rare they are; where both rows are worth the same, the latter counts. An empty place spoils it.</summary>
     [Theory]
     [InlineData(new long[] { 501, 502, 503 }, 5, 12)]
     [InlineData(new long[] { 501, 502, 503 }, 6, 11)]
-    [InlineData(new long[] { 501, 502, 0 }, 5, 22)]
+    [InlineData(new long[] { 501, 502, 0 }, 5, 0)]
     [InlineData(new long[] { 503, 0, 0 }, 5, 0)]
     public void Cards_that_fit_together_bring_something_more(long[] team, int suitFirst, int set)
     {

@@ -136,11 +136,11 @@ public class RoomRuleTests : MatchTest
     [Fact]
     public void A_full_gauge_has_the_characters_pay_what_the_game_shows()
     {
-        const int CaptainLee = 3102, MostUses = 5;
-        Server.Order($"character {anna.Serial} {CaptainLee} 10 0");
+        const int CaptainLee = 3102, BarkeeperBo = 3106, MisterG = 3202, MostUses = 5;
+        foreach (int one in new[] { CaptainLee, BarkeeperBo, MisterG }) Server.Order($"character {anna.Serial} {one} 10 0");
         Server.Order("breaks person");
         Server.Order("rematches on");
-        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.Equipped, work.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, 0, 0], 80_000));
+        Server.Do(work => (work.PlayerOf(anna.Serial).Characters.Equipped, work.PlayerOf(anna.Serial).Characters.Gauge) = ([CaptainLee, BarkeeperBo, MisterG], 80_000));
         Server.Order($"money {anna.Serial} gold 900000");
         Server.Order("opponent computer 2");
         MeetComputer(anna, UnionHall);
@@ -153,7 +153,7 @@ public class RoomRuleTests : MatchTest
             bool isFull = anna.Last<rs_pvp_lucky_gauge>().luckyGauge is 0;
             Assert.Equal(isFull, anna.Count<rs_pvp_active_skill>() > fired);
             // A quarter of the fee, and as much again for a set.
-            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex is [CaptainLee] && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
+            if (isFull && anna.Last<rs_pvp_active_skill>().actCharIndex.Contains(CaptainLee) && ++paid > 0) Assert.Equal(gold + 1250, GoldOf(anna));
             else Assert.Equal(gold, GoldOf(anna));
             Server.Order($"loses {anna.Serial}");
             anna.Send(new rq_pvp_reentry());

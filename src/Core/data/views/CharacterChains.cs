@@ -26,7 +26,6 @@ public sealed class CharacterChains(DocumentTable tables)
         }
 
         if (places < WholeTeam) return null;
-
         BS_CHAR_SET? suit = CharSetBuff_ByGroup.Find(BySuit, suits), rareness = CharSetBuff_ByGroup.Find(ByRareness, rarenesses);
         return rareness == null || suit?.Set_Priority > rareness.Set_Priority ? suit : rareness;
     }
