@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Cue;
+
 namespace Felthaven.Game.Match;
 
 /// <summary>The clock of matches that last only so long.</summary>
@@ -15,11 +17,14 @@ public abstract partial class RunningMatch
     /// <summary>The server's clock counts.</summary>
     public void SetRemainTime(float seconds) => GetCurrMatchTime = Math.Clamp(GetTotalMatchTime - seconds, 0, GetTotalMatchTime);
 
+    /// <summary>The clocks of a practice wait while somebody holds a ball to lay it elsewhere.</summary>
+    protected float OnClock(float elapsed) => CurrMatchType == MatchType.Exercise && CueController.Instant is { } cue && cue.isFreeCueBallMove() ? 0f : elapsed;
+
     /// <summary>Between two players it runs only while somebody has to shoot and both are there.</summary>
     protected void UpdateClock(float elapsed)
     {
         bool runs = isExerciseMatch || isRaceMatch ? GetMatchState >= MatchState.Start
             : GetMatchState == MatchState.ShotWait && !players[1].NetStatus.netDisconnect;
-        if (runs && Replay == null) GetCurrMatchTime = Math.Min(GetCurrMatchTime + elapsed, GetTotalMatchTime);
+        if (runs && Replay == null) GetCurrMatchTime = Math.Min(GetCurrMatchTime + OnClock(elapsed), GetTotalMatchTime);
     }
 }

@@ -36,7 +36,7 @@ public abstract partial class RunningMatch
     public virtual void UpdateFrame(float elapsed)
     {
         // The clocks of a stored shot stand still.
-        if (Replay == null) foreach (Player player in players) player.UpdateFrame(elapsed);
+        if (Replay == null) foreach (Player player in players) player.UpdateFrame(OnClock(elapsed));
         if (GetMatchState == MatchState.Shot) WaitForBalls(elapsed);
         // Last, so that its stroke meets the balls at the same step as a player's does.
         Replay?.UpdateFrame(elapsed);

@@ -66,7 +66,7 @@ public sealed partial class Cushion3Match : RunningMatch
     {
         if (!isSeated) Sit();
         Return();
-        practice?.UpdateFrame(elapsed);
+        practice?.UpdateFrame(OnClock(elapsed));
         stage?.UpdateFrame(elapsed);
         if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);

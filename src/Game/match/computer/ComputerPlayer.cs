@@ -114,8 +114,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 
-    /// <summary>Whoever sits in the cheapest rooms isn't yet good, and kind to those who are new there.</summary>
-    protected Handicap Handicap => FirstMatches.HandicapOf(match.GetCurrTurnPlayer()?.lv ?? 0);
+    /// <summary>Whoever sits in the cheapest rooms isn't yet good, and kind to those who are new there. Who sits in for this game's own player isn't.</summary>
+    protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent ? FirstMatches.HandicapOf(opponent.lv) : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
 
     static BallType Copy(BallType ball)
     {

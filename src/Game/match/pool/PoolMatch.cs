@@ -97,7 +97,7 @@ public abstract partial class PoolMatch : RunningMatch
     public override void UpdateFrame(float elapsed)
     {
         Return();
-        practice?.UpdateFrame(elapsed);
+        practice?.UpdateFrame(OnClock(elapsed));
         UpdateClock(elapsed);
         UpdatePenalty(elapsed);
         if (isCurrTurnAIPlayer && penaltyTime <= 0) computer?.UpdateFrame(elapsed);
