@@ -15,12 +15,15 @@ public static class Texts
 
     public static string Get(int key) => book.Get(key);
 
-    /// <summary>Words from the server. What it says itself reads alike in no two languages, so it sends "@" and a key; players' own words stay as they are.</summary>
+    /// <summary>
+    /// Words from the server. What it says itself reads alike in no two languages, so it sends "@" and a key, or several: what it speaks of comes
+    /// first. Players' own words stay as they are.
+    /// </summary>
     public static string Told(string words)
     {
         if (!words.StartsWith('@')) return words;
-        string key = words[1..], text = book.Get(key);
-        return text == key ? words : text;
+        string[] keys = words[1..].Split('@'), texts = [.. keys.Select(book.Get)];
+        return keys.Intersect(texts).Any() ? words : string.Join(": ", texts);
     }
 
     /// <summary>Fills {0}, {1} and so on. What has no argument stays as it is written.</summary>

@@ -93,11 +93,11 @@ sealed class CharacterCard : Widget, IHasExtent
         int[] needed = shown.Table.Condition_Id01 == 0 ? [] : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
         for (int i = 0; i < conditions.Length; i++)
         {
-            conditions[i].On = !shown.Owned && i < Math.Max(1, needed.Length);
-            conditions[i].Text = i < needed.Length ? Say.Needs(NameOfNeeded(needed[i])) : Texts.Get(Say.NeedsNobody);
+            conditions[i].On = !shown.Owned && i < needed.Length;
+            if (conditions[i].On) conditions[i].Text = Say.Needs(NameOfNeeded(needed[i]));
         }
 
-        active.Size = (shown.Owned ? 130 : 112, 24);
+        active.Size = (shown.Owned ? 130 : conditions[0].On ? 112 : 240, 24);
         passive.Size = (conditions[1].On ? 112 : 240, 24);
     }
 

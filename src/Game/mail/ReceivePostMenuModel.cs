@@ -3,12 +3,16 @@ namespace Felthaven.Game.Mail;
 /// <summary>The player's mails, and what has come out of them that he hasn't seen yet.</summary>
 public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
 {
-    /// <summary>What comes in amounts, and is named in one sum.</summary>
-    static readonly ReceiveItemType[] summed = [ReceiveItemType.COIN, ReceiveItemType.PVPCOIN, ReceiveItemType.CLUBPOINT];
+    /// <summary>What comes in amounts, and is named in one sum: whoever opens all mails at once doesn't want to press for each.</summary>
+    static readonly ReceiveItemType[] summed =
+    [
+        ReceiveItemType.COIN, ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.PVPCOIN, ReceiveItemType.CLUBPOINT, ReceiveItemType.SLOTBRONZE,
+        ReceiveItemType.SLOTSILVER, ReceiveItemType.SLOTROSEGOLD, ReceiveItemType.SLOTPLETINUM,
+    ];
 
     static readonly ReceiveItemType[] named = [.. summed, ReceiveItemType.CUEPIECE, ReceiveItemType.MATERIAL, ReceiveItemType.CHARACTER];
 
-    /// <summary>Each has a card of its own.</summary>
+    /// <summary>Each has a card of its own, where its mail is opened alone.</summary>
     static readonly ReceiveItemType[] celebrated =
     [
         ReceiveItemType.CASH, ReceiveItemType.CRYSTAL, ReceiveItemType.CUE, ReceiveItemType.GACHA, ReceiveItemType.SLOTBRONZE, ReceiveItemType.SLOTSILVER,
@@ -135,7 +139,7 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
             alike.ForEach(Names.Enqueue);
         }
 
-        foreach (ReceiveItemType kind in celebrated)
+        foreach (ReceiveItemType kind in celebrated.Except(summed))
         {
             foreach (ReadPostData read in reads)
             {

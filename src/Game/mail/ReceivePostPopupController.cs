@@ -59,6 +59,12 @@ sealed partial class ReceivePostPopupController : Controller
         ReceiveItemType.COIN => TextForMoney(read, Say.GoldWon),
         ReceiveItemType.PVPCOIN => TextForMoney(read, Say.WinCoins),
         ReceiveItemType.CLUBPOINT => TextForMoney(read, Say.ClubPoints),
+        ReceiveItemType.CASH => TextForMoney(read, Say.Diamonds),
+        ReceiveItemType.CRYSTAL => TextForMoney(read, Say.CrystalsAsMoney),
+        ReceiveItemType.SLOTBRONZE => TextForMoney(read, Say.BronzeCoins),
+        ReceiveItemType.SLOTSILVER => TextForMoney(read, Say.SilverCoins),
+        ReceiveItemType.SLOTROSEGOLD => TextForMoney(read, Say.RoseGoldCoins),
+        ReceiveItemType.SLOTPLETINUM => TextForMoney(read, Say.PlatinumCoins),
         ReceiveItemType.CUEPIECE when TableUtil.Find<BS_CUE_PIECE>(read.ItemIndex) is { } row =>
             $"{Texts.Get(Received)} {Texts.Get($"{row.piece_Name}")} {AmountText.Times(read.ItemAmount)}",
         ReceiveItemType.MATERIAL when TableUtil.Find<BS_MATERIAL>(read.ItemIndex) is { } row =>

@@ -102,6 +102,7 @@ public sealed class PrizeCard : Widget
     {
         if (TableUtil.Find<BS_CHAR_GLOBAL>(index) is not { } row) return;
         Fill(null, Texts.Get(row.Char_Name), row.Grade, pieces);
+        count.Text = Say.PieceX(AmountText.ConvertNumberText(pieces));
         character = row.CharPeaceSprite_name;
         Sign(row.TypeSprite_name);
     }

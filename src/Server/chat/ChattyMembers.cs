@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Chat;
 
-/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then.</summary>
+/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words.</summary>
 static class ChattyMembers
 {
     /// <summary>One line of so many.</summary>
@@ -12,15 +12,15 @@ static class ChattyMembers
     const double Soonest = 1, Latest = 4;
 
     /// <summary>Texts of what they say.</summary>
-    const int FirstLine = 70840021, Lines = 12;
+    const int FirstLine = 70840021, Lines = 12, FirstWelcome = 70840033, Welcomes = 3;
 
     /// <summary>Somebody has written something.</summary>
-    public static void Listen(Club club)
+    public static void Listen(Club club, bool isFirst)
     {
         Work work = club.Work;
         long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
-        if (club.Serial > SeededClub.All.Count || members.Length == 0 || work.Chance.Next(Answered) != 0) return;
-        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], $"@{FirstLine + work.Chance.Next(Lines)}");
+        if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
+        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], $"@{(isFirst ? FirstWelcome + work.Chance.Next(Welcomes) : FirstLine + work.Chance.Next(Lines))}");
         work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
         {
             // By then he may have left, or the club is gone.

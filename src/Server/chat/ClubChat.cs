@@ -35,8 +35,9 @@ public sealed class ClubChat : Kept
         if (latest >= Burst) throw new Refused(new rs_guild_chat { result = TooFast });
         work.Answer(new rs_guild_chat { result = Done });
         if (Clean(asked.message) is not { Length: > 0 } text) return;
+        bool isFirst = chat.Lines.All(line => line.Player != player.Serial);
         chat.Say(club, player.Serial, text);
-        ChattyMembers.Listen(club);
+        ChattyMembers.Listen(club, isFirst);
     }
 
     /// <summary>What a game doesn't know yet. Whoever is in no club forgets what he knew.</summary>

@@ -23,8 +23,18 @@ public sealed class SocialAnswersTests : StateTest
         Hear(new rs_new_post());
         Assert.Equal((4, true), (State.PostCount, State.isCheckPost));
 
-        Hear(new rs_read_post_list { result = [1, 0], postSerial = [5, 7], postType = [1, 1], itemIndex = [1, 2], itemParam1 = [10, 20], itemParam2 = [0, 0] });
-        Assert.Equal([(7L, ReceiveItemType.CASH, 20L)], ReceivePostMenuModel.Instant.Cards.Select(read => (read.PostSerial, read.Kind, read.ItemAmount)));
+        // All at once: diamonds are named in one sum, a cue has its card.
+        Hear(new rs_read_post_list
+        {
+            result = [1, 0, 0, 0],
+            postSerial = [5, 7, 8, 9],
+            postType = [1, 1, 1, 2],
+            itemIndex = [1, 2, 2, 1101],
+            itemParam1 = [10, 20, 5, 1],
+            itemParam2 = [0, 0, 0, 0],
+        });
+        Assert.Equal([(ReceiveItemType.CASH, 25L)], ReceivePostMenuModel.Instant.Names.Select(static read => (read.Kind, read.ItemAmount)));
+        Assert.Equal([(9L, ReceiveItemType.CUE)], ReceivePostMenuModel.Instant.Cards.Select(static read => (read.PostSerial, read.Kind)));
     }
 
     [Fact]

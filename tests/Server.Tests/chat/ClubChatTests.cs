@@ -53,8 +53,16 @@ public sealed class ClubChatTests : ServerTest
 
     /// <summary>Only where made-up players were first, and not to every line.</summary>
     [Fact]
-    public void Made_up_members_answer_now_and_then()
+    public void Made_up_members_answer_the_first_words_and_later_now_and_then()
     {
+        foreach (string name in new[] { "Ben", "Cleo", "Dora", "Emil" })
+        {
+            TestGame newcomer = Member(name, Second);
+            newcomer.Ask(Line("Hello!"));
+            Pass(5);
+            Assert.Equal(2, Heard(newcomer).Length);
+        }
+
         TestGame anna = Member("Anna", First);
         int answers = 0;
         for (int line = 0; line < 20; line++)

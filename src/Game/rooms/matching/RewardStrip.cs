@@ -25,7 +25,7 @@ sealed class RewardStrip : Component
         [
             .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount),
                 UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money.index))),
-            .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), Texts.Get(Character(piece)?.Char_Name))),
+            .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), $"{Texts.Get(Character(piece)?.Char_Name)} {Say.PieceX(times * piece.amount)}")),
             .. groups[2].Select(cue => ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];

@@ -43,6 +43,22 @@ public sealed class BallInHandTests : PracticeTest
     }
 
     [Fact]
+    public void Nobody_is_hurried_while_he_lays_out_balls_for_practice()
+    {
+        OpenPractice();
+        using Hand hand = new();
+        int seat = Seat;
+        Vector2 ball = BPUIHelper.BallToScreenPosition(0);
+        Engine.Input.Pointer.Report(ball, true);
+        hand.Run(40);
+        Assert.Equal(seat, Seat);
+        Assert.InRange(Frame.GetCurrTurnPlayer()!.GetTurnTimeAmount(), 0, 0.05f);
+        hand.Release();
+        hand.Run(33);
+        Assert.NotEqual(seat, Seat);
+    }
+
+    [Fact]
     public void Whoever_lets_his_time_run_out_has_the_ball_in_hand_no_more()
     {
         const long me = 1, opponent = 2;

@@ -79,7 +79,7 @@ public sealed class BattleTests : MatchTest
     static int SeasonOf(TestGame game) => game.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result()).result;
 
     /// <summary>Those for the first place.</summary>
-    static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>().Sum(static page => page.message.Count(static text => text == "@73400001"));
+    static int MailsOf(TestGame game) => game.Ask(new rq_post_list()).OfType<rs_post_list>().Sum(static page => page.message.Count(static text => text.EndsWith("@73400001", StringComparison.Ordinal)));
 
     static rs_stage_guildlist Ranking(TestGame game, int room) => game.Ask<rs_stage_guildlist>(new rq_stage_guildlist { stageIndex = room });
 
