@@ -64,6 +64,9 @@ public sealed partial class CuePowerUI : Component
 
     public CuePowerState State { get; private set; }
 
+    /// <summary>Where a pull ends with the present cue.</summary>
+    public Vector2 End => new(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y);
+
     public void TurnOn() => ChangeCuePowerState(CuePowerState.In);
 
     public void TurnOff() => ChangeCuePowerState(CuePowerState.Out);

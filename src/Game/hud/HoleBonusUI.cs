@@ -31,6 +31,9 @@ public sealed class HoleBonusUI : Component
     /// <summary>Null outside a match.</summary>
     public static HoleBonusUI? Instant { get; private set; }
 
+    /// <summary>A reward waits somewhere.</summary>
+    public bool HasAny => Array.Exists(holdeBonus, static place => place.Waits);
+
     /// <param name="holeID">As the server counts them, from 1.</param>
     /// <param name="bonusIndex">What waits at each.</param>
     /// <param name="delayTime">Seconds until they can be seen.</param>

@@ -43,6 +43,35 @@ public sealed class FirstHintTests : HudTest
         Assert.False(banner.On);
     }
 
+    [Fact]
+    public void What_appears_at_the_table_is_explained_once()
+    {
+        const long me = 1;
+        NetData.Instant.AccountProfile.account.serialID = me;
+        GameStart.SetUp();
+        Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 1 });
+        foreach (string known in keys.Append("FIRST_POWER")) PrefsX.SetInt(known, 100);
+        foreach (string told in new[] { $"{Say.LeaveThe8ForLast} {Say.TheGoldenPocketPays}", "" })
+        {
+            GlobalGameData.Instant.givesHints = true;
+            Open(GameMode.Mode8Ball);
+            (Mine.serialID, Other.serialID) = (me, me + 1);
+            List<string> read = [];
+            foreach (bool isBreak in new[] { true, false, false })
+            {
+                ((PoolMatch)RunningMatch.Current!).NextTurn(me, isBreak, freeCueBall: false, 30, 0);
+                if (read.Count > 0) HoleBonusUI.Instant!.CreateHoleBonusData([2], [1], delayTime: 0f);
+                for (int i = 0; i < 80; i++)
+                {
+                    Run(0.1);
+                    if (Part("HintBanner").On && !read.Contains(TextOf("HintInfo"))) read.Add(TextOf("HintInfo"));
+                }
+            }
+
+            Assert.Equal(told, string.Join(' ', read));
+        }
+    }
+
     static void Draw(int matches)
     {
         for (int i = 0; i < matches; i++) InGameUI.Instant!.Object.Below<HintDisplayUI>()!.ShowHintUI();

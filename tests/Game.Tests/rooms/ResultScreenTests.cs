@@ -26,6 +26,21 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
     }
 
+    [Fact]
+    public void The_prize_is_counted_into_the_winners_purse_before_he_can_leave()
+    {
+        OpenPlace("matching-result");
+        using Hand hand = new();
+        hand.Until("coins roll", () => Purse() != null, 3);
+        long gold = NetData.Instant.AccountProfile.money.Coin;
+        Assert.Equal(gold - NetData.Instant.MatchPrize, Purse()!.Amount);
+        hand.Until("the way out appears", () => hand.Find("Leave") != null, 2);
+        hand.Run(0.2);
+        Assert.Equal(gold, Purse()!.Amount);
+
+        static MoneyLabel? Purse() => Stage.FindAll<MoneyLabel>().SingleOrDefault(static label => label.ActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData("Level")]
     [InlineData("Notice")]

@@ -144,11 +144,11 @@ public sealed partial class MailTests : TogetherTest
         ReferenceManager.PostGachaData += Drawn;
     }
 
-    static void Diamonds(string _) => Add("CASH", ObtainCashFullPopupModel.Instant.CashAmount);
+    static void Diamonds(string _) => Add(Texts.Get(Say.Diamonds), ObtainCashFullPopupModel.Instant.CashAmount);
 
-    static void Crystals(string _, Action? then) => Add("CRYSTAL", ObtainCashFullPopupModel.Instant.CashAmount);
+    static void Crystals(string _, Action? then) => Add(Texts.Get(Say.CrystalsAsMoney), ObtainCashFullPopupModel.Instant.CashAmount);
 
-    static void SlotCoins(string _, ReceiveItemType coin, Action? then) => Add($"{coin}", ObtainCashFullPopupModel.Instant.CashAmount);
+    static void SlotCoins(string _, ReceiveItemType coin, Action? then) => Add(NameOf(coin), ObtainCashFullPopupModel.Instant.CashAmount);
 
     static void Material(string _, BS_MATERIAL material, int amount, Action? then) => Add(Texts.Get($"{material.Material_Name}"), amount);
 
@@ -184,15 +184,23 @@ public sealed partial class MailTests : TogetherTest
         {
             [$"{Texts.Get(Say.GoldWon)}"] = money.Coin,
             [$"{Texts.Get(Say.WinCoins)}"] = money.PVPCoin,
-            ["CASH"] = money.Cash,
-            ["CRYSTAL"] = money.Crystal,
+            [Texts.Get(Say.Diamonds)] = money.Cash,
+            [Texts.Get(Say.CrystalsAsMoney)] = money.Crystal,
         };
-        for (int i = 0; i < money.SlotCoin.Count; i++) all[$"{ReceiveItemType.SLOTBRONZE + i}"] = money.SlotCoin[i];
+        for (int i = 0; i < money.SlotCoin.Count; i++) all[NameOf(ReceiveItemType.SLOTBRONZE + i)] = money.SlotCoin[i];
         foreach (MaterialData material in InventoryModel.MyMaterialsIndex.Values) all[Texts.Get($"{TableUtil.Find<BS_MATERIAL>(material.Index)!.Material_Name}")] = material.Count;
         foreach (CuePieceData pieces in CueModel.MyCuePiecesSerial.Values) all[NameOf(pieces.Table)] = pieces.CurrAmount;
         foreach (CueData cue in CueModel.MyCueData.Values) all[$"cue {cue.Index}"] = all.GetValueOrDefault($"cue {cue.Index}") + 1;
         return all;
     }
+
+    static string NameOf(ReceiveItemType slotCoin) => Texts.Get(slotCoin switch
+    {
+        ReceiveItemType.SLOTBRONZE => Say.BronzeCoins,
+        ReceiveItemType.SLOTSILVER => Say.SilverCoins,
+        ReceiveItemType.SLOTROSEGOLD => Say.RoseGoldCoins,
+        _ => Say.PlatinumCoins,
+    });
 
     static string NameOf(BS_CUE_PIECE row) => new CuePieceData { Serial = 0, Table = row }.Name;
 

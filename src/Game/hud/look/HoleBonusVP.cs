@@ -72,6 +72,8 @@ public sealed class HoleBonusVP : Component
         SetDefult();
     }
 
+    public bool Waits => reward != null && !isWon;
+
     /// <param name="item">What waits here.</param>
     /// <param name="delay">Seconds until it does; without any, it lies there at once.</param>
     public void SetHoleBonus(BS_COMBO_REWARD_ITEM item, float delay)

@@ -1,8 +1,10 @@
+using Felthaven.Game.Rewards.Chest;
+
 namespace Felthaven.Game.Hud.Look;
 
 /// <summary>
-/// The end of a match: the table darkens, and the last ball lies on a plane that says who has won. For a winner lines run out
-/// from the ball, a ring widens, and two sights light up in turn until the scene closes.
+/// The end of a match: the table darkens, and the last ball lies on a plane that says who has won. For a winner balls and sights
+/// spring up behind it, lines run out from the ball, a ring widens, and two sights light up in turn until the scene closes.
 /// </summary>
 public sealed class ResultCard : Component
 {
@@ -37,14 +39,15 @@ public sealed class ResultCard : Component
     {
         Name = "ResultCard";
         league = new SceneObject("League") { Children = [leagueGrade, leagueName] };
-        shine = new SceneObject("Shine") { Children = [Line(-1), Line(1), Ring(212, 0.55f, 0.8f), Ring(264, 0.25f, 0.6f)] };
+        shine = new SceneObject("Shine") { Children = [Line(-1), Line(1), Ring(212, 0.55f, 0.8f), Ring(264, 0.25f, 0.6f), Burst()] };
         Children =
         [
             back,
             notice = new SceneObject("ResultNotify")
             {
                 On = false,
-                Components = [opens, rises],
+                // The burst lies between it and the dimmed table.
+                Components = [new Panel { Depth = 501 }, opens, rises],
                 Children = [shine, plane, ball, stars[0], stars[1], message, reason, league],
             },
         ];
@@ -124,6 +127,17 @@ public sealed class ResultCard : Component
                 new Sprite("sight", 20, 20) { At = new(side * (Far - Near), 0f), Colour = Palette.Chalk },
             ],
         };
+    }
+
+    SceneObject Burst()
+    {
+        Emitter[] all =
+        [
+            ChestBurst.Springing("sight", 22, 22f, Palette.One), ChestBurst.Springing("sight", 16, 16f, Palette.Chalk),
+            .. Enumerable.Range(1, 7).Select(static ball => ChestBurst.Springing($"UI_BALL_{ball:00}", 2, 38f, Colour.White)),
+        ];
+        foreach (Emitter one in all) one.StandOn(back);
+        return new("Burst") { Position = new Vector3(0f, BallAt, 0f), Children = [.. all] };
     }
 
     static Slab Ring(int side, float alpha, float from) => new(ring, side, side)

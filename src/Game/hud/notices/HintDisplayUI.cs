@@ -55,6 +55,9 @@ public sealed class HintDisplayUI : Component
         ];
     }
 
+    /// <summary>Something can be read there, or will be at once.</summary>
+    public bool IsBusy => banner.On;
+
     /// <summary>One draw a match: where it falls on what the player knows by now, he is told nothing.</summary>
     public void ShowHintUI()
     {
@@ -72,14 +75,16 @@ public sealed class HintDisplayUI : Component
 
     /// <summary>Whether the player needs it or not.</summary>
     /// <param name="kind">0 and 1 are about the cue, 2 about aiming, 3 about saved shots.</param>
-    public void Show(int kind)
+    public void Show(int kind) => Show(hints[kind].Text, hints[kind].Picture, hints[kind].Spot);
+
+    internal void Show(string text, string picture, Spot spot)
     {
-        Hint hint = hints[kind];
-        hintTexture.Picture = hint.Picture;
-        hintUiInfo.Text = Texts.Get(hint.Text);
-        banner.At = hint.Spot.Banner;
-        arrow.At = hint.Spot.Arrow - hint.Spot.Banner;
-        arrow.Object.Angles = new Vector3(0f, 0f, hint.Spot.Angle);
+        hintTexture.Picture = picture;
+        hintUiInfo.Text = Texts.Get(text);
+        banner.At = spot.Banner;
+        arrow.On = spot.Arrow != null;
+        if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
+        arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
         banner.On = true;
         banner.Object.RestartTweens();
         banner.Alpha = 0f;
@@ -89,8 +94,9 @@ public sealed class HintDisplayUI : Component
 
     void Leave() => banner.On = false;
 
+    /// <param name="Arrow">None where the words say enough.</param>
     /// <param name="Angle">Of the arrow, in degrees counter-clockwise from the right.</param>
-    sealed record Spot(Vector2 Banner, Vector2 Arrow, float Angle);
+    internal sealed record Spot(Vector2 Banner, Vector2? Arrow = null, float Angle = 0f);
 
     /// <param name="Key">Counts on this computer how often it was shown.</param>
     /// <param name="IsTrue">The player finds there what he is told of.</param>

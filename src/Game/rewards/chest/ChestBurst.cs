@@ -15,7 +15,8 @@ static class ChestBurst
         ],
     };
 
-    static Emitter Springing(string picture, int count, float size, Colour colour) => new(picture)
+    /// <summary>Up, once, and down again.</summary>
+    public static Emitter Springing(string picture, int count, float size, Colour colour) => new(picture)
     {
         Burst = count,
         Speed = new(380f, 760f),

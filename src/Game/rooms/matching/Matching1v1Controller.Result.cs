@@ -8,6 +8,7 @@ sealed partial class Matching1v1Controller
     readonly Speech winner = new(32f) { On = false };
     readonly PositionTween winnerDrop = new() { Enabled = false };
     readonly PositionTween winnerFloat = new() { Enabled = false, Style = TweenStyle.PingPong };
+    readonly Purse purse = new() { At = new Vector2(-608f, 312f) };
     readonly CoinRun coins = new() { At = new Vector2(0f, 68f) };
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
@@ -107,7 +108,7 @@ sealed partial class Matching1v1Controller
         (wheel.Light, wheel.Radius) = (Palette.One, SightWheel.NarrowRadius);
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         if (!GlobalGameData.Instant.isGeoMatch) ShowPrizes();
-        coins.Begin(new Vector2(HasWon ? -316f : 316f, 0f), AllowActions);
+        coins.Begin(purse.On ? purse.Opening - coins.At : new Vector2(HasWon ? -316f : 316f, 0f), AllowActions);
     }
 
     void ShowPrizes()
@@ -117,6 +118,7 @@ sealed partial class Matching1v1Controller
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
         int? experience = isUnplayed ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
+        if (HasWon && won > 0) purse.Take(won);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
         if (isUnplayed) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NobodyHasShotSoThere));
     }

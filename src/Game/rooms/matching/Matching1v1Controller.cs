@@ -40,7 +40,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, own, other, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, own, other, purse, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -93,7 +93,7 @@ sealed partial class Matching1v1Controller : Controller
         ball.Show(RoomLooks.SkinOf(room), table.Cloth);
         WearBalls();
         other.Hide();
-        prize.On = winner.On = replay.On = false;
+        prize.On = winner.On = replay.On = purse.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
         standing.Text = "";

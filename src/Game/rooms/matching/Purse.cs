@@ -4,7 +4,7 @@ namespace Felthaven.Game.Rooms.Matching;
 sealed class Purse : Component
 {
     /// <summary>The first coin is there before the last one has left.</summary>
-    const float FirstCoin = 0.4f, CountTime = 0.9f;
+    const float FirstCoin = 0.4f, CountTime = 0.6f;
 
     readonly MoneyLabel gold = new(ServerMoneyType.Gold) { Pivot = Pivot.Left };
     readonly ValueTween count;
