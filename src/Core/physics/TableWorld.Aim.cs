@@ -29,6 +29,9 @@ public partial class TableWorld
         return new FirstTouch(way.What, way.What == TouchKind.Nothing ? default : way.From + way.Along * way.Length, way.Number);
     }
 
+    /// <summary>Where a ball that the cue ball touches is sent, as the aim line shows it; zero for anything else.</summary>
+    public Vect WayOf(FirstTouch touch) => touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default;
+
     /// <summary>Metres that a ball's middle can go until a cushion or a pocket ends its way, whatever else lies there.</summary>
     public double FindEdge(Vect start, Vect direction, double diameter)
     {

@@ -59,8 +59,7 @@ public abstract class TrialTable : TableWorld
         CueAngle(shot.Angle);
         SetCuePower(shot.Power);
         SetSpinStrength(shot.SpinX, shot.SpinY);
-        FirstTouch touch = Look(shot.Angle);
-        SetWhiteBallFCV(touch.What == TouchKind.Ball ? Vect.vec_unit((balls.ball[touch.Number].r - touch.Place) with { z = 0 }) : default);
+        SetWhiteBallFCV(WayOf(Look(shot.Angle)));
         QueueShot(isBreak, speed);
     }
 }

@@ -122,6 +122,19 @@ static class OwnTable
         if (!isAllowed) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
+    /// <summary>The ball that is hit first goes where the aim line shows it, not wherever a game would like it to go.</summary>
+    public static void KeepAim(Match match, rq_pvp_shot_b shot)
+    {
+        const double Blur = 1e-3;
+        Vect told = ShotBytes.Unpack<Vect>(shot.lineParam);
+        if (match.PoolJudge == null || told == default) return;
+        TableWorld table = Set(match);
+        if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
+        (double x, double y) = Math.SinCos(Number(shot.cueDir) * Math.PI / 180);
+        Vect way = table.WayOf(table.FindFirstTouch(table.GetCueBallIndex(), new(x, y, 0)));
+        if (Vect.Distance(Vect.vec_unit(told), way) > Blur) shot.lineParam = ShotBytes.Pack(way);
+    }
+
     /// <summary>The games do the same before the next turn.</summary>
     public static Layout PutBackNine(Match match)
     {

@@ -14,7 +14,7 @@ static class ShotWords
     /// <summary>A cue counts its turns, but nobody turns it so often.</summary>
     const double LargestNumber = 1e5;
 
-    const double Blur = 1e-3;
+    const double Blur = 1e-3, LevelCue = -90, UprightCue = 0;
 
     public static bool AreNumbers(params ReadOnlySpan<List<byte>> all)
     {
@@ -34,7 +34,7 @@ static class ShotWords
         return ((shot.cueBallPosX.Count == 0 && shot.cueBallPosY.Count == 0) || IsPlace(shot.cueBallPosX, shot.cueBallPosY))
             && IsBetween(shot.hitPointX, -widest, widest) && IsBetween(shot.hitPointY, -widest, widest)
             && ShotBytes.TryUnpack(shot.lineParam, out Vect line) && IsFinite(line)
-            && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
+            && IsBetween(shot.additionalParam2, LevelCue, UprightCue) && IsBetween(shot.cuePower, 0, 1) && IsBetween(shot.shotParam, 0, fastest);
     }
 
     /// <summary>Each ball at most once, none that this game doesn't have, and no NaN.</summary>

@@ -24,6 +24,7 @@ static class Shots
 
         if (match.Now < match.HeldUntil) return;
         OwnTable.KeepCueBall(match, asked);
+        OwnTable.KeepAim(match, asked);
         Begin(match, asked);
     }
 

@@ -57,6 +57,21 @@ public class HonestyTests : MatchTest
     }
 
     [Fact]
+    public void A_game_cannot_send_the_ball_that_it_hits_wherever_it_likes()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
+        rq_pvp_shot_b shot = TableGame.Shot;
+        shot.cueBallPosY = ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y);
+        shot.cueDir = ShotBytes.Pack(0.0);
+        shot.lineParam = ShotBytes.Pack(new Vect(1, 0, 0));
+        shooter.Send(shot);
+        Vect way = ShotBytes.Unpack<Vect>(shooter.Last<rs_pvp_shot_b>().lineParam);
+        Assert.True(way.y > 0.9, $"The ball straight ahead went to {way.x}, {way.y}");
+    }
+
+    [Fact]
     public void Who_claims_what_nobody_else_has_seen_is_not_believed()
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
@@ -154,6 +169,7 @@ public class HonestyTests : MatchTest
             Shoot(shot => shot.cueDir = none),
             Shoot(shot => shot.lineParam = half),
             Shoot(shot => shot.hitPointX = ShotBytes.Pack(5.0)),
+            Shoot(shot => shot.additionalParam2 = ShotBytes.Pack(83.0)),
             Shoot(shot => shot.cueBallPosX = ShotBytes.Pack(3.0)),
             new rq_pvp_cue_move_b { cueDir = half },
             new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1e300) },
