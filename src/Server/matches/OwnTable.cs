@@ -125,14 +125,21 @@ static class OwnTable
     /// <summary>The ball that is hit first goes where the aim line shows it, not wherever a game would like it to go.</summary>
     public static void KeepAim(Match match, rq_pvp_shot_b shot)
     {
-        const double Blur = 1e-3;
+        // A break strays by a tenth of a degree from the line that was drawn.
+        const double Straying = 0.11, Blur = 1e-3;
         Vect told = ShotBytes.Unpack<Vect>(shot.lineParam);
         if (match.PoolJudge == null || told == default) return;
         TableWorld table = Set(match);
         if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
-        (double x, double y) = Math.SinCos(Number(shot.cueDir) * Math.PI / 180);
-        Vect way = table.WayOf(table.FindFirstTouch(table.GetCueBallIndex(), new(x, y, 0)));
-        if (Vect.Distance(Vect.vec_unit(told), way) > Blur) shot.lineParam = ShotBytes.Pack(way);
+        Vect way = WayAt(0);
+        double allowed = Vect.Distance(way, WayAt(-Straying)) + Vect.Distance(way, WayAt(Straying)) + Blur;
+        if (Vect.Distance(Vect.vec_unit(told), way) > allowed) shot.lineParam = ShotBytes.Pack(way);
+
+        Vect WayAt(double aside)
+        {
+            (double x, double y) = Math.SinCos((Number(shot.cueDir) + aside) * Math.PI / 180);
+            return table.WayOf(table.FindFirstTouch(table.GetCueBallIndex(), new(x, y, 0)));
+        }
     }
 
     /// <summary>The games do the same before the next turn.</summary>
@@ -153,6 +160,8 @@ static class OwnTable
             BallType ball = balls[(int)places[place].z];
             ball.in_game = true;
             ball.r = places[place] with { z = 0 };
+            // A cue ball that was lost has none. Left so, it would be taken for lost when it lies here again.
+            if (turns[place * 3] == default) continue;
             for (int axis = 0; axis < 3; axis++) ball.b[axis] = turns[(place * 3) + axis];
         }
     }

@@ -1,4 +1,5 @@
 using Felthaven.Core.Physics;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Server.Tests.Matches;
@@ -56,19 +57,42 @@ public class HonestyTests : MatchTest
         Server.Do(work => Assert.Equal(0, work.PlayerOf(anna.Serial).Purse.PvpCoins));
     }
 
-    [Fact]
-    public void A_game_cannot_send_the_ball_that_it_hits_wherever_it_likes()
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(0, -1, false)]
+    [InlineData(0.02, 1, true)]
+    public void A_game_cannot_send_the_ball_that_it_hits_wherever_it_likes(double x, double y, bool isHonest)
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Meet(anna, ben);
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
         rq_pvp_shot_b shot = TableGame.Shot;
-        shot.cueBallPosY = ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y);
+        (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_X), ShotBytes.Pack(BallPoolDef.QUEUE_BALL_INIT_Y));
         shot.cueDir = ShotBytes.Pack(0.0);
-        shot.lineParam = ShotBytes.Pack(new Vect(1, 0, 0));
+        shot.lineParam = ShotBytes.Pack(new Vect(x, y, 0));
         shooter.Send(shot);
-        Vect way = ShotBytes.Unpack<Vect>(shooter.Last<rs_pvp_shot_b>().lineParam);
-        Assert.True(way.y > 0.9, $"The ball straight ahead went to {way.x}, {way.y}");
+        List<byte> way = shooter.Last<rs_pvp_shot_b>().lineParam;
+        if (isHonest) Assert.Equal(shot.lineParam, way);
+        else Assert.True(ShotBytes.Unpack<Vect>(way).y > 0.99);
+    }
+
+    [Fact]
+    public void A_cue_ball_that_was_lost_and_lies_here_again_is_told_as_lying()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
+        Server.Do(work =>
+        {
+            Match match = work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match);
+            match.Layout = new(ShotBytes.PackList(new List<Vect> { default, new(0, 0.5, 8) }), ShotBytes.PackList(new List<Vect> { default, default, default, Vect.one_x, Vect.one_y, Vect.one_z }));
+            match.Pool = match.Pool with { IsBreak = false, BallInHand = true };
+        });
+        rq_pvp_shot_b shot = TableGame.Shot;
+        shot.cuePower = ShotBytes.Pack(0.05);
+        shooter.Send(shot);
+        Wait(60, anna, ben);
+        Assert.NotEqual(default, ShotBytes.UnpackList<Vect>(ben.Last<rs_pvp_shot_result_b>().ballDirInfo)![0]);
     }
 
     [Fact]
