@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Views;
 
 namespace Felthaven.Game.Slots;
 
-/// <summary>Names the coins that are missing, and tells in which rooms a winner finds them, and how many at best.</summary>
+/// <summary>Names the coins that are missing, and tells in which rooms a winner finds them, and how many.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/SlotCoinHint")]
 sealed partial class SlotCoinHintPopupController : PopupController
 {
@@ -73,9 +73,10 @@ sealed partial class SlotCoinHintPopupController : PopupController
             {
                 if (place == Cells) break;
                 if (RoomLists.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
-                int most = drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1).DefaultIfEmpty().Max();
+                int[] amounts = [.. drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1).DefaultIfEmpty()];
+                (int least, int most) = (amounts.Min(), amounts.Max());
                 cells[place].Room.Picture = room.game_RoomIcon;
-                cells[place++].Coins.Text = AmountText.Times(most);
+                cells[place++].Coins.Text = least == most ? AmountText.Times(most) : $"{least}–{most}";
             }
 
             for (int i = 0; i < Cells; i++) cells[i].Room.On = cells[i].Coins.On = i < place;

@@ -38,6 +38,6 @@ sealed partial class SeasonNewPopupController : PopupController
         name.Text = Wording.LeagueName(grade);
         prizes.Show(RankingNames.PrizesOf(RankType.LEAGUE));
         int coins = TableUtil.leagueVIPTable(grade)?.vipFreecoin ?? 0;
-        gift.Text = $"{Texts.Get(Say.FreeGiftOfSeason)} {AmountText.ConvertNumberText(coins, isConvert: false)} {Texts.Get(Say.Gold)}";
+        gift.Text = $"{Texts.Get(Say.FreeCoinsOfSeason)} {AmountText.ConvertNumberText(coins, isConvert: false)} {Texts.Get(Say.Gold)}";
     }
 }
