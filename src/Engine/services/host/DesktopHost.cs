@@ -14,16 +14,10 @@ public class DesktopHost : NativeHost
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
-        switch (method)
-        {
-            case PermissionCheck:
-                AnswerLater("ZVRAndroid_NotifyISOCountryCode", Stage.Machine.Country);
-                AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have");
-                break;
-            // The phone's own helper, which nothing here needs.
-            case "StartService": break;
-            default: Stage.Log.Message($"A desktop has no {method}."); break;
-        }
+        // Reminders, achievements and counts of who has played are a phone's matter.
+        if (method != PermissionCheck) return;
+        AnswerLater("ZVRAndroid_NotifyISOCountryCode", Stage.Machine.Country);
+        AnswerLater("ZVRAndroid_NextProcessByPermission", "All_Permission_Have");
     }
 
     public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "IsOnline";
