@@ -5,9 +5,15 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class StormTests : TogetherTest
 {
     /// <summary>Two million took a minute and left the game as large as before.</summary>
-    [Theory, InlineData(1, 20_000), InlineData(2, 20_000), InlineData(3, 20_000)]
-    public void Senseless_frames_neither_stop_the_game_nor_fill_it(int seed, int count)
+    /// <param name="seed">Of what is in them.</param>
+    /// <param name="isAlone">Only then it can be told how large the game is: what runs beside it grows too.</param>
+    [Theory]
+    [InlineData(1, true, DisableParallelization = true)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    public void Senseless_frames_neither_stop_the_game_nor_fill_it(int seed, bool isAlone)
     {
+        const int Count = 20_000;
         // These end the game by right.
         PROTOCOL[] last = [PROTOCOL.RS_FORCE_DISCONNECT, PROTOCOL.RS_UNREGIST_ACCOUNT, PROTOCOL.RS_UNDER_MAINTENANCE, PROTOCOL.RS_VERSION];
         PROTOCOL[] kinds = [.. Catalogue.DecodedResponses.ToArray().Except(last)];
@@ -16,11 +22,11 @@ public sealed class StormTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Random chance = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
-        Throw(count / 5);
-        long before = GC.GetTotalMemory(forceFullCollection: true);
-        Throw(count);
+        Throw(Count / 5);
+        long before = isAlone ? GC.GetTotalMemory(forceFullCollection: true) : 0;
+        Throw(Count);
         // On a busy machine some of it is still being worked on.
-        Until("the game is as large as before", () => GC.GetTotalMemory(forceFullCollection: true) - before < 5_000_000);
+        if (isAlone) Until("the game is as large as before", () => GC.GetTotalMemory(forceFullCollection: true) - before < 5_000_000, seconds: 0.2);
 
         anna.Do(Seat.ForgetErrors);
         anna.Do(Seat.StartAgain);
