@@ -14,6 +14,7 @@ sealed class MadeUpPhone : DesktopHost
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
         if (method == "GPGSignIn") isSigned = true;
-        else base.Call(method, arguments);
+        else if (Can(method)) base.Call(method, arguments);
+        else Stage.Log.Message($"A phone would follow {method} now.");
     }
 }

@@ -1,3 +1,5 @@
+using Felthaven.Game.Tests.App.Device;
+
 namespace Felthaven.Game.Tests.Lobby;
 
 public sealed class StayingTests : GameTest
@@ -7,11 +9,8 @@ public sealed class StayingTests : GameTest
     [Fact]
     public void Whoever_still_comes_after_two_weeks_is_counted_once()
     {
-        List<string> reports = [];
-        Stage.Log.Heard += entry =>
-        {
-            if (entry.Text.Contains("SendLogEvent", StringComparison.Ordinal)) reports.Add(entry.Text);
-        };
+        AskedHost desktop = new();
+        Stage.Host = desktop;
         MainLobbyModel.CheckAdwords7Days();
         long first = PrefsX.GetLong(Since);
         Assert.Equal(Clock.Wall.Date.AddDays(7).Ticks, first);
@@ -21,6 +20,6 @@ public sealed class StayingTests : GameTest
             MainLobbyModel.CheckAdwords7Days();
         }
 
-        Assert.Single(reports);
+        Assert.Single(desktop.Asked, "Firebase_SendLogEvent");
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Felthaven.Game.Tests.App.Device;
 using Felthaven.Game.Tests.State;
 
 namespace Felthaven.Game.Tests.Social;
@@ -71,8 +72,8 @@ public sealed class InvitationTests : StateTest
     [InlineData("KakaoLink", 1, "Open_KakaoLink")]
     public void A_link_goes_where_the_player_wants_it_once_the_server_knows_it(string button, sbyte type, string opens)
     {
-        List<string> said = [];
-        Stage.Log.Heard += entry => said.Add(entry.Text);
+        AskedHost desktop = new();
+        Stage.Host = desktop;
         Controller popup = Make("Places/PopupMenu/ShareLinkPopup");
         popup.ShowView();
         Hear(new rs_invite_info { inviteCount = 7, maxInviteCount = 5, inviteRewardAmount = 100 });
@@ -82,7 +83,7 @@ public sealed class InvitationTests : StateTest
         hand.Press(button);
         Assert.Equal(type, Request<rq_invite_link>().type);
         Hear(new rs_invite_link { result = 0, type = type }, new rs_invite_link { result = 1, type = type, invitelink = "key" });
-        Assert.Single(said, text => text.Contains(opens, StringComparison.Ordinal));
+        Assert.Single(desktop.Asked, opens);
         popup.Unsubscribe();
     }
 
