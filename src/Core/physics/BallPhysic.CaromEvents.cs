@@ -11,16 +11,23 @@ public sealed partial class BallPhysic
     /// <summary>After this many seconds the same cushion counts again.</summary>
     const double SameCushionPause = 0.30000001192092896;
 
-    readonly List<Event3Cushion> event3CushionList = [];
+    readonly List<Event3Cushion> event3CushionList = [], spareEvents = [];
 
-    public void clear_3chushion_event() => event3CushionList.Clear();
+    /// <summary>A table where shots are only tried tells the next one's story with the events of the last: nobody keeps them.</summary>
+    internal bool ReusesEvents { get; set; }
+
+    public void clear_3chushion_event()
+    {
+        if (ReusesEvents) spareEvents.AddRange(event3CushionList);
+        event3CushionList.Clear();
+    }
 
     /// <summary>The list itself: it grows while the shot runs.</summary>
     public List<Event3Cushion> get_3Cushion_events() => event3CushionList;
 
     public void add_init_ball_event(BallType ball, double spin_ui_x, double spin_ui_y)
     {
-        Event3Cushion start = new(0);
+        Event3Cushion start = NextEvent();
         start.SetInitBall(ball.nr, ball.r, ball.w, spin_ui_x, spin_ui_y, ball.v, 0);
         event3CushionList.Add(start);
     }
@@ -57,7 +64,7 @@ public sealed partial class BallPhysic
 
     void AddCushionEvent(BallType ball, BorderType wall, int proceed_tick_num)
     {
-        Event3Cushion touch = new(event3CushionList.Count);
+        Event3Cushion touch = NextEvent();
         touch.SetWallCollision(ball.nr, wall.nr, ball.r, ball.v, proceed_tick_num);
         Append(touch);
     }
@@ -70,12 +77,21 @@ public sealed partial class BallPhysic
             // The shot starts with the cue ball, which is therefore the source of its contacts.
             bool isFirstSource = event3CushionList.Count > 0 && event3CushionList[0].sourceBallId == b1.nr;
             var (source, other) = isFirstSource ? (b1, b2) : (b2, b1);
-            Event3Cushion contact = new(event3CushionList.Count);
+            Event3Cushion contact = NextEvent();
             contact.SetBallCollision(source.nr, other.nr, source.r, other.r, source.v, other.v, proceed_tick_num);
             Append(contact);
         }
         b1.final_wall_id = b2.final_wall_id = -1;
         b1.final_wall_deltatime = b2.final_wall_deltatime = 0;
+    }
+
+    Event3Cushion NextEvent()
+    {
+        if (spareEvents.Count == 0) return new(event3CushionList.Count);
+        Event3Cushion next = spareEvents[^1];
+        spareEvents.RemoveAt(spareEvents.Count - 1);
+        next.eventId = event3CushionList.Count;
+        return next;
     }
 
     void Append(Event3Cushion next)

@@ -35,8 +35,6 @@ public sealed class Event3Cushion(int index)
     public void SetInitBall(int sourceBallId, Vect initPos, Vect spinW, double spinX, double spinY, Vect srcvelocity, int proceed_tick_num)
     {
         Begin(BallPhysicDef.COLLITYPE_INIT_BALL, sourceBallId, -1, -1, initPos, srcvelocity, proceed_tick_num);
-        colliBallPos = default;
-        colBallVel = default;
         this.spinW = spinW;
         this.spinX = spinX;
         this.spinY = spinY;
@@ -46,7 +44,6 @@ public sealed class Event3Cushion(int index)
     public void SetWallCollision(int sourceBallId, int colliWallId, Vect sourcePos, Vect srcvelocity, int proceed_tick_num)
     {
         Begin(BallPhysicDef.COLLTYPE_WALL, sourceBallId, 0, colliWallId, sourcePos, srcvelocity, proceed_tick_num);
-        colliBallPos = default;
     }
 
     public void SetBallCollision(
@@ -67,7 +64,8 @@ public sealed class Event3Cushion(int index)
         colliWallId = wall;
         sourceBallPos = position;
         srcBallVel = Vect.vec_unit(velocity);
-        colBallSpeed = 0;
+        colliBallPos = colBallVel = spinW = default;
+        srcBallSpeed = colBallSpeed = spinX = spinY = 0;
         changedAngle = 0;
         rotation = ROTATIONTYPE.ROTATE_UNKNOWN;
         linkedEvent = null;

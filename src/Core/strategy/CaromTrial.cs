@@ -4,8 +4,10 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Core.Strategy;
 
 /// <summary>Plays carom shots that nobody sees.</summary>
-public sealed class CaromTrial(PhysicGameType game) : TrialTable(game)
+public sealed class CaromTrial : TrialTable
 {
+    public CaromTrial(PhysicGameType game) : base(game) => Physic.ReusesEvents = true;
+
     /// <summary>Plays one shot from the layout, as far as it takes to know what it was.</summary>
     /// <inheritdoc cref="TrialTable.Strike"/>
     public Rule3CushionType Play(in PlannedShot shot, double speed, CaromJudge judge)
