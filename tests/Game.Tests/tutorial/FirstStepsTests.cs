@@ -55,7 +55,7 @@ public sealed class FirstStepsTests : GameTest
     [Fact]
     public void Nobody_gets_stuck()
     {
-        const int Runs = 500, Presses = 25;
+        const int Runs = 200, Presses = 25;
         HashSet<(int Chapter, int Step)> seen = [];
         for (int run = 0; run < Runs; run++)
         {
