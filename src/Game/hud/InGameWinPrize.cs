@@ -92,6 +92,7 @@ public sealed partial class InGameWinPrize : Component
 
         if (Type is MatchType.Exercise or MatchType.MissionStage || MatchHelper.isVideoReplay()) return;
         board.Prize.On = true;
+        board.NamesAll = MatchHelper.IsBetting();
         ShowPrize();
         if (Type != MatchType.Race) prizeTimer.StartTimer(PrizeTime);
         SetPlayerScore();

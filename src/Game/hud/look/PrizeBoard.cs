@@ -11,6 +11,7 @@ public sealed class PrizeBoard : Component
     /// <summary>Three lines, as far from each other as from the edges.</summary>
     const float Upper = 334f, Middle = 302f, Lower = 278f;
     const int Icon = 36;
+    const float Gap = 8f;
     const float DigitStep = 19f, ThousandsStep = 6f;
 
     /// <summary>A pot that needs more gets further places.</summary>
@@ -20,7 +21,7 @@ public sealed class PrizeBoard : Component
     readonly Label amount = new("", Letters.Card) { Name = "PrizeLabel", Pivot = Pivot.Left, Writing = { EvenDigits = true } };
     readonly Label caption = new("", Letters.Detail) { Name = "PrizeCaption", At = new(0f, Second - First), FontSize = 15 };
     readonly Sprite potCoin = new("gold_single", 28, 28);
-    readonly Label potCaption = new("", Letters.Detail) { Key = Say.Pot, At = new(0f, Second - First), FontSize = 15 };
+    readonly Label potCaption = new("", Letters.Detail) { Key = Say.Pot, FontSize = 15 };
     readonly List<Label> places = [];
     readonly Sprite[] stars = new Sprite[2];
     readonly Sprite[] numbers = new Sprite[2];
@@ -117,20 +118,26 @@ public sealed class PrizeBoard : Component
         set => noticeFades.WhenFinished = value;
     }
 
+    /// <summary>Prize, stake and pot follow each other here, so that each needs its name.</summary>
+    public bool NamesAll { get; set; }
+
+    /// <summary>Names stand beside the amount where the clock takes the place below.</summary>
+    bool NamesBeside => NamesAll && MatchTime.On;
+
     public void ShowPrize(string what, string money)
     {
         amount.Text = money;
-        caption.Text = MatchTime.On ? "" : what.Trim();
-        float left = -(Icon + 8f + amount.Writing.Width) / 2f;
+        caption.Text = MatchTime.On && !NamesAll ? "" : what.Trim();
+        float name = NamesBeside ? caption.Width + Gap : 0f, left = (name - Icon - Gap - amount.Writing.Width) / 2f;
+        caption.At = NamesBeside ? new Vector2(left - Gap - caption.Width / 2f, 0f) : new Vector2(0f, Second - First);
         coin.At = new Vector2(left + Icon / 2f, 0f);
-        amount.At = new Vector2(left + Icon + 8f, 0f);
+        amount.At = new Vector2(left + Icon + Gap, 0f);
     }
 
     /// <summary>One place for each digit, in the middle together.</summary>
     public void ShowTableMoney(string digits)
     {
         AddPlaces(digits.Length);
-        potCaption.On = !MatchTime.On;
         int thousands = (digits.Length - 1) / 3;
         for (int i = 0; i < places.Count; i++)
         {
@@ -141,7 +148,9 @@ public sealed class PrizeBoard : Component
             place.Position = new Vector3(DigitStep * (i - (digits.Length - 1) / 2f) + ThousandsStep * (thousands / 2f - (digits.Length - 1 - i) / 3), 0f, 0f);
         }
 
-        potCoin.At = new Vector2(-DigitStep / 2f * digits.Length - ThousandsStep / 2f * thousands - 22f, 0f);
+        float left = -DigitStep / 2f * digits.Length - ThousandsStep / 2f * thousands - 22f;
+        potCoin.At = new Vector2(left, 0f);
+        potCaption.At = NamesBeside ? new Vector2(left - 14f - Gap - potCaption.Width / 2f, 0f) : new Vector2(0f, Second - First);
     }
 
     public void ShowCombo(int combo)
@@ -150,12 +159,12 @@ public sealed class PrizeBoard : Component
         bool two = digits.Length > 1;
         numbers[1].On = two;
         // A bare number would read as a factor of the stake.
-        const float Half = 17f, Gap = 44f;
-        float middle = -(Gap + inRow.Width) / 2f;
+        const float Half = 17f, Wide = 44f;
+        float middle = -(Wide + inRow.Width) / 2f;
         numbers[0].At = new Vector2(two ? middle - Half : middle, 0f);
         numbers[1].At = new Vector2(middle + Half, 0f);
         foreach (Sprite star in stars) star.At = new Vector2(middle, 0f);
-        inRow.At = new Vector2(middle + Gap + (two ? Half : 0f), 0f);
+        inRow.At = new Vector2(middle + Wide + (two ? Half : 0f), 0f);
         numbers[0].Object.Scale = numbers[1].Object.Scale = new Vector3(two ? 0.8f : 1f);
         for (int i = 0; i < Math.Min(2, digits.Length); i++)
         {
