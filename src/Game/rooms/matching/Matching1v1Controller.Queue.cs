@@ -161,7 +161,7 @@ sealed partial class Matching1v1Controller
         if (!IsActive || message.result != 1) return;
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
         {
-            if (waiting || meets) LookAnew();
+            if (waiting || meets) LookAnew(Say.YourLineWasLostAskAgain);
         }
         else if (meets || (Data.CurrMatchState == Matching1v1Model.MatchState.Replay && !opponentLeft))
         {
@@ -181,15 +181,16 @@ sealed partial class Matching1v1Controller
     void LookAgain()
     {
         if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentHasLeftTheRoom));
-        LookAnew();
+        LookAnew(Say.YourOpponentHasLeftTheRoom);
     }
 
-    void LookAnew()
+    /// <param name="whyNot">A match with a friend can only be asked for again.</param>
+    void LookAnew(string whyNot)
     {
         story?.Stop();
         if (Data.Friend != 0)
         {
-            Refuse(Say.YourOpponentHasLeftTheRoom);
+            Refuse(whyNot);
             return;
         }
 

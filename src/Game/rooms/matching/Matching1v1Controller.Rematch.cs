@@ -47,7 +47,7 @@ sealed partial class Matching1v1Controller
         {
             if (!waiting) LookAgain();
             // He has come too late, and nobody looks for an opponent any more.
-            else if (isCalled) LookAnew();
+            else if (isCalled) LookAnew(Say.YourOpponentHasLeftTheRoom);
             return;
         }
 
