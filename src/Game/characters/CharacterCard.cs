@@ -8,24 +8,25 @@ sealed class CharacterCard : Widget, IHasExtent
     const float WindowHeight = 170f, FrameWidth = 5f;
     const float HalfLight = 0.52f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle framed = plane with { Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
     static readonly PlaneStyle piecesPlace = new() { Radius = 14, Face = Palette.Ink0.WithAlpha(0.8f) };
     static readonly TextStyle word = Letters.Label, quietWord = Letters.Label with { Colour = Palette.QuietOnInk };
 
-    readonly SuitSign suit = new(36) { At = Place(34, 34) };
-    readonly Badge isNew = new() { At = Place(40, 2) };
-    readonly PiecePicture pieces = new(44) { At = Place(251, 105) };
-    readonly Label pieceAmount = new("", new TextStyle(15, Weight.Bold, Palette.Chalk, EvenDigits: true)) { At = Place(251, 144) };
-    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = Place(20, 194), Sizing = TextSizing.Shrink };
-    readonly Badge level = new() { Face = Palette.Ink3, Ring = 0f, Sides = 22, Height = 26, Pivot = Pivot.Right, At = Place(272, 195) };
-    readonly RarenessSign rareness = new(Letters.Caption) { At = Place(20, 221) };
+    readonly SuitSign suit = new(36) { At = sheet.Place(34, 34) };
+    readonly Badge isNew = new() { At = sheet.Place(40, 2) };
+    readonly PiecePicture pieces = new(44) { At = sheet.Place(251, 105) };
+    readonly Label pieceAmount = new("", new TextStyle(15, Weight.Bold, Palette.Chalk, EvenDigits: true)) { At = sheet.Place(251, 144) };
+    readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 194), Sizing = TextSizing.Shrink };
+    readonly Badge level = new() { Face = Palette.Ink3, Ring = 0f, Sides = 22, Height = 26, Pivot = Pivot.Right, At = sheet.Place(272, 195) };
+    readonly RarenessSign rareness = new(Letters.Caption) { At = sheet.Place(20, 221) };
     readonly Label active = Line(word, 20, 252), passive = Line(quietWord, 20, 277);
-    readonly SkillUses uses = new(52) { At = Place(246, 252) };
+    readonly SkillUses uses = new(52) { At = sheet.Place(246, 252) };
     readonly Label[] conditions = [.. new[] { 252f, 277f }.Select(static down =>
-        new Label("", Letters.Caption) { Pivot = Pivot.Right, At = Place(272, down), Sizing = TextSizing.Shrink, Size = (136, 20) })];
-    readonly MenuButton act = new() { Width = 260, At = Place(146, 340) };
+        new Label("", Letters.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (136, 20) })];
+    readonly MenuButton act = new() { Width = 260, At = sheet.Place(146, 340) };
 
     CharacterData_Global? character;
     PlaneStyle cloth = plane;
@@ -38,8 +39,8 @@ sealed class CharacterCard : Widget, IHasExtent
         With = [new HitArea(), new DragHelper()];
         Children =
         [
-            suit, new Slab(piecesPlace, 54, 80) { At = Place(251, 118) }, pieces, pieceAmount, isNew,
-            new IconButton("icon_info", side: 42) { Name = "More", At = Place(257, 35), Clicked = ShowMore },
+            suit, new Slab(piecesPlace, 54, 80) { At = sheet.Place(251, 118) }, pieces, pieceAmount, isNew,
+            new IconButton("icon_info", side: 42) { Name = "More", At = sheet.Place(257, 35), Clicked = ShowMore },
             name, level, rareness, active, passive, uses, .. conditions, act,
         ];
     }
@@ -79,7 +80,7 @@ sealed class CharacterCard : Widget, IHasExtent
         // Round corners only at the top.
         Rect ground = Rect.Between(window.Left, window.Bottom - Corner.Card, window.Right, window.Top);
         canvas.Plane(cloth, ground, Colour);
-        canvas.Sprite(who.Table.CharSprite_name, Rect.Centred(Place(130, 96), 184f, 184f), Colour);
+        canvas.Sprite(who.Table.CharSprite_name, Rect.Centred(sheet.Place(130, 96), 184f, 184f), Colour);
         if (!who.Owned) canvas.Plane(Planes.Cloth(Palette.Ink1, Corner.Card), ground, Colour.White.WithAlpha(HalfLight).Faded(Colour.Alpha));
         canvas.PopClip();
     }
@@ -116,7 +117,5 @@ sealed class CharacterCard : Widget, IHasExtent
         else CharacterModel_Global.CallEquipCharacter(character);
     }
 
-    static Label Line(TextStyle style, float right, float down) => new("", style) { Pivot = Pivot.Left, At = Place(right, down), Sizing = TextSizing.Shrink };
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+    static Label Line(TextStyle style, float right, float down) => new("", style) { Pivot = Pivot.Left, At = sheet.Place(right, down), Sizing = TextSizing.Shrink };
 }

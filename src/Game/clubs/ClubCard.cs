@@ -8,9 +8,10 @@ sealed class ClubCard : Widget
     const int Trophies = 4;
     const float FirstFact = 156f, FactStep = 26f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
 
-    readonly ClubHead head = new() { At = Place(204, 66) };
+    readonly ClubHead head = new() { At = sheet.Place(204, 66) };
     readonly SceneObject facts = new("Facts"), waiting = LoadingSign.Build();
     readonly Label total = Value(246), rank = Value(388), week = Value(246), checkIns = Value(246);
     readonly Label checkInsBefore = new("", Letters.Detail) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (130, 22) };
@@ -34,23 +35,23 @@ sealed class ClubCard : Widget
         List<SceneObject> parts = [];
         foreach ((string caption, Label[] values) in lines)
         {
-            parts.Add(new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
-            foreach (Label value in values) value.At = Place(value == rank || value == checkInsBefore ? 388 : 246, down);
+            parts.Add(new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (104, 22) });
+            foreach (Label value in values) value.At = sheet.Place(value == rank || value == checkInsBefore ? 388 : 246, down);
             parts.AddRange(values.Select(static value => value.Object));
             down += FactStep;
         }
 
-        parts.Add(new Slab(Planes.Rail, 368, 2) { At = Place(204, down - 2) });
-        trophyCaption.At = Place(20, down + 24);
-        MenuButton all = new(Say.All, size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = Place(344, down + 26), Clicked = ShowTrophies };
+        parts.Add(new Slab(Planes.Rail, 368, 2) { At = sheet.Place(204, down - 2) });
+        trophyCaption.At = sheet.Place(20, down + 24);
+        MenuButton all = new(Say.All, size: ButtonSize.Small) { Name = "Trophies", Width = 88, At = sheet.Place(344, down + 26), Clicked = ShowTrophies };
         for (int i = 0; i < Trophies; i++)
         {
-            cups[i].At = Place(66 + 92 * i, down + 82);
-            cupNames[i].At = Place(66 + 92 * i, down + 130);
+            cups[i].At = sheet.Place(66 + 92 * i, down + 82);
+            cupNames[i].At = sheet.Place(66 + 92 * i, down + 130);
             cupNames[i].Writing.Level = Level.Top;
         }
 
-        words.At = Place(204, down + 154 + words.Height / 2f);
+        words.At = sheet.Place(204, down + 154 + words.Height / 2f);
         facts.Children = [.. parts, trophyCaption, trophyCount, all, .. cups, .. cupNames, words];
         waiting.Position = new(0f, -60f, 0f);
         Children = [head, facts, waiting];
@@ -104,6 +105,4 @@ sealed class ClubCard : Widget
     void ShowTrophies() => ReferenceManager.ShowClubInfoPopup(club);
 
     static Label Value(int right) => new("", Letters.Value) { Pivot = Pivot.Right, Sizing = TextSizing.Shrink, Size = (right > 300 ? 130 : 136, 22) };
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

@@ -10,16 +10,17 @@ sealed class ClubHead : Widget
     const float Round = Corner.Card, SightsAway = 27f;
     const int Sights = 12;
 
+    static readonly Sheet sheet = new(HeadWidth, HeadHeight);
     static readonly PlaneStyle foot = new() { Foot = new FootShade(72f, Palette.Ink0.WithAlpha(0.5f)), Radius = 0f };
     static readonly Colour gold = 0xFFE79A;
 
-    readonly Sprite emblem = new("", 104, 104) { At = Place(72, 67) };
-    readonly Label name = new("", Letters.Question) { Name = "Club name", Pivot = Pivot.Left, At = Place(136, 38), Sizing = TextSizing.Shrink, Size = (194, 36) };
-    readonly Sprite flag = new("", 30, 20) { At = Place(151, 72) };
-    readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(174, 72), Sizing = TextSizing.Shrink, Size = (164, 22) };
-    readonly Label members = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(136, 104), Sizing = TextSizing.Shrink, Size = (136, 22) };
-    readonly Label joining = new("", Letters.Label) { Pivot = Pivot.Right, At = Place(388, 104), Sizing = TextSizing.Shrink, Size = (112, 22) };
-    readonly Sprite ball = new("UI_BALL_00", 40, 40) { At = Place(366, 42) };
+    readonly Sprite emblem = new("", 104, 104) { At = sheet.Place(72, 67) };
+    readonly Label name = new("", Letters.Question) { Name = "Club name", Pivot = Pivot.Left, At = sheet.Place(136, 38), Sizing = TextSizing.Shrink, Size = (194, 36) };
+    readonly Sprite flag = new("", 30, 20) { At = sheet.Place(151, 72) };
+    readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = sheet.Place(174, 72), Sizing = TextSizing.Shrink, Size = (164, 22) };
+    readonly Label members = new("", Letters.Label) { Pivot = Pivot.Left, At = sheet.Place(136, 104), Sizing = TextSizing.Shrink, Size = (136, 22) };
+    readonly Label joining = new("", Letters.Label) { Pivot = Pivot.Right, At = sheet.Place(388, 104), Sizing = TextSizing.Shrink, Size = (112, 22) };
+    readonly Sprite ball = new("UI_BALL_00", 40, 40) { At = sheet.Place(366, 42) };
     readonly Label level = new("", Letters.Money.OnChalk());
 
     PlaneStyle cloth = Planes.Cloth(Palette.Ink2, Round);
@@ -80,6 +81,4 @@ sealed class ClubHead : Widget
             canvas.Sprite("sight", Rect.Centred(ball.At + SightsAway * new Vector2(cosine, sine), side, side), gold.Faded(Colour.Alpha));
         }
     }
-
-    static Vector2 Place(float right, float down) => new(right - HeadWidth / 2f, HeadHeight / 2f - down);
 }

@@ -9,21 +9,22 @@ sealed class ClubMemberRow : Pressable
     const float Upper = 20f, Lower = 42f, Middle = 30f;
     const int PointsWidth = 116, NameRoom = 178;
 
+    static readonly Sheet sheet = new(RowWidth, RowHeight);
     static readonly PlaneStyle chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
 
-    readonly MemberFace face = new() { At = Place(35, Middle) };
+    readonly MemberFace face = new() { At = sheet.Place(35, Middle) };
     readonly Label name = Text(Letters.Name with { Weight = Weight.Bold }, 72, Upper, 0);
     readonly Sprite league = new("", 17, 20);
     readonly Badge leader = new() { Face = Palette.Chalk, Ring = 0f, Height = 22, Pivot = Pivot.Left };
     readonly Label title = Text(Letters.Caption, 72, Lower, 200);
-    readonly Sprite flag = new("", 30, 20) { At = Place(299, Middle) };
-    readonly Slab dot = new(Planes.White, 14, 14) { Colour = Palette.GoodLight, At = Place(342, Middle) };
+    readonly Sprite flag = new("", 30, 20) { At = sheet.Place(299, Middle) };
+    readonly Slab dot = new(Planes.White, 14, 14) { Colour = Palette.GoodLight, At = sheet.Place(342, Middle) };
     readonly Label presence = Text(Letters.Detail, 356, Middle, 76);
     readonly Label week = Text(Letters.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(Letters.Value, 654, Upper, PointsWidth, Pivot.Right);
     readonly Label weekCaption = Text(Letters.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(Letters.Caption, 654, Lower, PointsWidth, Pivot.Right);
-    readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = Place(725, 29) };
-    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = Place(701, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = Place(740, Middle) };
-    readonly Hollow hollow = new() { At = Place(701, Middle) };
+    readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = sheet.Place(725, 29) };
+    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(701, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(740, Middle) };
+    readonly Hollow hollow = new() { At = sheet.Place(701, Middle) };
     readonly Label notYet = Text(Letters.Caption, 726, Middle, 58);
 
     bool isChalk;
@@ -116,7 +117,7 @@ sealed class ClubMemberRow : Pressable
     void ShowPresence(ClubMemberData member)
     {
         dot.On = member.IsLoggedIn;
-        presence.At = Place(member.IsLoggedIn ? 356 : 335, Middle);
+        presence.At = sheet.Place(member.IsLoggedIn ? 356 : 335, Middle);
         presence.Text = member.IsLoggedIn ? Texts.Get(Say.Online) : RemainingTime.Past(member.LastLoginTime);
         presence.Colour = isChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
@@ -131,9 +132,7 @@ sealed class ClubMemberRow : Pressable
     }
 
     static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>
-        new("", style) { Pivot = pivot, At = Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 22) };
-
-    static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, RowHeight / 2f - down);
+        new("", style) { Pivot = pivot, At = sheet.Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 22) };
 
     /// <summary>Opens the member's profile.</summary>
     sealed class MemberFace : Pressable

@@ -8,6 +8,7 @@ public class CueCard : Pressable, IHasExtent
 
     const float FrameWidth = 5f;
 
+    protected static Sheet Sheet { get; } = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle framed = plane with { Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
@@ -21,13 +22,13 @@ public class CueCard : Pressable, IHasExtent
     static readonly LeaningCue leaning = new(angle: 80f, length: 1584f);
 
     /// <summary>Shaft and butt meet in the upper half of the cloth.</summary>
-    static readonly Vector2 cuePlace = Place(97.5f, 186f);
+    static readonly Vector2 cuePlace = Sheet.Place(97.5f, 186f);
 
     readonly float clothHeight;
     readonly Label name = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (152, 26) };
     readonly RarenessSign rareness;
     readonly Sprite[] specialities =
-        [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Place(29, 29 + 36 * i) })];
+        [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static i => new Sprite("", 30, 30) { At = Sheet.Place(29, 29 + 36 * i) })];
     readonly SceneObject cue = new("Cue") { Position = new Vector3(cuePlace, 0f), Angles = new Vector3(0f, 0f, leaning.Angle) };
 
     PlaneStyle cloth = cloths[0];
@@ -42,8 +43,8 @@ public class CueCard : Pressable, IHasExtent
         rareness = new RarenessSign(Letters.Caption with { Size = Letters.Caption.Size / scale });
         this.clothHeight = clothHeight;
         Size = (CardWidth, CardHeight);
-        rareness.At = Place(16, clothHeight + 24);
-        name.At = Place(16, clothHeight + 52);
+        rareness.At = Sheet.Place(16, clothHeight + 24);
+        name.At = Sheet.Place(16, clothHeight + 52);
         Children = [cue, name, rareness, .. specialities];
     }
 
@@ -91,7 +92,4 @@ public class CueCard : Pressable, IHasExtent
         if (HasFoot) canvas.Box(Rect.Between(felt.Left, felt.Bottom, felt.Right, felt.Bottom + 108f), Palette.Ink0.WithAlpha(0f), Palette.Ink0.WithAlpha(0.82f));
         canvas.PopClip();
     }
-
-    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
-    protected static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

@@ -8,12 +8,12 @@ public sealed class MyCueCard : CueCard
     readonly Label timeLeft = new("", Letters.Caption with { Colour = Palette.Chalk })
     {
         Pivot = Pivot.Left,
-        At = Place(12, 309),
+        At = Sheet.Place(12, 309),
         Sizing = TextSizing.Shrink,
         Size = (160, 36),
     };
-    readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Place(16, 413) };
-    readonly MenuButton use = new(Say.Use) { At = Place(92, 468), Width = 152 };
+    readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Sheet.Place(16, 413) };
+    readonly MenuButton use = new(Say.Use) { At = Sheet.Place(92, 468), Width = 152 };
 
     CueData? cue;
     long shownTime = NotShown;

@@ -11,11 +11,12 @@ public sealed class DrawCard : ProductCard
 
     const int ClothHeight = 196;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly Sprite box;
-    readonly Picture picture = new() { On = false, At = Place(146, ClothHeight / 2f) };
-    readonly Label limit = Line(Letters.Detail, 344), message = new("", Letters.Name) { At = Place(146, 392) };
+    readonly Picture picture = new() { On = false, At = sheet.Place(146, ClothHeight / 2f) };
+    readonly Label limit = Line(Letters.Detail, 344), message = new("", Letters.Name) { At = sheet.Place(146, 392) };
 
     DateTime? end;
     long shownSeconds;
@@ -23,12 +24,12 @@ public sealed class DrawCard : ProductCard
     public DrawCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
         BS_BOXTABLE? row = TableUtil.Find<BS_BOXTABLE>(product.data.shop_BoxIndex);
-        box = new Sprite(row?.IconFile ?? "", 132, 132) { At = Place(146, ClothHeight / 2f) };
-        Price.At = Place(146, 392);
+        box = new Sprite(row?.IconFile ?? "", 132, 132) { At = sheet.Place(146, ClothHeight / 2f) };
+        Price.At = sheet.Place(146, 392);
         Price.Width = 248;
         Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = 3, At = Place(146, ClothHeight / 2f) },
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = 3, At = sheet.Place(146, ClothHeight / 2f) },
             box, picture,
             Line(Letters.Item, 228, Texts.Get(product.data.shop_Desc)),
             Line(Letters.Detail, 256, Texts.Get(Say.ForMembersOfYourClub)),
@@ -97,7 +98,5 @@ public sealed class DrawCard : ProductCard
         select $"{Texts.Get(kind.Key)} {AmountText.Times(cards)}";
 
     static Label Line(TextStyle style, float down, string text = "") =>
-        new(text, style) { Pivot = Pivot.Left, At = Place(22, down), Sizing = TextSizing.Shrink, Size = (248, 30) };
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+        new(text, style) { Pivot = Pivot.Left, At = sheet.Place(22, down), Sizing = TextSizing.Shrink, Size = (248, 30) };
 }

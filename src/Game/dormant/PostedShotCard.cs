@@ -7,8 +7,8 @@ sealed class PostedShotCard : ShotCard
     const int Field = 262;
     const float Middle = (Wide / 2f) - 16f - (Field / 2f), Left = Middle - (Field / 2f);
 
-    readonly Sprite emblem = new("", 88, 88) { At = Place(ClothWide / 2f, 79f) };
-    readonly Sprite focus = new("icon_check", 32, 32) { At = Place(126f, 24f), On = false };
+    readonly Sprite emblem = new("", 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) };
+    readonly Sprite focus = new("icon_check", 32, 32) { At = Sheet.Place(126f, 24f), On = false };
     readonly InputField name = new("", Field) { Name = "Name", Limit = 24, At = new(Middle, 46f) };
     readonly Label date = new("", Letters.Caption) { Pivot = Pivot.Left, At = new(Left, 6f) };
     readonly Label[] counts;

@@ -8,17 +8,18 @@ sealed class FriendCard : Slab
     const int HeadHeight = 92, BallSide = 108, FaceSide = 70, ButtonWidth = 260;
     const float Round = 26f, FlipTime = 0.14f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Round, Side = 0x0F121A, Depth = 6f };
 
     readonly Head head = new();
-    readonly PlayerFace face = new(FaceSide) { At = Place(72, 82), LevelAt = new(35f, -36f) };
+    readonly PlayerFace face = new(FaceSide) { At = sheet.Place(72, 82), LevelAt = new(35f, -36f) };
     readonly Label name = Line(Letters.Item, 38), title = Line(Letters.Label, 66);
-    readonly Sprite medal = new("", 34, 34) { At = Place(35, 119) };
-    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = Place(168, 116) };
-    readonly Slab dot = new(Planes.White, 12, 12) { At = Place(151, 143) };
-    readonly Label presence = new("", Letters.Label) { Pivot = Pivot.Left, At = Place(168, 143) };
-    readonly MenuButton challenge = new(Say.Challenge) { Name = "Challenge", Width = ButtonWidth, At = Place(146, 196) };
-    readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = Place(146, 196), On = false, Alpha = 0f };
+    readonly Sprite medal = new("", 34, 34) { At = sheet.Place(35, 119) };
+    readonly Label money = new("", Letters.Money with { EvenDigits = true }) { Pivot = Pivot.Left, At = sheet.Place(168, 116) };
+    readonly Slab dot = new(Planes.White, 12, 12) { At = sheet.Place(151, 143) };
+    readonly Label presence = new("", Letters.Label) { Pivot = Pivot.Left, At = sheet.Place(168, 143) };
+    readonly MenuButton challenge = new(Say.Challenge) { Name = "Challenge", Width = ButtonWidth, At = sheet.Place(146, 196) };
+    readonly MenuButton delete = new(Say.DeleteFriend, ButtonKind.Danger) { Name = "Delete", Width = ButtonWidth, At = sheet.Place(146, 196), On = false, Alpha = 0f };
 
     public FriendCard() : base(plane, CardWidth, CardHeight)
     {
@@ -27,8 +28,8 @@ sealed class FriendCard : Slab
         delete.Clicked = () => Deleted!(delete.Button.ID);
         Children =
         [
-            head, new Slab(Planes.PrizeShadow, 104, 96) { At = Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = Place(72, 82) }, face, medal,
-            name, title, new Sprite("gold_single", 22, 22) { At = Place(151, 116) }, money, dot, presence, challenge, delete,
+            head, new Slab(Planes.PrizeShadow, 104, 96) { At = sheet.Place(77, 82) }, new Sprite("UI_BALL_00", BallSide, BallSide) { At = sheet.Place(72, 82) }, face, medal,
+            name, title, new Sprite("gold_single", 22, 22) { At = sheet.Place(151, 116) }, money, dot, presence, challenge, delete,
         ];
     }
 
@@ -92,9 +93,7 @@ sealed class FriendCard : Slab
         ReferenceManager.ShowFriendAreaSelectPopup();
     }
 
-    static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+    static Label Line(TextStyle style, float down) => new("", style) { Pivot = Pivot.Left, At = sheet.Place(140, down), Sizing = TextSizing.Shrink, Size = (140, 28) };
 
     /// <summary>Cloth in the colour of the friend's league.</summary>
     sealed class Head : Widget

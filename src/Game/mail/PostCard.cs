@@ -5,16 +5,17 @@ sealed class PostCard : Slab
 {
     const float SunkAlpha = 0.36f, MarkTime = 0.16f, MarkFalls = 1.6f;
 
+    static readonly Sheet sheet = new(CardPlane.Width, CardPlane.Height);
     static readonly Colour message = 0xE4DFD3;
 
     readonly Content content = new();
-    readonly PlayerLine sender = new(rise: 23.5f) { At = Place(0, 49.5f) };
-    readonly Slab house = new(Planes.White, 70, 70) { Colour = Palette.Ink2, At = Place(58, 49.5f), Children = [new Sprite("cube", 46, 47)] };
-    readonly Label houseName = new("", Letters.Rank) { Key = Say.HouseAsSender, Pivot = Pivot.Left, At = Place(118, 26) };
-    readonly Label text = new("", Letters.Detail) { Colour = message, Pivot = Pivot.Left, At = Place(118, 51), Sizing = TextSizing.Shrink, Size = (410, 22) };
-    readonly Label time = new("", Letters.Label) { Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = Place(142, 76) };
-    readonly PostGift gift = new() { At = Place(614, 49.5f) };
-    readonly MenuButton collect = new(Say.Collect) { Width = 136, At = Place(772, 49.5f) };
+    readonly PlayerLine sender = new(rise: 23.5f) { At = sheet.Place(0, 49.5f) };
+    readonly Slab house = new(Planes.White, 70, 70) { Colour = Palette.Ink2, At = sheet.Place(58, 49.5f), Children = [new Sprite("cube", 46, 47)] };
+    readonly Label houseName = new("", Letters.Rank) { Key = Say.HouseAsSender, Pivot = Pivot.Left, At = sheet.Place(118, 26) };
+    readonly Label text = new("", Letters.Detail) { Colour = message, Pivot = Pivot.Left, At = sheet.Place(118, 51), Sizing = TextSizing.Shrink, Size = (410, 22) };
+    readonly Label time = new("", Letters.Label) { Colour = Palette.QuietOnInk, Pivot = Pivot.Left, At = sheet.Place(142, 76) };
+    readonly PostGift gift = new() { At = sheet.Place(614, 49.5f) };
+    readonly MenuButton collect = new(Say.Collect) { Width = 136, At = sheet.Place(772, 49.5f) };
     readonly SceneObject mark = new("Received");
     readonly ScaleTween drop = new() { Enabled = false };
 
@@ -23,9 +24,9 @@ sealed class PostCard : Slab
     public PostCard() : base(CardPlane.Style, CardPlane.Width, CardPlane.Height)
     {
         text.Writing.Markup = false;
-        content.Children = [sender, house, houseName, text, new Sprite("special_time", 20, 20) { At = Place(126, 76) }, time, gift];
+        content.Children = [sender, house, houseName, text, new Sprite("special_time", 20, 20) { At = sheet.Place(126, 76) }, time, gift];
         collect.Clicked = () => Collected?.Invoke(shown!);
-        mark.Position = new(Place(726, 49.5f), 0f);
+        mark.Position = new(sheet.Place(726, 49.5f), 0f);
         mark.Children =
         [
             new Sprite("stamp", 42, 42) { With = [drop] },
@@ -54,8 +55,6 @@ sealed class PostCard : Slab
         mark.On = mail.Received;
         if (falls) TweenUtils.Set(drop, new Vector3(MarkFalls), Vector3.One, MarkTime, Curve.EaseIn);
     }
-
-    static Vector2 Place(float right, float down) => new(right - CardPlane.Width / 2f, CardPlane.Height / 2f - down);
 
     /// <summary>All that sinks together.</summary>
     sealed class Content : Widget

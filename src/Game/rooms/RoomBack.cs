@@ -3,6 +3,7 @@ namespace Felthaven.Game.Rooms;
 /// <summary>How one wins in a room, how one loses, and what a foul costs.</summary>
 sealed class RoomBack : Slab
 {
+    static readonly Sheet sheet = new(RoomCard.Width, RoomCard.Height);
     static readonly TextStyle caption = Letters.Name with { Colour = Palette.QuietOnInk, Size = 19 };
     static readonly TextStyle sentence = Letters.Item with { Weight = Weight.SemiBold, LineHeight = 1.27f };
 
@@ -14,8 +15,8 @@ sealed class RoomBack : Slab
         With = [new HitArea(), new DragHelper()];
         Children =
         [
-            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = Place(28, 50) },
-            back = new IconButton("icon_refresh") { Name = "Front", At = Place(434, 48) },
+            new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50) },
+            back = new IconButton("icon_refresh") { Name = "Front", At = sheet.Place(434, 48) },
             Rule(RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2, 112),
             Rule("ball_red", Say.Lose, room.game_RoomHint3, 200),
         ];
@@ -31,11 +32,9 @@ sealed class RoomBack : Slab
     {
         Children =
         [
-            new Sprite(ball, 36, 36) { At = Place(46, down + 18) },
-            new Label(Texts.Get(title), caption) { Pivot = Pivot.Left, At = Place(84, down + 6) },
-            new Label(Texts.Get(text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372, At = Place(84, down + 20) },
+            new Sprite(ball, 36, 36) { At = sheet.Place(46, down + 18) },
+            new Label(Texts.Get(title), caption) { Pivot = Pivot.Left, At = sheet.Place(84, down + 6) },
+            new Label(Texts.Get(text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372, At = sheet.Place(84, down + 20) },
         ],
     };
-
-    static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);
 }

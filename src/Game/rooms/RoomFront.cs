@@ -17,6 +17,7 @@ sealed class RoomFront : Pressable
     /// <summary>It falls no farther around the card.</summary>
     const float Shadow = 80f;
 
+    static readonly Sheet sheet = new(RoomCard.Width, RoomCard.Height);
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
     static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
@@ -39,7 +40,7 @@ sealed class RoomFront : Pressable
     readonly Sprite emblem;
     readonly Sprite flag;
     readonly IconButton rules;
-    readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
+    readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = sheet.Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
 
     /// <param name="room">What is played there now.</param>
     /// <param name="isRace">It is another room at other times.</param>
@@ -57,23 +58,23 @@ sealed class RoomFront : Pressable
             holder,
             players = Line("", Letters.Item, 70, 42),
             rule = Line(isRace ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
-            sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = Place(366, 118) },
-            padlock = new Sprite("Lock", 84, 84) { At = Place(366, 92) },
+            sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = sheet.Place(366, 118) },
+            padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
-            forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = Place(45, 268) },
+            forStakes ? StakesRow() : new Sprite("gold_single", 34, 34) { At = sheet.Place(45, 268) },
             this.prize = Line(forStakes ? "" : prize, Letters.Title, 72, 268, hasCoin ? PrizeRoomWithCoin : PrizeRoom),
             alsoWon = new Sprite(room.game_WinDropSlotIcon, 32, 32) { On = hasCoin },
             plus = new Label("+", Letters.Title with { Size = 26 }) { On = hasCoin },
-            rules = new IconButton("icon_help") { Name = "Rules", At = Place(434, 268) },
+            rules = new IconButton("icon_help") { Name = "Rules", At = sheet.Place(434, 268) },
             .. Ranking(room),
             coin = new Sprite("gold_single", 28, 28),
             fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
-            lockedUntil = new Label("", Letters.Question) { At = Place(366, 156) },
-            emblem = new Sprite { Size = (40, 40), At = Place(46, 410) },
+            lockedUntil = new Label("", Letters.Question) { At = sheet.Place(366, 156) },
+            emblem = new Sprite { Size = (40, 40), At = sheet.Place(46, 410) },
             club = Line("", Letters.Item.OnChalk(), 76, 410, 220),
             flag = new Sprite { Size = (30, 20) },
-            new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = Place(426, 402) },
+            new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = sheet.Place(426, 402) },
         ];
         ShowHolder(new RoomGuildData());
     }
@@ -119,10 +120,10 @@ sealed class RoomFront : Pressable
     protected override void OnLayout()
     {
         float besidePlayers = 70 + players.Width + 37;
-        rule.At = players.Text.Length == 0 ? Place(40, 42) : besidePlayers + rule.Width + 16 > SignBegins ? Place(40, 88) : Place(besidePlayers, 42);
-        plus.At = Place(72 + prize.Width + 24, 268);
-        alsoWon.At = Place(72 + prize.Width + 54, 268);
-        flag.At = Place(76 + club.Width + 27, 410);
+        rule.At = players.Text.Length == 0 ? sheet.Place(40, 42) : besidePlayers + rule.Width + 16 > SignBegins ? sheet.Place(40, 88) : sheet.Place(besidePlayers, 42);
+        plus.At = sheet.Place(72 + prize.Width + 24, 268);
+        alsoWon.At = sheet.Place(72 + prize.Width + 54, 268);
+        flag.At = sheet.Place(76 + club.Width + 27, 410);
         float rise = Look.FaceRise(Sunk, !IsClosed);
         float whole = 38f + fee.Width;
         coin.At = new Vector2(-whole / 2f + 14f, FeePlace.Centre.Y + rise);
@@ -144,7 +145,7 @@ sealed class RoomFront : Pressable
         if (players.Text.Length > 0) PaintPill(canvas, players, 46, 62);
         if (rule.Text.Length > 0) PaintPill(canvas, rule, 16, 32);
         Look.Paint(canvas, FeePlace, Sunk, !IsClosed, Colour);
-        if (players.Text.Length > 0) canvas.Sprite("place_friends", Rect.Centred(Place(50, 42), 30f, 30f), Colour);
+        if (players.Text.Length > 0) canvas.Sprite("place_friends", Rect.Centred(sheet.Place(50, 42), 30f, 30f), Colour);
     }
 
     ButtonLook Look => InTheMiddle ? chosen : other;
@@ -153,9 +154,6 @@ sealed class RoomFront : Pressable
 
     void PaintPill(Canvas canvas, Label text, float before, float around) =>
         canvas.Plane(pill, new Rect(text.At.X - before, text.At.Y - 20f, text.Width + around, 40f), Colour);
-
-    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
-    static Vector2 Place(float right, float down) => new(right - RoomCard.Width / 2f, RoomCard.Height / 2f - down);
 
     /// <summary>A long one takes two lines beside the sign, and grows upwards.</summary>
     static Label NameOf(BS_GAMETABLE room)
@@ -171,7 +169,7 @@ sealed class RoomFront : Pressable
 
     static Label Line(string text, TextStyle style, float right, float down, int width = 0)
     {
-        Label line = new(text, style) { Pivot = Pivot.Left, At = Place(right, down) };
+        Label line = new(text, style) { Pivot = Pivot.Left, At = sheet.Place(right, down) };
         if (width <= 0 || line.Width <= width) return line;
         line.Sizing = TextSizing.Shrink;
         line.Size = (width, (int)(style.Size * 1.3f));
@@ -182,17 +180,17 @@ sealed class RoomFront : Pressable
     {
         Children =
         [
-            new Sprite("UI_BALL_00", 32, 32) { At = Place(44, 268) },
-            new Sprite("gold_single", 34, 34) { At = Place(94, 268) },
-            new Sprite("gold_single", 34, 34) { At = Place(142, 268) },
-            new Sprite("gold_single", 34, 34) { At = Place(190, 268) },
+            new Sprite("UI_BALL_00", 32, 32) { At = sheet.Place(44, 268) },
+            new Sprite("gold_single", 34, 34) { At = sheet.Place(94, 268) },
+            new Sprite("gold_single", 34, 34) { At = sheet.Place(142, 268) },
+            new Sprite("gold_single", 34, 34) { At = sheet.Place(190, 268) },
         ],
     };
 
     /// <summary>Champions are ranked.</summary>
     static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
     [
-        new IconButton("place_ranking") { Name = "Ranking", At = Place(370, 268), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
+        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(370, 268), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
     ];
 
     static string RuleBadge(BS_GAMETABLE room) =>

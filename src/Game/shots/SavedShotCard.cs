@@ -8,7 +8,7 @@ sealed class SavedShotCard : ShotCard
     const int Field = 262, LongestName = 24;
 
     readonly InputField name;
-    readonly Sprite state = new("", 32, 32) { Name = "State", At = Place(126f, 24f) };
+    readonly Sprite state = new("", 32, 32) { Name = "State", At = Sheet.Place(126f, 24f) };
     readonly long serial;
     string stored;
 
@@ -25,7 +25,7 @@ sealed class SavedShotCard : ShotCard
         const float Middle = (Wide / 2f) - 16f - (Field / 2f);
         Children =
         [
-            new Sprite(game.Emblem, 88, 88) { At = Place(ClothWide / 2f, 79f) }, state,
+            new Sprite(game.Emblem, 88, 88) { At = Sheet.Place(ClothWide / 2f, 79f) }, state,
             name = new InputField(suggestion, Field) { Name = "Name", Value = stored, Limit = LongestName, At = new(Middle, 46f), Submitted = _ => Named?.Invoke() },
             new Label("", Letters.Caption) { Text = TimeOf(record), Pivot = Pivot.Left, At = new(Middle - (Field / 2f), 6f) },
             new MenuButton(Say.Watch) { Name = "Watch", Width = Field - 128, At = new(Middle - 64f, -42f), Clicked = () => Watched?.Invoke() },

@@ -9,6 +9,7 @@ abstract class ShotCard() : Slab(plane, Wide, High)
 
     const float Round = 24f, Side = 6f;
 
+    protected static Sheet Sheet { get; } = new(Wide, High);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Round, Side = 0x0F121A, Depth = Side };
 
     protected Colour Cloth { get; set; }
@@ -21,7 +22,4 @@ abstract class ShotCard() : Slab(plane, Wide, High)
         canvas.Plane(Planes.Cloth(Cloth, Round), cloth with { Width = cloth.Width + Round }, Colour);
         canvas.PopClip();
     }
-
-    /// <summary>Measured from the card's upper left corner.</summary>
-    protected static Vector2 Place(float right, float down) => new(right - (Wide / 2f), (High / 2f) - down);
 }

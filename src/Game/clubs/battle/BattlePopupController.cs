@@ -5,7 +5,9 @@ abstract class BattlePopupController : PopupController
 {
     const int IconSide = 76;
 
-    readonly Slab iconPlane = new(Planes.Row, IconSide, IconSide) { At = Place(126, 100) };
+    protected static Sheet Sheet { get; } = new(Screen.UnitsWide, Screen.UnitsHigh);
+
+    readonly Slab iconPlane = new(Planes.Row, IconSide, IconSide) { At = Sheet.Place(126, 100) };
     readonly Sprite icon = new("", 66, 66);
     readonly Label title = new("", Letters.Question.OnChalk()) { Name = "Trophy", Pivot = Pivot.Left, Sizing = TextSizing.Shrink };
 
@@ -15,15 +17,15 @@ abstract class BattlePopupController : PopupController
     {
         iconPlane.Children = [icon];
         title.Size = (titleWidth, 36);
-        title.At = Place(182, isTimed ? 86 : 100);
+        title.At = Sheet.Place(182, isTimed ? 86 : 100);
         Window =
         [
             new PopUpPlane(1152, 640), iconPlane, title,
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = Place(1166, 96), Clicked = HideView },
+            new IconButton("icon_close", onChalk: true) { Name = "Close", At = Sheet.Place(1166, 96), Clicked = HideView },
         ];
         if (!isTimed) return;
         Label season = SeasonClock.Write(Letters.Name.Quiet());
-        season.At = Place(182, 120);
+        season.At = Sheet.Place(182, 120);
         Window = [season];
     }
 
@@ -44,7 +46,4 @@ abstract class BattlePopupController : PopupController
 
     /// <summary>Whoever looked a club up here has seen it; the next answer belongs to the club's own menus.</summary>
     protected override void ResetData() => Model.receiveCurrClub = false;
-
-    /// <summary>As the design measures it.</summary>
-    protected static Vector2 Place(float right, float down) => new(right - Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f - down);
 }

@@ -11,18 +11,19 @@ sealed class BattleRoomCard : Pressable
     const float Felt = 96f;
     const float Frame = 5f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = 24f, Face = 0xEDE6D6, Side = 0x8F8979 };
     static readonly PlaneStyle chosenRail = rail with { Face = Palette.Chalk, Side = Palette.ChalkSide, Shadow = default };
     static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = 29f };
     static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
 
-    readonly Sprite sign = new("", 92, 92) { At = Place(204, 48) };
-    readonly Sprite ownEmblem = new("", 24, 24) { At = Place(30, 71) };
-    readonly Sprite flag = new("", 28, 19) { At = Place(30, 117) };
-    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = Place(16, 25), Sizing = TextSizing.Shrink, Size = (152, 28) };
-    readonly Label place = new("", Letters.Value with { EvenDigits = false }) { Name = "Place", Pivot = Pivot.Left, At = Place(47, 71) };
-    readonly Label holder = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
+    readonly Sprite sign = new("", 92, 92) { At = sheet.Place(204, 48) };
+    readonly Sprite ownEmblem = new("", 24, 24) { At = sheet.Place(30, 71) };
+    readonly Sprite flag = new("", 28, 19) { At = sheet.Place(30, 117) };
+    readonly Label name = new("", Letters.Rank) { Name = "Room", Pivot = Pivot.Left, At = sheet.Place(16, 25), Sizing = TextSizing.Shrink, Size = (152, 28) };
+    readonly Label place = new("", Letters.Value with { EvenDigits = false }) { Name = "Place", Pivot = Pivot.Left, At = sheet.Place(47, 71) };
+    readonly Label holder = new("", Letters.Value.OnChalk() with { EvenDigits = false }) { Name = "Holder", Pivot = Pivot.Left, At = sheet.Place(52, 117), Sizing = TextSizing.Shrink, Size = (188, 24) };
 
     PlaneStyle cloth = Planes.Row;
 
@@ -75,6 +76,4 @@ sealed class BattleRoomCard : Pressable
             Edge = new EdgeLine(2f, new GradientStop(0f, Colour.White.WithAlpha(0.34f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
         };
     }
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

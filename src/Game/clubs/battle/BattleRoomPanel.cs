@@ -6,16 +6,17 @@ sealed class BattleRoomPanel : Widget
     const int PanelWidth = 664, PanelHeight = 592, MostClubs = 10;
     const float HeadHeight = 176f, RowStep = 55f, ChangeTime = 0.14f, TrophyFalls = 24f;
 
+    static readonly Sheet sheet = new(PanelWidth, PanelHeight);
     static readonly PlaneStyle panel = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
 
-    readonly Sprite trophy = new("", 128, 144) { At = Place(92, 86) };
+    readonly Sprite trophy = new("", 128, 144) { At = sheet.Place(92, 86) };
     readonly PositionTween fall = new() { Enabled = false };
-    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = Place(180, 54), Sizing = TextSizing.Shrink, Size = (308, 44) };
-    readonly FirstPrize prize = new() { At = Place(570, 60) };
-    readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
-    readonly HolderRail rail = new() { At = Place(332, 207) };
-    readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = Place(332, 411) };
+    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (308, 44) };
+    readonly FirstPrize prize = new() { At = sheet.Place(570, 60) };
+    readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = sheet.Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
+    readonly HolderRail rail = new() { At = sheet.Place(332, 207) };
+    readonly RowList<ClubRow> ranking = new(632, 330, RowStep, static () => new ClubRow()) { At = sheet.Place(332, 411) };
     readonly Label season = SeasonClock.Write(Letters.Question);
     readonly Faded content = new();
     readonly AlphaTween fade = new() { Enabled = false };
@@ -30,11 +31,11 @@ sealed class BattleRoomPanel : Widget
         ranking.TrackAway = Space.Near;
         trophy.With = [fall];
         content.With = [fade];
-        season.At = Place(180, 132);
+        season.At = sheet.Place(180, 132);
         content.Children =
         [
             trophy, name, prize, rewards, rail,
-            new Label("", Letters.Label) { Key = Say.SeasonEndsIn, Pivot = Pivot.Left, At = Place(180, 102) },
+            new Label("", Letters.Label) { Key = Say.SeasonEndsIn, Pivot = Pivot.Left, At = sheet.Place(180, 102) },
             season,
         ];
         Children = [content, ranking];
@@ -53,7 +54,7 @@ sealed class BattleRoomPanel : Widget
         if (prize.On) prize.Show(Model.rewardData[0]);
         ranking.Wait();
         TweenUtils.Set(fade, 0f, 1f, ChangeTime, Curve.EaseOut);
-        TweenUtils.Set(fall, new Vector3(0f, TrophyFalls, 0f) + new Vector3(Place(92, 86), 0f), new Vector3(Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
+        TweenUtils.Set(fall, new Vector3(0f, TrophyFalls, 0f) + new Vector3(sheet.Place(92, 86), 0f), new Vector3(sheet.Place(92, 86), 0f), ChangeTime, Curve.EaseIn);
     }
 
     public void ShowRanking()
@@ -82,8 +83,6 @@ sealed class BattleRoomPanel : Widget
             Edge = new EdgeLine(2f, new GradientStop(0f, Colour.White.WithAlpha(0.3f)), new GradientStop(0.4f, Colour.White.WithAlpha(0f))),
         };
     }
-
-    static Vector2 Place(float right, float down) => new(right - PanelWidth / 2f, PanelHeight / 2f - down);
 
     /// <summary>All that changes with the room at once.</summary>
     sealed class Faded : Widget

@@ -8,12 +8,14 @@ sealed class ClubSheet : Component
     const int CardWidth = 348, CardHeight = 500, RowStep = 31, Lines = 6;
     const float HeadHeight = 116f;
 
-    readonly Card card = new() { At = Place(262, 406) };
+    static readonly Sheet sheet = new(Screen.UnitsWide, Screen.UnitsHigh);
+
+    readonly Card card = new() { At = sheet.Place(262, 406) };
     readonly TrophyRow[] trophies =
     [
-        new(Say.EightBall, Palette.EightBall) { At = Place(822, 236) },
-        new(Say.NineBall, Palette.NineBall) { At = Place(822, 406) },
-        new(Say.ThreeCushion, Palette.ThreeCushion) { At = Place(822, 575) },
+        new(Say.EightBall, Palette.EightBall) { At = sheet.Place(822, 236) },
+        new(Say.NineBall, Palette.NineBall) { At = sheet.Place(822, 406) },
+        new(Say.ThreeCushion, Palette.ThreeCushion) { At = sheet.Place(822, 575) },
     ];
 
     public ClubSheet() => Children = [card, .. trophies];
@@ -26,22 +28,21 @@ sealed class ClubSheet : Component
         trophies[2].Show(club.Trophies.trophy_3cushion);
     }
 
-    static Vector2 Place(float right, float down) => new(right - Screen.UnitsWide / 2f, Screen.UnitsHigh / 2f - down);
-
     /// <summary>Its name, country and level, and how it stands. Where it is about a room, in the colour of that room's game.</summary>
     sealed class Card : Widget
     {
+        static readonly Sheet card = new(CardWidth, CardHeight);
         static readonly PlaneStyle plane = new() { Radius = 24f, Face = Palette.Ink1 };
         static readonly string[] captions = [Say.RankInRace, Say.PointsInRoom, Say.Members, Say.Joining, Say.TrophiesOfClub, Say.BestRoom];
 
-        readonly Sprite emblem = new("", 92, 92) { At = Inside(60, 58) };
-        readonly Label name = new("", Letters.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = Inside(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
-        readonly Sprite flag = new("", 30, 20) { At = Inside(129, 70) };
-        readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = Inside(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
+        readonly Sprite emblem = new("", 92, 92) { At = card.Place(60, 58) };
+        readonly Label name = new("", Letters.Item with { Size = 24 }) { Name = "Club", Pivot = Pivot.Left, At = card.Place(114, 36), Sizing = TextSizing.Shrink, Size = (214, 32) };
+        readonly Sprite flag = new("", 30, 20) { At = card.Place(129, 70) };
+        readonly Label country = new("", Letters.Label) { Pivot = Pivot.Left, At = card.Place(152, 70), Sizing = TextSizing.Shrink, Size = (136, 24) };
         readonly Label level = new("", new TextStyle(17, Weight.Bold, Palette.Ink0));
-        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = Inside(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
-        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", Letters.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = Inside(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
-        readonly Label description = new("", Letters.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = Inside(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
+        readonly Label[] captionLabels = [.. captions.Select(static (caption, line) => new Label("", Letters.Detail) { Key = caption, Pivot = Pivot.Left, At = card.Place(20, LineAt(line)), Sizing = TextSizing.Shrink, Size = (116, 24) })];
+        readonly Label[] values = [.. Enumerable.Range(0, Lines).Select(static line => new Label("", Letters.Number with { Size = 17, EvenDigits = false }) { Pivot = Pivot.Right, At = card.Place(328, LineAt(line)), Sizing = TextSizing.Shrink, Size = (196, 24) })];
+        readonly Label description = new("", Letters.Detail with { Colour = Palette.Chalk, LineHeight = 1.5f }) { Pivot = Pivot.TopLeft, At = card.Place(20, 336), Sizing = TextSizing.Shrink, Size = (308, 150) };
 
         PlaneStyle cloth = Planes.Row;
 
@@ -52,7 +53,7 @@ sealed class ClubSheet : Component
             description.Writing.Level = Level.Top;
             Children =
             [
-                emblem, name, flag, country, new Sprite("UI_BALL_00", 36, 36) { At = Inside(314, 84), Children = [level] },
+                emblem, name, flag, country, new Sprite("UI_BALL_00", 36, 36) { At = card.Place(314, 84), Children = [level] },
                 .. captionLabels, .. values, description,
             ];
         }
@@ -86,7 +87,5 @@ sealed class ClubSheet : Component
         }
 
         static float LineAt(int line) => 143f + line * RowStep;
-
-        static Vector2 Inside(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
     }
 }

@@ -15,15 +15,16 @@ sealed partial class GlobalChattingController : PopupController
     /// <summary>Of one line.</summary>
     const int Limit = 200;
 
+    static readonly Sheet sheet = new(Wide, High);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = 32f, Side = 0x0F121A, Depth = 6f };
 
-    readonly Sprite emblem = new("", 48, 48) { At = Place(46, 40) };
-    readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
-    readonly InputField input = new("", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = Place(288, 604) };
-    readonly ScrollArea area = new(Wide, ListHigh) { At = Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
+    readonly Sprite emblem = new("", 48, 48) { At = sheet.Place(46, 40) };
+    readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = sheet.Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
+    readonly InputField input = new("", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = sheet.Place(288, 604) };
+    readonly ScrollArea area = new(Wide, ListHigh) { At = sheet.Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
     readonly TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
-    readonly Label nothing = new("", Letters.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = Place(288, 340) };
+    readonly Label nothing = new("", Letters.Body) { Key = Say.NobodyHasWrittenAnythingYet, At = sheet.Place(288, 340) };
     readonly List<ChatMessageRow> pool = [];
     readonly Panel main = new() { Name = "Main" };
 
@@ -44,10 +45,10 @@ sealed partial class GlobalChattingController : PopupController
         main.Children =
         [
             new Slab(plane, Wide, High) { With = [new HitArea()] }, emblem, club,
-            new StrengthRail { Name = "See-through", At = Place(384, 42), Changed = SetPanelAlpha },
-            new IconButton("icon_close") { Name = "Close", At = Place(530, 42), Clicked = HideView },
-            new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = Place(288, 85) },
-            nothing, area, new ScrollTrack(area, ListHigh - 28) { At = Place(558, 330) }, input,
+            new StrengthRail { Name = "See-through", At = sheet.Place(384, 42), Changed = SetPanelAlpha },
+            new IconButton("icon_close") { Name = "Close", At = sheet.Place(530, 42), Clicked = HideView },
+            new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = sheet.Place(288, 85) },
+            nothing, area, new ScrollTrack(area, ListHigh - 28) { At = sheet.Place(558, 330) }, input,
         ];
         Window = [main];
     }
@@ -185,6 +186,4 @@ sealed partial class GlobalChattingController : PopupController
         PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThatWasALotAtOnce));
         if (input.Value == "") input.Value = sentText;
     }
-
-    static Vector2 Place(float right, float down) => new(right - Wide / 2f, High / 2f - down);
 }

@@ -8,15 +8,16 @@ sealed class FoundClubRow : Pressable
 
     const float Upper = 22f, Lower = 46f;
 
+    static readonly Sheet sheet = new(RowWidth, RowHeight);
     static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
 
-    readonly Label rank = new("", Letters.Number) { At = Place(44, 33) };
-    readonly Sprite emblem = new("", 48, 48) { At = Place(100, 33) };
+    readonly Label rank = new("", Letters.Number) { At = sheet.Place(44, 33) };
+    readonly Sprite emblem = new("", 48, 48) { At = sheet.Place(100, 33) };
     readonly Label name = Text(Letters.Rank, 138, Upper, 234), level = Text(Letters.Caption, 170, Lower, 200);
-    readonly Sprite flag = new("", 24, 16) { At = Place(150, Lower) };
+    readonly Sprite flag = new("", 24, 16) { At = sheet.Place(150, Lower) };
     readonly Label members = Text(Letters.Value, 380, Upper, 150), joining = Text(Letters.Caption, 380, Lower, 150);
     readonly Label points = Text(Letters.Number, 640, Upper, 110, Pivot.Right), caption = Text(Letters.Caption, 640, Lower, 110, Pivot.Right);
-    readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = Place(722, 32) };
+    readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = sheet.Place(722, 32) };
 
     ClubData club = new();
     bool isChosen;
@@ -60,7 +61,5 @@ sealed class FoundClubRow : Pressable
     }
 
     static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>
-        new("", style) { Pivot = pivot, At = Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 24) };
-
-    static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, RowHeight / 2f - down);
+        new("", style) { Pivot = pivot, At = sheet.Place(right, down), Sizing = TextSizing.Shrink, Size = (width, 24) };
 }

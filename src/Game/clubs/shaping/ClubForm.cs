@@ -5,11 +5,12 @@ sealed class ClubForm : Widget
 {
     const int FieldWidth = 368, Lines = 4;
 
+    public static Sheet Sheet { get; } = new(ClubCard.CardWidth, ClubCard.CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card, Side = 0x0F121A, Depth = 6f };
 
-    readonly ClubHead head = new() { At = Place(204, 66), IsPlain = true };
+    readonly ClubHead head = new() { At = Sheet.Place(204, 66), IsPlain = true };
     readonly InputField about = NewField("About us", 172), notice = NewField("Notice", 324);
-    readonly Switch byInvitation = new() { Name = "By invitation", At = Place(355, 466) };
+    readonly Switch byInvitation = new() { Name = "By invitation", At = Sheet.Place(355, 466) };
 
     /// <param name="sign">What can be changed besides the name: its text, and how.</param>
     public ClubForm((string Text, Action Change) sign, Action changeName)
@@ -17,14 +18,14 @@ sealed class ClubForm : Widget
         Size = (ClubCard.CardWidth, ClubCard.CardHeight);
         about.Changed = notice.Changed = _ => Edited?.Invoke();
         byInvitation.Changed = _ => Edited?.Invoke();
-        SignButton = new MenuButton(sign.Text, size: ButtonSize.Small) { Name = "Change sign", Icon = "icon_pen", Width = 122, At = Place(327, 108), Clicked = sign.Change };
+        SignButton = new MenuButton(sign.Text, size: ButtonSize.Small) { Name = "Change sign", Icon = "icon_pen", Width = 122, At = Sheet.Place(327, 108), Clicked = sign.Change };
         Children =
         [
             head,
-            new MenuButton(Say.Name, size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Place(197, 108), Clicked = changeName },
+            new MenuButton(Say.Name, size: ButtonSize.Small) { Name = "Change name", Icon = "icon_pen", Width = 122, At = Sheet.Place(197, 108), Clicked = changeName },
             SignButton,
             Caption(Say.AboutUs, 154), about, Caption(Say.Notice, 306), notice,
-            new Label("", Letters.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
+            new Label("", Letters.Label) { Key = Say.OnlyByInvitation, Pivot = Pivot.Left, At = Sheet.Place(20, 466), Sizing = TextSizing.Shrink, Size = (290, 24) },
             byInvitation,
         ];
     }
@@ -56,10 +57,7 @@ sealed class ClubForm : Widget
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    /// <summary>Where something stands on the card, to the right and down from its upper left corner.</summary>
-    public static Vector2 Place(float right, float down) => new(right - ClubCard.CardWidth / 2f, ClubCard.CardHeight / 2f - down);
+    static InputField NewField(string name, float down) => new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Sheet.Place(20, down - 4) };
 
-    static InputField NewField(string name, float down) => new("", FieldWidth, Lines) { Name = name, Limit = 160, Pivot = Pivot.TopLeft, At = Place(20, down - 4) };
-
-    static Label Caption(string key, float down) => new("", Letters.Detail) { Key = key, Pivot = Pivot.Left, At = Place(20, down) };
+    static Label Caption(string key, float down) => new("", Letters.Detail) { Key = key, Pivot = Pivot.Left, At = Sheet.Place(20, down) };
 }

@@ -7,7 +7,7 @@ sealed partial class CreationMenuController : Controller
 
     readonly Question<rs_create_guild> founding;
     readonly ClubForm form;
-    readonly Label price = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly Label price = new("", Letters.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
     readonly SceneObject page = new("Page") { Position = ClubMenuController.Corner };
     readonly SignSheet emblems;
 
@@ -21,7 +21,7 @@ sealed partial class CreationMenuController : Controller
         form = new ClubForm((Say.Country, ReferenceManager.ChangeCreationClubFlagsList), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: true))
         {
             At = ClubMenuController.LeftCardPlace,
-            Children = [price, new MenuButton(Say.FoundClub, ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Place(204, 548), Clicked = Found }],
+            Children = [price, new MenuButton(Say.FoundClub, ButtonKind.Primary) { Name = "Found", Width = 368, At = ClubForm.Sheet.Place(204, 548), Clicked = Found }],
         };
         emblems = new SignSheet(Say.ChooseAnEmblem, new SignPicker(ClubEmblems.All.Select(static emblem => (emblem, SpriteNames.ClubEmblemSprite(emblem), "")), 744, 424, 3, (96, 96)) { Taken = TakeEmblem });
         page.Children = [form, emblems];

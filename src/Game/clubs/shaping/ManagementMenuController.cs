@@ -13,7 +13,7 @@ public sealed partial class ManagementMenuController : Controller
     readonly Question<rs_leave_guild> disbanding;
     readonly ClubForm form;
     readonly RowList<ClubMemberRow> list;
-    readonly Label people = new("", Letters.Detail) { At = ClubForm.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
+    readonly Label people = new("", Letters.Detail) { At = ClubForm.Sheet.Place(204, 502), Sizing = TextSizing.Shrink, Size = (368, 22) };
 
     List<ClubMemberData> members = [];
     ClubMemberData? chosen;
@@ -32,7 +32,7 @@ public sealed partial class ManagementMenuController : Controller
         {
             Edited = () => isDataEdited = true,
             At = ClubMenuController.LeftCardPlace,
-            Children = [people, new MenuButton(Say.Save, ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Place(204, 548), Clicked = Save }],
+            Children = [people, new MenuButton(Say.Save, ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Sheet.Place(204, 548), Clicked = Save }],
         };
         list = new(ClubMemberRow.RowWidth, ListHeight, ClubMemberRow.Step, () => new ClubMemberRow { Chosen = Choose })
         {

@@ -6,15 +6,16 @@ sealed class MonthPrize : Widget
     const int CardWidth = 268, CardHeight = 392, Grades = 6;
     const float ClothHeight = 284f, Side = 24f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle[] cloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, Corner.Card))];
     static readonly LeaningCue leaning = new(angle: 74f, length: 1500f);
     static readonly Vector2 cuePlace = new(-4f, 64f);
 
-    readonly Label name = new("", Letters.SmallCard) { Pivot = Pivot.Left, At = Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };
-    readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left, At = Place(Side, 307f) };
-    readonly Sprite[] stars = [.. Enumerable.Range(0, Grades).Select(static i => new Sprite(UIDefine.CueGradeOn, 20, 20) { At = Place(CardWidth - Side - 10f - 20f * i, 307f) })];
-    readonly Sprite heap = new() { At = Place(CardWidth / 2f, ClothHeight / 2f) };
+    readonly Label name = new("", Letters.SmallCard) { Pivot = Pivot.Left, At = sheet.Place(Side, 338f), Sizing = TextSizing.Shrink, Size = (220, 34) };
+    readonly Label rareness = new("", Letters.Caption) { Pivot = Pivot.Left, At = sheet.Place(Side, 307f) };
+    readonly Sprite[] stars = [.. Enumerable.Range(0, Grades).Select(static i => new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(CardWidth - Side - 10f - 20f * i, 307f) })];
+    readonly Sprite heap = new() { At = sheet.Place(CardWidth / 2f, ClothHeight / 2f) };
 
     Texture? cue;
     int marks = 1;
@@ -49,6 +50,4 @@ sealed class MonthPrize : Widget
         if (cue != null) leaning.Paint(canvas, cue, cuePlace, Colour);
         canvas.PopClip();
     }
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

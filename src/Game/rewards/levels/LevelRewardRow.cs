@@ -8,6 +8,7 @@ sealed class LevelRewardRow : Widget
     /// <summary>The plane begins beside the way.</summary>
     const float PlaneLeft = 76f, WayRight = 30f, WayWidth = 8f;
 
+    static readonly Sheet sheet = new(RowWidth, Step);
     static readonly PlaneStyle locked = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
     static readonly PlaneStyle[] open = [.. new[] { Palette.Rare }.Concat(Palette.Grades).Select(static colour =>
         Planes.Cloth(colour, Corner.Large) with { Side = colour.MixedWith(Palette.Ink0, 0.5f), Depth = 5f })];
@@ -15,7 +16,7 @@ sealed class LevelRewardRow : Widget
     static readonly PlaneStyle[] cueCloths = [.. Palette.Grades.Select(static colour => Planes.Cloth(colour, 14f))];
     static readonly PlaneStyle way = new() { Radius = 0f, Face = Palette.Ink2 }, wayAhead = new() { Radius = 0f, Face = Palette.ChalkControl };
     static readonly LeaningCue leaning = new(angle: 3.5f, length: 900f);
-    static readonly Rect cuePlace = Rect.Centred(Place(354f, 51f), 244f, 74f);
+    static readonly Rect cuePlace = Rect.Centred(sheet.Place(354f, 51f), 244f, 74f);
 
     readonly LevelReward reward;
     readonly bool isOpen;
@@ -37,7 +38,7 @@ sealed class LevelRewardRow : Widget
         style = reward.IsTaken ? Planes.RowOnChalk : isOpen ? open[shown == null ? 0 : CueUtils.CueRarenessMarks(shown.Rareness)] : locked;
         Children =
         [
-            new Label(LevelText.Of(reward.Level), Letters.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = Place(104f, 51f) },
+            new Label(LevelText.Of(reward.Level), Letters.SmallCard with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(104f, 51f) },
             .. shown != null ? CueParts(shown, ink) : reward.Prizes.SelectMany((prize, i) => MoneyParts(prize, i, ink)),
             .. StateParts(isReached), Mark(isReached),
         ];
@@ -60,16 +61,14 @@ sealed class LevelRewardRow : Widget
         canvas.PopClip();
     }
 
-    static Vector2 Place(float right, float down) => new(right - RowWidth / 2f, Step / 2f - down);
-
     IEnumerable<SceneObject> CueParts(CueData shown, Colour ink)
     {
-        yield return new Label(shown.Name, Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
-        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), Letters.Label with { Colour = ink }) { Pivot = Pivot.Left, At = Place(500f, 68f) };
+        yield return new Label(shown.Name, Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 36f), Sizing = TextSizing.Shrink, Size = (270, 28) };
+        Label rareness = new(Texts.Get(CueUtils.CueRarenessText(shown.Rareness)), Letters.Label with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(500f, 68f) };
         yield return rareness;
         // Gold pales on chalk.
         Colour gold = isOpen ? Colour.White : Colour.White.MixedWith(Palette.Ink0, 0.35f);
-        for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = Place(524f + rareness.Writing.Width + 20f * i, 68f), Colour = gold };
+        for (int i = 0; i < shown.Grade; i++) yield return new Sprite(UIDefine.CueGradeOn, 20, 20) { At = sheet.Place(524f + rareness.Writing.Width + 20f * i, 68f), Colour = gold };
     }
 
     IEnumerable<SceneObject> MoneyParts(ObtainedItem prize, int place, Colour ink)
@@ -77,8 +76,8 @@ sealed class LevelRewardRow : Widget
         const float First = 253f;
         float[] apart = [0f, 124f, 280f];
         float left = First + apart[place];
-        yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36) { At = Place(left, 51f), Alpha = reward.IsTaken ? 0.5f : 1f };
-        yield return new Label(AmountText.Times(prize.Value), Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = Place(left + 25f, 51f) };
+        yield return new Sprite(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)prize.Index), 36, 36) { At = sheet.Place(left, 51f), Alpha = reward.IsTaken ? 0.5f : 1f };
+        yield return new Label(AmountText.Times(prize.Value), Letters.Item with { Colour = ink }) { Pivot = Pivot.Left, At = sheet.Place(left + 25f, 51f) };
     }
 
     IEnumerable<SceneObject> StateParts(bool isReached)
@@ -92,26 +91,26 @@ sealed class LevelRewardRow : Widget
                 Icon = "video_com_recommended",
                 Text = "x2",
                 Width = 168,
-                At = Place(Middle, 49f),
+                At = sheet.Place(Middle, 49f),
                 Clicked = () => Collected?.Invoke(reward),
             };
         }
         else if (reward.IsTaken)
         {
-            Label taken = new(Texts.Get(Say.Done), Letters.Name with { Colour = Palette.EightBall }) { At = Place(Middle + 14f, 51f) };
+            Label taken = new(Texts.Get(Say.Done), Letters.Name with { Colour = Palette.EightBall }) { At = sheet.Place(Middle + 14f, 51f) };
             yield return taken;
-            yield return new Sprite("check", 26, 26) { At = Place(Middle - 8f - taken.Writing.Width / 2f, 51f) };
+            yield return new Sprite("check", 26, 26) { At = sheet.Place(Middle - 8f - taken.Writing.Width / 2f, 51f) };
         }
         else if (!isReached)
         {
-            yield return new Slab(Planes.White, 48, 48) { Colour = Palette.Ink3, At = Place(928f, 49f) };
-            yield return new Sprite("Lock", 30, 30) { At = Place(928f, 49f) };
+            yield return new Slab(Planes.White, 48, 48) { Colour = Palette.Ink3, At = sheet.Place(928f, 49f) };
+            yield return new Sprite("Lock", 30, 30) { At = sheet.Place(928f, 49f) };
         }
     }
 
     SceneObject Mark(bool isReached)
     {
-        Vector2 place = Place(WayRight, 51f);
+        Vector2 place = sheet.Place(WayRight, 51f);
         if (isOpen) return new LevelBall(54) { Level = reward.Level, At = place };
         if (!reward.IsTaken) return new Sprite("UI_BALL_00", 36, 36) { At = place, Alpha = isReached ? 1f : 0.9f };
         return new Slab(Planes.White, 40, 40) { Colour = Palette.Ink2, At = place, Children = [new Sprite("icon_check", 24, 24)] };

@@ -11,6 +11,7 @@ public sealed class ChatPackCard : Widget
     const int MostSentences = 6;
     const float LineHeight = 35f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle owned = Planes.ChalkCard with { Radius = Corner.Card }, other = Planes.Panel with { Radius = Corner.Card };
     static readonly PlaneStyle window = new() { Radius = 18, Face = 0x2A3040, Side = Palette.Ink2 };
 
@@ -19,7 +20,7 @@ public sealed class ChatPackCard : Widget
     readonly SceneObject front = new("Front"), back = new("Back") { On = false };
     readonly Label title, state = new("", Letters.Name) { Pivot = Pivot.Left };
     readonly Label[] sentences;
-    readonly Sprite tick = new("check", 20, 20) { At = Place(30, 215) };
+    readonly Sprite tick = new("check", 20, 20) { At = sheet.Place(30, 215) };
     readonly SceneObject? offer;
     readonly Picture face;
 
@@ -34,18 +35,18 @@ public sealed class ChatPackCard : Widget
         // A list can be pulled by its cards.
         With = [new HitArea(), new DragHelper(), sides];
         int[] messages = [.. pack.messagepack_Messages.Where(static message => message != 0).Take(MostSentences)];
-        title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
+        title = new Label(Texts.Get(pack.messagepack_PackName), Letters.Rank) { Pivot = Pivot.Left, At = sheet.Place(20, 174), Sizing = TextSizing.Shrink, Size = (252, 28) };
         sentences = [.. messages.Select(static (message, i) => Sentence(message, i))];
         front.Children =
         [
-            new Slab(window, 268, 142) { At = Place(146, 83) },
-            face = new Picture { Size = (124, 124), At = Place(146, 83), Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null },
+            new Slab(window, 268, 142) { At = sheet.Place(146, 83) },
+            face = new Picture { Size = (124, 124), At = sheet.Place(146, 83), Texture = messages.Length > 0 ? MessageOrder.PictureOf(messages[0]) : null },
             title, state, tick, TurnButton("Sentences"),
         ];
         if (offer != null) front.Children = [offer];
         back.Children =
         [
-            new Slab(window, 52, 218) { At = Place(38, 123) },
+            new Slab(window, 52, 218) { At = sheet.Place(38, 123) },
             .. messages.Select(static (message, i) => new Picture { Size = (36, 36), At = LineAt(38, i), Texture = MessageOrder.PictureOf(message) }),
             .. sentences, TurnButton("Back"),
         ];
@@ -60,7 +61,7 @@ public sealed class ChatPackCard : Widget
         tick.On = IsOwned;
         state.On = IsOwned || offer == null;
         state.Text = Wording.ItemOwned(IsOwned);
-        state.At = Place(IsOwned ? 46 : 20, 215);
+        state.At = sheet.Place(IsOwned ? 46 : 20, 215);
         if (offer != null) offer.On = !IsOwned;
         Colour ink = IsOwned ? Palette.Ink0 : Palette.Chalk;
         title.Colour = ink;
@@ -80,9 +81,7 @@ public sealed class ChatPackCard : Widget
         Size = (line < MostSentences - 2 ? 200 : 146, 22),
     };
 
-    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {pack.index}", At = Place(254, 214), Clicked = sides.Turn };
+    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {pack.index}", At = sheet.Place(254, 214), Clicked = sides.Turn };
 
-    static Vector2 LineAt(float right, int line) => Place(right, 35 + line * LineHeight);
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+    static Vector2 LineAt(float right, int line) => sheet.Place(right, 35 + line * LineHeight);
 }

@@ -10,14 +10,15 @@ sealed class CueShopCard : ProductCard
     const int ClothHeight = 224;
     const float FootRow = 468f;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
-    readonly Sprite stateMark = new("", 24, 24) { At = Place(34, FootRow) };
-    readonly MenuButton use = new(Say.Use) { At = Place(194, FootRow), Width = 152 };
-    readonly FormerPrice former = new() { At = Place(48, FootRow) };
-    readonly FXSaleMark sale = new() { At = Place(256, 30) };
-    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = Place(16, 200), Label = { Style = Letters.Caption } };
+    readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
+    readonly Sprite stateMark = new("", 24, 24) { At = sheet.Place(34, FootRow) };
+    readonly MenuButton use = new(Say.Use) { At = sheet.Place(194, FootRow), Width = 152 };
+    readonly FormerPrice former = new() { At = sheet.Place(48, FootRow) };
+    readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
+    readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = Letters.Caption } };
     readonly CueData cue;
 
     public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
@@ -26,20 +27,20 @@ sealed class CueShopCard : ProductCard
         int rank = CueUtils.CueRarenessMarks(cue.Rareness);
         RarenessSign rareness = new(Letters.Label);
         rareness.Set(cue.Rareness);
-        GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = Place(278, 204) };
+        GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
         stars.Set(cue);
-        CueValueBars values = new(248) { At = Place(146, 354) };
+        CueValueBars values = new(248) { At = sheet.Place(146, 354) };
         values.Show(cue);
         use.Name = $"Use {cue.Index}";
         use.Clicked = Use;
         Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue.Image, At = Place(146, ClothHeight / 2f) },
-            new Pill(rareness) { Pivot = Pivot.Left, At = Place(16, 32) },
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue.Image, At = sheet.Place(146, ClothHeight / 2f) },
+            new Pill(rareness) { Pivot = Pivot.Left, At = sheet.Place(16, 32) },
             .. cue.CueSpecialityType.TakeWhile(static strong => strong != CueStat.UNDEFINED)
-                .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = Place(33, 72 + 36 * i) }),
+                .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = sheet.Place(33, 72 + 36 * i) }),
             stars,
-            new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
+            new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
             values, stateMark, state, use, former, Price, sale, deadline,
         ];
     }
@@ -72,9 +73,6 @@ sealed class CueShopCard : ProductCard
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    /// <summary>As the design measures it: from the upper left corner, downwards.</summary>
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
-
     /// <summary>Not the one that is lent for some days.</summary>
     CueData? Own => CueModel.MyCueData.Values.FirstOrDefault(own => own.Permanent && own.Index == cue.Index);
 
@@ -105,7 +103,7 @@ sealed class CueShopCard : ProductCard
 
     void PlacePrice(bool isNarrow)
     {
-        Price.At = Place(isNarrow ? 194 : 146, FootRow);
+        Price.At = sheet.Place(isNarrow ? 194 : 146, FootRow);
         Price.Width = isNarrow ? 152 : 248;
     }
 

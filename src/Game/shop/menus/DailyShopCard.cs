@@ -9,11 +9,12 @@ sealed class DailyShopCard : ProductCard
 
     const int ClothHeight = 204;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
-    readonly Label left = new("", Letters.Detail) { Pivot = Pivot.Left, At = Place(22, 336) };
+    readonly Label left = new("", Letters.Detail) { Pivot = Pivot.Left, At = sheet.Place(22, 336) };
 
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = Place(276, 34) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = sheet.Place(276, 34) };
     readonly CuePieceData? pieces;
 
     public DailyShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
@@ -25,26 +26,26 @@ sealed class DailyShopCard : ProductCard
         string rareness = cue != null ? Texts.Get(CueUtils.CueRarenessText(cue.Rareness)) : material != null ? Texts.Get($"{20100 + material.Grade}") : "";
         int rank = cue != null ? CueUtils.CueRarenessMarks(cue.Rareness) : material?.Grade ?? 1;
         int amount = row.shop_Type == ESHOP_SHOP_TYPE.CUE ? 1 : row.shop_Param_1;
-        GradeStars stars = new(18, step: 17f) { Pivot = Pivot.Right, At = Place(270, 236) };
-        CueFigures figures = new(258) { At = Place(22, 270), On = cue != null };
+        GradeStars stars = new(18, step: 17f) { Pivot = Pivot.Right, At = sheet.Place(270, 236) };
+        CueFigures figures = new(258) { At = sheet.Place(22, 270), On = cue != null };
         if (cue != null)
         {
             stars.Set(cue);
             figures.Set(CueModel.CreateShopCueData(cue.CueIndex, cue.Grade));
         }
 
-        Price.At = Place(146, 392);
+        Price.At = sheet.Place(146, 392);
         Price.Width = 248;
         Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue?.Image, Thing = material?.Icon_Name ?? "", At = Place(146, ClothHeight / 2f) },
-            new Sprite(row.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE ? "cue_piece" : "", 52, 52) { At = Place(44, 46) },
-            new Badge(AmountText.Times(amount)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 176), Label = { Style = Letters.Item } },
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = rank, Cue = cue?.Image, Thing = material?.Icon_Name ?? "", At = sheet.Place(146, ClothHeight / 2f) },
+            new Sprite(row.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE ? "cue_piece" : "", 52, 52) { At = sheet.Place(44, 46) },
+            new Badge(AmountText.Times(amount)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = sheet.Place(276, 176), Label = { Style = Letters.Item } },
             new Label(cue?.Name ?? (material == null ? "" : Texts.Get($"{material.Material_Name}")), Letters.Item)
             {
-                Pivot = Pivot.Left, At = Place(22, 236), Sizing = TextSizing.Shrink, Size = (cue != null ? 170 : 248, 30),
+                Pivot = Pivot.Left, At = sheet.Place(22, 236), Sizing = TextSizing.Shrink, Size = (cue != null ? 170 : 248, 30),
             },
-            new Label(Say.AmountOf(rareness, amount), Letters.Name) { Pivot = Pivot.Left, At = Place(22, 304) },
+            new Label(Say.AmountOf(rareness, amount), Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(22, 304) },
             stars, figures, owned, left, Price,
         ];
     }
@@ -58,6 +59,4 @@ sealed class DailyShopCard : ProductCard
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

@@ -6,6 +6,7 @@ sealed class MaterialShopCard : ProductCard
     const int CardWidth = 292, CardHeight = 252, ClothHeight = 118;
     const int UpgradeChip = 2100, CopyChip = 2200;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly TwoSides sides;
@@ -14,14 +15,14 @@ sealed class MaterialShopCard : ProductCard
     {
         BS_MATERIAL? row = TableUtil.Find<BS_MATERIAL>(product.data.shop_MaterialIndex);
         string name = row == null ? "" : Texts.Get($"{row.Material_Name}"), purpose = row == null ? "" : Texts.Get($"{row.Material_Des}");
-        Price.At = Place(96, 210);
+        Price.At = sheet.Place(96, 210);
         Price.Width = 152;
         SceneObject front = new("Front"), back = new("Back") { On = false };
         With = [sides = new TwoSides { Front = front, Back = back }];
         front.Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = row?.Grade ?? 1, Thing = row?.Icon_Name ?? "", At = Place(146, ClothHeight / 2f) },
-            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = Place(250, 92), Label = { Style = Letters.Name } },
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = row?.Grade ?? 1, Thing = row?.Icon_Name ?? "", At = sheet.Place(146, ClothHeight / 2f) },
+            new Badge(AmountText.Times(product.data.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 32, Sides = 20, At = sheet.Place(250, 92), Label = { Style = Letters.Name } },
             Line(name, Letters.Rank, 142),
             Line(KindOf(product.data.shop_MaterialIndex), Letters.Caption, 166),
             Price, TurnButton("What for"),
@@ -29,7 +30,7 @@ sealed class MaterialShopCard : ProductCard
         back.Children =
         [
             Line(name, Letters.Rank, 34),
-            new Label(purpose, Letters.Detail) { Pivot = Pivot.TopLeft, At = Place(20, 56), LineWidth = 252, Sizing = TextSizing.Shrink, Size = (252, 110) },
+            new Label(purpose, Letters.Detail) { Pivot = Pivot.TopLeft, At = sheet.Place(20, 56), LineWidth = 252, Sizing = TextSizing.Shrink, Size = (252, 110) },
             TurnButton("Back"),
         ];
         Children = [front, back];
@@ -46,9 +47,7 @@ sealed class MaterialShopCard : ProductCard
         _ => "",
     };
 
-    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {Product.data.index}", At = Place(254, 211), Clicked = sides.Turn };
+    IconButton TurnButton(string name) => new("icon_refresh") { Name = $"{name} {Product.data.index}", At = sheet.Place(254, 211), Clicked = sides.Turn };
 
-    static Label Line(string text, TextStyle style, float down) => new(text, style) { Pivot = Pivot.Left, At = Place(20, down), Sizing = TextSizing.Shrink, Size = (252, 28) };
-
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
+    static Label Line(string text, TextStyle style, float down) => new(text, style) { Pivot = Pivot.Left, At = sheet.Place(20, down), Sizing = TextSizing.Shrink, Size = (252, 28) };
 }

@@ -9,27 +9,28 @@ sealed class CuePieceShopCard : ProductCard
 
     const int CardWidth = 292, ClothHeight = 200, ButtonWidth = 120;
 
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
     readonly CuePieceData? pieces;
-    readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = Place(22, 306) };
-    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = Place(276, 34) };
+    readonly Label count = new("", Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(22, 306) };
+    readonly Pill owned = new(new Sprite("check", 20, 20), new Label("", Letters.Label) { Key = Say.Owned }) { Pivot = Pivot.Right, At = sheet.Place(276, 34) };
 
     public CuePieceShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
         BS_SHOPTABLE row = product.data;
         if (TableUtil.Find<BS_CUE_PIECE>(row.shop_CuePieceIndex) is { } table) pieces = new CuePieceData { Serial = 0, Table = table };
-        Price.At = Place(82, 356);
+        Price.At = sheet.Place(82, 356);
         Price.Width = ButtonWidth;
         Missing = new MenuButton(Say.CompleteCue)
         {
             Name = $"Complete {row.index}",
             Width = ButtonWidth,
-            At = Place(210, 356),
+            At = sheet.Place(210, 356),
             On = Needed > 0 && row is { shop_Param_1: > 0, shop_PaymentCost: >= 1 },
         };
-        GradeStars stars = new(18, step: 17f) { Pivot = Pivot.Right, At = Place(270, 238) };
-        CueFigures figures = new(258) { At = Place(22, 272), On = pieces != null };
+        GradeStars stars = new(18, step: 17f) { Pivot = Pivot.Right, At = sheet.Place(270, 238) };
+        CueFigures figures = new(258) { At = sheet.Place(22, 272), On = pieces != null };
         if (pieces != null)
         {
             stars.Set(pieces);
@@ -38,11 +39,11 @@ sealed class CuePieceShopCard : ProductCard
 
         Children =
         [
-            new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = Place(146, ClothHeight / 2f) },
-            new Badge(Say.PlusPieces(row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = Place(276, 172), Label = { Style = Letters.Item } },
-            new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = Place(22, 238), Sizing = TextSizing.Shrink, Size = (170, 30) },
+            new GoodsCloth(CardWidth, ClothHeight) { Rank = CueUtils.CueRarenessMarks(pieces?.Rareness ?? 1), Cue = pieces?.Image, At = sheet.Place(146, ClothHeight / 2f) },
+            new Badge(Say.PlusPieces(row.shop_Param_1)) { Face = Palette.Ink0, Ring = 0f, Height = 40, Sides = 26, Pivot = Pivot.Right, At = sheet.Place(276, 172), Label = { Style = Letters.Item } },
+            new Label(pieces?.Name ?? "", Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 238), Sizing = TextSizing.Shrink, Size = (170, 30) },
             stars, figures,
-            new Sprite("cue_piece", 40, 40) { At = Place(34, 34) },
+            new Sprite("cue_piece", 40, 40) { At = sheet.Place(34, 34) },
             owned, count, Price, Missing,
         ];
     }
@@ -63,7 +64,4 @@ sealed class CuePieceShopCard : ProductCard
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
-
-    /// <summary>From the upper left corner, downwards.</summary>
-    static Vector2 Place(float right, float down) => new(right - CardWidth / 2f, CardHeight / 2f - down);
 }

@@ -5,17 +5,17 @@ sealed class SharedShotCard : ShotCard
 {
     const int FaceSide = 41, Field = 262;
 
-    readonly BadgeRack rack = new() { At = Place(75f, 79f) };
-    readonly PlayerFace face = new(FaceSide) { At = Place(190f, 38f) };
-    readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
+    readonly BadgeRack rack = new() { At = Sheet.Place(75f, 79f) };
+    readonly PlayerFace face = new(FaceSide) { At = Sheet.Place(190f, 38f) };
+    readonly Label name = new("", Letters.Money) { Name = "Player", Pivot = Pivot.Left, At = Sheet.Place(232f, 27f), Sizing = TextSizing.Shrink, Size = (150, 24) };
     readonly Sprite flag = new("", 24, 16);
-    readonly Sprite emblem = new("", 22, 22) { At = Place(242f, 51f) };
-    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, At = Place(258f, 51f), Sizing = TextSizing.Shrink, Size = (168, 20) };
-    readonly Sprite heart = new("heart", 20, 20) { At = Place(176f, 87f) };
-    readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Place(192f, 87f) };
+    readonly Sprite emblem = new("", 22, 22) { At = Sheet.Place(242f, 51f) };
+    readonly Label club = new("", Letters.Caption) { Pivot = Pivot.Left, At = Sheet.Place(258f, 51f), Sizing = TextSizing.Shrink, Size = (168, 20) };
+    readonly Sprite heart = new("heart", 20, 20) { At = Sheet.Place(176f, 87f) };
+    readonly Label likes = new("", Letters.Number) { Name = "Likes", Pivot = Pivot.Left, At = Sheet.Place(192f, 87f) };
     readonly Label behind = new("", Letters.Caption with { EvenDigits = true }) { Name = "Behind", Pivot = Pivot.Left };
-    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
-    readonly MenuButton watch = new(Say.Watch, size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Place(297f, 126f) };
+    readonly Label time = new("", Letters.Caption) { Pivot = Pivot.Right, At = Sheet.Place(428f, 87f), Sizing = TextSizing.Shrink, Height = 20 };
+    readonly MenuButton watch = new(Say.Watch, size: ButtonSize.Small) { Name = "Watch", Width = Field, At = Sheet.Place(297f, 126f) };
 
     SharedShot? shot;
 

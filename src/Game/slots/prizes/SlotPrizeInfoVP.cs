@@ -8,6 +8,7 @@ sealed class SlotPrizeInfoVP : Widget
     const int PanelWidth = 296, PanelHeight = 592, Faces = 5;
     const float CardTime = 3f, TurnTime = 0.5f, SlideTime = 0.24f;
 
+    static readonly Sheet sheet = new(PanelWidth, PanelHeight);
     static readonly Vector3 straight = Vector3.Zero, edgeOn = new(90f, 0f, 0f);
     static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
 
@@ -17,8 +18,8 @@ sealed class SlotPrizeInfoVP : Widget
     readonly PositionTween slide = new() { Enabled = false };
     readonly (SLOT_TREE_TYPE Tree, PrizeAmount Gold, PrizeAmount Item)[] special =
         [.. new[] { SLOT_TREE_TYPE.ULTRAWIN, SLOT_TREE_TYPE.MEGAWIN, SLOT_TREE_TYPE.BIGWIN }.Select(static (tree, i) =>
-            (tree, new PrizeAmount(Letters.Rank, 28, 68) { At = Place(100, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 28, 52) { At = Place(210, 220 + 88 * i) }))];
-    readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = Place(46 + 51 * i, 530) })];
+            (tree, new PrizeAmount(Letters.Rank, 28, 68) { At = sheet.Place(100, 220 + 88 * i) }, new PrizeAmount(Letters.Rank, 28, 52) { At = sheet.Place(210, 220 + 88 * i) }))];
+    readonly Portrait[] faces = [.. Enumerable.Range(0, Faces).Select(static i => new Portrait("", 44) { At = sheet.Place(46 + 51 * i, 530) })];
 
     SlotMachineInfo? slotInfo;
     SLOT_TREE_TYPE told;
@@ -32,12 +33,12 @@ sealed class SlotPrizeInfoVP : Widget
             Children =
             [
                 new Slab(plane, PanelWidth, PanelHeight),
-                new Label("", Letters.Item) { Key = Say.Prizes, Pivot = Pivot.Left, At = Place(24, 38) },
-                new IconButton("icon_help", side: 44) { Name = "All prizes", At = Place(258, 38), Clicked = OnEventHelpButton },
-                new ChalkPlane(264, 92) { Name = "Basic prize", At = Place(148, 122), With = [twBasic], Children = [symbols, basic] },
+                new Label("", Letters.Item) { Key = Say.Prizes, Pivot = Pivot.Left, At = sheet.Place(24, 38) },
+                new IconButton("icon_help", side: 44) { Name = "All prizes", At = sheet.Place(258, 38), Clicked = OnEventHelpButton },
+                new ChalkPlane(264, 92) { Name = "Basic prize", At = sheet.Place(148, 122), With = [twBasic], Children = [symbols, basic] },
                 .. special.SelectMany(static (row, i) => new SceneObject[] { Ball(row.Tree, 220 + 88 * i), row.Gold, row.Item }),
-                new Box(Palette.Ink3, 248, 2) { At = Place(148, 451) },
-                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = Place(24, 478) },
+                new Box(Palette.Ink3, 248, 2) { At = sheet.Place(148, 451) },
+                new Label("", Letters.Label with { Colour = Palette.QuietOnInk }) { Key = Say.CharacterPieces, Pivot = Pivot.Left, At = sheet.Place(24, 478) },
                 .. faces,
             ],
         };
@@ -58,7 +59,7 @@ sealed class SlotPrizeInfoVP : Widget
     protected override void Paint(Canvas canvas) { }
 
     static Sprite Ball(SLOT_TREE_TYPE tree, float down) =>
-        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 60, 60) { At = Place(50, down) };
+        new(tree switch { SLOT_TREE_TYPE.ULTRAWIN => "reel_ultra_small", SLOT_TREE_TYPE.MEGAWIN => "reel_mega_small", _ => "reel_big_small" }, 60, 60) { At = sheet.Place(50, down) };
 
     void OnEventHelpButton()
     {
@@ -108,6 +109,4 @@ sealed class SlotPrizeInfoVP : Widget
         TweenUtils.Set(twBasic, edgeOn, straight, TurnTime, Curve.Linear);
         twBasic.Finished.Set(FirstBasicTreeRotation);
     }
-
-    static Vector2 Place(float right, float down) => new(right - PanelWidth / 2f, PanelHeight / 2f - down);
 }
