@@ -32,6 +32,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}", "Text 10000001 has 2 languages instead of 3.")]
     [InlineData("10000001\t\tYou win {0}\t\tGanas {0}", "Text 10000001 lacks Portuguese.")]
     [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}\tGanas", "Text 10000001 has other placeholders in Spanish than in English ({0}).")]
+    [InlineData("10000001\t\tYou win\tVoc\uFFFD ganha\tGanas", "Text 10000001 has letters that aren't saved as UTF-8.")]
     [InlineData("win\t\tYou win\tVocê ganha\tGanas", "\"win\" is no key; keys are numbers.")]
     public void A_mistake_in_a_text_is_shown_where_it_is(string text, string error) => Assert.Contains(
         "texts/match.tsv(2): error CONTENT: " + error,
@@ -49,6 +50,8 @@ public sealed class MistakeTests : IDisposable
     [InlineData("missions/first.json", "{\n\"title\": \"1\",\n\"waves\": [{ \"cueball\"", 3, "Expected")]
     [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{}] }", 1, "The stage has no title.")]
     [InlineData("missions/first.json", "{\n\"title\": \"76300099\",\n\"gamemode\": 2, \"waves\": [{}] }", 2, "There is no text \"76300099\".")]
+    [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{ \"initballs\": [{ \"index\": 0, \"pos\": [0.5, 0] }] }] }", 1, "In wave 1 a ball lies beyond the cushions")]
+    [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{ \"initballs\": [{ \"index\": 0, \"pos\": [0, 0] }, { \"index\": 2, \"pos\": [0, 0.05] }] }] }", 1, "in another one.")]
     [InlineData("files/Events.tsv", "kind\ngarbage\tline", 2, "An event has six fields between tabs:")]
     [InlineData("files/Events.tsv", "kind\npage\t5\t8\tFriday\tdance.jpg\t", 2, "An event has six fields between tabs:")]
     public void A_mistake_in_a_stage_or_an_event_is_shown_where_it_is(string file, string text, int line, string error)

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Felthaven.Core.Data;
+using Felthaven.Core.Physics;
 using Felthaven.Core.Rules.Stages;
 
 namespace Felthaven.Content.Checks;
@@ -30,9 +31,19 @@ static class StageCheck
         foreach (var key in stage.waves.SelectMany(wave => (string[])[wave.message, wave.hint]).Append(stage.title).Append(stage.desc).Distinct())
             if (key != "" && !sources.Texts.Has(key))
                 found.Add((LineOf(key), $"There is no text \"{key}\"."));
+        for (var wave = 0; wave < stage.waves.Count; wave++)
+            if (!IsPossible(stage.waves[wave].initballs ?? []))
+                found.Add((1, $"In wave {wave + 1} a ball lies beyond the cushions or in another one."));
         return found;
 
         int LineOf(string word) => text[..Math.Max(0, text.IndexOf($"\"{word}\"", StringComparison.Ordinal))].Count(sign => sign == '\n') + 1;
+    }
+
+    static bool IsPossible(IReadOnlyList<StageBall> balls)
+    {
+        const double Ball = BallPoolDef.BALL_CUSHION3_D, Width = (BallPoolDef.TABLE_W - Ball) / 2, Length = (BallPoolDef.TABLE_L - Ball) / 2;
+        return balls.All(ball => Math.Abs(ball.X) <= Width && Math.Abs(ball.Y) <= Length)
+            && balls.All(ball => balls.All(other => other == ball || Vect.Distance(new(ball.X, ball.Y, 0), new(other.X, other.Y, 0)) >= Ball));
     }
 
     static (int Line, string Problem)? WhereItBreaks(string text)

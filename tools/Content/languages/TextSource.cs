@@ -37,6 +37,8 @@ public sealed partial class TextSource(Problems problems)
             problems.Add(line.Place, $"\"{key}\" is no key; keys are numbers.");
         else if (known.TryGetValue(key, out var earlier))
             problems.Add(line.Place, $"Text {key} already stands in {earlier.Place.File}({earlier.Place.Line}).");
+        else if (line.Cells.Any(cell => cell.Contains('\uFFFD')))
+            problems.Add(line.Place, $"Text {key} has letters that aren't saved as UTF-8.");
         else
             Check(known[key] = new(line.Place, key, line.Cells[FirstLanguage..]));
     }
