@@ -88,7 +88,7 @@ if (options.Overlay != null) Overlays.Show(options.Overlay);
 
 WindowLoop loop = new(window)
 {
-    Meter = options.Measure > 0 ? new FrameMeter(options.Measure, () => options.Open == null || Places.HasArrived) : null,
+    Meter = options.Measure > 0 ? new FrameMeter(options.Measure, () => options.Open == null || Places.HasBegun) : null,
     DisplayRate = options.DisplayRate,
 };
 using Hand hand = new(loop);

@@ -6,6 +6,8 @@ namespace Felthaven.Game.Places;
 /// <summary>Signs a player in at a place's own server, as fast as it goes.</summary>
 sealed partial class Arrival : Component
 {
+    static bool isLedToTable;
+
     /// <summary>False waits at the title.</summary>
     public bool SignsIn { get; init; } = true;
 
@@ -26,6 +28,12 @@ sealed partial class Arrival : Component
     /// <summary>Opens something in the lobby.</summary>
     public Action? Then { get; init; }
 
+    /// <summary>That is a match, and his way ends at its table.</summary>
+    public bool LeadsToTable { get; init; }
+
+    /// <summary>Whoever came to play has the first shot before him, or somebody else has.</summary>
+    public static bool IsSeated => !isLedToTable || MatchHelper.GetMatchState() == MatchState.ShotWait;
+
     /// <summary>Somebody is still on his way from the title to the lobby, or to his first cue.</summary>
     public static bool IsUnderWay { get; private set; }
 
@@ -43,6 +51,7 @@ sealed partial class Arrival : Component
         AssetObject.DontDestroyOnLoad(player);
         Stage.Add(player);
         IsUnderWay = player.SignsIn;
+        isLedToTable = player.LeadsToTable;
         KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
         return new SceneObject { Children = [Harbour.Build(new Harbour(isAwake: true))] };
     }

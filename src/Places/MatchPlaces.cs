@@ -50,6 +50,7 @@ static class MatchPlaces
     static SceneObject Race(int room, int race) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
+        LeadsToTable = true,
         Orders = ["fill all", "opponent computer 0.5", $"race {room} {race} 2"],
         Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(race)!),
     });
@@ -57,6 +58,7 @@ static class MatchPlaces
     static SceneObject Meet(string opponent, int room) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
+        LeadsToTable = true,
         Orders = ["fill all", $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
         Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!),
     });

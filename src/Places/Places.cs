@@ -27,6 +27,9 @@ public static class Places
     /// <summary>The place that was opened stands, and whoever has to sign in there has done so.</summary>
     public static bool HasArrived => isBuilt && !Arrival.IsUnderWay;
 
+    /// <summary>Nothing is prepared there any more either: a match waits for a shot.</summary>
+    public static bool HasBegun => HasArrived && Arrival.IsSeated;
+
     /// <summary>Opens a place at the end of this frame; false where there is none of that name.</summary>
     public static bool Open(string name)
     {
