@@ -53,6 +53,8 @@ public partial class TableWorld
                 Create4Ball(randomRoll);
                 Create3CushionWalls();
                 break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(gameType), gameType, "No table is laid out for this game.");
         }
         InitFreeBallArea();
     }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs;
 
 /// <summary>A member of the player's club: who that is, what he has earned for it, and whether he has been here today.</summary>
-sealed class ClubMemberRow : Pressable
+sealed class ClubMemberRow : ListRow
 {
     public const int RowWidth = 792, RowHeight = 62;
     public const float Step = 70f;
@@ -10,7 +10,7 @@ sealed class ClubMemberRow : Pressable
     const int PointsWidth = 116, NameRoom = 178;
 
     static readonly Sheet sheet = new(RowWidth, RowHeight);
-    static readonly PlaneStyle chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+    static readonly PlaneStyle chosen = Planes.Chalk with { Radius = Corner.Medium };
 
     readonly MemberFace face = new() { At = sheet.Place(35, Middle) };
     readonly Label name = Text(Letters.Name with { Weight = Weight.Bold }, 72, Upper, 0);
@@ -27,11 +27,12 @@ sealed class ClubMemberRow : Pressable
     readonly Hollow hollow = new() { At = sheet.Place(701, Middle) };
     readonly Label notYet = Text(Letters.Caption, 726, Middle, 58);
 
-    bool isChalk;
-
     public ClubMemberRow()
     {
         Size = (RowWidth, RowHeight);
+        ChosenPlane = chosen;
+        Strong = [name, week, total];
+        Quiet = [title, weekCaption, totalCaption, notYet];
         leader.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
         name.Writing.Markup = false;
         (weekCaption.Key, totalCaption.Key, notYet.Key) = (Say.ThisWeek, Say.InTotal, Say.NotYet);
@@ -49,24 +50,11 @@ sealed class ClubMemberRow : Pressable
         init => Clicked = () => value?.Invoke(Button.ID);
     }
 
-    /// <summary>One's own row among the members, or the chosen one.</summary>
-    public bool IsChalk
-    {
-        get => isChalk;
-        set
-        {
-            isChalk = value;
-            foreach (Label label in new[] { name, week, total }) label.Colour = value ? Palette.Ink0 : Palette.Chalk;
-            foreach (Label label in new[] { title, weekCaption, totalCaption, notYet }) label.Colour = value ? Palette.QuietOnChalk : Palette.QuietOnInk;
-            leader.Label.Colour = Palette.Ink0;
-        }
-    }
-
     /// <summary>As the members see each other.</summary>
     public void Show(ClubMemberData member)
     {
         ShowPerson(member, isLeader: member is { IsClubMaster: true, IsAttendanceDone: true });
-        IsChalk = member.IsMyData;
+        IsChosen = member.IsMyData;
         ShowPresence(member);
         token.On = tick.On = member.IsAttendanceDone;
         checkIn.On = !member.IsAttendanceDone && member.IsMyData;
@@ -77,16 +65,10 @@ sealed class ClubMemberRow : Pressable
     public void Show(ClubMemberData member, bool isChosen)
     {
         ShowPerson(member, member.IsClubMaster);
-        IsChalk = isChosen;
+        IsChosen = isChosen;
         ShowPresence(member);
         token.On = !member.IsClubMaster;
         tick.On = checkIn.On = hollow.On = notYet.On = false;
-    }
-
-    protected override void Paint(Canvas canvas)
-    {
-        if (isChalk) canvas.Plane(chosenPlane, Area, Colour);
-        else canvas.Plane(Planes.Row, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
     }
 
     void ShowPerson(ClubMemberData member, bool isLeader)
@@ -119,7 +101,7 @@ sealed class ClubMemberRow : Pressable
         dot.On = member.IsLoggedIn;
         presence.At = sheet.Place(member.IsLoggedIn ? 356 : 335, Middle);
         presence.Text = member.IsLoggedIn ? Texts.Get(Say.Online) : RemainingTime.Past(member.LastLoginTime);
-        presence.Colour = isChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
+        presence.Colour = IsChalk ? Palette.Ink0 : member.IsLoggedIn ? Palette.Chalk : Palette.QuietOnInk;
     }
 
     /// <summary>Whoever's row it is, a player checks in himself.</summary>

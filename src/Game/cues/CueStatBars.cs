@@ -3,8 +3,7 @@ namespace Felthaven.Game.Cues;
 /// <summary>Power, aim, spin and time of a cue as bars. What the player's characters add comes behind, in green.</summary>
 sealed class CueStatBars : Widget
 {
-    const int NameRoom = 76, ValueRoom = 106;
-    const float RailHeight = 12f, FillTime = 0.4f;
+    const float FillTime = 0.4f;
 
     static readonly string[] names = [Say.Power, Say.Aim, Say.Spin, Say.Time];
     static readonly Colour goodOnChalk = 0x0B7453;
@@ -13,25 +12,32 @@ sealed class CueStatBars : Widget
     readonly Label[] values = new Label[names.Length];
     readonly Label[] extras = new Label[names.Length];
     readonly (int Own, int Whole)[] lengths = new (int, int)[names.Length];
-    readonly int rail;
+    readonly int nameRoom, rail, railHeight;
+    readonly bool isSmall;
     readonly PlaneStyle track, fill;
     readonly Colour more;
     float way;
 
-    public CueStatBars(int width, int rowHeight, bool isOnChalk = false)
+    /// <param name="width">With names and values.</param>
+    /// <param name="rowHeight">From one bar to the next.</param>
+    /// <param name="isOnChalk">They lie on a pop-up.</param>
+    /// <param name="isSmall">For a card: thin, full at once, and without what characters add.</param>
+    public CueStatBars(int width, int rowHeight, bool isOnChalk = false, bool isSmall = false)
     {
+        this.isSmall = isSmall;
+        (nameRoom, int valueRoom, railHeight) = isSmall ? (74, 44, 8) : (76, 106, 12);
         (track, fill, more) = isOnChalk ? (Planes.RailOnChalk, darkFill, Palette.Good) : (Planes.Rail, Planes.RailFill, Palette.GoodLight);
         TextStyle name = isOnChalk ? Letters.Name with { Colour = Palette.QuietOnChalk } : Letters.Detail;
-        TextStyle value = isOnChalk ? Letters.Rank.OnChalk() with { EvenDigits = true } : Letters.Number;
+        TextStyle value = isOnChalk ? Letters.Rank.OnChalk() with { EvenDigits = true } : isSmall ? Letters.Value : Letters.Number;
         Size = (width, rowHeight * names.Length);
-        rail = width - NameRoom - ValueRoom;
+        rail = width - nameRoom - valueRoom;
         for (int i = 0; i < names.Length; i++)
         {
             float y = RowAt(i);
             Children =
             [
-                new Label("", name) { Key = names[i], Pivot = Pivot.Left, At = new(-width / 2f, y), Sizing = TextSizing.Shrink, Size = (NameRoom - 8, 24) },
-                values[i] = new Label("", value) { Pivot = Pivot.Left, At = new(width / 2f - ValueRoom + 16, y) },
+                new Label("", name) { Key = names[i], Pivot = Pivot.Left, At = new(-width / 2f, y), Sizing = TextSizing.Shrink, Size = (nameRoom - 8, 24) },
+                values[i] = new Label("", value) { Pivot = isSmall ? Pivot.Right : Pivot.Left, At = new(width / 2f - (isSmall ? 0 : valueRoom - 16), y) },
                 extras[i] = new Label("", value with { Colour = isOnChalk ? goodOnChalk : more }) { Pivot = Pivot.Left, At = new(width / 2f - 44, y) },
             ];
         }
@@ -45,7 +51,7 @@ sealed class CueStatBars : Widget
     /// <param name="added">What comes on top.</param>
     public void Set(int[] own, int[] added)
     {
-        way = 0f;
+        way = isSmall ? 1f : 0f;
         for (int i = 0; i < names.Length; i++)
         {
             values[i].Text = $"{own[i]}";
@@ -65,7 +71,7 @@ sealed class CueStatBars : Widget
         float share = Curve.EaseOut.At(way);
         for (int i = 0; i < names.Length; i++)
         {
-            Rect whole = new(-Width / 2f + NameRoom, RowAt(i) - RailHeight / 2f, rail, RailHeight);
+            Rect whole = new(-Width / 2f + nameRoom, RowAt(i) - railHeight / 2f, rail, railHeight);
             canvas.Plane(track, whole, Colour);
             canvas.Plane(Planes.White, whole with { Width = lengths[i].Whole * share }, more);
             canvas.Plane(fill, whole with { Width = lengths[i].Own * share }, Colour);

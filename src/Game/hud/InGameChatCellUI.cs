@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Hud;
 
 /// <summary>A sentence that the player can say.</summary>
-public sealed class InGameChatCellUI : Pressable
+public sealed class InGameChatCellUI : ListRow
 {
     public const int Wide = 276, High = 58;
 
@@ -25,6 +25,4 @@ public sealed class InGameChatCellUI : Pressable
         mark.At = new Vector2(Area.Left + 34f, Area.Centre.Y);
         words.At = new Vector2(Area.Left + 66f, Area.Centre.Y);
     }
-
-    protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Row, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rankings;
 
 /// <summary>A player in a ranking. A press opens his profile.</summary>
-sealed class RankCard : Pressable
+sealed class RankCard : ListRow
 {
     public const int High = 68;
 
@@ -15,7 +15,6 @@ sealed class RankCard : Pressable
     static readonly PlaneStyle plainOnChalk = Planes.RowOnChalk with { Radius = 20f, Side = Palette.ChalkSide, Depth = 5f };
     static readonly PlaneStyle ownOnInk = Planes.Chalk with { Radius = 20f }, ownOnChalk = Planes.ChosenTabOnChalk with { Radius = 20f, Depth = 5f };
 
-    readonly bool isOnChalk;
     readonly Label place = new("", Letters.Rank) { Sizing = TextSizing.Shrink, Size = (66, 24) };
     readonly Sprite medal = new("", MedalSide, MedalSide);
     readonly Portrait portrait = new("", FaceSide);
@@ -25,13 +24,13 @@ sealed class RankCard : Pressable
     readonly Label score = new("", Letters.Rank with { EvenDigits = true }) { Pivot = Pivot.Right };
     readonly LeagueMove move = new();
 
-    bool isOwn;
-
     /// <param name="width">A row of a menu is 856 wide.</param>
     /// <param name="isOnChalk">It lies on a pop-up.</param>
-    public RankCard(int width = 856, bool isOnChalk = false)
+    public RankCard(int width = 856, bool isOnChalk = false) : base(isOnChalk)
     {
-        this.isOnChalk = isOnChalk;
+        (PlainPlane, ChosenPlane) = isOnChalk ? (plainOnChalk, ownOnChalk) : (plain, ownOnInk);
+        Strong = [place, name, score];
+        Quiet = [title, level];
         Size = (width, High);
         Clicked = ReferenceManager.ShowProfilePopup;
         float left = -width / 2f, right = width / 2f, behind = width > WithMove ? right - 448f : right - 236f;
@@ -53,7 +52,7 @@ sealed class RankCard : Pressable
     public void Show(Ranking row, bool moves = false)
     {
         Button.ID = row.userSerial;
-        isOwn = row.myRankData;
+        IsChosen = row.myRankData;
         medal.On = row.rank is > 0 and <= 3 && !row.falseData;
         place.On = !medal.On;
         if (medal.On) medal.Picture = Medals[row.rank - 1];
@@ -68,13 +67,10 @@ sealed class RankCard : Pressable
         score.Text = row.ScoreText;
         move.On = moves;
         if (moves) move.Show(row);
-        TakeColours();
+        move.IsOnChalk = IsChalk;
     }
 
     static string[] Medals { get; } = ["rank_1", "rank_2", "rank_3"];
-
-    /// <summary>Chalk letters on ink, and the other way round.</summary>
-    bool IsDark => isOwn != isOnChalk;
 
     void ShowName(Ranking row)
     {
@@ -84,15 +80,4 @@ sealed class RankCard : Pressable
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(row.location == 0 ? UIDefine.ClubDefaultFlag : row.location)?.FlagName ?? "";
         flag.At = name.At + new Vector2(name.Writing.Width + 26f, 0f);
     }
-
-    void TakeColours()
-    {
-        Colour strong = IsDark ? Palette.Ink0 : Palette.Chalk, quiet = IsDark ? Palette.QuietOnChalk : Palette.QuietOnInk;
-        place.Colour = name.Colour = score.Colour = strong;
-        title.Colour = level.Colour = quiet;
-        move.IsOnChalk = IsDark;
-    }
-
-    protected override void Paint(Canvas canvas) =>
-        canvas.Plane(isOwn ? isOnChalk ? ownOnChalk : ownOnInk : isOnChalk ? plainOnChalk : plain, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.15f));
 }

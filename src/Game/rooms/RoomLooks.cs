@@ -1,6 +1,5 @@
 using Felthaven.Engine.Spheres;
 using Felthaven.Game.Table.Look;
-using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rooms;
 
@@ -9,21 +8,10 @@ static class RoomLooks
 {
     const string PlainTrophy = "trophy_1";
 
-    public static Colour ClothOf(BS_GAMETABLE? room) => room?.game_RoomType switch
-    {
-        EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE =>
-            RoomUtils.Is4Ball(room) ? Palette.FourBall : Palette.ThreeCushion,
-        EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => Palette.NineBall,
-        _ => Palette.EightBall,
-    };
+    public static Colour ClothOf(BS_GAMETABLE? room) => GameOf(room).Colour;
 
     /// <summary>The ball that stands for the game.</summary>
-    public static string BallOf(BS_GAMETABLE? room) => room?.game_RoomType switch
-    {
-        EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE => "ball_red",
-        EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => "UI_BALL_09",
-        _ => "UI_BALL_08",
-    };
+    public static string BallOf(BS_GAMETABLE? room) => GameOf(room).Emblem;
 
     /// <summary>The same ball, as it lies on the table.</summary>
     public static SphereSkin SkinOf(BS_GAMETABLE? room) => BallOf(room) switch
@@ -32,6 +20,14 @@ static class RoomLooks
         "UI_BALL_09" => TableView.Skins(pool: true)[9],
         _ => TableView.Skins(pool: true)[8],
     };
+
+    /// <summary>Champions play a carom game that is only chosen later: their rooms look like 3-cushion.</summary>
+    static Discipline GameOf(BS_GAMETABLE? room) => Discipline.Of((room == null ? null : RoomUtils.GameModeOf(room)) switch
+    {
+        GameMode.Mode4Ball when !RoomUtils.Is4Ball(room!) => GameMode.Mode3Cushion,
+        { } mode => mode,
+        null => GameMode.Mode8Ball,
+    });
 
     public static string TrophyOf(BS_GAMETABLE room) =>
         TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : PlainTrophy;

@@ -105,7 +105,7 @@ sealed partial class RoomSelectionMenuController : Controller
         {
             RoomSelectionType.Room9Ball => Say.NineBall,
             RoomSelectionType.Room3Cushion => Say.ThreeCushion,
-            _ => Say.EightBall,
+            RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => Say.EightBall,
         });
         information.ShowTip();
         ForgetOldLists();
@@ -201,6 +201,6 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         RoomSelectionType.Room9Ball => new RoomList(TableUtil.Rooms.GameTable9Ball, TableUtil.Rooms.NineBall, Choose),
         RoomSelectionType.Room3Cushion => new RoomList(TableUtil.Rooms.GameTable3Cushions, TableUtil.Rooms.ThreeCushion, Choose),
-        _ => new RoomList(TableUtil.Rooms.GameTable8Ball, TableUtil.Rooms.EightBall, Choose),
+        RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => new RoomList(TableUtil.Rooms.GameTable8Ball, TableUtil.Rooms.EightBall, Choose),
     };
 }

@@ -82,7 +82,10 @@ public static partial class RoomUtils
         return $"{DateTime.MinValue.AddSeconds(start).ToString("t", UIDefine.CultureInfo)}, {RemainingTime.Length(length)}";
     }
 
-    static MatchType? MatchTypeOf(EGAME_ROOM_TYPE kind) => kind switch
+    /// <summary>The file of tables may be newer than this release.</summary>
+    static bool IsKnown(EGAME_ROOM_TYPE kind) => Enum.IsDefined(kind);
+
+    static MatchType? MatchTypeOf(EGAME_ROOM_TYPE kind) => !IsKnown(kind) ? null : kind switch
     {
         EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1 => MatchType.OneVSOne,
         EGAME_ROOM_TYPE._8BALL_TOURNAMENT => MatchType.Tournament,
@@ -90,16 +93,17 @@ public static partial class RoomUtils
         EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._9BALL_RACE => MatchType.Race,
         EGAME_ROOM_TYPE._8BALL_MISSION_EDIT => MatchType.EventMissionEdit,
         EGAME_ROOM_TYPE._8BALL_MISSION => MatchType.EventMission,
-        _ => null,
+        EGAME_ROOM_TYPE.NONE => null,
     };
 
-    static GameMode? GameModeOf(BS_GAMETABLE row) => row.game_RoomType switch
+    /// <summary>What is played there; null for a kind of room that this release doesn't know.</summary>
+    public static GameMode? GameModeOf(BS_GAMETABLE row) => !IsKnown(row.game_RoomType) ? null : row.game_RoomType switch
     {
         EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._8BALL_TOURNAMENT or EGAME_ROOM_TYPE._8BALL_PRACTICE => GameMode.Mode8Ball,
         EGAME_ROOM_TYPE._8BALL_MISSION_EDIT or EGAME_ROOM_TYPE._8BALL_MISSION => GameMode.Mode8BallEvent,
         EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE =>
             row.game_RoomRule1 is >= _3CUSHION_STANDARD and <= _3CUSHION_BETTING_OUTSIDERAIL ? GameMode.Mode3Cushion : GameMode.Mode4Ball,
         EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => GameMode.Mode9Ball,
-        _ => null,
+        EGAME_ROOM_TYPE.NONE => null,
     };
 }

@@ -36,14 +36,14 @@ sealed class ListsPage : Component
         return [PiecesPage.Caption("A thousand rows on fifteen objects", 32, 88), area, new ScrollTrack(area, 568) { At = new(468, -392) }];
     }
 
-    SceneObject Row() => new ListRow { Clicked = Choose };
+    SceneObject Row() => new PlainRow { Clicked = Choose };
 
     void ShowRow(SceneObject item, int place, int index)
     {
         int rank = 1 - index;
-        ListRow row = item.Get<ListRow>()!;
+        PlainRow row = item.Get<PlainRow>()!;
         row.Name = $"{rank}";
-        row.Chosen = rank == chosen;
+        row.IsChosen = rank == chosen;
         row.Show(rank, DrawnFaces.Of(rank), names[rank * 7 % names.Length], (League)Math.Max(0, 5 - rank / 200), 9_000_000 / (rank + 900));
     }
 

@@ -59,7 +59,7 @@ static class PiecesPage
         foreach (League league in Enum.GetValues<League>())
         {
             int i = (int)league;
-            float x = 728 + 96.4f * i;
+            float x = 724 + 81f * i;
             Label name = new(league.ToString(), Letters.Caption) { At = new(x + 8, -291) };
             yield return new Portrait(DrawnFaces.Of(i)) { League = league, At = new(x, -238) };
             yield return name;
@@ -100,14 +100,18 @@ static class PiecesPage
         new Label("4 of 6", Letters.Caption with { Weight = Weight.Bold, Colour = Palette.Chalk }) { Pivot = Pivot.Right, At = new(784, -338) },
         new ProgressRail(340, 0.66f) { TopLeft = (444, 374) },
         Caption("Stat bars", 444, 430),
-        new StatBar("Power", 92) { TopLeft = (444, 450) },
-        new StatBar("Aim", 84) { TopLeft = (444, 481) },
-        new StatBar("Spin", 58) { TopLeft = (444, 512) },
-        new StatBar("Time", 40) { TopLeft = (444, 543) },
+        Stats(),
         Caption("Price and reward", 444, 614),
         new MenuButton("24 000") { Icon = "gold_single", TopLeft = (444, 630), Width = 162 },
         new MenuButton("Collect", ButtonKind.Primary) { TopLeft = (622, 630), Width = 162 },
     ];
+
+    static CueStatBars Stats()
+    {
+        CueStatBars stats = new(340, 31, isSmall: true) { At = new(614, -508) };
+        stats.Set([368, 336, 232, 160], [0, 0, 0, 0]);
+        return stats;
+    }
 
     static IEnumerable<SceneObject> Cards() =>
     [
@@ -133,7 +137,7 @@ static class PiecesPage
 
     static IEnumerable<SceneObject> Rows()
     {
-        ListRow first = new() { TopLeft = (824, 538) }, second = new() { TopLeft = (824, 612), Chosen = true };
+        PlainRow first = new() { TopLeft = (824, 538) }, second = new() { TopLeft = (824, 612), IsChosen = true };
         first.Show(1, DrawnFaces.Of(3), "Zola", League.Master, 8_240);
         second.Show(2, DrawnFaces.Of(1), "Mika", League.Gold, 7_910);
         return [Caption("List rows", 824, 520), first, second];

@@ -5,7 +5,7 @@ namespace Felthaven.Game.Places.Menus;
 sealed partial class PlainRanking : MenuController
 {
     readonly Question<rs_rb_ranklist> asking;
-    readonly RowList<ListRow> ranks;
+    readonly RowList<PlainRow> ranks;
 
     public PlainRanking()
     {
@@ -13,7 +13,7 @@ sealed partial class PlainRanking : MenuController
         Window =
         [
             new TitleBar("Ranking") { Back = HideView, Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) },
-            ranks = new RowList<ListRow>(424, 560, 74, static () => new ListRow())
+            ranks = new RowList<PlainRow>(424, 560, 74, static () => new PlainRow())
             {
                 At = new(0, -32),
                 Fill = ShowRank,
@@ -42,7 +42,7 @@ sealed partial class PlainRanking : MenuController
         ranks.Count = Model.Players.Count;
     }
 
-    void ShowRank(ListRow row, int place)
+    void ShowRank(PlainRow row, int place)
     {
         PlainRankingModel.Ranked player = Model.Players[place];
         row.Name = player.Place;

@@ -55,10 +55,10 @@ public sealed class GalleryTests : GameTest
         Assert.True(hand.Sees("Hello"));
 
         hand.Press("4");
-        Vector2 row = Hand.OnScreen(Stage.FindAll<ListRow>().Single(row => row.Chosen));
+        Vector2 row = Hand.OnScreen(Stage.FindAll<PlainRow>().Single(row => row.IsChosen));
         hand.Drag(row, row + new Vector2(0, 300), seconds: 0.1);
         hand.Run(1);
-        Assert.DoesNotContain(Stage.FindAll<ListRow>(), row => row.Chosen);
+        Assert.DoesNotContain(Stage.FindAll<PlainRow>(), row => row.IsChosen);
 
         hand.Press("Close");
         hand.Until("the cards show", () => hand.Sees("3-Cushion"), seconds: 1);

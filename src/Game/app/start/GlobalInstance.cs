@@ -49,7 +49,6 @@ public sealed class GlobalInstance
         FacebookPlatform.Instant.Initialize();
         GooglePlay.Instant.Initialize();
         ShopProducts.Instant.Initialize();
-        // Next come the parameters and the shot bytes; both are ready from their first use.
         GoogleAdmobManager.Instant.Initialize();
         FirebaseManager.Instant.Initialize();
         NetData.Instant.SerializeOptions_Global();

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs.Battle;
 
 /// <summary>A club in a room's ranking: a cup or its rank, its sign, how large it is, and its points. The player's own club is chalk.</summary>
-sealed class ClubRow : Pressable
+sealed class ClubRow : ListRow
 {
     const int LastCup = 3;
 
@@ -9,7 +9,6 @@ sealed class ClubRow : Pressable
     static readonly PlaneStyle own = Planes.Chalk with { Radius = Corner.Medium };
     static readonly PlaneStyle ownOnChalk = own with { Face = 0xFFFDF7, Side = 0xB9AF98 };
 
-    readonly bool isLarge;
     readonly float[] columns;
     readonly Label rank, name, level, members, points;
     readonly Sprite cup, emblem, flag;
@@ -17,7 +16,6 @@ sealed class ClubRow : Pressable
     /// <param name="isLarge">As wide as the pop-up, on chalk.</param>
     public ClubRow(bool isLarge = false)
     {
-        this.isLarge = isLarge;
         Size = isLarge ? (1104, 60) : (632, 49);
         Clicked = TellOfClub;
         // Middles of rank, emblem, and flag, then the left edges of name, level and members, then the right edge of the points.
@@ -36,6 +34,9 @@ sealed class ClubRow : Pressable
             members = new Label("", detail) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (isLarge ? 260 : 124, 24) },
             points = new Label("", title) { Pivot = Pivot.Right },
         ];
+        (PlainPlane, ChosenPlane) = isLarge ? (onChalk, ownOnChalk) : (onPanel, own);
+        Strong = [rank, name, points];
+        Quiet = [level, members];
         name.Writing.Markup = false;
     }
 
@@ -53,8 +54,7 @@ sealed class ClubRow : Pressable
         level.Text = Say.LevelOfClub(club.guildLevel);
         members.Text = $"{Texts.Get(Say.Members)} {club.memberCount}/{club.memberMaxCount}";
         points.Text = AmountText.ConvertNumberText(club.totalScore);
-        rank.Colour = name.Colour = points.Colour = club.isMyClub ? Palette.Ink0 : Palette.Chalk;
-        level.Colour = members.Colour = club.isMyClub ? Palette.QuietOnChalk : Palette.QuietOnInk;
+        IsChosen = club.isMyClub;
     }
 
     protected override void OnLayout()
@@ -68,9 +68,6 @@ sealed class ClubRow : Pressable
         members.At = new(left + columns[5], middle);
         points.At = new(left + columns[6], middle);
     }
-
-    protected override void Paint(Canvas canvas) =>
-        canvas.Plane(Club.isMyClub ? isLarge ? ownOnChalk : own : isLarge ? onChalk : onPanel, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
 
     void TellOfClub()
     {

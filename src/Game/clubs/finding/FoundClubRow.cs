@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Clubs.Finding;
 
 /// <summary>A club that one may join.</summary>
-sealed class FoundClubRow : Pressable
+sealed class FoundClubRow : ListRow
 {
     public const int RowWidth = 792, RowHeight = 68;
     public const float Step = 76f;
@@ -9,7 +9,7 @@ sealed class FoundClubRow : Pressable
     const float Upper = 22f, Lower = 46f;
 
     static readonly Sheet sheet = new(RowWidth, RowHeight);
-    static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosenPlane = Planes.Chalk with { Radius = Corner.Medium };
+    static readonly PlaneStyle plain = Planes.Row with { Radius = Corner.Medium }, chosen = Planes.Chalk with { Radius = Corner.Medium };
 
     readonly Label rank = new("", Letters.Number) { At = sheet.Place(44, 33) };
     readonly Sprite emblem = new("", 48, 48) { At = sheet.Place(100, 33) };
@@ -20,11 +20,13 @@ sealed class FoundClubRow : Pressable
     readonly MenuButton join = new(Say.Join, size: ButtonSize.Small) { Name = "Join", Width = 108, At = sheet.Place(722, 32) };
 
     ClubData club = new();
-    bool isChosen;
 
     public FoundClubRow()
     {
         Size = (RowWidth, RowHeight);
+        (PlainPlane, ChosenPlane) = (plain, chosen);
+        Strong = [rank, name, members, points];
+        Quiet = [level, joining, caption];
         name.Writing.Markup = false;
         caption.Key = Say.PointsOfClub;
         Clicked = () => Chosen?.Invoke(club);
@@ -36,7 +38,7 @@ sealed class FoundClubRow : Pressable
 
     public Action<ClubData>? Joining { get; init; }
 
-    public void Show(ClubData shown, bool chosen)
+    public void Show(ClubData shown, bool isChosen)
     {
         club = shown;
         Name = $"Club {shown.Name}";
@@ -48,16 +50,8 @@ sealed class FoundClubRow : Pressable
         members.Text = shown.MemberText;
         joining.Text = shown.JoinText;
         points.Text = AmountText.ConvertNumberText(shown.TotalScore);
-        isChosen = chosen;
-        join.Kind = chosen ? ButtonKind.Primary : ButtonKind.Secondary;
-        foreach (Label label in new[] { rank, name, members, points }) label.Colour = chosen ? Palette.Ink0 : Palette.Chalk;
-        foreach (Label label in new[] { level, joining, caption }) label.Colour = chosen ? Palette.QuietOnChalk : Palette.QuietOnInk;
-    }
-
-    protected override void Paint(Canvas canvas)
-    {
-        if (isChosen) canvas.Plane(chosenPlane, Area, Colour);
-        else canvas.Plane(plain, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
+        IsChosen = isChosen;
+        join.Kind = isChosen ? ButtonKind.Primary : ButtonKind.Secondary;
     }
 
     static Label Text(TextStyle style, float right, float down, int width, Pivot pivot = Pivot.Left) =>

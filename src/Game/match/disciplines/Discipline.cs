@@ -23,7 +23,7 @@ public abstract class Discipline
         GameMode.Mode9Ball => nineBall,
         GameMode.Mode3Cushion => threeCushion,
         GameMode.Mode4Ball => fourBall,
-        _ => eightBallEvent,
+        GameMode.Mode8BallEvent => eightBallEvent,
     };
 
     /// <summary>The key of what players call it.</summary>

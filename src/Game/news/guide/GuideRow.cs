@@ -1,7 +1,7 @@
 namespace Felthaven.Game.News.Guide;
 
 /// <summary>A page of the guide in the list: what it is about.</summary>
-sealed class GuideRow : Pressable
+sealed class GuideRow : ListRow
 {
     public const int RowWidth = 976, Step = 90;
 
@@ -9,10 +9,11 @@ sealed class GuideRow : Pressable
 
     static readonly PlaneStyle plane = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
 
-    public GuideRow(BS_GUIDETABLE row, int place)
+    public GuideRow(BS_GUIDETABLE row, int place) : base(isOnChalk: true)
     {
         Name = $"Guide {row.index}";
         Size = (RowWidth, RowHeight);
+        PlainPlane = plane;
         Children =
         [
             new Sprite($"UI_BALL_{place % 15 + 1:00}", 48, 48) { At = new(-442f, 2f) },
@@ -22,7 +23,4 @@ sealed class GuideRow : Pressable
         ];
         if (GuidePopupModel.Instant.IsRewarded(row.index)) Children = [new Sprite("check", 26, 26) { At = new(412f, 2f) }];
     }
-
-    protected override void Paint(Canvas canvas) =>
-        canvas.Plane(plane, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.12f));
 }

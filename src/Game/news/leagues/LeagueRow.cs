@@ -1,20 +1,19 @@
 namespace Felthaven.Game.News.Leagues;
 
 /// <summary>A league that can be chosen, to see what it brings.</summary>
-sealed class LeagueRow : Pressable
+sealed class LeagueRow : ListRow
 {
     const int Wide = 432, High = 67, TextWide = 340;
 
     static readonly PlaneStyle plain = Planes.RowOnChalk with { Radius = 16f, Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.65f) };
     static readonly PlaneStyle chosen = Planes.ChosenTabOnChalk with { Radius = 16f };
 
-    readonly Label name, step;
-
-    public LeagueRow(int league)
+    public LeagueRow(int league) : base(isOnChalk: true)
     {
         League = league;
         Name = $"League {league}";
         Size = (Wide, High);
+        Label name, step;
         Children =
         [
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
@@ -24,21 +23,10 @@ sealed class LeagueRow : Pressable
                 Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),
             },
         ];
+        (PlainPlane, ChosenPlane) = (plain, chosen);
+        (Strong, Quiet) = ([name], [step]);
         IsChosen = false;
     }
 
     public int League { get; }
-
-    public bool IsChosen
-    {
-        get;
-        set
-        {
-            field = value;
-            name.Colour = value ? Palette.Chalk : Palette.Ink0;
-            step.Colour = value ? Palette.QuietOnInk : Palette.QuietOnChalk;
-        }
-    }
-
-    protected override void Paint(Canvas canvas) => canvas.Plane(IsChosen ? chosen : plain, Area, Colour);
 }

@@ -29,8 +29,8 @@ sealed class CueShopCard : ProductCard
         rareness.Set(cue.Rareness);
         GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
         stars.Set(cue);
-        CueValueBars values = new(248) { At = sheet.Place(146, 354) };
-        values.Show(cue);
+        CueStatBars values = new(248, 36, isSmall: true) { At = sheet.Place(146, 354) };
+        values.Set(cue.Stats, new int[4]);
         use.Name = $"Use {cue.Index}";
         use.Clicked = Use;
         Children =

@@ -30,7 +30,7 @@ static class RecordCheck
         PhysicGameType.GAME_8BALL => BallPoolDef.BALL_8_NUM,
         PhysicGameType.GAME_9BALL => BallPoolDef.BALL_9_NUM,
         PhysicGameType.GAME_3CUSHION => BallPoolDef.BALL_3CUSHION_NUM,
-        _ => BallPoolDef.BALL_4_NUM,
+        PhysicGameType.GAME_4BALL => BallPoolDef.BALL_4_NUM,
     };
 
     static bool AreBalls(List<KeepBallsData> balls, int count)

@@ -133,7 +133,7 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
     {
         GameMode.Mode3Cushion => 1f,
         GameMode.Mode4Ball => 2.5f,
-        _ => 0.1f,
+        GameMode.Mode8Ball or GameMode.Mode9Ball or GameMode.Mode8BallEvent => 0.1f,
     };
 
     void LayOut()

@@ -7,9 +7,9 @@ static class SharedGame
 
     public static int Of(GameMode mode) => mode switch
     {
-        GameMode.Mode8Ball => EightBall,
+        GameMode.Mode8Ball or GameMode.Mode8BallEvent => EightBall,
         GameMode.Mode9Ball => NineBall,
-        _ => Carom,
+        GameMode.Mode3Cushion or GameMode.Mode4Ball => Carom,
     };
 
     public static Discipline DisciplineOf(int game) => Discipline.Of(game switch

@@ -54,7 +54,7 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
     {
         GameMode.Mode8Ball => Texts.Get(Say.EightBallInSentence),
         GameMode.Mode3Cushion or GameMode.Mode4Ball => Texts.Get(Say.CaromInSentence),
-        _ => "",
+        GameMode.Mode9Ball or GameMode.Mode8BallEvent => "",
     };
 
     public void SetMinigameInfo(MoneySource source, PrizeType prize, int amount) => (CurrMoneySource, MinigamePrizeType, EarnedAmount) = (source, prize, amount);

@@ -1,71 +1,36 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A player in a list: rank, picture, name, league, and a number at the right.</summary>
-public sealed class ListRow : Pressable
+/// <summary>
+/// What all rows share that can be pressed. The chosen one, or the player's own, is chalk among ink and ink among chalk, and its letters
+/// stay readable.
+/// </summary>
+/// <param name="isOnChalk">It lies on a pop-up.</param>
+public abstract class ListRow(bool isOnChalk = false) : Pressable
 {
-    readonly Label rank;
-    readonly Portrait portrait;
-    readonly Label name;
-    readonly Sprite league;
-    readonly Label number;
+    protected PlaneStyle PlainPlane { get; init; } = isOnChalk ? Planes.RowOnChalk : Planes.Row;
 
-    public ListRow(int width = 424)
-    {
-        Size = (width, 62);
-        Children =
-        [
-            rank = new Label("", Letters.Rank) { Name = "Rank" },
-            portrait = new Portrait("", 38) { Name = "Portrait", Sights = false },
-            name = new Label("", Letters.Name) { Name = "Name", Pivot = Pivot.Left },
-            league = new Sprite("", 12, 15) { Name = "League" },
-            number = new Label("", Letters.Number) { Name = "Number", Pivot = Pivot.Right },
-        ];
-        name.Writing.Markup = false;
-    }
+    protected PlaneStyle ChosenPlane { get; init; } = isOnChalk ? Planes.ChosenTabOnChalk : Planes.Chalk;
 
-    /// <summary>All that a row shows, at once: rows of long lists are used again and again.</summary>
-    public void Show(int rank, string face, string name, League league, long number) =>
-        Show(rank.ToString(CultureInfo.InvariantCulture), face, name, league, AmountText.ConvertNumberText(number, isConvert: false));
+    /// <summary>What one reads first.</summary>
+    protected Label[] Strong { get; init; } = [];
 
-    /// <summary>With texts that were made before the list moves.</summary>
-    public void Show(string rank, string face, string name, League league, string number)
-    {
-        this.rank.Text = rank;
-        portrait.Face = face;
-        this.name.Text = name;
-        portrait.League = league;
-        this.league.Picture = league.Emblem();
-        this.number.Text = number;
-    }
+    /// <summary>What explains it.</summary>
+    protected Label[] Quiet { get; init; } = [];
 
-    /// <summary>The player's own row, or the chosen one, is chalk.</summary>
-    public bool Chosen
+    public bool IsChosen
     {
         get;
         set
         {
-            if (field == value) return;
             field = value;
-            rank.Colour = name.Colour = number.Colour = value ? Palette.Ink0 : Palette.Chalk;
+            foreach (Label label in Strong) label.Colour = IsChalk ? Palette.Ink0 : Palette.Chalk;
+            foreach (Label label in Quiet) label.Colour = IsChalk ? Palette.QuietOnChalk : Palette.QuietOnInk;
         }
     }
 
-    protected override void OnLayout()
-    {
-        Rect area = Area;
-        float middle = area.Centre.Y + (Chosen ? 2.5f : 0f);
-        rank.At = new Vector2(area.Left + 28f, middle);
-        portrait.At = new Vector2(area.Left + 74f, middle);
-        name.At = new Vector2(area.Left + 108f, middle);
-        league.At = new Vector2(area.Left + 108f + name.Width + 16f, middle);
-        number.At = new Vector2(area.Right - 20f, middle);
-    }
+    /// <summary>What stands on it has to be dark.</summary>
+    protected bool IsChalk => IsChosen != isOnChalk;
 
-    protected override void Paint(Canvas canvas)
-    {
-        if (Chosen) canvas.Plane(Planes.Chalk, Area, Colour);
-        else canvas.Plane(Planes.Row, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * 0.3f));
-    }
+    protected override void Paint(Canvas canvas) =>
+        canvas.Plane(IsChosen ? ChosenPlane : PlainPlane, Area, Colour.MixedWith(Colour.Black with { A = Colour.A }, Sunk * (IsChalk ? 0.12f : 0.3f)));
 }

@@ -1,45 +1,45 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>Chalk with one or two lines that comes by itself and goes again.</summary>
+/// <summary>
+/// Chalk with a line or two that comes by itself and goes again, as large as its words. <c>PopupManager.Instant.AddToastMsg</c> shows
+/// one; a <see cref="Popups.FloatingToast"/> is one with a way of its own.
+/// </summary>
 public sealed class Notice : Widget
 {
-    const float Side = 24f;
-    const float PictureRoom = 88f;
+    const int Widest = 640, Sides = 28, Above = 14, Gap = 14, Least = 56;
 
     readonly Label detail;
-    readonly Portrait portrait;
+    readonly Widget? picture;
 
-    public Notice(string title, string detail = "", int width = 336)
+    /// <param name="text">What has happened.</param>
+    /// <param name="detail">What else there is to know, in a line below.</param>
+    /// <param name="picture">Whom or what it is about; it stands before the words.</param>
+    public Notice(string text = "", string detail = "", Widget? picture = null)
     {
-        Size = (width, detail.Length > 0 ? 84 : 56);
+        this.picture = picture;
         Children =
         [
-            Title = new Label(title, Letters.Number.OnChalk()) { Pivot = Pivot.Left },
-            this.detail = new Label(detail, Letters.Detail.OnChalk()) { Pivot = Pivot.Left },
-            portrait = new Portrait("", 48) { Sights = false, On = false },
+            Text = new Label(text, Letters.Number.OnChalk() with { EvenDigits = false }),
+            this.detail = new Label(detail, Letters.Detail.OnChalk()) { On = detail.Length > 0 },
         ];
+        if (picture != null) Children = [picture];
     }
 
-    public Label Title { get; }
-
-    /// <summary>Who it is about.</summary>
-    public (string Face, League League) Player
-    {
-        set
-        {
-            (portrait.Face, portrait.League) = value;
-            portrait.On = true;
-        }
-    }
+    public Label Text { get; }
 
     protected override void OnLayout()
     {
-        Rect area = Area;
-        float left = area.Left + (portrait.On ? PictureRoom : Side), middle = area.Centre.Y + 3f;
-        bool two = detail.Text.Length > 0;
-        Title.At = new Vector2(left, middle + (two ? 11f : 0f));
-        detail.At = new Vector2(left, middle - 13f);
-        portrait.At = new Vector2(area.Left + 46f, middle);
+        Text.LineWidth = 0f;
+        if (Text.Writing.Width > Widest) Text.LineWidth = Widest;
+        int before = picture == null ? 0 : picture.Width + Gap;
+        int wide = before + Math.Max(Text.Width, detail.On ? detail.Width : 0);
+        int high = Text.Height + (detail.On ? detail.Height + 2 : 0);
+        Size = (wide + 2 * Sides, Math.Max(Math.Max(Least, high + 2 * Above), picture == null ? 0 : picture.Height + 24));
+        float middle = Look.Depth.L / 2f;
+        float left = before - wide / 2f;
+        Text.At = new Vector2(left + Text.Width / 2f, middle + (high - Text.Height) / 2f);
+        detail.At = new Vector2(left + detail.Width / 2f, middle - (high - detail.Height) / 2f);
+        picture?.At = new Vector2((picture.Width - wide) / 2f, middle);
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Notice, Area, Colour);

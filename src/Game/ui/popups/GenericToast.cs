@@ -6,7 +6,7 @@ public sealed class GenericToast : Component
     const float toastFadeTime = 0.5f;
     const float delayTime = 1f;
 
-    readonly ToastPlane plane = new();
+    readonly Notice plane = new();
     float idleTime = 1f;
 
     public GenericToast()
@@ -63,26 +63,5 @@ public sealed class GenericToast : Component
         TweenUtils.Set(TweenAlphaFadeOut, 1f, 0f, toastFadeTime, Curve.EaseOut);
         // Last in the list, so that the maker's callback still finds the toast.
         TweenAlphaFadeOut.Finished.AddOnce(Object.Destroy);
-    }
-
-    sealed class ToastPlane : Widget
-    {
-        const int Widest = 640;
-        const int Sides = 28;
-        const int Least = 56;
-
-        public ToastPlane() => Children = [Text = new Label("", Letters.Number.OnChalk() with { EvenDigits = false })];
-
-        public Label Text { get; }
-
-        protected override void OnLayout()
-        {
-            Text.LineWidth = 0f;
-            if (Text.Writing.Width > Widest) Text.LineWidth = Widest;
-            Size = (Text.Width + 2 * Sides, Math.Max(Least, Text.Height + Sides));
-            Text.At = new Vector2(0f, Look.Depth.L / 2f);
-        }
-
-        protected override void Paint(Canvas canvas) => canvas.Plane(Planes.Notice, Area, Colour);
     }
 }
