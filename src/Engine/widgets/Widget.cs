@@ -60,7 +60,7 @@ public abstract class Widget : Component, IFades
     }
 
     /// <summary>
-    /// Places the upper left corner as the design pictures measure it: to the right and down from the parent's place.
+    /// Places the upper left corner as design pictures measure it (docs/look.md): to the right and down from the parent's place.
     /// </summary>
     public (float Right, float Down) TopLeft
     {

@@ -11,9 +11,17 @@ sealed record Numbered(string Name, int Id, Mistake Taken)
         return new(found.TargetSymbol.Name, id, Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
     }
 
-    public static IEnumerable<Mistake> Twins(IEnumerable<Numbered> all) =>
+    public static IEnumerable<Mistake> Twins(IReadOnlyCollection<Numbered> all) =>
         from same in all.GroupBy(one => one.Id)
         where same.Count() > 1
         from one in same
-        select one.Taken with { Sentence = one.Taken.Sentence + string.Join(", ", same.Where(other => other != one).Select(other => other.Name)) + "." };
+        let others = string.Join(", ", same.Where(other => other != one).Select(other => other.Name))
+        select one.Taken with { Sentence = $"{one.Taken.Sentence}{others}. 0x{FreeAfter(same.Key, all):X4} is free." };
+
+    static int FreeAfter(int id, IEnumerable<Numbered> all)
+    {
+        HashSet<int> taken = [.. all.Select(one => one.Id)];
+        while (taken.Contains(id)) id++;
+        return id;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Places.Gallery;
 
-/// <summary>The shared pieces in the places that the design picture has them, so that both can be laid side by side.</summary>
+/// <summary>The shared pieces that docs/look.md describes, side by side.</summary>
 static class PiecesPage
 {
     static readonly string[] heads = ["Primary", "Pressed", "Secondary", "Danger", "Disabled"];

@@ -24,7 +24,7 @@ public sealed class TextLayoutTests
         float before = layout.Width;
         layout.Text = "Clubs and friends";
 
-        // 96 units is how wide the design pictures show this title.
+        // 96 units is how wide the design pictures (docs/look.md) show this title.
         Assert.InRange(before, 94, 98);
         Assert.True(layout.Width > 2 * before);
         Assert.Equal(1, layout.LineCount);

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Match.Disciplines;
 
 /// <summary>
 /// What one plays: the table, its cloth, what the players see of their score, and the match with its rules. A new game is a new
-/// class here.
+/// class here; what else it takes, from the rack to the lobby, stands in <c>docs/ways.md</c>.
 /// </summary>
 public abstract class Discipline
 {
