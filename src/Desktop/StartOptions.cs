@@ -10,7 +10,7 @@ sealed record StartOptions
 {
     public const string Help = """
         --open NAME           open one place directly; "list" names them
-        --language Spanish    ... in English, Portuguese or Spanish
+        --language Spanish    ... in one of the game's languages
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the place is reached (1)

@@ -8,8 +8,8 @@ public sealed class TextBook(TextAsset language)
 {
     readonly Dictionary<string, string> texts = Read(language.Text);
 
-    /// <summary>All languages of the game. The first one is the model for the others.</summary>
-    public static IReadOnlyList<string> Languages { get; } = ["English", "Portuguese", "Spanish"];
+    /// <summary>The names of all languages of the game.</summary>
+    public static IReadOnlyList<string> Languages { get; } = [.. Tongue.All.Select(static tongue => tongue.Name)];
 
     public string Language => language.Name;
 

@@ -164,8 +164,7 @@ public sealed partial class TutorialManager
     static string GuidePage(int page)
     {
         if (TableUtil.Find<BS_GUIDETABLE>(page) is not { } row) return "";
-        string language = Texts.Language switch { "Portuguese" => "pt", "Spanish" => "es", _ => "en" };
-        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{language}.jpg";
+        return $"{PAM.Instant.GlobalGuideImageURL}{row.Image_Name.Split('_')[0]}_{Tongue.Spoken.Code}.jpg";
     }
 
     static int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;

@@ -66,19 +66,10 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
 
     public static string GetOSVersion() => Stage.Host.AskText("GetOSVersion");
 
-    /// <summary>English, Portuguese or Spanish; chosen once a run.</summary>
+    /// <summary>The name of the one that the machine speaks, if the game does; chosen once a run.</summary>
     public string GetSystemLanguage()
     {
-        if (language == "")
-        {
-            language = Stage.Machine.Language switch
-            {
-                "pt" => "Portuguese",
-                "es" => "Spanish",
-                _ => "English",
-            };
-        }
-
+        if (language == "") language = Tongue.OfMachine(Stage.Machine.Language).Name;
         return language;
     }
 

@@ -7,13 +7,12 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     const string LanguageKey = "PlayerLang";
 
     /// <summary>Whoever can't read the others finds his own.</summary>
-    static readonly (string Name, string Own)[] tongues = [("English", "English"), ("Portuguese", "Português"), ("Spanish", "Español")];
 
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
     readonly Label version = new("", Letters.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
     readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
-    readonly DropDownField language = new(onChalk: true, [.. tongues.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
+    readonly DropDownField language = new(onChalk: true, [.. Tongue.All.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, delete;
     readonly MenuButton[] ways;
@@ -23,7 +22,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         languages.Children = [new Label("", Letters.Detail.OnChalk()) { Key = Say.Language, Pivot = Pivot.Left, At = new(32f, 192f) }, language];
         language.Chosen = own =>
         {
-            ChangeLanguageValue(Array.Find(tongues, tongue => tongue.Own == own).Name);
+            ChangeLanguageValue(Tongue.All.First(tongue => tongue.Own == own).Name);
             ShowLanguage();
         };
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
@@ -65,7 +64,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] void Open() => ShowView();
 
-    void ShowLanguage() => language.Value = Array.Find(tongues, static tongue => tongue.Name == AppInstance.Language).Own ?? tongues[0].Own;
+    void ShowLanguage() => language.Value = Tongue.Spoken.Own;
 
     /// <summary>Those that lead somewhere, two in a row; the one without return stands apart.</summary>
     void Arrange()

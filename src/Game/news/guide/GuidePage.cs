@@ -7,7 +7,7 @@ public sealed class GuidePage
     {
         Row = row;
         string name = row.Image_Name.Split('_')[0];
-        NetData.Instant.DownloadPictureLocalCache($"{PAM.Instant.GlobalGuideImageURL}{name}_{LanguageCode}.jpg", Texture, UIDefine.GuidePageBaseID + place);
+        NetData.Instant.DownloadPictureLocalCache($"{PAM.Instant.GlobalGuideImageURL}{name}_{Tongue.Spoken.Code}.jpg", Texture, UIDefine.GuidePageBaseID + place);
     }
 
     public BS_GUIDETABLE Row { get; }
@@ -17,11 +17,4 @@ public sealed class GuidePage
     public string Title => Texts.Get(Row.Title_Name_Local);
 
     public string Description => Texts.Get(Row.Title_Des_Local);
-
-    static string LanguageCode => Texts.Language switch
-    {
-        "Spanish" => "es",
-        "Portuguese" => "pt",
-        _ => "en",
-    };
 }
