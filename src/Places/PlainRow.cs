@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Felthaven.Game.Places;
 
 /// <summary>A player in a list: rank, picture, name, league, and a number at the right.</summary>
-sealed class PlainRow : ListRow
+public sealed class PlainRow : ListRow
 {
     readonly Label rank;
     readonly Portrait portrait;

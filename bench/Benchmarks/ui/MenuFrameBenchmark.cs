@@ -6,7 +6,6 @@ using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Widgets.Lists;
 using Felthaven.Game.App.Start;
 using Felthaven.Game.Places;
-using Felthaven.Game.Ui.Pieces;
 
 namespace Felthaven.Benchmarks.Ui;
 
@@ -39,5 +38,5 @@ public class MenuFrameBenchmark
 
     /// <summary>What opening a list costs for each of its rows.</summary>
     [Benchmark]
-    public ListRow Row() => new();
+    public PlainRow Row() => new();
 }

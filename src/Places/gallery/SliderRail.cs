@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Places.Gallery;
 
 /// <summary>The player pulls its ball. <code>new SliderRail(178) { Changed = view.SetVolume }</code></summary>
-sealed class SliderRail : Rail
+public sealed class SliderRail : Rail
 {
     public SliderRail(int width, float value = 0f)
         : base(width, 8, new Slider { Value = value }, "UI_BALL_00", 32) =>

@@ -1,4 +1,5 @@
 using Felthaven.Game.Places;
+using Felthaven.Game.Places.Gallery;
 
 namespace Felthaven.Game.Tests.Places;
 

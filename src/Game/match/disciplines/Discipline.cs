@@ -17,7 +17,8 @@ public abstract class Discipline
     /// <summary>What is set for the table, also before there is a match.</summary>
     public static Discipline Current => Of(GlobalGameData.Instant.gameMode);
 
-    public static Discipline Of(GameMode mode) => mode switch
+    /// <summary>A number from a damaged file, which is no mode, gets the one without a table.</summary>
+    public static Discipline Of(GameMode mode) => !Enum.IsDefined(mode) ? eightBallEvent : mode switch
     {
         GameMode.Mode8Ball => eightBall,
         GameMode.Mode9Ball => nineBall,

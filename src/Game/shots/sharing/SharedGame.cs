@@ -5,7 +5,7 @@ static class SharedGame
 {
     const int EightBall = 0, NineBall = 1, Carom = 2;
 
-    public static int Of(GameMode mode) => mode switch
+    public static int Of(GameMode mode) => !Enum.IsDefined(mode) ? Carom : mode switch
     {
         GameMode.Mode8Ball or GameMode.Mode8BallEvent => EightBall,
         GameMode.Mode9Ball => NineBall,

@@ -1,3 +1,5 @@
+using Felthaven.Game.Places;
+
 namespace Felthaven.Game.Tests.Ui.Menus;
 
 /// <summary>Plays in the lobby of plain panels.</summary>
