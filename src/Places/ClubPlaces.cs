@@ -31,7 +31,7 @@ static class ClubPlaces
     public static SceneObject About() => Visit(club, ReferenceManager.ShowClubLeagueInfoPopup);
 
     [Place("club-emblem", "another emblem for the club", HasServer = true)]
-    public static SceneObject Emblem() => Visit([.. club, "leadclub all"], ReferenceManager.ShowClubEmblemRegisterPopup);
+    public static SceneObject Emblem() => Visit([.. club, "leadclub all"], static () => OpenThen(ReferenceManager.ShowClubEmblemRegisterPopup));
 
     [Place("club-name", "another name for the club", HasServer = true)]
     public static SceneObject Rename() => Visit([.. club, "leadclub all"], static () => OpenThen(static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false)));

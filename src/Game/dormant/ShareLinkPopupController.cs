@@ -48,8 +48,8 @@ sealed partial class ShareLinkPopupController : PopupController
         int invited = Math.Min(message.inviteCount, message.maxInviteCount);
         gauge.Value = message.maxInviteCount == 0 ? 0f : invited / (float)message.maxInviteCount;
         perFriend.Text = Say.ForEachFriend(message.inviteRewardAmount);
-        earned.Text = $"{invited * message.inviteRewardAmount}";
-        most.Text = $"{message.maxInviteCount * message.inviteRewardAmount}";
+        earned.Text = AmountText.ConvertNumberText(invited * message.inviteRewardAmount);
+        most.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
     }
 
     /// <summary>The server has noted whose link it is.</summary>

@@ -140,6 +140,6 @@ public sealed partial class InGameWinPrize : Component
         (int, int) time = (left / 60, left % 60);
         if (time == shownTime) return;
         shownTime = time;
-        board.Time.Text = string.Create(CultureInfo.InvariantCulture, $"{left / 60} : {left % 60:D2}");
+        board.Time.Text = string.Create(CultureInfo.InvariantCulture, $"{left / 60}:{left % 60:D2}");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Rooms;
@@ -57,7 +56,7 @@ sealed class RoomInformation : Slab
         }
 
         yield return $"{room.game_RoomWinEXP} {Texts.Get(Say.Experience)}";
-        if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get(Say.Stake)}: {room.game_RoomScoreGold.ToString(CultureInfo.InvariantCulture)}";
+        if (room.game_RoomScoreGold > 0) yield return $"{Texts.Get(Say.Stake)}: {AmountText.ConvertNumberText(room.game_RoomScoreGold)}";
     }
 
     public static string Game(BS_GAMETABLE room) => Texts.Get(room switch

@@ -93,9 +93,9 @@ public sealed partial class FacebookPlatform : MonoSingleton<FacebookPlatform>
         ShareInfoModel info = ShareInfoModel.Instant;
         return type switch
         {
-            PostType.MiniGame => Say.IWonWithThe(info.MoneySourceText, $"{info.EarnedAmount} {info.PrizeTypeText}"),
+            PostType.MiniGame => Say.IWonWithThe(info.MoneySourceText, $"{AmountText.ConvertNumberText(info.EarnedAmount)} {info.PrizeTypeText}"),
             PostType.LevelUP => Say.IHaveReachedLevel(info.Level),
-            PostType.Winner => Say.IWonAMatch(info.GameModeText, info.CurrentRoomName, $"{info.WonAmount}{Texts.Get(Say.GoldBehindAmount)}"),
+            PostType.Winner => Say.IWonAMatch(info.GameModeText, info.CurrentRoomName, $"{AmountText.ConvertNumberText(info.WonAmount)}{Texts.Get(Say.GoldBehindAmount)}"),
             PostType.Ranking => Say.IAmNumberInThe(info.MyLeagueName, info.MyLeagueRank),
             PostType.ReverseRanking => Say.IOvertookAFriendAndAm(info.MyRank),
             _ => "",

@@ -43,9 +43,9 @@ public sealed class MoneyEffectTests : HudTest
         Mine.takeMoney = 700;
         NotifyDisplayUI.Instant!.ShowCushion3TakeMoneyEffect2(Mine.serialID, 700, tableMoneyReset: false);
         Run(2);
-        Assert.NotEqual("+ 700", TextOf("WinMoney"));
+        Assert.NotEqual("+700", TextOf("WinMoney"));
         Run(0.6);
-        Assert.Equal("+ 700", TextOf("WinMoney"));
+        Assert.Equal("+700", TextOf("WinMoney"));
     }
 
     [Fact]
@@ -53,15 +53,15 @@ public sealed class MoneyEffectTests : HudTest
     {
         ShownMatch match = OpenBettingRoom();
         match.SetTableAndTakeMoney(Mine.serialID, score: 0, tableMoney: 100, takeMoney: -100, otherMoney: 0, changeMoney: 100);
-        Assert.Equal("- 100", Taken(0));
+        Assert.Equal("-100", Taken(0));
         Run(4);
         Assert.True(Part("Cushion3Table").Active);
 
         match.SetTableAndTakeMoney(Other.serialID, score: 1, tableMoney: 0, takeMoney: 200, otherMoney: -200, changeMoney: 200);
         Run(1);
-        Assert.Equal(("- 200", "+ 0", true), (Taken(0), Taken(1), Part("Cushion3Table").Active));
+        Assert.Equal(("-200", "+0", true), (Taken(0), Taken(1), Part("Cushion3Table").Active));
         Run(2);
-        Assert.Equal(("+ 200", false), (Taken(1), Part("Cushion3Table").Active));
+        Assert.Equal(("+200", false), (Taken(1), Part("Cushion3Table").Active));
 
         static string Taken(int panel) => InGameUI.Instant!.GetPlayerUIComponent(panel).Object.Named("WinMoney")!.Get<Label>()!.Text;
     }

@@ -61,8 +61,8 @@ public sealed class PlayerPanelTests : HudTest
     }
 
     [Theory]
-    [InlineData(-1500, "- 1 500", "ingame_arrow_rankdown")]
-    [InlineData(0, "+ 0", "ingame_arrow_levelup")]
+    [InlineData(-1500, "-1 500", "ingame_arrow_rankdown")]
+    [InlineData(0, "+0", "ingame_arrow_levelup")]
     public void Money_is_shown_with_its_sign_once(long taken, string text, string arrow)
     {
         OpenBettingRoom();

@@ -47,7 +47,7 @@ sealed class BattleRoomCard : Pressable
         sign.Picture = room.game_RoomIcon;
         name.Text = Texts.Get(room.game_RoomName);
         ownEmblem.Picture = SpriteNames.ClubEmblemSprite(MyClubMenuModel.Instant.MyClubData.Emblem);
-        place.Text = held.myGuildRank < 1 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank}({held.myGuildRankRate / 10}%)");
+        place.Text = held.myGuildRank < 1 ? "-" : string.Create(CultureInfo.InvariantCulture, $"{held.myGuildRank} ({held.myGuildRankRate / 10}%)");
         flag.Picture = SpriteNames.FlagSprite(held.guildLocation);
         holder.Text = held.guildName;
     }

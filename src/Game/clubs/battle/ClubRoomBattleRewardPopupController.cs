@@ -45,7 +45,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
                 Size = (place < 3 ? 196 : 250, 30),
             },
             new Sprite(UIDefine.GetItemSpriteName(reward.reward_Type, reward.reward_Index), 44, 44) { At = new(68f, 0f) },
-            new Label($"X {reward.reward_Param1}", Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(106f, 0f) },
+            new Label(AmountText.Times(reward.reward_Param1), Letters.Item.OnChalk()) { Pivot = Pivot.Left, At = new(106f, 0f) },
         ],
     };
 }

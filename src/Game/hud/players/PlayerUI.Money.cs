@@ -29,7 +29,7 @@ public sealed partial class PlayerUI
     void ShowMoney(long held, long taken)
     {
         UserMoney.Text = AmountText.ConvertNumberText(held);
-        WinMoney.Text = (taken < 0 ? "- " : "+ ") + AmountText.ConvertNumberText(Math.Abs(taken));
+        WinMoney.Text = (taken < 0 ? "-" : "+") + AmountText.ConvertNumberText(Math.Abs(taken));
         WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
         const float Gap = 10f;
         float towards = playerIndex == 1 ? -1f : 1f;

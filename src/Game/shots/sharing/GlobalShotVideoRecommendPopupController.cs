@@ -24,7 +24,7 @@ sealed partial class GlobalShotVideoRecommendPopupController : PopupController
     {
         if (SharedShots.Instant.Watched is not { } shot) return;
         question.Text = Say.DoYouLikeTheShot(shot.Name);
-        count.Text = $"{shot.Likes}";
+        count.Text = AmountText.ConvertNumberText(shot.Likes);
         float width = heart.Width + 16f + count.Writing.Width;
         heart.At = new((heart.Width - width) / 2f, 8f);
         count.At = new((width / 2f) - count.Writing.Width, 8f);

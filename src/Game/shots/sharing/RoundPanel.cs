@@ -19,7 +19,7 @@ sealed class RoundPanel : Component
 
     public int Likes
     {
-        set => likes.Text = $"{value}";
+        set => likes.Text = AmountText.ConvertNumberText(value);
     }
 
     protected override void OnFrame()

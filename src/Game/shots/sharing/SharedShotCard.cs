@@ -43,7 +43,7 @@ sealed class SharedShotCard : ShotCard
         club.Text = shot.Club == "" ? Texts.Get(Say.PlayerWithoutClub) : shot.Club;
         bool isLiked = SharedShots.IsLiked(shot.Serial);
         heart.Colour = isLiked ? Palette.RedLight : Palette.QuietOnInk;
-        likes.Text = $"{shot.Likes}";
+        likes.Text = AmountText.ConvertNumberText(shot.Likes);
         behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
         behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
         time.Width = (int)(time.At.X - behind.At.X - behind.Writing.Width - Space.Near);

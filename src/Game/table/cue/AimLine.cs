@@ -76,8 +76,10 @@ sealed class AimLine
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
         float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
-        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent.
-        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(WholeArrow, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
+        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent. Only at
+        // the break the next ball touches it, and an arrow would lie across the rack.
+        float shortest = next.What == TouchKind.Ball && MatchHelper.isBreakCueBall() ? 0f : WholeArrow;
+        Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(shortest, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
         free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
