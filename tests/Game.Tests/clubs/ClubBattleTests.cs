@@ -29,7 +29,7 @@ public sealed class ClubBattleTests : GameTest
             myGuildRank = [3, 0],
             myGuildRankRate = [152, 0],
         });
-        hand.Until("the menu is there", () => hand.Sees("3(15%)"), 2);
+        hand.Until("the menu is there", () => hand.Sees("3 (15%)"), 2);
         Assert.True(hand.Sees("Seven [b]Corners") && hand.Sees("QuellmoorClub"));
         hand.Press("1101");
         Server.Call_rs_stage_guildlist(Ranking(1101, clubs: 4));
