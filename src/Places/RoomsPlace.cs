@@ -106,10 +106,10 @@ static class RoomsPlace
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_list(new rs_stage_list
         {
             stageIndex = [.. rooms],
-            guildSerial = [.. rooms.Select(static room => room % 2)],
-            guildEmblem = [.. rooms.Select(static _ => 1002)],
-            guildLocation = [.. rooms.Select(static _ => 69)],
-            guildName = [.. rooms.Select(static _ => "Kingfishers")],
+            guildSerial = [.. rooms.Select(static room => room % 3 + 1)],
+            guildEmblem = [.. rooms.Select(static room => 1001 + room % 3)],
+            guildLocation = [.. rooms.Select(static room => 69 + room % 3)],
+            guildName = [.. rooms.Select(static room => (string[])["Kingfishers", "Night Bus", "Long Coats"][room % 3])],
             userCount = [.. rooms.Select(static room => room * 37 % 230)],
         });
     }

@@ -106,7 +106,7 @@ sealed class PlayerBall : Component
         prize.On = true;
         TweenUtils.Set(rise, new Vector3(0f, -RiseHeight, 0f), Vector3.Zero, RiseTime, Curve.EaseOut);
         amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
-        experience.Text = xp is { } points ? $"+{Texts.Get(Say.Experience)} {points}" : "";
+        experience.Text = xp is { } points ? $"+{points} {Texts.Get(Say.Experience)}" : "";
         float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);
         coin.At = new Vector2(-whole / 2f + 17f, -216f);
         amount.At = new Vector2(-whole / 2f + 46f + amount.Width / 2f, -216f);

@@ -8,8 +8,6 @@ public sealed partial class PopupManager
     const string RaceBegins = Say.TheRaceEventHasBegun;
     const string ClubBattleBegins = Say.TheClubBattleHasBegun;
 
-    /// <summary>On the upper rail of a table.</summary>
-    const float FirstRow = 226f;
     const float FromRowToRow = 66f;
 
     AnnouncementPopup? battleEventAnnouncementPopup;
@@ -18,30 +16,35 @@ public sealed partial class PopupManager
     readonly List<Component> rows = [];
 
     /// <summary>
-    /// Where a toast covers nothing that is read: in menus between title and money or below what friends want, over a table that waits on its
-    /// lower rail.
+    /// Where what comes by itself covers nothing that is read: on the upper rail of a table, on the lower one while its players are
+    /// introduced, in menus between title and money or below what friends want.
     /// </summary>
-    float PlaceOf(GenericToast toast)
+    static float FirstRow
     {
-        const float BesideTitle = 322f, BelowNotices = 144f;
-        if (GameScene.Instant != null) return TakeRow(toast);
-        if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -FirstRow;
-        return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;
+        get
+        {
+            const float Rail = 226f, BesideTitle = 322f, BelowNotices = 144f;
+            if (GameScene.Instant != null) return Rail;
+            if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -Rail;
+            return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;
+        }
     }
 
     /// <summary>Something has come where a toast may stand.</summary>
     public void MoveToast()
     {
-        if (compToast.IsAlive()) compToast.Row = PlaceOf(compToast);
+        if (compToast.IsAlive()) compToast.Row = TakeRow(compToast);
     }
 
-    /// <summary>Whoever comes while the first row is taken gets the next one.</summary>
+    /// <summary>Whoever comes while the first row is taken gets the next one, towards the middle of the screen.</summary>
     float TakeRow(Component newcomer)
     {
-        int free = rows.FindIndex(static one => !one.IsAlive());
-        if (free < 0) rows.Add(newcomer);
-        else rows[free] = newcomer;
-        return FirstRow - FromRowToRow * (free < 0 ? rows.Count - 1 : free);
+        int row = rows.IndexOf(newcomer);
+        if (row < 0) row = rows.FindIndex(static one => !one.IsAlive());
+        if (row < 0) rows.Add(newcomer);
+        else rows[row] = newcomer;
+        float first = FirstRow;
+        return first - MathF.Sign(first) * FromRowToRow * (row < 0 ? rows.Count - 1 : row);
     }
 
     /// <summary>New mail.</summary>

@@ -89,7 +89,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         compToast = Create<GenericToast>("GenericToast");
         if (compToast == null) return null;
         compToast.SetText(toastText);
-        compToast.Row = PlaceOf(compToast);
+        compToast.Row = TakeRow(compToast);
         compToast.SetTime(toastLength);
         if (callback != null) compToast.TweenAlphaFadeOut.Finished.AddOnce(callback);
         return compToast;
