@@ -103,13 +103,14 @@ static class RoomsPlace
     {
         ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
         int[] rooms = [.. TableUtil.All<BS_GAMETABLE>().Select(static room => room.index)];
+        string[] clubs = ["Kingfishers", "Night Bus", "Long Coats"];
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_list(new rs_stage_list
         {
             stageIndex = [.. rooms],
             guildSerial = [.. rooms.Select(static room => room % 3 + 1)],
             guildEmblem = [.. rooms.Select(static room => 1001 + room % 3)],
             guildLocation = [.. rooms.Select(static room => 69 + room % 3)],
-            guildName = [.. rooms.Select(static room => (string[])["Kingfishers", "Night Bus", "Long Coats"][room % 3])],
+            guildName = [.. rooms.Select(room => clubs[room % 3])],
             userCount = [.. rooms.Select(static room => room * 37 % 230)],
         });
     }

@@ -9,4 +9,7 @@ public static class DrawnFaces
 
     /// <summary>Name of the sprite, and of the picture on the server.</summary>
     public static string Of(long player) => names[(int)((ulong)player % Count)];
+
+    /// <summary>The face that a link to a picture leads to; null for a picture of somebody's own.</summary>
+    public static string? At(string link) => link.EndsWith(".jpg", StringComparison.Ordinal) ? Array.Find(names, name => link.AsSpan(0, link.Length - 4).EndsWith(name)) : null;
 }

@@ -8,6 +8,9 @@ sealed class RoomFront : Pressable
     const float RailAt = 382f;
     const int SignSide = 208;
 
+    /// <summary>Races have shields, which would reach into the line with the rules.</summary>
+    const int ShieldSide = 172;
+
     /// <summary>What reaches farther to the right in the upper row would lie on the sign.</summary>
     const float SignBegins = 290f;
 
@@ -58,7 +61,7 @@ sealed class RoomFront : Pressable
             holder,
             players = Line("", Letters.Item, 70, 42),
             rule = Line(isRace ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
-            sign = new Sprite(room.game_RoomIcon, SignSide, SignSide) { At = sheet.Place(366, 118) },
+            sign = new Sprite(room.game_RoomIcon, isRace ? ShieldSide : SignSide, isRace ? ShieldSide : SignSide) { At = sheet.Place(366, isRace ? 106 : 118) },
             padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),
@@ -200,7 +203,7 @@ sealed class RoomFront : Pressable
     static string Description(BS_GAMETABLE room)
     {
         string line = Texts.Get(room.game_RoomRule2_Desc);
-        return Texts.Get(room.game_RoomRule1_Desc) + (line.Length > 0 ? $"/{line}" : "");
+        return Texts.Get(room.game_RoomRule1_Desc) + (line.Length > 0 ? $" · {line}" : "");
     }
 
     static PlaneStyle ClothOf(Colour colour)

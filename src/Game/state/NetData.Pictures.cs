@@ -20,7 +20,16 @@ public sealed partial class NetData
         DownloadPicture(link, widget, picture => widget.Texture = picture ?? defaultProfile);
 
     /// <inheritdoc cref="DownloadPicture(string, Picture)"/>
-    public void DownloadPicture(string link, Portrait widget) => DownloadPicture(link, widget, picture => widget.Picture = picture);
+    public void DownloadPicture(string link, Portrait widget)
+    {
+        // Of a drawn face the game has the drawing itself, which is sharper.
+        if (DrawnFaces.At(link) is { } face)
+        {
+            pictures.Want(widget, link);
+            (widget.Face, widget.Picture) = (face, null);
+        }
+        else DownloadPicture(link, widget, picture => widget.Picture = picture);
+    }
 
     /// <param name="link">Where it lies in the web.</param>
     /// <param name="widget">Only its latest link counts.</param>

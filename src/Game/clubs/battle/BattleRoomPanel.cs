@@ -12,7 +12,7 @@ sealed class BattleRoomPanel : Widget
 
     readonly Sprite trophy = new("", 128, 144) { At = sheet.Place(92, 86) };
     readonly PositionTween fall = new() { Enabled = false };
-    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (308, 44) };
+    readonly Label name = new("", Letters.Title) { Name = "Chosen room", Pivot = Pivot.Left, At = sheet.Place(180, 54), Sizing = TextSizing.Shrink, Size = (296, 44) };
     readonly FirstPrize prize = new() { At = sheet.Place(570, 60) };
     readonly MenuButton rewards = new(Say.Rewards) { Name = "Rewards", Width = 140, At = sheet.Place(570, 138), Clicked = ReferenceManager.ShowClubRoomBallteRewardPopup };
     readonly HolderRail rail = new() { At = sheet.Place(332, 207) };

@@ -73,11 +73,12 @@ public sealed class Portrait : Widget
             canvas.Sprite("turn_time", around, Colour, new Fill(FillKind.Clockwise, left));
         }
 
-        // Soft under the ring, so it comes first.
-        if (Picture == null) canvas.Sprite(Face, area, Colour);
-        else PaintPicture(canvas, area);
         // Thin rings would vanish on small portraits.
         float ring = MathF.Max(area.Width * RingShare, area.Width + 7f);
+        // The face is soft under the ring, so it comes first, and reaches below it: else what lies behind would shine through between.
+        Rect face = League == null ? area : Rect.Centred(area.Centre, ring / RingShare + 1f, ring / RingShare + 1f);
+        if (Picture == null) canvas.Sprite(Face, face, Colour);
+        else PaintPicture(canvas, face);
         if (League is { } league) canvas.Sprite(league.Ring(Sights), Rect.Centred(area.Centre, ring, ring), Colour);
     }
 
