@@ -16,6 +16,10 @@ sealed class AimLine
 
     /// <summary>From the middle of the ball to the tip of the shortest arrow.</summary>
     const float WholeArrow = 39f;
+
+    /// <summary>Racked balls have no more room between them.</summary>
+    const float Touching = 1f;
+
     const float OpponentsStrength = 0.3f;
 
     readonly AimStroke way = new(2.5f) { Name = "Way", Before = BallRadius + 4f, After = BallRadius };
@@ -76,9 +80,9 @@ sealed class AimLine
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
         float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
-        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent. Only at
-        // the break the next ball touches it, and an arrow would lie across the rack.
-        float shortest = next.What == TouchKind.Ball && MatchHelper.isBreakCueBall() ? 0f : WholeArrow;
+        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent. In a rack it
+        // would lie across all the others.
+        float shortest = free < Touching && MatchHelper.isBreakCueBall() ? 0f : WholeArrow;
         Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(shortest, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
         free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
