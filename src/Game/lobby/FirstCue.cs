@@ -24,7 +24,7 @@ sealed class FirstCue : Component
         if (On) return;
         On = true;
         gift.Cue = CueModel.MyCue.Image;
-        gift.Caption.Text = NetData.Instant.AccountProfile.account.nickName is var name && Nicknames.IsMadeUp(name) ? Texts.Get(Say.NiceToMeetYou) : Say.NiceToMeetYouBy(name);
+        gift.Caption.Text = NetData.Instant.AccountProfile.account is { IsGuest: false, nickName: var name } ? Say.NiceToMeetYouBy(name) : Texts.Get(Say.NiceToMeetYou);
         gift.Collect.Button.Disable();
         Object.Scale = Vector3.Zero;
         // The gift can be taken when the lines around it are gone.

@@ -14,8 +14,8 @@ sealed partial class NicknameRegisterPopupController : PopupController
 
     protected override void InitData()
     {
-        string name = NetData.Instant.AccountProfile.account.nickName;
-        names.Show(Nicknames.IsMadeUp(name) ? "" : name);
+        ProfileAccount account = NetData.Instant.AccountProfile.account;
+        names.Show(account.IsGuest ? "" : account.nickName);
     }
 
     [Hears(nameof(ReferenceManager.OpenNicknameRegisterPopup))] void Open() => ShowView();

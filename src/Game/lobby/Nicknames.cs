@@ -3,19 +3,12 @@ namespace Felthaven.Game.Lobby;
 /// <summary>Asks the server for a name, and says what came of it.</summary>
 static class Nicknames
 {
-    const string Automatic = "Pool";
-    const int AutomaticLength = 12;
     const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
     const string Refused = Say.ThisNicknameCantBeUsed, Missing = Say.PleaseEnterANickname;
 
     /// <summary>A name for whoever hasn't chosen one yet.</summary>
-    public static string MakeUp() =>
-        Automatic + string.Concat(Enumerable.Range(0, AutomaticLength).Select(static _ => Letters[Stage.Random.Whole(0, Letters.Length)]));
-
-    /// <summary>The player has never chosen one.</summary>
-    public static bool IsMadeUp(string name) =>
-        name.Length == Automatic.Length + AutomaticLength && name.StartsWith(Automatic, StringComparison.Ordinal) && name.All(char.IsAsciiLetterOrDigit);
+    public static string MakeUp() => GuestName.MakeUp(static () => Letters[Stage.Random.Whole(0, Letters.Length)]);
 
     /// <param name="name">Without blanks around it.</param>
     public static void Ask(string name)

@@ -109,7 +109,7 @@ public sealed partial class NetData
     [Hears]
     void Lobby_nickname_created(rs_create_nickname message)
     {
-        if (message.result == 1) AccountProfile.account.nickName = message.nickName;
+        if (message.result == 1) AccountProfile.account.nickName = GuestName.Of(message.nickName, GetMySerialID());
         ReferenceManager.ReceivedNicknameData(message);
     }
 
@@ -163,7 +163,7 @@ public sealed partial class NetData
     {
         ProfileAccount account = AccountProfile.account;
         account.serialID = message.userSerial;
-        account.nickName = message.nickName;
+        account.nickName = GuestName.Of(message.nickName, message.userSerial);
         if (account.profileURL == "") account.profileURL = PictureOf(message.userSerial);
         account.adminLevel = message.adminLevel;
         account.grade = (byte)message.grade;

@@ -10,6 +10,9 @@ public sealed class ProfileAccount
     /// <summary>As players see it.</summary>
     public long userID => serialID + UIDefine.UserIDPrefix;
 
+    /// <summary>He has never chosen a name.</summary>
+    public bool IsGuest => nickName == GuestName.Of(serialID);
+
     public int adminLevel { get; set; }
     public int lv { get; set; }
 

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
@@ -46,5 +47,5 @@ static class NoticeOrders
     public static void Error(Work _, Player player, int why) => player.Tell(new rs_error { cmd = why });
 
     static void TellPrize(Work work, Player player, ItemKind kind, BS_BASE_DATA prize, int grade) =>
-        RarePrizes.Tell(work, player.Account.Name, new Item(kind, prize.index, Grade: grade));
+        RarePrizes.Tell(work, GuestName.Of(player.Account.Name, player.Serial), new Item(kind, prize.index, Grade: grade));
 }

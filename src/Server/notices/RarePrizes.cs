@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
@@ -21,7 +22,7 @@ sealed class RarePrizes : Passing
         foreach (Item item in drawn)
         {
             bool isRare = item.Kind == ItemKind.Cue || (item.Kind == ItemKind.Character && (item.Grade >= Legend || (item.Grade == Epic && item.Amount >= ManyPieces)));
-            if (isRare) Tell(player.Work, player.Account.Name, item);
+            if (isRare) Tell(player.Work, GuestName.Of(player.Account.Name, player.Serial), item);
         }
     }
 

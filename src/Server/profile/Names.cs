@@ -33,13 +33,19 @@ static class Names
 
     /// <summary>The account or made-up player of this name, whatever the case of its letters.</summary>
     public static Player? Find(Work work, string name) =>
-        work.Find<Account>(MarkOf(name)) ?? (Neighbour.Find(name) is { } neighbour ? work.PlayerOf(neighbour.Serial) : null);
+        work.Find<Account>(MarkOf(name)) ?? FindGuest(work, name) ?? (Neighbour.Find(name) is { } neighbour ? work.PlayerOf(neighbour.Serial) : null);
+
+    /// <summary>Once he has a name of his own, nobody finds him as a guest.</summary>
+    static Player? FindGuest(Work work, string name) =>
+        GuestName.Find(name) is { } serial && work.PlayerOf(serial) is var player && GuestName.IsMadeUp(player.Account.Name) ? player : null;
 
     static int Judge(Work work, string name)
     {
         if (name.Length is < Shortest or > Longest) return WrongLength;
         if (NicknameLetters.ContainsWrongChar(name)) return WrongLetters;
         if (work.Data.BlockedWords.Holds(name)) return Blocked;
+        // Or somebody could pass for a guest.
+        if (GuestName.Find(name) != null) return Taken;
         return Find(work, name) is { } other && other.Serial != work.Player.Serial ? Taken : Done;
     }
 

@@ -46,7 +46,7 @@ static class PlayerInfo
             grade = purse.Grade,
             lv = purse.Level,
             profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
-            nickname = account.Name,
+            nickname = GuestName.Of(account.Name, player.Serial),
             location = account.Country,
             winCnt = [.. record.Won],
             playCnt = [.. record.Played],

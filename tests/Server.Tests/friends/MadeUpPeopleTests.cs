@@ -2,6 +2,20 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class MadeUpPeopleTests : ServerTest
 {
+    [Fact]
+    public void Who_has_no_name_yet_is_a_guest_for_all_others()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        ben.Ask(new rq_create_nickname { nickName = "PoolF6SleQLw6d1F" });
+        string guest = anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).nickname;
+        Assert.Equal($"Guest{ben.Serial}", guest);
+        Assert.Equal(ben.Serial, anna.Ask<rs_invite_friend_nickname>(new rq_invite_friend_nickname { nickname = guest }).userSerial);
+        const int Taken = 2;
+        Assert.Equal(Taken, anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "guest12345" }).result);
+        ben.Ask(new rq_create_nickname { nickName = "Ben" });
+        Assert.Equal("Ben", anna.Ask<rs_user_info>(new rq_user_info { userSerial = ben.Serial }).nickname);
+    }
+
     /// <summary>He adds whom he has seen in a ranking, by the name that stood there.</summary>
     [Fact]
     public void Everybody_in_the_rankings_has_a_name_of_his_own_and_is_found_by_it()

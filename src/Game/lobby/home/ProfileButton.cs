@@ -20,7 +20,7 @@ sealed class ProfileButton : Pressable
 
     public void Show(ProfileAccount player)
     {
-        naming.On = Nicknames.IsMadeUp(player.nickName);
+        naming.On = player.IsGuest;
         name.Text = naming.On ? "" : player.nickName;
         level.Text = $"{player.lv}";
         experience.Value = TableUtil.Find<BS_LVLTABLE>(player.lv) is { lvl_NeedEXP: > 0 and var needed } ? player.lvExp / (float)needed : 0f;
