@@ -1,3 +1,4 @@
+// Dormant until players can earn achievements.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>An achievement.</summary>

@@ -1,3 +1,4 @@
+// Dormant until players can choose a table of their own.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>A table model.</summary>

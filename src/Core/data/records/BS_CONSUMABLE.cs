@@ -1,3 +1,4 @@
+// Dormant until things can be used up in a match.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>An item that is used up.</summary>

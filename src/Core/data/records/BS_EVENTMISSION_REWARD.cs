@@ -1,3 +1,4 @@
+// Dormant until an event has missions of its own.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>What the stars of an event pay.</summary>

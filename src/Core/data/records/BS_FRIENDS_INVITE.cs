@@ -1,3 +1,4 @@
+// Dormant until a desktop has a social network.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>Rewards for inviting that many friends.</summary>

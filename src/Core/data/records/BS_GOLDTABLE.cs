@@ -1,3 +1,4 @@
+// Dormant until gold is sold apart from all else; so far Shop holds it.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>A gold pack.</summary>

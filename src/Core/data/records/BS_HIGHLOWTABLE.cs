@@ -1,3 +1,4 @@
+// Dormant until the high-low game can be played.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>Prizes of the high-low game by rounds won.</summary>

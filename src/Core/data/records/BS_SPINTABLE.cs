@@ -1,3 +1,4 @@
+// Dormant until the wheel can be turned.
 namespace Felthaven.Core.Data.Records;
 
 /// <summary>A prize of the wheel.</summary>
