@@ -37,19 +37,19 @@ public sealed class BuildTests : IDisposable
     public void The_patch_holds_parameters_languages_tables_and_stages()
     {
         sources.Write("BPConfig.txt", "MAX_WIN_CHEST_COUNT 7\nCUE_SENSITIVITY 2\n");
-        sources.Write("texts/match.tsv", "key\tname\tenglish\tportuguese\tspanish\n10000001\t\t wins\\n\t vence\\n\t gana\\n\n");
+        sources.WriteText("texts/match.tsv", "10000001\t\t wins\\n\t vence\\n\t gana\\n");
         sources.Write("missions/stage1.json", """{ "gamemode": 3, "title": "10000001", "waves": [{}] }""").Write("files/Table/Tutorial_Table.csv", "chapter").Write("files/Prologue/countrycode.csv", "br,Brasil");
         sources.Build();
 
         var archive = Path.Combine(sources.Output, "patch/gamedata.zip");
         ZipFile.ExtractToDirectory(archive, Path.Combine(sources.Output, "unpacked"));
         var files = DataPatch.ReadBundle(Path.Combine(sources.Output, "unpacked", DataPatch.BundleName));
-        Assert.Equal(["BPConfig", "English", "Portuguese", "Spanish"], files.Take(4).Select(file => file.Name));
+        Assert.Equal(["BPConfig", .. TextBook.Languages], files.Take(1 + TextBook.Languages.Count).Select(file => file.Name));
         Assert.Equal("10000001\t vence\\n\n", files[2].Text);
         Assert.Equal((7, 2f), (new PAM().With(files[0].Text, Assert.Fail).MaxWinChestCount, new PAM().With(files[0].Text, Assert.Fail).CueSensitivity));
 
         new DocumentTable().Reload(files);
-        Assert.Equal(["stage1", "Tutorial_Table"], files.Skip(4).Select(file => file.Name));
+        Assert.Equal(["stage1", "Tutorial_Table"], files.Skip(1 + TextBook.Languages.Count).Select(file => file.Name));
         Assert.True(File.Exists(Path.Combine(sources.Output, "resources/Prologue/countrycode.csv")));
 
         // Players download a patch only when its checksum changes, so an unchanged one must come out the same.

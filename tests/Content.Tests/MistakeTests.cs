@@ -1,3 +1,5 @@
+using Felthaven.Core.Data;
+
 namespace Felthaven.Content.Tests;
 
 public sealed class MistakeTests : IDisposable
@@ -29,14 +31,14 @@ public sealed class MistakeTests : IDisposable
         Assert.Contains(error, sources.Write($"tables/{table}.tsv", text).Check());
 
     [Theory]
-    [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}", "Text 10000001 has 2 languages instead of 3.")]
+    [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}", "Text 10000001 has # languages instead of ")]
     [InlineData("10000001\t\tYou win {0}\t\tGanas {0}", "Text 10000001 lacks Portuguese.")]
     [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}\tGanas", "Text 10000001 has other placeholders in Spanish than in English ({0}).")]
     [InlineData("10000001\t\tYou win\tVoc\uFFFD ganha\tGanas", "Text 10000001 has letters that aren't saved as UTF-8.")]
     [InlineData("win\t\tYou win\tVocê ganha\tGanas", "\"win\" is no key; keys are numbers.")]
     public void A_mistake_in_a_text_is_shown_where_it_is(string text, string error) => Assert.Contains(
-        "texts/match.tsv(2): error CONTENT: " + error,
-        sources.Write("texts/match.tsv", "key\tname\tenglish\tportuguese\tspanish\n" + text).Check());
+        "texts/match.tsv(2): error CONTENT: " + error.Replace("#", $"{TextBook.Languages.Count - 1}"),
+        sources.WriteText("texts/match.tsv", text).Check());
 
     [Theory]
     [InlineData("MAX_WIN_CHESTS 3", "\"MAX_WIN_CHESTS 3\" names no parameter with a value.")]
@@ -69,7 +71,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("1\t1\t1\tplay\t15\t1301\t\t\t\t", "GameTable has no room 1301.")]
     public void A_mistake_in_the_tutorial_is_shown_where_it_is(string steps, string error, int line = 2) => Assert.Contains(
         $"files/Table/Tutorial_Table.csv({line}): error CONTENT: {error}",
-        sources.Write("texts/tutorial.tsv", "key\tname\tenglish\tportuguese\tspanish\n10000001\t\tHi\tOi\tHola")
+        sources.WriteText("texts/tutorial.tsv", "10000001\t\tHi\tOi\tHola")
             .Write("files/Table/Tutorial_Table.csv", "index\tchapter\r\n" + steps + "\r\n").Check());
 
     [Fact]

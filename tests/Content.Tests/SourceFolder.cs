@@ -18,6 +18,10 @@ public sealed class SourceFolder : IDisposable
 
     public string Output => Path.Combine(folder, "output");
 
+    /// <summary>Languages that have come since the row was written repeat its first one.</summary>
+    public SourceFolder WriteText(string file, string row) => Write(
+        file, $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}\n{row}{string.Concat(TextBook.Languages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]))}\n");
+
     public SourceFolder Write(string file, string text)
     {
         var path = Path.Combine(folder, file);
