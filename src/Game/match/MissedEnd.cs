@@ -18,6 +18,14 @@ sealed partial class MissedEnd : Answers
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
+    /// <summary>Whoever was at the table comes home by way of the title, and reads it there.</summary>
+    [Hears]
+    void CallOff(rs_pvp_called_off message)
+    {
+        PrefsX.SetString(AtTable, Say.YourLastMatchCouldntBegin);
+        if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
+    }
+
     [Hears] void End(rs_pvp_result message) => Take();
 
     [Hears] void EndRace(rs_race_result message) => Take();

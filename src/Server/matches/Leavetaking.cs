@@ -32,7 +32,15 @@ static class Leavetaking
     public static void CallOff(Match match, int left)
     {
         if (match.Phase == MatchPhase.Entering)
-            foreach (Seat seat in match.Seats) Stakes.Pay(match, seat, match.Fee);
+        {
+            foreach (Seat seat in match.Seats)
+            {
+                Stakes.Pay(match, seat, match.Fee);
+                // Nobody has left: the server has failed.
+                if (seat.IsPerson && match.Run != match.Work.Server.Run) match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
+            }
+        }
+
         if (match.Seats[left] is not { IsPerson: true } other) return;
         bool hasSeenOpponent = match.Phase == MatchPhase.Entering || match.Frames > 0;
         GetUp(match, left);

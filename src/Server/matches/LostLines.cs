@@ -27,29 +27,28 @@ static class LostLines
     [Answers]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
     {
-        if (work.Player.Match is not { } match)
-        {
-            work.Answer(new rs_pvp_rejoinable_match());
-            return;
-        }
+        if (work.Player.Match is { } match) FindAway(work, match);
+        Place place = work.Player.Get<Place>();
+        if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
+        place.IsCalledOff = false;
+        work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
+    }
 
+    static void FindAway(Work work, Match match)
+    {
         Wake(match);
         // A game that asks this has no table, even if nobody has noticed that its last line was lost.
         int own = match.SeatOf(work.Player.Serial);
-        if (match.Seats[own].IsHere)
+        if (!match.Seats[own].IsHere) return;
+        if (match.HasBegun && work.Visitor!.BackAt == match.Number)
         {
-            if (match.HasBegun && work.Visitor!.BackAt == match.Number)
-            {
-                work.Afterwards(() => work.Visitor.BackAt = 0);
-                Miss(match, own, isExcused: true);
-            }
-            else
-            {
-                Lose(work.Player);
-            }
+            work.Afterwards(() => work.Visitor.BackAt = 0);
+            Miss(match, own, isExcused: true);
         }
-
-        work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } ? match.Room : 0 });
+        else
+        {
+            Lose(work.Player);
+        }
     }
 
     [Answers]
@@ -116,9 +115,8 @@ static class LostLines
     /// <summary>Nobody has looked after this match since the server has started.</summary>
     static void Wake(Match match)
     {
-        if (match.Run == match.Work.Server.Run) return;
+        if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
         match.Run = match.Work.Server.Run;
-        if (!match.HasBegun) return;
         if (match.Contest is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);

@@ -6,6 +6,9 @@ public sealed class Place : PlayerPart
 {
     /// <summary>0 at none.</summary>
     public long Match { get; set; }
+
+    /// <summary>The last one ended with the server before anybody could shoot, and he hasn't heard that yet.</summary>
+    public bool IsCalledOff { get; set; }
 }
 
 static class PlayersMatch

@@ -450,6 +450,34 @@ public sealed class LiveMatchTests : TogetherTest
     }
 
     [Fact]
+    public void When_the_server_dies_before_anybody_can_shoot_both_read_once_that_their_fees_are_back()
+    {
+        const int ThreeCushion = 2101;
+        const string CalledOff = Say.YourLastMatchCouldntBegin;
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Run(1);
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, ThreeCushion);
+        Until("both come to the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming));
+        StartServerAgain();
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            one.Do(Seat.Press, Ok);
+        }
+
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("the lobby tells why", () => one.Ask(Seat.Reads, CalledOff), seconds: 30);
+            one.Do(Seat.StartAgain);
+            ReachLobby(one);
+            Assert.False(one.Ask(Seat.Reads, CalledOff));
+        }
+    }
+
+    [Fact]
     public void A_lost_line_costs_one_chance_of_two()
     {
         (Client shooter, Client watcher) = SitDown(EightBall);

@@ -99,6 +99,23 @@ public class LeavingTests : MatchTest
         Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void When_the_server_dies_before_the_first_turn_both_hear_once_that_their_fees_are_back(bool dies)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        long gold = GoldOf(anna);
+        foreach (Action<TableGame, TableGame> step in steps) step(anna, ben);
+        Assert.Equal(gold - 100, GoldOf(anna));
+        if (dies) Restart();
+        else ben.Game.Disconnect();
+        foreach (bool isFirst in new[] { true, false })
+        {
+            (anna, ben) = (Return(anna), Return(ben));
+            Assert.Equal((dies && isFirst, dies && isFirst), (anna.Has<rs_pvp_called_off>(), ben.Has<rs_pvp_called_off>()));
+            Assert.Equal(gold, GoldOf(anna));
+        }
+    }
+
     [Fact]
     public void Whoever_never_shoots_loses_after_three_turns()
     {

@@ -9,6 +9,10 @@ public sealed partial class rs_pvp_rejoinable_match
     public int stageIndex;
 }
 
+// Before the answer above: the server has failed before anybody could shoot, and both have their fees back.
+[Message(0xE698)]
+public sealed partial class rs_pvp_called_off;
+
 [Message(0xE631)]
 public sealed partial class rq_pvp_rejoin_match;
 
