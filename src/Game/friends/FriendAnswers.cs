@@ -88,6 +88,14 @@ sealed partial class FriendAnswers : Answers
     [Hears]
     void Refusal(rs_pvp_invite message)
     {
+        const int Agreed = 6;
+        if (message.result == Agreed)
+        {
+            Friends.Challenged.Remove(message.partnerSerial);
+            FriendPopupMenu.Instant?.Agree(message.partnerSerial);
+            return;
+        }
+
         if (message.result == 0)
         {
             PopupManager.Instant.AddToastMsg(null, Say.HasBeenAsked(FriendMenuModel.NameOf(message.partnerSerial)));

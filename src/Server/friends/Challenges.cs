@@ -23,6 +23,13 @@ public sealed class Challenges : Passing
         Player player = work.Player, friend = work.PlayerOf(asked.partnerSerial);
         if (player.Get<FriendBook>().Find(friend.Serial) == null) throw new Refused(Refusal.UnknownPlayer);
         CheckRoom(player, asked.battleStage);
+        if (work.Get<Challenges>().All.Find(one => one.From == friend.Serial && one.To == player.Serial) is { } crossing)
+        {
+            // Of two that cross the first counts. For another room the player has to look at it himself.
+            if (crossing.Room == asked.battleStage && !crossing.IsAccepted) Tell(player, friend.Serial, InviteAnswer.Agreed);
+            return;
+        }
+
         InviteAnswer answer = Look(friend, asked.battleStage);
         if (answer == InviteAnswer.Asked && friend.Account.RefusesMatches) answer = InviteAnswer.Declined;
         if (answer == InviteAnswer.Asked) work.Get<Challenges>().Add(new Challenge(player.Serial, friend.Serial, asked.battleStage, work.NewSerial()));
@@ -98,10 +105,8 @@ public sealed class Challenges : Passing
     /// <param name="room">Where; 0 if nobody knows.</param>
     public static void TellWhy(Player player, long friend, int room = 0) => Tell(player, friend, ReasonOf(player.Work, friend, room));
 
-    /// <summary>Of two that cross only the first counts: its answer is a match as well.</summary>
     void Add(Challenge challenge)
     {
-        if (All.Exists(one => one.From == challenge.To && one.To == challenge.From)) return;
         // Another room takes the place of the first one.
         foreach (Challenge old in All.FindAll(one => one.From == challenge.From && one.To == challenge.To))
         {

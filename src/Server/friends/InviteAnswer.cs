@@ -16,4 +16,7 @@ public enum InviteAnswer
 
     /// <summary>Has asked himself, and doesn't want to play any more.</summary>
     TakenBack,
+
+    /// <summary>Has just asked for the same match himself: nobody has to be asked any more.</summary>
+    Agreed,
 }

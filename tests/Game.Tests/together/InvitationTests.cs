@@ -110,6 +110,20 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
+    public void Two_who_challenge_each_other_at_once_need_one_more_press()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order($"befriend {anna.Ask(Seat.Account)} {ben.Ask(Seat.Account)}");
+        Run(3);
+        anna.Do(Challenge, ben.Ask(Seat.Account));
+        ben.Do(Challenge, anna.Ask(Seat.Account));
+        Until("Anna hears that Ben is ready", () => anna.Ask(Hears, FriendNewsKind.Confirmation.ToString()), 3);
+        Run(0.5);
+        anna.Do(Accept);
+        Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
     public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

@@ -2,7 +2,7 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class ChallengeTests : ServerTest
 {
-    const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4, TakenBack = 5;
+    const int Room = 1101, Asked = 0, Away = 1, Playing = 2, Declined = 3, KeptOut = 4, TakenBack = 5, Agreed = 6;
 
     readonly TestGame anna, ben;
 
@@ -18,7 +18,7 @@ public class ChallengeTests : ServerTest
         ben.Ask(new rq_pvp_register { battleStage = 1102 });
         Assert.Equal(Asked, Invite(anna, ben));
         // Two that cross are one.
-        Assert.Equal(Asked, Invite(ben, anna));
+        Assert.Equal(Agreed, Invite(ben, anna));
         Assert.Equal(anna.Serial, Invitation(ben));
         Assert.Equal(0, Invitation(anna));
         ben.Ask(Accept(anna));

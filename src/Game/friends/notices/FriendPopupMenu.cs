@@ -94,14 +94,32 @@ public sealed partial class FriendPopupMenu : Component
             return;
         }
 
-        foreach (FriendNotice other in open)
+        Come(news);
+    }
+
+    /// <summary>Both have asked each other for the same match at once: the player has said yes already.</summary>
+    public void Agree(long friend)
+    {
+        if (!CanListen) return;
+        FriendNews? his = Friends.News.Find(IsHis) ?? open.Find(notice => !notice.IsClosing && IsHis(notice.News))?.News;
+        if (his == null || !CanEnter(his.Room)) return;
+        Friends.News.Remove(his);
+        Come(his);
+
+        bool IsHis(FriendNews news) => news.IsInvitation && news.Player == friend;
+    }
+
+    /// <summary>Whoever else has asked for a match hears that the player has no time.</summary>
+    void Come(FriendNews invitation)
+    {
+        foreach (FriendNotice notice in open)
         {
-            if (other.IsClosing || !other.News.IsInvitation) continue;
-            Decline(other.News);
-            other.Close();
+            if (notice.IsClosing || !notice.News.IsInvitation) continue;
+            if (notice.News != invitation) Decline(notice.News);
+            notice.Close();
         }
 
-        Run(EnterMatching(news));
+        Run(EnterMatching(invitation));
     }
 
     static void Decline(FriendNews invitation) => NetworkSession.Instant.On_rq_pvp_accept(0, invitation.Player);
