@@ -33,6 +33,9 @@ public sealed class InGameSingleMissionUI : Component
     /// <summary>None outside a match.</summary>
     public static InGameSingleMissionUI? Instant { get; private set; }
 
+    /// <summary>They stand where a clock could.</summary>
+    public bool CountsTries => On && objRemainTryCount.On;
+
     public void Show(MissionStageData stage)
     {
         const int Most = 99;

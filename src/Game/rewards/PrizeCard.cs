@@ -29,6 +29,9 @@ public sealed class PrizeCard : Widget
     readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 36, Pivot = Pivot.Right, At = clothPlace + new Vector2(82f, -47f) };
     readonly Label name = new("", Letters.Name.OnChalk()) { At = new(0f, -75f), Sizing = TextSizing.Shrink, Size = (184, 44) };
 
+    /// <summary>Nobody needs more pieces of a character at his last level: they are paid for.</summary>
+    readonly Label worth = new("", Letters.Caption.Quiet()) { Name = "Worth", At = new(0f, -99f), Sizing = TextSizing.Shrink, Size = (184, 20) };
+
     Texture? cue;
     string character = "";
     int grade = 1;
@@ -39,7 +42,7 @@ public sealed class PrizeCard : Widget
         name.Writing.Weight = Weight.Bold;
         count.Label.Style = Letters.Item;
         signPlace.Children = [sign];
-        Children = [picture, signPlace, count, name];
+        Children = [picture, signPlace, count, name, worth];
     }
 
     public PrizeCard Show(ObtainedItem prize)
@@ -104,6 +107,8 @@ public sealed class PrizeCard : Widget
         Fill(null, Texts.Get(row.Char_Name), row.Grade, pieces);
         count.Text = Say.PieceX(AmountText.ConvertNumberText(pieces));
         character = row.CharPeaceSprite_name;
+        if (CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(index) is { charLevel: >= CharacterData_Global.MAX_CHAR_LEVEL })
+            worth.Text = Say.GoldForEachPiece(AmountText.ConvertNumberText(row.Reward_Value));
         Sign(row.TypeSprite_name);
     }
 
@@ -116,7 +121,7 @@ public sealed class PrizeCard : Widget
     void Fill(string? shown, string called, int graded, int amount)
     {
         cue = null;
-        character = "";
+        character = worth.Text = "";
         signPlace.On = false;
         picture.Picture = shown ?? "";
         picture.On = shown != null;

@@ -6,8 +6,6 @@ namespace Felthaven.Game.Rooms;
 /// <summary>Each game has its cloth, on cards and on tables.</summary>
 static class RoomLooks
 {
-    const string PlainTrophy = "trophy_1";
-
     public static Colour ClothOf(BS_GAMETABLE? room) => GameOf(room).Colour;
 
     /// <summary>The ball that stands for the game.</summary>
@@ -29,6 +27,11 @@ static class RoomLooks
         null => GameMode.Mode8Ball,
     });
 
-    public static string TrophyOf(BS_GAMETABLE room) =>
-        TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : PlainTrophy;
+    /// <summary>Races have none of their own: they show a golden one with the game's ball.</summary>
+    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : BallOf(room) switch
+    {
+        "ball_red" => "trophy_3cushion_05_on",
+        "UI_BALL_09" => "trophy_9ball_05_on",
+        _ => "trophy_1",
+    };
 }

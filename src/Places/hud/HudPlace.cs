@@ -222,6 +222,14 @@ static class HudPlace
         InGameUI.Instant!.ShowRaceResult(match.RacePlayers);
     }, type: MatchType.Race);
 
+    [Place("hud-race-result-two", "... where only two have raced")]
+    public static SceneObject ShortRaceResult() => Open(GameMode.Mode9Ball, static match =>
+    {
+        match.Race(left: 0f);
+        match.FinishRace(2, 1);
+        InGameUI.Instant!.ShowRaceResult(match.RacePlayers.FindAll(static racer => racer.arrayIndex < 2));
+    }, type: MatchType.Race);
+
     static void Hint(int kind) => InGameUI.Instant!.Object.Below<HintDisplayUI>()!.Show(kind);
 
     static SceneObject Open(

@@ -111,4 +111,20 @@ public sealed class PointsAndLuckTests : HudTest
         Run(3);
         Assert.False(Part("SkillCard").Active);
     }
+
+    [Theory, InlineData("hud-luck", "SkillCard"), InlineData("hud-extra", "Praise")]
+    public void What_is_said_over_the_cloth_covers_no_ball(string place, string name)
+    {
+        OpenPlace(place);
+        Run(0.5);
+        GameManager table = GameManager.Instant!;
+        // In the middle of where a word stands on an empty table.
+        if (name == "Praise") table.SetCueBallPos(-0.12, 0);
+        Run(1.5);
+        foreach (Widget shown in Stage.FindAll<Widget>().Where(one => one.Name == name && one.On))
+        {
+            Rect area = Rect.Centred(shown.At, shown.Width, shown.Height);
+            for (int ball = 0; ball < table.GetBallCount(); ball++) Assert.False(area.Contains(BPUIHelper.BallToUIPosition(ball) * Screen.UnitsPerScene), $"{name} covers ball {ball}.");
+        }
+    }
 }

@@ -99,6 +99,19 @@ public sealed class PrizeBoard : Component
     public Label Rule { get; }
     public Label RuleNotice { get; }
 
+    /// <summary>Where nothing is at stake the clock takes the place of the prize.</summary>
+    public bool IsTimeAlone
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Time.Style = value ? Letters.Countdown : Letters.Number;
+            PlaceTime();
+        }
+    }
+
     /// <summary>What makes a point stands below stake and clock.</summary>
     public bool HasRule
     {
@@ -107,11 +120,13 @@ public sealed class PrizeBoard : Component
         {
             gameRule.On = value;
             stake.Position = new Vector3(0f, value ? Upper : First, 0f);
-            MatchTime.Position = new Vector3(0f, value ? Middle : Second + 3f, 0f);
+            PlaceTime();
             Combo.Position = new Vector3(0f, value ? 0f : -9f, 0f);
             Combo.Scale = new Vector3(value ? 0.5f : 1f);
         }
     }
+
+    void PlaceTime() => MatchTime.Position = new Vector3(0f, HasRule ? Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
 
     public Action? BankShotNoticeEnds
     {

@@ -5,11 +5,11 @@ public sealed class RaceResultCard : Component
 {
     const int Places = 4;
     const int Wide = 680, High = 396;
-    const float FirstRow = 66f, RowStep = 66f;
+    const float TitleBelowTop = 56f, FirstRow = 132f, RowStep = 66f;
 
     readonly Dimmer back = new() { Name = "Back", On = false };
-    readonly Label title = new("", Letters.Title.OnChalk()) { Name = "Title", At = new(0f, 142f), Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
-    readonly RaceRow[] rows = [.. Enumerable.Range(1, Places).Select(static place => new RaceRow(Wide - 56) { Name = $"Place{place}", At = new(0f, FirstRow - (RowStep * (place - 1))) })];
+    readonly Label title = new("", Letters.Title.OnChalk()) { Name = "Title", Sizing = TextSizing.Shrink, Size = (Wide - 64, 44) };
+    readonly RaceRow[] rows = [.. Enumerable.Range(1, Places).Select(static place => new RaceRow(Wide - 56) { Name = $"Place{place}" })];
     readonly Slab notice;
 
     public RaceResultCard()
@@ -34,10 +34,15 @@ public sealed class RaceResultCard : Component
     {
         back.On = notice.On = true;
         title.Text = text;
+        int lines = Math.Min(Places, racers.Count);
+        notice.Height = High - (int)RowStep * (Places - lines);
+        float top = notice.Height / 2f;
+        title.At = new(0f, top - TitleBelowTop);
         int own = racers.ToList().FindIndex(static racer => racer.arrayIndex == 0);
         for (int line = 0; line < Places; line++)
         {
             int place = line == Places - 1 && own > line ? own : line;
+            rows[line].At = new(0f, top - FirstRow - RowStep * line);
             rows[line].Show(place < racers.Count ? racers[place] : null, place);
         }
 

@@ -4,9 +4,10 @@ namespace Felthaven.Game.Hud.Look;
 public sealed class SkillCard : Slab
 {
     const int Wide = 184, High = 116, FigureSide = 176;
+    const float UsualY = -96f;
     const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f, Row = -28f;
 
-    readonly float delay;
+    readonly float x, delay;
     readonly MovingFigure figure = new(FigureSide) { At = new(0f, High / 2f - 36f) };
     readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, 34f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
     readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, 9f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
@@ -17,10 +18,10 @@ public sealed class SkillCard : Slab
     /// <param name="delay">Seconds until he comes.</param>
     public SkillCard(float x, float delay)
     {
-        this.delay = delay;
+        (this.x, this.delay) = (x, delay);
         Name = "SkillCard";
         Size = (Wide, High);
-        At = new(x, -96f);
+        At = new(x, UsualY);
         On = false;
         With =
         [
@@ -30,6 +31,11 @@ public sealed class SkillCard : Slab
         ];
         Children = [figure, new Slab(Planes.ChalkCard, Wide, High), name, skill, icon, amount];
     }
+
+    /// <summary>Card and figure, where they stand on an empty table.</summary>
+    public Rect Usual => Rect.Between(x - Wide / 2f, UsualY - High / 2f, x + Wide / 2f, UsualY + High / 2f - 36f + FigureSide);
+
+    public void Move(Vector2 from) => At = new Vector2(x, UsualY) + from;
 
     /// <param name="who">Sprite of his figure.</param>
     /// <param name="called">His name.</param>

@@ -13,7 +13,7 @@ public sealed class HintDisplayUI : Component
     const int OfTheCue = 69;
 
     /// <summary>Cues and saved shots are found in the menu of the match.</summary>
-    static readonly Spot menu = new(new(370f, 190f), new(528f, 250f), 40f), aim = new(new(-330f, 190f), new(-522f, 232f), 160f);
+    static readonly Spot menu = new(new(362f, 172f), new(540f, 238f), 40f), aim = new(new(-330f, 190f), new(-522f, 232f), 160f);
 
     static readonly Hint[] hints =
     [

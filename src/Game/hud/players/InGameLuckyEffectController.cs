@@ -36,6 +36,7 @@ public sealed class InGameLuckyEffectController : Component
             if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.CharSprite_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
         }
 
+        KeepOffBalls(shown);
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
@@ -45,7 +46,19 @@ public sealed class InGameLuckyEffectController : Component
         if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>((int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) is not { } skill) return;
         foreach (SkillCard card in cards) card.On = false;
         cards[0].Show(guard.portrait, guard.charName, skill, "");
+        KeepOffBalls(1);
         JukeBox.Instant.Play(Helped, false, 0.6f);
+    }
+
+    /// <summary>They stay together.</summary>
+    void KeepOffBalls(int shown)
+    {
+        if (shown == 0) return;
+        Rect all = cards[0].Usual;
+        foreach (SkillCard card in cards.AsSpan(0, shown))
+            all = Rect.Between(MathF.Min(all.Left, card.Usual.Left), all.Bottom, MathF.Max(all.Right, card.Usual.Right), all.Top);
+        Vector2 free = FreePlace.Find(all, FreePlace.Table);
+        foreach (SkillCard card in cards) card.Move(free);
     }
 
     public void ShowLuckyFail()

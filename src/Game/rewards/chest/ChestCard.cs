@@ -12,7 +12,7 @@ sealed class ChestCard : Component
     {
         With = [flight, growth];
         Children = [new PrizeCard().Show(prize)];
-        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index) is { Owned: true } character)
+        if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index) is { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL } character)
             Children = [.. Progress(character)];
     }
 
