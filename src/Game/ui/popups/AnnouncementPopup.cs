@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>A line that runs across the screen from right to left.</summary>
+/// <summary>A line that runs across the screen from right to left; in menus only through a card between title and money.</summary>
 public sealed class AnnouncementPopup : Component
 {
     /// <summary>Units a second.</summary>
@@ -9,8 +9,14 @@ public sealed class AnnouncementPopup : Component
     const int Sides = 28;
     const int IconRoom = 40;
 
+    /// <summary>Width of that card.</summary>
+    const int CardWide = 408;
+
+    static readonly PlaneStyle bare = new();
     static readonly Vector3 startPos = new(669f, 0f, 0f);
 
+    readonly Slab card = new(Planes.Notice, CardWide, Height) { Name = "Card", On = false };
+    readonly Panel seen = new() { Depth = 1, Softness = new(20f, 0f) };
     readonly PlaceSign? race;
     readonly PlaceSign? clubBattle;
 
@@ -18,7 +24,7 @@ public sealed class AnnouncementPopup : Component
     {
         With = [new Panel(), PositionAnimation = new PositionTween { Enabled = false, WhenFinished = Object.Destroy }];
         BG = new Slab(Planes.Notice, 0, Height) { Name = "BG", Pivot = Pivot.Left };
-        Children = [BG];
+        Children = [card, new SceneObject("Line") { Components = [seen], Children = [BG] }];
         BG.Children = [AnnouncementLabel = new Label("", Letters.Item.OnChalk()) { Pivot = Pivot.Left }];
         if (ofEvents) BG.Children = [race = Icon("Race", "place_ranking"), clubBattle = Icon("ClubBattle", "place_club")];
         AnnouncementLabel.At = new Vector2(Sides + (ofEvents ? IconRoom : 0), Look.Depth.L / 2f);
@@ -46,7 +52,14 @@ public sealed class AnnouncementPopup : Component
     /// <summary>How high it runs.</summary>
     public float Row
     {
-        set => BG.At = new Vector2(0f, value);
+        set
+        {
+            BG.At = new Vector2(0f, value);
+            card.On = value == PopupManager.BesideTitle;
+            BG.Style = card.On ? bare : Planes.Notice;
+            seen.Clip = card.On ? Rect.Centred(BG.At, CardWide - Sides, Height) : null;
+            StayOnScreen();
+        }
     }
 
     /// <summary>A race, or a club battle.</summary>
@@ -62,6 +75,18 @@ public sealed class AnnouncementPopup : Component
         // It is gone when its end has left the screen, however long it is.
         Vector3 endPos = -startPos - new Vector3(BG.Width, 0f, 0f);
         TweenUtils.Set(PositionAnimation, startPos, endPos, (startPos.X - endPos.X) / Speed, Curve.Linear);
+    }
+
+    protected override void OnLateFrame() => StayOnScreen();
+
+    /// <summary>The line runs through the card, which is there as long as something can be read on it.</summary>
+    void StayOnScreen()
+    {
+        if (!card.On) return;
+        float x = Object.Position.X;
+        card.At = new Vector2(-x, BG.At.Y);
+        card.Alpha = Math.Clamp(MathF.Min(CardWide / 2f - x, x + BG.Width + CardWide / 2f) / Sides, 0f, 1f);
+        seen.ClipOffset = new Vector2(-x, 0f);
     }
 
     static PlaceSign Icon(string name, string picture) => new(picture, 42) { Name = name, At = new(Sides + 5, Look.Depth.L / 2f) };

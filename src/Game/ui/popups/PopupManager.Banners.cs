@@ -10,6 +10,9 @@ public sealed partial class PopupManager
 
     const float FromRowToRow = 66f;
 
+    /// <summary>The first row of menus.</summary>
+    public const float BesideTitle = 322f;
+
     AnnouncementPopup? battleEventAnnouncementPopup;
 
     /// <summary>Who stands or runs in which row.</summary>
@@ -23,7 +26,7 @@ public sealed partial class PopupManager
     {
         get
         {
-            const float Rail = 226f, BesideTitle = 322f, BelowNotices = 144f;
+            const float Rail = 226f, BelowNotices = 144f;
             if (GameScene.Instant != null) return Rail;
             if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -Rail;
             return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;

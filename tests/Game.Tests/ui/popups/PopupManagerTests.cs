@@ -199,6 +199,19 @@ public sealed class PopupManagerTests : GameTest
     }
 
     [Fact]
+    public void An_announcement_leaves_title_and_money_of_a_menu_free()
+    {
+        AnnouncementPopup banner = Manager.AddAnnouncementMsg(new string('o', 300))!;
+        for (int seconds = 0; seconds < 8; seconds++)
+        {
+            hand.Run(1);
+            Rect seen = banner.Object.Named("Line")!.Get<Panel>()!.View;
+            Assert.InRange(seen.Left + banner.Object.Position.X, -200, -180);
+            Assert.InRange(seen.Right + banner.Object.Position.X, 180, 200);
+        }
+    }
+
+    [Fact]
     public void Whoever_comes_while_a_row_is_taken_gets_the_next_one()
     {
         Manager.AddAnnouncementMsg("One");
