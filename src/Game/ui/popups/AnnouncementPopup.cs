@@ -9,8 +9,9 @@ public sealed class AnnouncementPopup : Component
     const int Sides = 28;
     const int IconRoom = 40;
 
-    /// <summary>Width of that card.</summary>
-    const int CardWide = 408;
+    /// <summary>That card. Money needs more room than titles, most of all on the home screen.</summary>
+    const int CardWide = 340;
+    const float CardX = -52f;
 
     static readonly PlaneStyle bare = new();
     static readonly Vector3 startPos = new(669f, 0f, 0f);
@@ -57,7 +58,7 @@ public sealed class AnnouncementPopup : Component
             BG.At = new Vector2(0f, value);
             card.On = value == PopupManager.BesideTitle;
             BG.Style = card.On ? bare : Planes.Notice;
-            seen.Clip = card.On ? Rect.Centred(BG.At, CardWide - Sides, Height) : null;
+            seen.Clip = card.On ? Rect.Centred(new Vector2(CardX, value), CardWide - Sides, Height) : null;
             StayOnScreen();
         }
     }
@@ -84,8 +85,8 @@ public sealed class AnnouncementPopup : Component
     {
         if (!card.On) return;
         float x = Object.Position.X;
-        card.At = new Vector2(-x, BG.At.Y);
-        card.Alpha = Math.Clamp(MathF.Min(CardWide / 2f - x, x + BG.Width + CardWide / 2f) / Sides, 0f, 1f);
+        card.At = new Vector2(CardX - x, BG.At.Y);
+        card.Alpha = Math.Clamp(MathF.Min(CardX + CardWide / 2f - x, x + BG.Width - CardX + CardWide / 2f) / Sides, 0f, 1f);
         seen.ClipOffset = new Vector2(-x, 0f);
     }
 

@@ -206,8 +206,8 @@ public sealed class PopupManagerTests : GameTest
         {
             hand.Run(1);
             Rect seen = banner.Object.Named("Line")!.Get<Panel>()!.View;
-            Assert.InRange(seen.Left + banner.Object.Position.X, -200, -180);
-            Assert.InRange(seen.Right + banner.Object.Position.X, 180, 200);
+            Assert.InRange(seen.Left + banner.Object.Position.X, -222, -200);
+            Assert.InRange(seen.Right + banner.Object.Position.X, 90, 118);
         }
     }
 
