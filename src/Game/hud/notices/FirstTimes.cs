@@ -3,15 +3,15 @@ namespace Felthaven.Game.Hud.Notices;
 /// <summary>What appears at the table is explained once, when it does: in a sentence beside it, while the player has his turn.</summary>
 sealed class FirstTimes(HintDisplayUI banner) : Component
 {
-    static readonly HintDisplayUI.Spot besideTheTable = new(new(-330f, 190f));
+    static readonly HintDisplayUI.Spot onTheRail = new(HintDisplayUI.LeftRail);
 
     static readonly Lesson[] lessons =
     [
         // He who doesn't know it loses his first match by it.
-        new("FIRST_BLACK", Say.LeaveThe8ForLast, "ingame_ex_05", static () => besideTheTable, static () =>
+        new("FIRST_BLACK", Say.LeaveThe8ForLast, "ingame_ex_05", static () => onTheRail, static () =>
             GlobalGameData.Instant.gameMode == GameMode.Mode8Ball && RunningMatch.Current is PoolMatch { Judge: EightBallJudge, Turn: { IsBreak: false, IsForBlack: false } }),
-        new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => besideTheTable, static () => HoleBonusUI.Instant is { HasAny: true }),
-        new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(new(-330f, 150f), new(-500f, 240f), 130f), static () => Mine is { Luck.Share: > 0f }),
+        new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
+        new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];
 
@@ -41,7 +41,7 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
     static HintDisplayUI.Spot BesidePowerBar()
     {
         Vector2 end = CuePowerUI.Instant!.End;
-        return new(end + new Vector2(262f, 0f), end + new Vector2(56f, 0f), 180f);
+        return new(end + new Vector2(296f, 0f), end + new Vector2(56f, 0f), 180f);
     }
 
     /// <param name="Key">Under it the game remembers that it was told.</param>

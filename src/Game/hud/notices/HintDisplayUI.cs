@@ -6,14 +6,15 @@ namespace Felthaven.Game.Hud.Notices;
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
-    const int Wide = 344, High = 108, PictureWide = 120, PictureHigh = 84, Edge = 12;
+    /// <summary>It lies on the rail between two pockets: whoever reads it still sees all balls and where they may fall.</summary>
+    const int Wide = 412, High = 64, PictureWide = 70, PictureHigh = 49, Edge = 5;
     const float Before = 2f, Fade = 0.4f, Stay = 3f;
 
     /// <summary>So many of a hundred matches tell about the cue.</summary>
     const int OfTheCue = 69;
 
     /// <summary>Cues and saved shots are found in the menu of the match.</summary>
-    static readonly Spot menu = new(new(362f, 172f), new(540f, 238f), 40f), aim = new(new(-330f, 190f), new(-522f, 232f), 160f);
+    static readonly Spot menu = new(RightRail, new(550f, 262f), 40f), aim = new(LeftRail, new(-590f, 206f), 90f);
 
     static readonly Hint[] hints =
     [
@@ -54,6 +55,10 @@ public sealed class HintDisplayUI : Component
             },
         ];
     }
+
+    /// <summary>Middles of the upper rail's halves.</summary>
+    internal static Vector2 LeftRail => new(-248f, 225f);
+    static Vector2 RightRail => new(248f, 225f);
 
     /// <summary>Something can be read there, or will be at once.</summary>
     public bool IsBusy => banner.On;

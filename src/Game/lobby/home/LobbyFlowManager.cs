@@ -3,6 +3,9 @@ namespace Felthaven.Game.Lobby.Home;
 /// <summary>What a player sees first in the lobby: it depends on where he comes from.</summary>
 static class LobbyFlowManager
 {
+    public static bool IsResultOfOneMatchDue =>
+        GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne } && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
+
     public static void StartContextUI()
     {
         GlobalGameData game = GlobalGameData.Instant;

@@ -77,6 +77,9 @@ public static class QueueManager
     public static void AfterMatch()
     {
         afterMatch.Clear();
+        // How it ended comes before all that it brought: the result moves the queue on once its coins have rolled.
+        bool resultFirst = LobbyFlowManager.IsResultOfOneMatchDue;
+        if (resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
         // A series goes on: what is owed waits for its end.
         if (GlobalGameData.Instant.matchType != MatchType.AllIn)
         {
@@ -90,7 +93,7 @@ public static class QueueManager
             levelUp = friendReverse = false;
         }
 
-        afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
+        if (!resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
         Next(afterMatch);
     }
 

@@ -1,3 +1,4 @@
+using Felthaven.Game.Lobby.Home;
 using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Rooms.Matching;
@@ -140,6 +141,7 @@ sealed partial class Matching1v1Controller
         if (State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
+        QueueManager.IterateAfterMatchQueue();
     }
 
     /// <summary>A video has doubled what the match has brought.</summary>
