@@ -1,4 +1,5 @@
 using System.Globalization;
+using Felthaven.Game.Rewards.Levels;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -44,6 +45,27 @@ public sealed class ResultTests : TogetherTest
         }
 
         Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Fact]
+    public void Who_has_won_is_told_before_the_new_level()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        Server.Order($"levelup {anna.Ask(Seat.Account)}");
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        anna.Do(Seat.TakeTime);
+        ReturnToLobby(anna);
+        Assert.False(anna.Ask(IsCongratulated));
+        Until("she is congratulated", () => anna.Ask(IsCongratulated));
+        Run(1);
+        anna.Do(Seat.Press, Say.Ok);
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("Again"));
+        BeginToPlay(anna);
+
+        static bool IsCongratulated() => UIControllerManager.Find<LevelUpPopupController>() is { IsActive: true };
     }
 
     [Theory]
