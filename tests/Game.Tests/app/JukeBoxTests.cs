@@ -107,6 +107,20 @@ public sealed class JukeBoxTests : GameTest
     }
 
     [Fact]
+    public void Tables_have_the_music_and_murmur_of_a_venue_and_the_lobby_gets_its_own_back()
+    {
+        Open();
+        OpenPlace("home");
+        GlobalGameData.Instant.matchType = MatchType.Exercise;
+        foreach (KWSceneManager.SceneType scene in new[] { KWSceneManager.SceneType.LobbyScene2, KWSceneManager.SceneType.GameScene, KWSceneManager.SceneType.LobbyScene2 })
+        {
+            KWSceneManager.Instant.ChangeScene(scene);
+            Run(2);
+            Assert.Equal(scene == KWSceneManager.SceneType.GameScene ? 2 : 1, Playing().Count(static source => source.Loop));
+        }
+    }
+
+    [Fact]
     public void Music_started_while_sound_is_off_is_heard_once_it_is_on()
     {
         Open();

@@ -1,4 +1,3 @@
-using Felthaven.Game.Lobby.Home;
 using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Rooms.Matching;
