@@ -123,6 +123,9 @@ public sealed class ResultTests : TogetherTest
     public void After_a_match_one_goes_and_the_other_is_not_kept_waiting(Moment when)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        // A new level would be celebrated over the result.
+        Server.Order("level all 20");
+        Run(1);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
         if (when != Moment.Plays) Server.Order($"wins {anna.Ask(Seat.Account)}");
