@@ -17,6 +17,8 @@ public class HardTimesTests : ServerTest
         }
 
         await storm;
+        // The last frames may still wait to be read; they end with their server.
+        Restart();
         Assert.DoesNotContain(Log, line => line.Contains("failed", StringComparison.Ordinal));
         Log.Clear();
     }

@@ -1,3 +1,4 @@
+using Felthaven.Server.Money;
 using Felthaven.Server.Orders;
 using Felthaven.Server.Rooms;
 
@@ -8,6 +9,9 @@ public sealed class Rematch : Passing
 {
     /// <summary>Of so many computer players one has enough.</summary>
     const int Tired = 8;
+
+    /// <summary>Nobody leaves a beginner who wants to try again: he may not come back.</summary>
+    const int Experienced = 10;
 
     static readonly TimeSpan timeToThink = TimeSpan.FromSeconds(1);
 
@@ -40,7 +44,8 @@ public sealed class Rematch : Passing
     static void Answer(Match match, int seat)
     {
         if (match.Phase != MatchPhase.Over) return;
-        if (match.Work.Get<Rematch>().Ordered ?? match.Work.Chance.Next(Tired) > 0)
+        bool isBeginner = match.Work.PlayerOf(match.Seats[1 - seat].Player).Purse.Level < Experienced;
+        if (match.Work.Get<Rematch>().Ordered ?? (isBeginner || match.Work.Chance.Next(Tired) > 0))
         {
             match.Seats[seat].Coins = Rivals.CoinsFor(match.Work, match.Room);
             Agree(match, seat);
