@@ -155,7 +155,7 @@ sealed class Promises : IDisposable
             {
                 await guest.Ask<rs_gd_confirm_stage_result>(new rq_gd_confirm_stage_result());
                 rs_post_list mails = await guest.Ask<rs_post_list>(new rq_post_list());
-                await guest.Ask<rs_read_post>(new rq_read_post { postSerial = mails.postSerial[mails.message.IndexOf(prize.post_Msg)] });
+                await guest.Ask<rs_read_post>(new rq_read_post { postSerial = mails.postSerial[mails.message.FindIndex(words => words.Contains(prize.post_Msg, StringComparison.Ordinal))] });
             });
             return;
         }
