@@ -38,9 +38,11 @@ static class Ending
 
         seats[winner].Wins++;
         Stakes.TakePot(match, seats[winner]);
-        Stakes.Pay(match, seats[winner], match.IsPlayed ? match.Table.PrizeFor(match.Fee) : match.Fee);
+        bool isEarned = reason == EndReason.Played || seats.Any(static seat => !seat.IsPerson) || match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Earn(match);
+        long prize = match.Table.PrizeFor(match.Fee);
+        Stakes.Pay(match, seats[winner], isEarned ? prize : Math.Min(prize, 2 * match.Fee));
         for (int seat = 0; seat < seats.Length; seat++)
-            if (seats[seat].IsPerson) Finish(match, seat, seat == winner);
+            if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : reason == EndReason.Played);
         match.Tell(new rs_pvp_result { winnerSerial = seats[winner].Player, result = (int)reason });
         match.Phase = MatchPhase.Over;
         foreach (Seat seat in seats)
@@ -51,20 +53,20 @@ static class Ending
         }
     }
 
-    static void Finish(Match match, int seat, bool hasWon)
+    static void Finish(Match match, int seat, bool hasWon, bool isRewarded)
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
-        // Else two windows of one player could win without end, and one of them leaves each time.
-        if (!match.IsPlayed) return;
+        // A defeat counts, or everybody would run from it.
+        if (hasWon && !isRewarded) return;
         player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
-        if (!match.Seats[seat].HasLeft) Reward(player, room, hasWon ? room.PrizeFor(match.Fee) : null);
+        if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? room.PrizeFor(match.Fee) : null);
     }
 
     /// <summary>What it brings besides the prize: experience, luck, the bonus of his league, and it counts for missions.</summary>
-    /// <param name="player">He was there until the end.</param>
+    /// <param name="player">He has played until the end.</param>
     /// <param name="room">Where he has played.</param>
     /// <param name="prize">Null for who has lost.</param>
     public static void Reward(Player player, BS_GAMETABLE room, long? prize)

@@ -10,7 +10,7 @@ namespace Felthaven.Server.Matches;
 /// Two players at a table, from the moment they have found each other until both have gone. It is kept with every shot, so that a match goes
 /// on after the server has been killed.
 /// </summary>
-[KeptAs("Match")]
+[KeptAs("Match"), KeptOnce("IsPlayed")]
 public sealed class Match : Kept
 {
     public int Room { get; set; }
@@ -83,8 +83,8 @@ public sealed class Match : Kept
     /// <summary>Until then the balls of an honest game roll.</summary>
     public DateTime BallsRest { get; set; }
 
-    /// <summary>Somebody has shot since the fee was paid. Without that there is nothing to win.</summary>
-    public bool IsPlayed { get; set; }
+    /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
+    public DateTime? FirstTurn { get; set; }
 
     /// <summary>The report that counts, once both players have heard it.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }

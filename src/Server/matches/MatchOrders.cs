@@ -55,7 +55,8 @@ static class MatchOrders
         Match match = Find(player);
         if (!match.HasBegun) throw new FormatException("The match has not begun.");
         int seat = match.SeatOf(player.Serial);
-        match.IsPlayed = true;
+        // As if they had played for long.
+        match.FirstTurn = null;
         if (match.Contest is { } race)
         {
             race.Score(player.Serial, hasWon ? match.Table.game_TargetScore : 0);

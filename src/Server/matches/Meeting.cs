@@ -29,7 +29,7 @@ static class Meeting
     {
         foreach (Seat seat in match.Seats) seat.BeginFrame();
         match.Series = new int[2];
-        match.IsPlayed = false;
+        match.FirstTurn = null;
         BS_GAMETABLE room = match.Table;
         match.Fee = room.IsAllIn ? match.Seats.Min(seat => CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
         for (int seat = 0; seat < match.Seats.Length; seat++)

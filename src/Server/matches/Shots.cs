@@ -120,7 +120,6 @@ static class Shots
             return;
         }
 
-        match.IsPlayed |= IsStroke(match.Shot!);
         Verdict verdict = match.Verdict!;
         // He can still take back the shot before.
         if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);

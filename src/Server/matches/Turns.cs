@@ -30,6 +30,7 @@ static class Turns
     {
         Reset(match, seat);
         match.White = seat;
+        match.FirstTurn ??= match.Now;
         if (match.PoolJudge == null) match.Layout = OwnTable.OpenCarom(match);
         Next(match, seat);
     }

@@ -19,6 +19,9 @@ public sealed class Race : Kept
     /// <summary>Null until all have their tables.</summary>
     public DateTime? Ends { get; set; }
 
+    /// <summary>What those have staked who have gone since.</summary>
+    public long Forfeited { get; set; }
+
     /// <summary>The server's run that lets its time pass.</summary>
     public Guid Run { get; set; }
 

@@ -21,7 +21,10 @@ static class RaceEnd
         else Await(race);
     }
 
-    /// <summary>The first one gets the prize if he has shot, the second one his fee back, and each place brings something of its own.</summary>
+    /// <summary>
+    /// The first one gets the prize if he has a point, the second one his fee back, and each place brings something of its own. Whoever is left
+    /// alone gets what the others have staked.
+    /// </summary>
     public static void Finish(Race race)
     {
         List<Racer> places = race.Racers;
@@ -33,10 +36,17 @@ static class RaceEnd
             long serial = table.ShootingSeat.Player;
             Player player = race.Work.PlayerOf(serial);
             int place = places.FindIndex(racer => racer.Player == serial);
-            long prize = place == 0 && table.IsPlayed ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0;
-            player.Purse.Gold += prize + player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
-            player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
-            Ending.Reward(player, room, place == 0 ? prize : null);
+            long prize = second == 0 ? Math.Min(room.game_RoomPrizeGold, table.Fee + race.Forfeited)
+                : place == 0 && places[0].Score > 0 ? room.game_RoomPrizeGold
+                : place <= 1 ? table.Fee : 0;
+            player.Purse.Gold += prize;
+            if (second != 0 || player.Get<Forfeits>().Earn(table))
+            {
+                player.Purse.Gold += player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
+                player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
+                Ending.Reward(player, room, place == 0 ? prize : null);
+            }
+
             table.Tell(new rs_race_result { winnerSerial = winner, secondSerial = second });
             Leavetaking.GetUp(table, 0);
             race.Work.Remove(table);
@@ -51,6 +61,7 @@ static class RaceEnd
         Seat seat = table.ShootingSeat;
         // Nobody has shot yet, so that he has lost nothing.
         if (table.Phase == MatchPhase.Entering) Stakes.Pay(table, seat, table.Fee);
+        else if (table.HasBegun) race.Forfeited += table.Fee;
         race.Racers.RemoveAll(racer => racer.Player == seat.Player);
         race.Tell(new rs_pvp_leave { userSerial = seat.Player });
         Leavetaking.GetUp(table, 0);

@@ -6,6 +6,9 @@ namespace Felthaven.Server.Tests.Matches;
 
 public class HonestyTests : MatchTest
 {
+    /// <summary>Costs nothing.</summary>
+    const int NearbyRoom = 3101;
+
     public HonestyTests() => Server.Order("watchshots on");
 
     /// <summary>Somebody's game says that the 8 has dropped, at once; all balls lie there, and an honest table would see them roll for seconds.</summary>
@@ -43,18 +46,47 @@ public class HonestyTests : MatchTest
         Assert.Contains(shooter.Last<rs_pvp_shot_result_b>().tableInfo.Chunk(3 * sizeof(double)), static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
     }
 
-    [Fact]
-    public void A_match_without_a_shot_brings_nothing()
+    /// <summary>Two accounts of one person, one of which strikes softly and leaves each time. Only what they have staked may change hands.</summary>
+    [Theory]
+    [InlineData(BackPorch, 0)]
+    [InlineData(NearbyRoom, 0)]
+    [InlineData(BackPorch, 60)]
+    public void Nobody_gets_rich_by_matches_that_are_given_up_to_him(int room, double seconds)
     {
+        const int Matches = 14, PaidADay = 10;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
-        long coins = GoldOf(anna), others = GoldOf(ben);
-        Meet(anna, ben);
-        anna.Heard.Clear();
-        ben.Send(new rq_pvp_leave());
-        Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
-        Assert.Equal((coins, others - 100), (GoldOf(anna), GoldOf(ben)));
-        Assert.False(anna.Has<rs_reward_item_list>());
-        Server.Do(work => Assert.Equal(0, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+        long coins = GoldOf(anna), both = coins + GoldOf(ben);
+        int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 228;
+        for (; wins < Matches; wins++)
+        {
+            anna.Heard.Clear();
+            ben.Heard.Clear();
+            Meet(anna, ben, room);
+            TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
+            rq_pvp_shot_b soft = TableGame.Shot;
+            soft.cuePower = ShotBytes.Pack(0.01);
+            shooter.Send(soft);
+            for (double waited = 0; waited < seconds; waited += 10)
+            {
+                Wait(10, anna, ben);
+                if (anna.Turn.userSerial == anna.Serial) anna.Send(soft);
+                else ben.Send(soft);
+            }
+
+            ben.Send(new rq_pvp_leave());
+            Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+            if (anna.Has<rs_reward_item_list>()) paid++;
+        }
+
+        Assert.Equal(seconds > 0 ? PaidADay : 0, paid);
+        Assert.Equal(coins + (Matches * fee) + (paid * (prize - (2 * fee))), GoldOf(anna));
+        Assert.Equal(both + (paid * (prize - (2 * fee))), GoldOf(anna) + GoldOf(ben));
+        Server.Do(work => Assert.Equal(paid, work.PlayerOf(anna.Serial).Purse.PvpCoins));
+
+        // Whoever wins at the table has won in any case.
+        Meet(anna, ben, room);
+        Server.Order($"wins {anna.Serial}");
+        Server.Do(work => Assert.Equal(paid + 1, work.PlayerOf(anna.Serial).Purse.PvpCoins));
     }
 
     [Theory]

@@ -81,8 +81,10 @@ public sealed class RaceTests : MatchTest
     public void Whoever_goes_gets_nothing_and_the_others_race_on_if_there_are_any(int racers)
     {
         (TableGame anna, TableGame ben) = Race(racers);
-        long coins = GoldOf(anna);
+        long coins = GoldOf(anna), others = GoldOf(ben);
         anna.Send(new rq_pvp_leave());
+        // Nobody is left to race against: there are two fees, and no prize.
+        if (racers == 2) Assert.Equal(2 * Fee, GoldOf(ben) - others);
         Assert.Equal(0, Return(anna).Last<rs_pvp_rejoinable_match>().stageIndex);
         Assert.Equal((anna.Serial, racers == 2), (ben.Last<rs_pvp_leave>().userSerial, ben.Has<rs_race_result>()));
         Wait(Length + 1, ben);

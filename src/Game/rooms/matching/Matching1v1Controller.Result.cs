@@ -16,8 +16,8 @@ sealed partial class Matching1v1Controller
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
-    /// <summary>The opponent has gone before anybody had shot: a match that never was has no prize.</summary>
-    bool isUnplayed;
+    /// <summary>The opponent has given up so soon, or so many have today, that the house adds no prize to what the two have staked.</summary>
+    bool hasOnlyStakes;
 
     static bool HasWon => State.isMySerialID(GlobalGameData.Instant.winSerialID);
 
@@ -83,7 +83,7 @@ sealed partial class Matching1v1Controller
         DropWinner(Texts.Get(Say.Winner));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
         // A winner gets something else as well, always.
-        isUnplayed = HasWon && !Data.RewardReady;
+        hasOnlyStakes = HasWon && !Data.RewardReady;
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
         if (nothing) rewards.Clear();
         else rewards.Show(Data.RewardItems);
@@ -114,13 +114,14 @@ sealed partial class Matching1v1Controller
     void ShowPrizes()
     {
         MatchInfo match = State.matchInfo;
-        long won = isUnplayed ? 0 : State.MatchPrize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
+        long prize = hasOnlyStakes ? Math.Min(State.MatchPrize, 2 * State.MatchEntryFee) : State.MatchPrize;
+        long won = prize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        int? experience = isUnplayed ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
+        int? experience = hasOnlyStakes ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         if (HasWon && won > 0) purse.Take(won);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (isUnplayed) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NobodyHasShotSoThere));
+        if (hasOnlyStakes) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentGaveUpBoth));
     }
 
     void AllowActions()
