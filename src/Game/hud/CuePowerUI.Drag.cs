@@ -101,15 +101,14 @@ public sealed partial class CuePowerUI
         ChangeCuePowerState(CuePowerState.Out);
     }
 
-    /// <summary>A character may save its player from the foul of this shot.</summary>
+    /// <summary>A character may save its player from the foul of this shot. The server tosses for it.</summary>
     static void NetSendFoulGuardCheck(NetworkSession session)
     {
         if (MatchHelper.isMissionStage() || MatchHelper.isCurrTurnAIPlayer()) return;
         bool race = MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch();
         SkillGameMode where = PAM.Instant.FoulGuardGameMode;
         if (where != SkillGameMode.All && !(where == SkillGameMode.RaceMode && race)) return;
-        int rate = MatchHelper.GetCurrTurnPlayer()?.FoulGuardInfo?.rate ?? 0;
-        if (Stage.Random.Whole(0, 100) < rate) session.On_rq_pvp_foul_guard();
+        if (MatchHelper.GetCurrTurnPlayer()?.FoulGuardInfo is { rate: > 0 }) session.On_rq_pvp_foul_guard();
     }
 
     void CuePowerReset()

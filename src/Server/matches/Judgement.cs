@@ -19,7 +19,7 @@ static class Judgement
         // Where the lists of a report contradict each other, the table counts: both players see it.
         shot = shot with { Potted = [.. shot.Potted.Where(one => one.Ball == PoolBalls.CueBall || !lying.Contains(one.Ball))] };
         PoolVerdict verdict = match.PoolJudge!.Judge(turn, shot);
-        if (match.IsGuarded) verdict = verdict.Forgive(shot);
+        if (match.IsGuarded == true) verdict = verdict.Forgive(shot);
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Scored.Count;
         bool wins = match.Race != 0 && shooter.Score >= match.Table.game_TargetScore;

@@ -104,8 +104,8 @@ public sealed class Match : Kept
     /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
     public DateTime HeldUntil { get; set; }
 
-    /// <summary>In a race: a character makes up for a foul in this turn.</summary>
-    public bool IsGuarded { get; set; }
+    /// <summary>Whether a character forgives a foul in this turn; null until his player's game has asked.</summary>
+    public bool? IsGuarded { get; set; }
 
     /// <summary>The turn before this one, for whoever takes his shot back. Null if that has scored: it can't be.</summary>
     public EarlierTurn? Earlier { get; set; }

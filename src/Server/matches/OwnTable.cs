@@ -106,7 +106,7 @@ static class OwnTable
         CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);
         Rule3CushionType result = judge.ResultOf(shot, rival: 1 - cueBall, isOver: true);
         if (match.Race != 0 && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
-        return match.IsGuarded && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
+        return match.IsGuarded == true && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
     /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>

@@ -81,16 +81,6 @@ static class Relay
         LostLines.SitDown(match, match.SeatOf(work.Player.Serial));
     }
 
-    /// <summary>A character of the shooter forgives what is wrong with this shot. How often he does is his game's luck.</summary>
-    [Answers]
-    public static void GuardFoul(Work work, rq_pvp_foul_guard _)
-    {
-        if (work.Player.Match is not { Verdict: null } match || match.ShootingSeat.Player != work.Player.Serial
-            || !Teams.Of(work, match.ShootingSeat).Any(static one => one.Skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD)) return;
-        match.IsGuarded = true;
-        match.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
-    }
-
     /// <summary>Only what the player owns can be said; all racers hear it.</summary>
     [Answers]
     public static void Say(Work work, rq_pvp_send_message asked)

@@ -54,7 +54,7 @@ static class Turns
         bool playsOn = match.Race != 0 ? match.Verdict is { Scores: true } : match.Shooter == last;
         match.Combo = playsOn ? match.Combo + 1 : 1;
         match.HeldUntil = match is { Race: not 0, PoolJudge: not null, Verdict.IsFoul: true } ? match.Now + penalty : default;
-        match.IsGuarded = false;
+        match.IsGuarded = null;
         Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
         match.Turn++;

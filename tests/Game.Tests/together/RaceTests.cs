@@ -160,14 +160,13 @@ public sealed class RaceTests : TogetherTest
 
     /// <summary>The guard is called before the shot, which the server judges at once.</summary>
     [Theory]
-    [InlineData(100, 3)]
-    [InlineData(0, 2)]
-    public void A_character_saves_a_carom_racers_point(int rate, int score)
+    [InlineData("on", 3)]
+    [InlineData("off", 2)]
+    public void A_character_saves_a_carom_racers_point(string guards, int score)
     {
         const int Referee = 3207;
-        Client anna = SitDown(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}"]);
+        Client anna = SitDown(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
-        anna.Do(static rate => MatchHelper.GetPlayer(0)!.SetFoulGuard("Referee", "", rate), rate);
         // Softly along the short side.
         anna.Do(static () => CueController.Instant!.SetCueAngle(90));
         Shoot(anna, static () => Seat.PullTheBar(100f));

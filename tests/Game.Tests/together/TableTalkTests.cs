@@ -53,7 +53,7 @@ public sealed class TableTalkTests : TogetherTest
     [InlineData(FourBall, "0 0 -0.2, 1 0 0.2, 2 0.3 0.5, 3 0.3 -0.7", 1)]
     public void Who_was_saved_from_a_foul_is_told_to_both(int room, string balls, int aim)
     {
-        (Client anna, Client ben) = SitDown(room, $"character all {Referee} 10 0", $"team all {Referee}");
+        (Client anna, Client ben) = SitDown(room, $"character all {Referee} 10 0", $"team all {Referee}", "guards on");
         anna.Do(static () => MatchHelper.GetPlayer(0)!.SetFoulGuard("Referee", "", 100));
         ben.Do(static () => MatchHelper.GetPlayer(1)!.SetFoulGuard("Referee", "", 100));
         Lay(anna, ben, balls);

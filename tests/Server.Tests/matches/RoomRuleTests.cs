@@ -175,6 +175,7 @@ public class RoomRuleTests : MatchTest
         const int Referee = 3207;
         foreach (TableGame game in new[] { anna, ben }) Server.Order($"character {game.Serial} {Referee} {(isOwned ? 10 : 0)} 0");
         Server.Order($"team all {Referee}");
+        Server.Order("guards on");
         Meet(anna, ben, HarbourKiosk);
         (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
         foreach (TableGame game in new[] { anna, ben }) game.Balls.RemoveWhere(ball => ball > 9);
@@ -190,6 +191,24 @@ public class RoomRuleTests : MatchTest
         }
 
         Assert.Equal((watcher.Serial, ballInHand), (watcher.Turn.userSerial, watcher.Turn.ballInHand));
+    }
+
+    [Fact]
+    public void He_forgives_no_more_often_than_his_level_says_however_often_a_game_asks()
+    {
+        const int Referee = 3207, Turns = 200, Percent = 30;
+        Server.Order($"character all {Referee} 10 0");
+        Server.Order($"team all {Referee}");
+        Meet(anna, ben);
+        for (int turn = 0; turn < Turns; turn++)
+        {
+            (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+            for (int asked = 0; asked < 10; asked++) shooter.Send(new rq_pvp_foul_guard());
+            watcher.Send(new rq_pvp_foul_guard());
+            Play(shooter, watcher, 0);
+        }
+
+        Assert.InRange(anna.Count<rs_pvp_foul_guard>(), Turns * (Percent - 10) / 100, Turns * (Percent + 10) / 100);
     }
 
     [Fact]

@@ -1,0 +1,35 @@
+using Felthaven.Core.Data.Parameters;
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Orders;
+
+namespace Felthaven.Server.Matches;
+
+/// <summary>A character of the shooter may forgive what is wrong with his shot.</summary>
+public sealed class FoulGuard : Passing
+{
+    const int Thousand = 1000;
+
+    /// <summary>Whether they do; by itself luck decides, as often as the character's level says.</summary>
+    public bool? Ordered { get; set; }
+
+    [Order("whether characters who can forgive fouls do")]
+    public static void Guards(Work work, bool on) => work.Get<FoulGuard>().Ordered = on;
+
+    /// <summary>Games ask with each shot. Once a turn: else one could go on asking until luck agrees.</summary>
+    [Answers]
+    public static void Ask(Work work, rq_pvp_foul_guard _)
+    {
+        if (work.Player.Match is not { Verdict: null, IsGuarded: null } match || match.ShootingSeat.Player != work.Player.Serial) return;
+        match.IsGuarded = RateOf(match) is > 0 and var rate && (work.Get<FoulGuard>().Ordered ?? work.Chance.Next(Thousand) < rate);
+        if (match.IsGuarded == true) match.Tell(new rs_pvp_foul_guard { userSerial = work.Player.Serial });
+    }
+
+    /// <summary>In thousandths.</summary>
+    static int RateOf(Match match)
+    {
+        SkillGameMode where = match.Work.Data.Parameters.FoulGuardGameMode;
+        if (where != SkillGameMode.All && (where != SkillGameMode.RaceMode || match.Race == 0)) return 0;
+        return Teams.Of(match.Work, match.ShootingSeat).Select(static one => one.Skill)
+            .Where(static skill => skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD).Select(static skill => skill!.Passive_Rate).DefaultIfEmpty().Max();
+    }
+}
