@@ -38,7 +38,7 @@ public sealed class GameServer : IDisposable
     {
         (Data, Settings, Clock, Chance, Log) = (data, settings, clock, chance, log);
         (begins, beginsAt) = (clock.GetUtcNow().UtcDateTime, clock.GetTimestamp());
-        file = new(new SafeDatabase(Path.GetFullPath(database), log));
+        file = new(new SafeDatabase(Path.GetFullPath(database), log), log);
         Memory = new(file);
         codec = new(settings.Scramble);
         Plans = new(clock);
@@ -251,6 +251,7 @@ public sealed class GameServer : IDisposable
     void LookAround()
     {
         Visitors.DropSilent();
+        file.LookAfter();
         Plans.Add(round, LookAround);
     }
 
@@ -261,7 +262,7 @@ public sealed class GameServer : IDisposable
         Plans.Add(betweenCopies, KeepCopy);
     }
 
-    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain, PROTOCOL asked = default)
+    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
     {
         Work work = new(this, visitor, asked);
         List<Kept> changed = [];
@@ -278,8 +279,14 @@ public sealed class GameServer : IDisposable
         }
         catch (Exception problem)
         {
-            complain(problem);
             Memory.Forget();
+            if (!isSecondTry && file.Mend(problem))
+            {
+                Do(deed, visitor, complain, asked, isSecondTry: true);
+                return;
+            }
+
+            complain(problem);
             work = new(this, visitor, asked);
             work.Answer(new rs_error { cmd = (int)Refusal.ServerFailed });
         }

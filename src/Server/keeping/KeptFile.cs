@@ -6,31 +6,63 @@ namespace Felthaven.Server.Keeping;
 /// What is kept, and by which texts it is found, as rows of the database. All SQL about them stands here. A transaction begins with the first
 /// change and ends with the request.
 /// </summary>
-sealed class KeptFile(SafeDatabase database) : IDisposable
+/// <param name="database">Where the rows lie.</param>
+/// <param name="log">Hears of damage.</param>
+sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
 {
+    /// <summary>Then a new copy costs less than to remember more of them.</summary>
+    const int MostChanges = 200_000;
+
+    const int BadDisk = 10, Corrupt = 11, NotADatabase = 26;
+
     readonly Dictionary<string, SqliteCommand> commands = [];
+    readonly Journal journal = new();
     bool isChanging;
+    string trouble = "";
 
     /// <summary>Of all that is kept.</summary>
     public long LargestNumber => Ask("SELECT max(number) FROM kept") as long? ?? 0;
 
-    /// <inheritdoc cref="SafeDatabase.KeepCopy"/>
-    public void KeepCopy() => database.KeepCopy();
+    /// <summary>What there is now is what a damaged file will fall back on.</summary>
+    public void KeepCopy()
+    {
+        if (!database.IsIntact()) Mend();
+        else if (database.TakeCopy()) journal.Clear();
+    }
+
+    /// <summary>A look from time to time: a file that was cut goes on answering for a while, and then no more.</summary>
+    public void LookAfter()
+    {
+        if (database.HasShrunk() || !database.IsOpen) Mend();
+    }
+
+    /// <summary>Something has failed. If that is because the file is damaged, it is whole again afterwards.</summary>
+    /// <returns>Whether it is worth another try.</returns>
+    public bool Mend(Exception problem) =>
+        database.IsOpen && problem is SqliteException { SqliteErrorCode: BadDisk or Corrupt or NotADatabase } && Mend();
 
     public byte[]? Read(string kind, long number) =>
         (byte[]?)Ask("SELECT content FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
 
     public void Write(string kind, long number, byte[] content) =>
-        Change("INSERT OR REPLACE INTO kept VALUES ($kind, $number, $content, digest($kind, $number, $content))", ("$kind", kind), ("$number", number), ("$content", content));
+        Change(("kept", kind, number), "INSERT OR REPLACE INTO kept VALUES ($kind, $number, $content, digest($kind, $number, $content))", ("$kind", kind), ("$number", number), ("$content", content));
 
     public void Remove(string kind, long number) =>
-        Change("DELETE FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
+        Change(("kept", kind, number), "DELETE FROM kept WHERE kind = $kind AND number = $number", ("$kind", kind), ("$number", number));
 
     /// <summary>Removes the content and marks of this number in all kinds that begin so.</summary>
     public void RemoveAll(string kinds, long number)
     {
-        Change("DELETE FROM kept WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds", ("$number", number), ("$kinds", kinds));
-        Change("DELETE FROM marks WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds", ("$number", number), ("$kinds", kinds));
+        foreach (var (kind, _) in List("SELECT kind, '' FROM kept WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds")) Remove(kind, number);
+        foreach (var (kind, mark) in List("SELECT kind, mark FROM marks WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds")) Unmark(kind, mark);
+
+        List<(string Kind, string Mark)> List(string sql)
+        {
+            List<(string, string)> rows = [];
+            using SqliteDataReader reader = Prepare(sql, [("$number", number), ("$kinds", kinds)]).ExecuteReader();
+            while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1)));
+            return rows;
+        }
     }
 
     public long? Find(string kind, string mark) =>
@@ -38,22 +70,25 @@ sealed class KeptFile(SafeDatabase database) : IDisposable
 
     /// <summary>From now on this text leads to this number.</summary>
     public void Mark(string kind, string mark, long number) =>
-        Change("INSERT OR REPLACE INTO marks VALUES ($kind, $mark, $number, digest($kind, $number, $mark))", ("$kind", kind), ("$mark", mark), ("$number", number));
+        Change(("marks", kind, mark), "INSERT OR REPLACE INTO marks VALUES ($kind, $mark, $number, digest($kind, $number, $mark))", ("$kind", kind), ("$mark", mark), ("$number", number));
 
     public void Unmark(string kind, string mark) =>
-        Change("DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
+        Change(("marks", kind, mark), "DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
 
     public void Commit()
     {
         if (!isChanging) return;
         Run("COMMIT");
         isChanging = false;
+        journal.Commit();
+        if (journal.Count > MostChanges) KeepCopy();
     }
 
     public void Rollback()
     {
         if (!isChanging) return;
         isChanging = false;
+        journal.Rollback();
         try
         {
             Run("ROLLBACK");
@@ -64,17 +99,52 @@ sealed class KeptFile(SafeDatabase database) : IDisposable
         }
     }
 
+    /// <summary>Ends with a last copy.</summary>
     public void Dispose()
     {
-        foreach (SqliteCommand command in commands.Values) command.Dispose();
+        if (database.IsOpen) KeepCopy();
+        ForgetCommands();
         database.Dispose();
     }
 
-    void Change(string sql, params ReadOnlySpan<(string, object)> values)
+    bool Mend()
+    {
+        ForgetCommands();
+        try
+        {
+            if (database.Reopen())
+            {
+                Run("BEGIN IMMEDIATE");
+                foreach (Journal.Change change in journal.All) Prepare(change.Sql, change.Values).ExecuteNonQuery();
+                Run("COMMIT");
+                log("All that has happened since then is in them again: the server goes on, and nobody has lost anything.");
+            }
+
+            if (database.TakeCopy()) journal.Clear();
+            trouble = "";
+            return true;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            // It is tried again each second.
+            if (trouble != problem.Message) log($"The accounts are out of reach: {problem.Message}");
+            trouble = problem.Message;
+            return false;
+        }
+    }
+
+    void ForgetCommands()
+    {
+        foreach (SqliteCommand command in commands.Values) command.Dispose();
+        commands.Clear();
+    }
+
+    void Change((string, string, object) row, string sql, params ReadOnlySpan<(string, object)> values)
     {
         if (!isChanging) Run("BEGIN IMMEDIATE");
         isChanging = true;
         Prepare(sql, values).ExecuteNonQuery();
+        journal.Note(row, new(sql, values.ToArray()));
     }
 
     object? Ask(string sql, params ReadOnlySpan<(string, object)> values) => Prepare(sql, values).ExecuteScalar();

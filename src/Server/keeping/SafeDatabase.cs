@@ -22,6 +22,7 @@ sealed class SafeDatabase : IDisposable
     readonly string path;
     readonly Action<string> log;
     readonly IntactCopy copy;
+    long length;
 
     /// <param name="path">Made when there is none.</param>
     /// <param name="log">Hears of damage.</param>
@@ -30,44 +31,72 @@ sealed class SafeDatabase : IDisposable
     {
         (this.path, this.log, copy) = (path, log, new(path));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // With the copy in its place it opens; should that be damaged as well, a new one does.
-        while (Open() is { } damage)
-        {
-            Connection.Dispose();
-            log($"{path} is damaged ({damage}). {copy.Restore()}");
-        }
-
+        Reopen();
         TakeCopy();
     }
 
     public SqliteConnection Connection { get; private set; } = null!;
 
-    /// <summary>What there is now is what a damaged file will fall back on, if all of it is intact.</summary>
-    public void KeepCopy()
+    /// <summary>Not after it has turned out that it can't be used any more.</summary>
+    public bool IsOpen => Connection.State == ConnectionState.Open;
+
+    /// <summary>Whether somebody has cut the file since the last look; by itself it only grows.</summary>
+    public bool HasShrunk()
     {
-        if (FindDamage() is { } damage) log($"{path} is damaged ({damage}). The copy from before stays as it is.");
-        else TakeCopy();
+        long before = length;
+        length = new FileInfo(path) is { Exists: true, Length: var now } ? now : before;
+        return length < before;
     }
 
-    /// <summary>Ends with a last copy.</summary>
-    public void Dispose()
+    /// <summary>Opens the file anew. If it is damaged, the last copy takes its place.</summary>
+    /// <returns>Whether it was damaged.</returns>
+    /// <exception cref="IOException">It can't be used any more.</exception>
+    public bool Reopen()
     {
-        if (Connection.State != ConnectionState.Open) return;
-        KeepCopy();
-        Connection.Dispose();
+        Connection?.Dispose();
+        bool wasDamaged = false;
+        // With the copy in its place it opens; should that be damaged as well, a new one does.
+        while (Open() is { } damage)
+        {
+            Connection!.Dispose();
+            log($"{path} is damaged ({damage}). {copy.Restore()}");
+            wasDamaged = true;
+        }
+
+        length = new FileInfo(path).Length;
+        return wasDamaged;
     }
 
-    void TakeCopy()
+    /// <summary>What there is now is what a damaged file will fall back on.</summary>
+    /// <returns>False without room for it.</returns>
+    public bool TakeCopy()
     {
         try
         {
             copy.Take(Connection);
+            return true;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             log($"{path} has no new copy: {problem.Message}");
+            return false;
         }
     }
+
+    /// <summary>Looks all of it through.</summary>
+    public bool IsIntact()
+    {
+        try
+        {
+            return FindBrokenPage() == null && FindWrongRow() == null;
+        }
+        catch (SqliteException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose() => Connection.Dispose();
 
     /// <returns>What is damaged; null when all is well.</returns>
     string? Open()
@@ -97,18 +126,6 @@ sealed class SafeDatabase : IDisposable
         {
             Connection.Dispose();
             throw new IOException($"{path} can't be used: {problem.Message}", problem);
-        }
-    }
-
-    string? FindDamage()
-    {
-        try
-        {
-            return FindBrokenPage() ?? FindWrongRow();
-        }
-        catch (SqliteException problem)
-        {
-            return problem.Message;
         }
     }
 

@@ -126,6 +126,8 @@ public sealed class LiveMatchTests : TogetherTest
     {
         (Client shooter, Client watcher) = SitDown();
         (shooter, watcher) = Shoot(shooter, watcher);
+        // With this luck nobody pots the 8.
+        foreach (Client one in new[] { shooter, watcher }) one.Do(static () => Stage.Random = new(5));
         for (int shot = 1; shot <= 10; shot++)
         {
             Until("the cue is there", () => shooter.Ask(Seat.CanStrike));

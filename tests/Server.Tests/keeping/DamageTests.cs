@@ -31,6 +31,39 @@ public sealed class DamageTests : ServerTest
         Assert.True(File.Exists(Path.ChangeExtension(Database, ".damaged-1.db")));
     }
 
+    [Theory, MemberData(nameof(Ways))]
+    public void A_server_whose_file_is_damaged_goes_on_with_all_that_anybody_has(string way, Action<FileStream> damage)
+    {
+        TestGame anna = SignIn("Anna's computer"), gone = SignIn("Emma's computer");
+        SignInMany(from: 0, to: 50);
+        Restart();
+        anna = Return(anna);
+        Server.Order($"money {anna.Serial} gold 5000");
+        TestGame ben = SignIn("Ben's computer");
+        Server.Order($"money {ben.Serial} gold 700");
+        Return(gone).Ask(new rq_unregist_account());
+        Pass(1);
+        Damage(damage);
+        SignInMany(from: 50, to: 55);
+        Pass(1);
+        // Of the others it still knows every byte.
+        if (way is "cut in the middle" or "emptied") Assert.Contains("nobody has lost anything", Log[^1], StringComparison.Ordinal);
+        for (int run = 0; run < 2; run++)
+        {
+            Assert.Equal((way, 8000), (way, Return(anna).SignInWith(anna.Ids).coin));
+            Assert.Equal((way, 3700), (way, Return(ben).SignInWith(ben.Ids).coin));
+            Assert.Equal((way, 0), (way, Return(gone).SignInWith(gone.Ids).result));
+            Restart();
+        }
+
+        Log.Clear();
+
+        void SignInMany(int from, int to)
+        {
+            for (int others = from; others < to; others++) SignIn($"Computer {others}").Disconnect();
+        }
+    }
+
     [Fact]
     public void Nobody_gets_the_first_players_account_when_the_last_number_is_lost()
     {
