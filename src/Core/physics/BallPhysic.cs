@@ -74,4 +74,13 @@ public sealed partial class BallPhysic
 
     /// <summary>Whether the cue ball met a cushion before any ball.</summary>
     public bool is_queball_first_wall_collision() => queBallFirstWallCollision;
+
+    /// <summary>Goes on with the shot that the other simulation has begun.</summary>
+    internal void Follow(BallPhysic other)
+    {
+        (cueBallIndex, breakShot, cutShotValue, whiteBallFCV) = (other.cueBallIndex, other.breakShot, other.cutShotValue, other.whiteBallFCV);
+        (queBallFirstWallCollision, firstCollisionBallId) = (other.queBallFirstWallCollision, other.firstCollisionBallId);
+        event3CushionList.Clear();
+        event3CushionList.AddRange(other.event3CushionList);
+    }
 }

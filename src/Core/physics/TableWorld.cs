@@ -73,6 +73,34 @@ public partial class TableWorld
         else Physic.proceed_dt_holein_outlet(balls, StepTime);
     }
 
+    /// <summary>Lets the balls of a shot roll until all stand, and tells how many steps that took.</summary>
+    /// <param name="dropped">Becomes a list of the balls that have left the table, in their order.</param>
+    public int PlayOut(List<int> dropped)
+    {
+        // Balls that just touch may stand still for a moment: a shot lasts half a second at least. None lasts minutes.
+        const int LeastSteps = 25, MostSteps = 8000;
+        int left = 0;
+        for (int i = 0; i < balls.nr; i++)
+        {
+            if (balls.ball[i].in_game) left |= 1 << i;
+        }
+
+        dropped.Clear();
+        int steps = 0;
+        do
+        {
+            FixedUpdateCustom();
+            for (int i = 0; i < balls.nr; i++)
+            {
+                if (balls.ball[i].in_game || (left >> i & 1) == 0) continue;
+                left -= 1 << i;
+                dropped.Add(i);
+            }
+        }
+        while (++steps < LeastSteps || (!isShotFinish() && steps < MostSteps));
+        return steps;
+    }
+
     /// <summary>
     /// Once in some thousand shots a ball breaks through a cushion. Out there no cloth brakes it, and a shot that waited for it
     /// would never end.

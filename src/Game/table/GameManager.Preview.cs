@@ -1,12 +1,13 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>What the aim line and the trail of carom players ask about the shot that is being prepared.</summary>
+/// <summary>What is known of a shot before anybody sees it: while it is being prepared, and when it has just been struck.</summary>
 public sealed partial class GameManager
 {
     /// <summary>More extra points than these show nothing more.</summary>
     const int MostExtraAim = 4;
 
     ShotPreview preview = new(PhysicGameType.GAME_8BALL);
+    ForeseenShot? foreseen;
 
     /// <summary>Only the first <see cref="GetSimulActiveCount"/> count.</summary>
     public IReadOnlyList<SimulBallData> GetSimulDataList() => preview.Way;
@@ -55,5 +56,13 @@ public sealed partial class GameManager
         if (IsCarom) return default;
         queue_strength = Math.Max(queue_strength, 0.5);
         return preview.ForeseeRebound(balls.ball[0], walls, obstacles, PoolStroke(queue_strength, queue_speed), cutshot_value);
+    }
+
+    /// <summary>How the stroke ends whose balls are about to roll. The table that shows it is the same one each time.</summary>
+    public ForeseenShot Foresee()
+    {
+        foreseen ??= new ForeseenShot(gameType);
+        foreseen.Play(this);
+        return foreseen;
     }
 }

@@ -7,9 +7,6 @@ namespace Felthaven.Server.Matches;
 /// <summary>The server's own copy of a table, for when it has to see for itself.</summary>
 static class OwnTable
 {
-    /// <summary>A minute of rolling balls; no shot takes so long.</summary>
-    const int MostSteps = 8000;
-
     /// <summary>As players see their balls roll.</summary>
     const double StepsASecond = 50;
 
@@ -43,18 +40,11 @@ static class OwnTable
         if (rolls)
         {
             table.BeginRandomRoll(match.Seed);
-            Roll(table);
+            table.PlayOut([]);
         }
 
         BallType[] balls = table.GetBallsType().ball;
         return new(ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()), ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
-    }
-
-    static void Roll(TableWorld table)
-    {
-        int steps = 0;
-        do table.FixedUpdateCustom();
-        while (!table.isShotFinish() && ++steps < MostSteps);
     }
 
     /// <summary>What an honest player's game will report about the shot that rolls, and how long that takes.</summary>
@@ -72,19 +62,7 @@ static class OwnTable
         table.QueueShot(match.Pool.IsBreak, Number(shot.shotParam));
 
         List<int> dropped = [];
-        BallSet left = match.Pool.Table | BallSet.One(PoolBalls.CueBall);
-        int steps = 0;
-        do
-        {
-            table.FixedUpdateCustom();
-            foreach (BallType ball in table.GetBallsType().ball)
-            {
-                if (ball.in_game || !left.Contains(ball.nr)) continue;
-                left -= BallSet.One(ball.nr);
-                dropped.Add(ball.nr);
-            }
-        }
-        while (!table.isShotFinish() && ++steps < MostSteps);
+        int steps = table.PlayOut(dropped);
         table.MakeRoom(onlyLost: true);
         PoolReport report = PoolReport.Of(table, dropped);
         rq_pvp_shot_result_b seen = new()

@@ -147,13 +147,42 @@ public sealed class CaromTests : TableTest
         Assert.False(MatchHelper.isUseItemPossible());
     }
 
+    /// <summary>It nearly misses, lacks power or kisses, and scores.</summary>
+    [Theory]
+    [InlineData(GameMode.Mode4Ball, 24, 0.6)]
+    [InlineData(GameMode.Mode4Ball, 252, 0.9)]
+    [InlineData(GameMode.Mode3Cushion, 49, 0.6)]
+    public void Nobody_is_blamed_for_a_shot_that_will_score(GameMode mode, double angle, double power)
+    {
+        OpenPractice(mode);
+        TableWorld start = new();
+        start.Enter(mode == GameMode.Mode4Ball ? PhysicGameType.GAME_4BALL : PhysicGameType.GAME_3CUSHION, randomSeed: 0, randomRoll: false);
+        Place([.. start.GetBallsType().ball.Select(static ball => ball.r)]);
+        CueController.Instant!.CueShot();
+        Table.CueAngle(angle);
+        Table.SetCuePower(power);
+        Table.QueueShot(false, 8.5);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        HashSet<string> said = [];
+        while (MatchHelper.GetMatchState() == MatchState.Shot)
+        {
+            Run(0.02);
+            said.Add(Commentary);
+        }
+
+        Assert.InRange(MatchHelper.GetPlayer(0)!.CushionScore, 1, 2);
+        Assert.Contains(said, static words => words.Contains(Say.Form.BeautifulShot) || words.Contains(Say.Form.AKissAndStillItCounts));
+        string[] blame = [Say.SoClose, Say.NotFarOff, Say.OhALittleMorePower, Say.AKissThatHurts, Say.ThatWasTooFull];
+        Assert.DoesNotContain(said, words => blame.Any(words.Contains));
+    }
+
     [Fact]
     public void Two_lines_of_the_commentator_that_don_t_fit_are_joined_by_a_word()
     {
         Open(GameMode.Mode4Ball, MatchType.Exercise);
         CaromEventAnalData shot = new(Table);
         CaromCommentary commentary = new();
-        commentary.Begin();
+        commentary.Begin(default);
         shot.SetNarration(NARRATION.CAN_COLLIDE);
         commentary.Update(shot);
         Run(0.04);

@@ -15,6 +15,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     long shooter;
     string game = "", what = "";
     PoolTurn pool;
+    CaromTurn carom;
     ServersMatch? match;
 
     /// <param name="What">By the rules, as the server has judged it.</param>
@@ -53,7 +54,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     server.Do(work =>
                     {
                         match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
-                        pool = match.Pool;
+                        (pool, carom) = (match.Pool, match.Carom);
                     });
                     break;
                 case rs_pvp_shot_result_b result:
@@ -65,7 +66,11 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
 
         for (int player = 0; player < players.Length; player++)
         {
-            if (players[player].Ask(Reader.Take) is not "" and var words) read[player] += (read[player] == "" ? "" : Reader.Between) + words;
+            string words = players[player].Ask(Reader.Take);
+            if (words == "") continue;
+            // Whoever speaks so late seems to speak of the next shot.
+            if (Turn != 0) words = Regex.Replace(words, "\"([^\"]+)\"", "\"In the next turn: $1\"");
+            read[player] += (read[player] == "" ? "" : Reader.Between) + words;
         }
     }
 
@@ -81,8 +86,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
     }
 
     /// <summary>
-    /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself. Balls and points by number would
-    /// make every shot another one.
+    /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself, with a mark where he praises what
+    /// came to nothing or regrets what scored. Balls and points by number would make every shot another one.
     /// </summary>
     public void List()
     {
@@ -94,13 +99,21 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
             File.AppendAllLines(file,
             [
                 $"{game}\t{happened}\t{Notices(shooter)}\t{Notices(opponent)}",
-                .. said.Select(words => $"{game}\t{happened}\tcommentator\t{Alike(words)}"),
+                .. said.Select(words => $"{game}\t{happened}\tcommentator{(Belies(happened, words) ? ", wrongly" : "")}\t{Alike(words)}"),
             ]);
         }
 
         static string Notices(string read) => Alike(string.Join(Reader.Between, read.Split(Reader.Between).Where(static one => !IsComment(one))));
         static bool IsComment(string words) => words.StartsWith('"');
         static string Alike(string words) => Regex.Replace(words, @"(?<!\w)-?\d+", "#");
+    }
+
+    static bool Belies(string happened, string comment)
+    {
+        const string Praise = "Beautiful shot|counts!|the kiss helped|Grand!|What a position|What a break|Two in one|What power|and in!|That's it!";
+        const string Regret = "So close|Not far off|more power|between the two|on the outside|too full|too thin|That hurts|Too early|kissed away|Oh no|Wrong ball|Not the 8|Foul!";
+        bool hasScored = !happened.Contains("foul") && Regex.IsMatch(happened, @"pots|worth [1-9]");
+        return Regex.IsMatch(comment, hasScored ? Regret : Praise);
     }
 
     string Describe(PoolVerdict shot)
@@ -112,7 +125,11 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         return told + Winner(shot.Winner);
     }
 
-    string Describe(Rule3CushionType result, CaromJudge judge) => $"{judge.GetType().Name.Replace("Judge", "")}: {result}, worth {judge.PointsOf(result)}" + Winner(match!.Verdict?.Winner);
+    string Describe(Rule3CushionType result, CaromJudge judge)
+    {
+        CaromVerdict verdict = judge.Judge(carom, result, players[0].Ask(static () => MatchHelper.GetGoalScore()), match!.Race != 0);
+        return $"{judge.GetType().Name.Replace("Judge", "")}: {result}, worth {(result == Rule3CushionType.RuleFoul ? "less than nothing" : verdict.Points)}" + Winner(verdict.Winner);
+    }
 
     string Winner(int? seat) => seat is not { } winner ? "" : match!.Seats[winner].Player == shooter ? ", wins" : ", loses";
 }

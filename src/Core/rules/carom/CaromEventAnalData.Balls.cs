@@ -63,7 +63,7 @@ public sealed partial class CaromEventAnalData
         if (!IsScored && !RivalCueballHit && ++FirstBallKissCount == 1)
         {
             if (IsTryKissShot(one, isKiss: true)) TellKissShot();
-            else if (toTarget.CanMeet() || rollTime < Early) SetNarration(NARRATION.FIRSTHITBALL_KISS1);
+            else if (!IsKissShot && (toTarget.CanMeet() || rollTime < Early)) SetNarration(NARRATION.FIRSTHITBALL_KISS1);
         }
 
         cueBallKissed = true;

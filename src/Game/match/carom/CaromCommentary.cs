@@ -2,7 +2,7 @@ namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
 /// Says what happens during a shot, once each, and not before one can see it. Where the next line comes at once and with another
-/// face, a word joins both.
+/// face, a word joins both. What the end of the shot would belie is never said.
 /// </summary>
 public sealed class CaromCommentary
 {
@@ -15,18 +15,18 @@ public sealed class CaromCommentary
     string lastMessage = "";
     CommentaryFace lastFace;
     float? lastTime;
-
-    /// <summary>The analysis calls a shot scored that brings nothing in this match.</summary>
-    public bool IsWorthless { get; set; }
+    CaromEnding ending;
 
     /// <summary>A character has made up for the foul.</summary>
     public bool IsForgiven { get; set; }
 
-    public void Begin()
+    /// <summary>A shot is struck.</summary>
+    /// <param name="ending">The table has foreseen it.</param>
+    public void Begin(CaromEnding ending)
     {
         said.Clear();
         (waiting, lastMessage, lastTime) = (NARRATION.NONE, "", null);
-        IsWorthless = IsForgiven = false;
+        (this.ending, IsForgiven) = (ending, false);
     }
 
     public void Update(CaromEventAnalData shot)
@@ -47,6 +47,7 @@ public sealed class CaromCommentary
         // Three dots are for when there was nothing better to say.
         if (shot.Pending == NARRATION.NONE || (shot.Pending == NARRATION.DOT3 && said.Count > 0)) return;
         (NARRATION line, bool replaces) = shot.TakeNarration();
+        if (!ending.Bears(line) || (IsForgiven && line == NARRATION.FOUL)) return;
         if (replaces && waiting != NARRATION.NONE)
         {
             said.Remove(waiting);
@@ -62,8 +63,6 @@ public sealed class CaromCommentary
     {
         NARRATION line = waiting;
         waiting = NARRATION.NONE;
-        if (IsWorthless && line is >= NARRATION.SCOREDBYTARGETKISS and <= NARRATION.SCOREDKISSSHOT) return;
-        if (IsForgiven && line == NARRATION.FOUL) return;
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
         CommentaryFace face = FaceOf(line);
@@ -100,7 +99,9 @@ public sealed class CaromCommentary
         return line switch
         {
             NARRATION.DOT3 => "...",
-            NARRATION.FINISH_RIVAL_WORST => Texts.Get(MatchHelper.isRaceMatch() ? Say.NowTheOthersHaveAHard : Say.ThatLeavesAHardShotForTheNext),
+            // He who hasn't shot is the next one, and the turn may already be his when this is read.
+            NARRATION.FINISH_RIVAL_GOOD => Say.ThatLeavesAnEasyShot(MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
+            NARRATION.FINISH_RIVAL_WORST => Say.ThatLeavesSomebodyAHardShot(MatchHelper.NameOf(MatchHelper.GetPrevTurnPlayer())),
             _ when KeyOf(line) is { } key => Texts.Format(key, row).Trim(),
             _ => "",
         };
@@ -138,7 +139,6 @@ public sealed class CaromCommentary
         NARRATION.FOUL => Say.ItHitTheOtherCueBall,
         NARRATION.FINISH_ME_GOOD => Say.WhatAPositionGoOnLike,
         NARRATION.FINISH_ME_WORST => Say.ThatLeavesAHardShot,
-        NARRATION.FINISH_RIVAL_GOOD => Say.ThatLeavesAnEasyShot,
         _ => null,
     };
 }

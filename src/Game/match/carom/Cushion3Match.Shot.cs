@@ -20,14 +20,25 @@ public sealed partial class Cushion3Match
     {
         shotRuleResult = Rule3CushionType.RuleNone;
         (shot, eventCount, isDecided, foulGuardSuccess) = (CaromReport.Nothing, 0, false, false);
-        commentary.Begin();
+        if (stage == null) commentary.Begin(Foresee());
         Analyser.Start(SpinLimits.Limits.Y);
     }
 
+    CaromEnding Foresee()
+    {
+        int cueBall = MatchHelper.GetCurrCueBallIndex(), rival = 1 - cueBall;
+        CaromReport end = CaromReport.Read(GameManager.Instant!.Foresee().Physic.get_3Cushion_events(), cueBall);
+        bool meetsRival = IsFourBall && end.HasMet(rival);
+        return new(
+            Scores: WorthOf(Judge.ResultOf(end, rival, isOver: true)) > 0,
+            MeetsBoth: (meetsRival ? end.ThirdBall : end.SecondBall) >= 0,
+            meetsRival);
+    }
+
+    /// <summary>All balls rest, and nobody else has the turn yet: what is said now is about this shot.</summary>
     void EndWatch()
     {
-        if (!Analyser.IsRunning) return;
-        Analyser.Stop(MatchHelper.hasTurnOverMatch(), scored: toldPoints > 0);
+        Analyser.Stop(passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
         // Over a stage it would lie on what the player has to read.
         if (stage == null) commentary.End(Analyser.Facts);
     }
@@ -50,7 +61,6 @@ public sealed partial class Cushion3Match
         int cueBall = MatchHelper.GetCurrCueBallIndex();
         shot = CaromReport.Read(GameManager.Instant!.Physic.get_3Cushion_events(), cueBall);
         Rule3CushionType result = Judge.ResultOf(shot, rival: 1 - cueBall, isOver);
-        commentary.IsWorthless = shot.SecondBall >= 0 && WorthOf(Judge.ResultOf(shot, rival: 1 - cueBall, isOver: true)) <= 0;
         if (result == Rule3CushionType.RuleNone) return;
         isDecided = true;
         bool isFoul = result == Rule3CushionType.RuleFoul;
@@ -132,6 +142,7 @@ public sealed partial class Cushion3Match
             TellResult();
         }
 
+        EndWatch();
         RaceShotBack.Instant?.ShotScoreSuccess(PointsOf(shotRuleResult) > 0);
         if (isExerciseMatch && MatchHelper.isShotClipSave()) CompleteClip();
         if (practice != null) practice.TurnEnd(shotRuleResult);

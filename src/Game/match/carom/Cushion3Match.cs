@@ -145,7 +145,6 @@ public sealed partial class Cushion3Match : RunningMatch
                 // The first shot can be taken back, too.
                 if (Replay == null) KeepLayout();
                 break;
-            case MatchState.ShotWait: EndWatch(); break;
             case MatchState.ShotResultWait: TakeLayout(); break;
             case MatchState.Shot:
                 ForgetLayout();

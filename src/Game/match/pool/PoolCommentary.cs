@@ -30,24 +30,31 @@ public sealed class PoolCommentary(PoolMatch match)
 
     readonly int[] cushions = new int[16];
     readonly bool[] said = new bool[(int)NarrationType.LastBallRemain + 1];
-    BallSet potted, scored;
+    BallSet potted, scored, rattled;
     int quietTurns;
-
-    /// <summary>A foul, or a lost frame: nothing in this shot deserves praise any more.</summary>
-    bool isSpoilt;
+    PoolVerdict ending;
+    BallSet willDrop;
 
     static GameManager Table => GameManager.Instant!;
 
     public void NextTurn()
     {
         quietTurns++;
-        potted = scored = default;
-        isSpoilt = false;
+        potted = scored = rattled = default;
         Array.Clear(cushions);
         Array.Clear(said);
         PoolTurn turn = match.Turn;
         if (!turn.Table.IsEmpty && IsLast(turn)) Speak(NarrationType.LastBallRemain, PoolBalls.CueBall);
     }
+
+    /// <summary>A shot is struck.</summary>
+    /// <param name="report">What it will have done when all balls rest: the table has foreseen it.</param>
+    /// <param name="verdict">And what that will be worth.</param>
+    public void Begin(PoolReport report, PoolVerdict verdict) =>
+        (ending, willDrop) = (verdict, BallSet.Of(report.Potted.Select(static one => one.Ball)));
+
+    /// <summary>A foul, or a lost frame: nothing in this shot deserves praise.</summary>
+    bool IsSpoilt(in PoolTurn turn) => ending.Foul != PoolFoul.None || (ending.Winner is { } winner && winner != turn.Seat);
 
     /// <summary>In a race the 9 always comes back.</summary>
     bool IsLast(in PoolTurn turn) => !turn.Cards.IsEmpty ? turn.Cards.Count == 1
@@ -59,7 +66,7 @@ public sealed class PoolCommentary(PoolMatch match)
     {
         PoolTurn turn = match.Turn;
         int first = Table.Physic.first_collision_ball_id();
-        if (first > 0 && !match.Judge.MayHitFirst(turn, first)) Regret(NarrationType.OtherBallCollision, PoolBalls.CueBall);
+        if (first > 0 && !match.Judge.MayHitFirst(turn, first)) Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
         BallsType balls = Table.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
         {
@@ -68,15 +75,6 @@ public sealed class PoolCommentary(PoolMatch match)
             if (ball.in_hole == 0) WatchJaws(turn, ball);
             else if (!potted.Contains(i)) WatchPot(turn, ball);
         }
-
-        // Until the cue ball rests it can still spoil a victory.
-        if (scored.Contains(PoolBalls.Nine) && !turn.IsBreak && balls.ball[PoolBalls.CueBall].v == default) SayNine(turn);
-    }
-
-    /// <summary>All balls rest, and nothing can go wrong any more.</summary>
-    public void End(PoolVerdict shot)
-    {
-        if (shot.Winner == match.Turn.Seat && scored.Contains(PoolBalls.Nine)) SayNine(match.Turn);
     }
 
     /// <summary>One word for one ball, the most telling.</summary>
@@ -86,17 +84,18 @@ public sealed class PoolCommentary(PoolMatch match)
         potted |= BallSet.One(number);
         if (number == PoolBalls.CueBall)
         {
-            Regret(NarrationType.CueBallPocket, number);
+            Speak(NarrationType.CueBallPocket, number);
             return;
         }
 
         bool isFirst = scored.IsEmpty, counts = match.Judge.Scores(turn, new PottedBall(number, Pockets.OnScreen(ball.in_hole)));
         if (counts) scored |= BallSet.One(number);
         if (match.Judge is EightBallJudge && number == PoolBalls.Black) WatchBlack(turn);
-        else if (isSpoilt || IsVictory(turn, number)) return;
+        else if (IsSpoilt(turn)) return;
+        else if (number == PoolBalls.Nine && turn.Group == PlayBallType.NineBall && ending.Winner != null) Speak(NarrationType.Ball9Pocket, number);
         else if (turn.IsBreak && counts) Speak(NarrationType.BreakShotPocket, PoolBalls.CueBall);
         else if (counts) Praise(ball, isFirst);
-        else if (isFirst && IsOthers(turn, number)) Speak(NarrationType.OtherBallPocket, number);
+        else if (ending.Scored.IsEmpty && IsOthers(turn, number)) Speak(NarrationType.OtherBallPocket, number);
     }
 
     void Praise(BallType ball, bool isFirst)
@@ -104,38 +103,30 @@ public sealed class PoolCommentary(PoolMatch match)
         double speed = Vect.vec_abs(ball.v);
         if (!isFirst) Speak(NarrationType.DoublePocket, PoolBalls.CueBall);
         else if (speed > Fast && Chance(50)) Speak(NarrationType.PowerBallPocket, ball.nr);
-        else if (IsSoft(speed)) Speak(NarrationType.SlowBallPocket, ball.nr);
+        else if (rattled.Contains(ball.nr) || IsSoft(speed)) Speak(NarrationType.SlowBallPocket, ball.nr);
     }
 
     /// <summary>On the break it wins, and as the last ball it needs no comment.</summary>
     void WatchBlack(in PoolTurn turn)
     {
-        if (!turn.IsBreak && !turn.IsForBlack) Regret(NarrationType.Ball8Pocket, PoolBalls.Black);
-    }
-
-    /// <summary>The 9 gets its word a little later.</summary>
-    bool IsVictory(in PoolTurn turn, int ball) => ball == PoolBalls.Nine && turn.Group == PlayBallType.NineBall && !match.isRaceMatch;
-
-    void SayNine(in PoolTurn turn)
-    {
-        if (!isSpoilt && IsVictory(turn, PoolBalls.Nine)) Speak(NarrationType.Ball9Pocket, PoolBalls.Nine);
+        if (!turn.IsBreak && !turn.IsForBlack) Speak(NarrationType.Ball8Pocket, PoolBalls.Black);
     }
 
     /// <summary>The opponent had to pot it.</summary>
     static bool IsOthers(in PoolTurn turn, int ball) => (turn.OpponentsCards | PoolBalls.Of(PoolBalls.Other(turn.Group))).Contains(ball);
 
-    bool IsSoft(double speed) =>
-        said[(int)NarrationType.NearPocketCollision] || speed < Slow || (speed < Fast / 2 && Chance(Talkative()));
+    bool IsSoft(double speed) => speed < Slow || (speed < Fast / 2 && Chance(Talkative()));
 
-    /// <summary>One of the shooter's comes off its first cushion right beside a pocket.</summary>
+    /// <summary>One of the shooter's comes off its first cushion right beside a pocket. It may still drop into another one.</summary>
     void WatchJaws(in PoolTurn turn, BallType ball)
     {
-        if (isSpoilt || turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || !IsOwn(turn, ball.nr)) return;
+        if (turn.IsBreak || ball.wallcnt != 1 || cushions[ball.nr] == 1 || ball.final_wall_id > LastLongCushion || IsSpoilt(turn) || !IsOwn(turn, ball.nr)) return;
         cushions[ball.nr] = 1;
         for (int pocket = 0; pocket < Pockets.Count; pocket++)
         {
             if (Vect.Distance(ball.r, Table.TransHolePosFromAI(pocket)) >= AtTheJaws) continue;
-            Speak(NarrationType.NearPocketCollision, ball.nr);
+            if (willDrop.Contains(ball.nr)) rattled |= BallSet.One(ball.nr);
+            else if (ending.Scored.IsEmpty) Speak(NarrationType.NearPocketCollision, ball.nr);
             return;
         }
     }
@@ -158,13 +149,6 @@ public sealed class PoolCommentary(PoolMatch match)
         if (turn.Group == PlayBallType.NineBall) return true;
         if (turn.IsBreak || (turn.Group == PlayBallType.None && turn.Cards.IsEmpty)) return ball != PoolBalls.Black;
         return match.Judge.MayHitFirst(turn, ball);
-    }
-
-    /// <summary>Players have to know it: no praise follows, and of two such words the last one counts.</summary>
-    void Regret(NarrationType type, int ball)
-    {
-        isSpoilt = true;
-        Speak(type, ball);
     }
 
     void Speak(NarrationType type, int ball)

@@ -14,21 +14,31 @@ public abstract partial class PoolMatch
         GameManager table = GameManager.Instant!;
         report = PoolReport.Of(table, sendHoleInBalls);
         NoteLayout(table);
-        // In a match the server knows no more of the shot than a message can say. Players would else read of fouls that aren't punished.
-        PoolReport seen = practice != null ? report : report.AsTold(struck.Table);
-        PoolVerdict shot = Judge.Judge(struck, seen);
-        if (shot.Foul != PoolFoul.None && Guard is { } guard && shot.Forgive(seen) is { Foul: PoolFoul.None } forgiven)
-        {
-            (shot, forgivenBy) = (forgiven, guard);
-            InGameUI.Instant?.ShowFoulGuard(guard);
-        }
-
-        verdict = shot;
-        commentary.End(shot);
+        PoolVerdict shot = Assess(AsJudged(report));
+        if (forgivenBy != null) InGameUI.Instant?.ShowFoulGuard(forgivenBy);
         RaceShotBack.Instant?.ShotScoreSuccess(!shot.Scored.IsEmpty);
         if (practice != null) practice.TurnEnd(shot);
         else Report();
         base.OnShotFinished();
+    }
+
+    /// <summary>In a match the server knows no more of the shot than a message can say. Players would else read of fouls that aren't punished.</summary>
+    PoolReport AsJudged(PoolReport seen) => practice != null ? seen : seen.AsTold(struck.Table);
+
+    PoolVerdict Assess(PoolReport seen)
+    {
+        PoolVerdict shot = Judge.Judge(struck, seen);
+        forgivenBy = shot.Foul != PoolFoul.None && shot.Forgive(seen).Foul == PoolFoul.None ? Guard : null;
+        if (forgivenBy != null) shot = shot.Forgive(seen);
+        verdict = shot;
+        return shot;
+    }
+
+    void Foresee()
+    {
+        ForeseenShot end = GameManager.Instant!.Foresee();
+        PoolReport seen = AsJudged(PoolReport.Of(end, end.Dropped));
+        commentary.Begin(seen, Judge.Judge(struck, seen));
     }
 
     protected override void KeepLayout()

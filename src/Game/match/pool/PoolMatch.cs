@@ -123,6 +123,7 @@ public abstract partial class PoolMatch : RunningMatch
                 break;
             case MatchState.Shot:
                 struck = Turn;
+                Foresee();
                 ForgetLayout();
                 snapshots.Strike(practice?.Next);
                 practice?.CueShot();
