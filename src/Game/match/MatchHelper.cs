@@ -164,12 +164,11 @@ public static partial class MatchHelper
         if (isExerciseMatch()) Match!.RollbackExcersieMatchTurn();
     }
 
-    /// <summary>The server passes on what a table reported: ours ends our shot, the other's sets our balls right.</summary>
+    /// <summary>The server says how a shot has ended: that ends ours, and sets balls right that lie otherwise here.</summary>
     public static void Network_rs_pvp_shot_result_b(rs_pvp_shot_result_b message)
     {
         Network_rs_pvp_shot_result(message.userSerial);
-        if (NetData.Instant.isMySerialID(message.userSerial)) return;
-        Match?.RecvTurnUserPosAndRotate(message.tableInfo, message.ballDirInfo);
+        Match?.TakeReport(message);
     }
 
     public static void Network_rs_pvp_shot_result(long serialID)

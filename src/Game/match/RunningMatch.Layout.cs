@@ -1,30 +1,33 @@
 namespace Felthaven.Game.Match;
 
-/// <summary>The opponent's table after his shot. Both have played it from the same bits, so that there should be nothing to mend.</summary>
+/// <summary>
+/// How a shot has ended by the server's word. All tables have played it from the same bits, so that there should be nothing to mend; where there
+/// is, the server's table counts, for the shooter too: the next shot is judged on that one.
+/// </summary>
 public abstract partial class RunningMatch
 {
-    BallLayout? reported;
+    rs_pvp_shot_result_b? told;
 
-    public void RecvTurnUserPosAndRotate(List<byte> tableInfo, List<byte> ballDirInfo)
+    public void TakeReport(rs_pvp_shot_result_b report)
     {
-        if (isExerciseMatch || isRaceMatch || isMyTurn) return;
-        reported = BallLayout.Read(tableInfo, ballDirInfo, GameManager.Instant!.GetBallCount());
+        if (isExerciseMatch) return;
+        told = report;
         if (GetMatchState is MatchState.TurnWait or MatchState.ShotResultWait) TakeLayout();
     }
 
     /// <summary>The next shot begins.</summary>
-    protected void ForgetLayout() => reported = null;
+    protected void ForgetLayout() => told = null;
 
     protected void TakeLayout()
     {
-        if (reported is not { } layout) return;
-        reported = null;
+        if (told is not { } report) return;
+        told = null;
         // Even a ball that is put where it lies would lose bits that the other table keeps.
-        if (layout.FindDifference(GameManager.Instant!) is not { } difference) return;
+        if (BallLayout.Read(report.tableInfo, report.ballDirInfo, GameManager.Instant!.GetBallCount()) is not { } layout
+            || layout.FindDifference(GameManager.Instant) is not { } difference) return;
         Stage.Log.Error($"The tables differ after a shot: {difference}");
-        Correct(layout);
+        Correct(layout, report);
     }
 
-    /// <summary>The shooter's table counts.</summary>
-    private protected virtual void Correct(BallLayout layout) { }
+    private protected virtual void Correct(BallLayout layout, rs_pvp_shot_result_b report) { }
 }

@@ -58,7 +58,7 @@ public sealed class ToldLayoutTests : PracticeTest
             turns.InsertRange(0, [default, default, default]);
         }
 
-        Frame.RecvTurnUserPosAndRotate(ShotBytes.PackList(places), ShotBytes.PackList(turns));
+        Frame.TakeReport(new() { tableInfo = ShotBytes.PackList(places), ballDirInfo = ShotBytes.PackList(turns) });
         Assert.Contains("The tables differ", Assert.Single(Errors));
         Errors.Clear();
     }

@@ -136,6 +136,18 @@ public sealed class LiveMatchTests : TogetherTest
         }
     }
 
+    [Theory]
+    [InlineData(EightBall)]
+    [InlineData(ThreeCushion)]
+    public void A_shooter_whose_balls_have_rolled_otherwise_takes_over_the_table_that_counts(int room)
+    {
+        (Client anna, Client ben) = SitDown(room);
+        Strike(anna, ben);
+        anna.Do(static () => GameManager.Instant!.GetCueBall().v *= 0.5);
+        AwaitTurn(anna, ben);
+        anna.Do(Seat.ForgetErrors);
+    }
+
     [Fact]
     public void A_9_that_drops_with_a_foul_comes_back_beside_whoever_lies_on_its_spot()
     {

@@ -15,7 +15,13 @@ public sealed partial class Cushion3Match
         missed = NetData.Instant.matchRejoin;
     }
 
-    private protected override void Correct(BallLayout layout) => PutBalls(layout);
+    private protected override void Correct(BallLayout layout, rs_pvp_shot_result_b report)
+    {
+        PutBalls(layout);
+        if (shotRuleResult == (Rule3CushionType)report.cushionBall) return;
+        shotRuleResult = (Rule3CushionType)report.cushionBall;
+        TellResult();
+    }
 
     private protected override void PutBalls(BallLayout layout)
     {

@@ -3,11 +3,14 @@ namespace Felthaven.Game.Match.Pool;
 /// <summary>Where the balls lie, when another table knows better.</summary>
 public abstract partial class PoolMatch
 {
-    private protected override void Correct(BallLayout layout)
+    private protected override void Correct(BallLayout layout, rs_pvp_shot_result_b report)
     {
         List<int> before = [.. TableBalls];
         PutBalls(layout);
         foreach (int ball in HoleInBalls.Where(ball => ball != PoolBalls.CueBall && before.Contains(ball)).ToArray()) OnPotted(ball);
+        // Players read why a turn has passed, and that follows from what counts.
+        this.report = PoolReport.Read(struck.Table, report.contectBall, report.cushionBall, report.ballInfo);
+        Assess(this.report);
     }
 
     /// <summary>Only these balls lie on the table.</summary>
