@@ -111,11 +111,14 @@ public sealed partial class Canvas
             return;
         }
 
+        // With the clear pixels around it, or the feet of a turned letter would have steps.
+        Vector2 air = new(AtlasPage.Air), airOnPage = air / AtlasPage.Size;
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;
         Vector2 down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
-        Vector2 corner = place + (across * painted.Corner.X) + (down * painted.Corner.Y);
-        Add(page, new Patch(corner, across * piece.Width, down * piece.Height, from, to), above, below);
+        Vector2 first = painted.Corner - air, size = new Vector2(piece.Width, piece.Height) + (2 * air);
+        Vector2 corner = place + (across * first.X) + (down * first.Y);
+        Add(page, new Patch(corner, across * size.X, down * size.Y, from - airOnPage, to + airOnPage), above, below);
     }
 
     void Strike(in TextLayout.Letter letter, float x, float baseline, float size, Colour colour)

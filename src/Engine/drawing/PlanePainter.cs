@@ -22,7 +22,7 @@ internal static class PlanePainter
 
         paint.Color = ToSkia(style.Face);
         if (style.Pool is { } pool) PaintPool(canvas, style, pool, face, radius, scale);
-        else if (style.Face.A > 0) canvas.DrawRoundRect(face, radius, radius, paint);
+        else if (style.Face.A > 0) PaintFace(canvas, face, radius, UnderEdge(style.Edge) * scale, paint);
         if (style.Light > 0)
         {
             GradientStop above = new(0, Colour.White.WithAlpha(style.Light)), below = new(1, Colour.White.WithAlpha(0));
@@ -47,6 +47,12 @@ internal static class PlanePainter
         using SKPaint paint = new() { IsAntialias = true, Color = shade.WithAlpha((byte)(shadow.Alpha * 255)), MaskFilter = blur };
         canvas.DrawRoundRect(place, radius, radius, paint);
     }
+
+    static void PaintFace(SKCanvas canvas, SKRect face, float radius, float inset, SKPaint paint) =>
+        canvas.DrawRoundRect(SKRect.Inflate(face, -inset, -inset), MathF.Max(0, radius - inset), MathF.Max(0, radius - inset), paint);
+
+    /// <summary>A face that ends under the middle of a full edge doesn't show as a fringe around it.</summary>
+    static float UnderEdge(EdgeLine edge) => edge.Width > 0 && edge.Colours.All(static stop => stop.Colour.A == byte.MaxValue) ? edge.Width / 2 : 0;
 
     static void PaintPool(SKCanvas canvas, PlaneStyle style, LightPool pool, SKRect face, float radius, float scale)
     {
