@@ -6,9 +6,9 @@ namespace Felthaven.Game.Collection;
 [Menu("GUI/UI_Lobby/ComponentMenu/Library")]
 sealed partial class LibraryMenuController : ComponentMenuController
 {
-    const int Cues = 0, Characters = 1, Messages = 2;
+    const int Cues = 0, Messages = 1;
 
-    readonly Tabs tabs = new(Say.Cues, Say.Characters, Say.Messages) { TopLeft = (32, 96) };
+    readonly Tabs tabs = new(Say.Cues, Say.Messages) { TopLeft = (32, 96) };
     readonly Tabs grades = new(LibraryCueModel.Names) { Pivot = Pivot.TopRight, At = new(Screen.UnitsWide - Space.Edge, -96f) };
     readonly LibraryCueController cues = new();
     readonly MessagePacksPage messages = new(static () => TableUtil.All<BS_MESSAGEPACKTABLE>().Select(static pack => pack.index));
@@ -19,8 +19,6 @@ sealed partial class LibraryMenuController : ComponentMenuController
     {
         Title = Say.Collection;
         tabs.Chosen = Open;
-        tabs.Shut = Characters;
-        tabs.MayChoose = IsOpen;
         grades.Chosen = ChooseGrade;
         Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, grades] }];
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [cues, messages] }];
@@ -34,12 +32,6 @@ sealed partial class LibraryMenuController : ComponentMenuController
     }
 
     [Hears(nameof(ReferenceManager.OpenLibraryMenu))] void Open() => ShowView();
-
-    static bool IsOpen(int tab)
-    {
-        if (tab == Characters) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheCharactersHaveAMenu));
-        return tab != Characters;
-    }
 
     void Open(int tab)
     {

@@ -19,9 +19,9 @@ public sealed class CollectionTests : GameTest
     }
 
     [Fact]
-    public void The_characters_stay_shut_and_the_cues_come_back_as_they_were()
+    public void The_cues_come_back_as_they_were()
     {
-        const string Cues = Say.Cues, Characters = Say.Characters, Messages = Say.Messages, Rare = Say.Rare;
+        const string Cues = Say.Cues, Messages = Say.Messages, Rare = Say.Rare;
         OpenPlace("home");
         Hand hand = new();
         hand.Run(1);
@@ -31,10 +31,6 @@ public sealed class CollectionTests : GameTest
         hand.Run(0.3);
         int seen = First();
         Assert.Equal(3, TableUtil.Find<BS_CUETABLE>(seen)!.Rareness);
-        hand.Press(Characters);
-        hand.Run(0.2);
-        Assert.True(hand.Sees(Say.TheCharactersHaveAMenu));
-        Assert.Equal(seen, First());
         hand.Press(Messages);
         hand.Run(0.3);
         Assert.True(hand.Find(Rare) == null && Stage.Find("Pack 100000") != null);

@@ -7,14 +7,13 @@ sealed partial class MyEquipmentConsumablesController : Controller
     const float Gap = 24f;
 
     readonly Grid grid = new(PrizeCard.CardWidth + Gap, PrizeCard.CardHeight + Gap, PerLine) { At = new((PrizeCard.CardWidth - Screen.UnitsWide) / 2f + Space.Edge, 0f) };
-    readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) } };
-    readonly Label nothing = new("", Letters.Body) { Key = Say.NoMaterialsYet };
+    readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) }, Fade = 12 };
 
     public MyEquipmentConsumablesController()
     {
         On = false;
         area.Children = [grid];
-        Children = [area, nothing];
+        Children = [area];
     }
 
     protected override void InitData()
@@ -29,10 +28,6 @@ sealed partial class MyEquipmentConsumablesController : Controller
         if (IsActive) Fill();
     }
 
-    void Fill()
-    {
-        grid.Fill(InventoryModel.MyMaterialsIndex.Values.OrderBy(static material => material.Index), static material =>
-            new PrizeCard().Show(new ObtainedItem(ObtainedKind.Material, material.Index, material.Count)));
-        nothing.On = InventoryModel.MyMaterialsIndex.Count == 0;
-    }
+    void Fill() => grid.Fill(InventoryModel.MyMaterialsIndex.Values.OrderBy(static material => material.Index), static material =>
+        new PrizeCard().Show(new ObtainedItem(ObtainedKind.Material, material.Index, material.Count)));
 }

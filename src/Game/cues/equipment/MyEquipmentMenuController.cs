@@ -6,12 +6,12 @@ namespace Felthaven.Game.Cues.Equipment;
 [Menu("GUI/UI_Lobby/ComponentMenu/MyEquipment")]
 sealed partial class MyEquipmentMenuController : ComponentMenuController
 {
-    const int Cues = 0, Balls = 2, Messages = 3, Consumables = 4;
+    const int Cues = 0, Messages = 2, Materials = 3;
 
-    readonly Tabs tabs = new(Say.Cues, Say.CuePiecesTab, Say.BallsTab, Say.Messages, Say.Materials) { TopLeft = (32, 96) };
+    readonly Tabs tabs = new(Say.Cues, Say.CuePiecesTab, Say.Messages, Say.Materials) { TopLeft = (32, 96) };
     readonly MenuButton collection = new(Say.Collection) { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
     readonly MenuButton order = new(Say.Order) { Name = "Message order", Icon = "icon_chat", Pivot = Pivot.Right };
-    readonly Controller?[] pages;
+    readonly Controller[] pages;
 
     Controller? defaultMenu;
 
@@ -19,26 +19,27 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
     {
         Title = UIDefine.MyEquipmentTitle;
         tabs.Chosen = Open;
-        tabs.Shut = Balls;
-        tabs.MayChoose = IsOpen;
         collection.Clicked = GoToLibrary;
         order.Clicked = ReferenceManager.ShowChatPackOrderPopup;
         Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, collection, order] }];
         pages =
         [
-            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), null, new MessagePacksPage(static () => NetData.Instant.AccountProfile.account.myMessagePacks), new MyEquipmentConsumablesController(),
+            new MyEquipmentCueController(), new MyEquipmentCuePiecesController(), new MessagePacksPage(static () => NetData.Instant.AccountProfile.account.myMessagePacks), new MyEquipmentConsumablesController(),
         ];
-        Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages.OfType<Controller>()] }];
+        Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [.. pages] }];
     }
+
+    static bool HasMaterials => InventoryModel.MyMaterialsIndex.Count > 0;
 
     protected override void InitData()
     {
+        OfferMaterials();
         collection.On = ReferenceManager.IsHeard(ReferenceManager.ShowLibraryMenu);
         order.At = collection.At - new Vector2(collection.On ? collection.Width + Space.Gap : 0f, 0f);
         int first = !UIDefine.isEquipmentDetailFlow ? Cues : UIDefine.EquipmentDetailFlow switch
         {
             UIDefine.EquipmentDetailFlowType.Equipment_Emoji => Messages,
-            UIDefine.EquipmentDetailFlowType.Equipment_Special => Consumables,
+            UIDefine.EquipmentDetailFlowType.Equipment_Special when HasMaterials => Materials,
             _ => Cues,
         };
         UIDefine.isEquipmentDetailFlow = false;
@@ -52,16 +53,14 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
 
     [Hears(nameof(ReferenceManager.CloseMyEquipmentMenu))] void Close() => HideView();
 
-    static bool IsOpen(int tab)
-    {
-        if (tab == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.BallsAreNotOnSaleYet));
-        return tab != Balls;
-    }
+    /// <summary>Most players never have any.</summary>
+    [Hears(nameof(ReferenceManager.UpdateMaterialData))]
+    void OfferMaterials() => tabs.Offer(Materials, HasMaterials);
 
     void Open(int tab)
     {
         defaultMenu?.HideView();
-        defaultMenu = pages[tab]!;
+        defaultMenu = pages[tab];
         defaultMenu.ShowView();
         order.On = tab == Messages;
     }

@@ -6,6 +6,8 @@ namespace Felthaven.Game.Shop.Menus;
 [Menu("GUI/UI_Lobby/ComponentMenu/Shop")]
 sealed partial class ShopMenuController : ComponentMenuController
 {
+    const int Chips = (int)ShopDetailFlowType.Shop_Special;
+
     static readonly CueRareness[] rarenesses = [CueRareness.Normal, CueRareness.Good, CueRareness.Rare, CueRareness.Legend];
 
     readonly ShopCueController cues = new();
@@ -19,7 +21,6 @@ sealed partial class ShopMenuController : ComponentMenuController
         Money = [ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal, ServerMoneyType.BattleCoin];
         pages = [cues, new ShopMessageController(), new ShopMaterialChipController()];
         sections.Chosen = ShowSection;
-        sections.MayChoose = IsOpen;
         grades.Chosen = ShowGrade;
         Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }, new Anchor(Pivot.TopRight) { Children = [grades] }];
         Window = [.. pages];
@@ -31,7 +32,7 @@ sealed partial class ShopMenuController : ComponentMenuController
         if (UIDefine.isShopDetailRareness) grades.Index = Math.Max(0, Array.IndexOf(rarenesses, (CueRareness)UIDefine.ShopDetailRareness));
         int section = UIDefine.isShopDetailFlow ? (int)UIDefine.ShopDetailFlow : 0;
         UIDefine.isShopDetailRareness = UIDefine.isShopDetailFlow = false;
-        sections.Index = IsOpen(section) ? section : 0;
+        sections.Index = section == Chips && !ShopMaterialChipController.IsOpen ? 0 : section;
         ShowSection(sections.Index);
         ShowSales();
     }
@@ -48,14 +49,7 @@ sealed partial class ShopMenuController : ComponentMenuController
     void ShowSales()
     {
         grades.Marked = Array.IndexOf(rarenesses, (CueRareness)GoodsSaleManager.GetTrialCueGrade);
-        sections.Shut = ShopMaterialChipController.IsOpen ? -1 : (int)ShopDetailFlowType.Shop_Special;
-    }
-
-    static bool IsOpen(int section)
-    {
-        if (section != (int)ShopDetailFlowType.Shop_Special || ShopMaterialChipController.IsOpen) return true;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ChipsAreNotOnSaleYet));
-        return false;
+        sections.Offer(Chips, ShopMaterialChipController.IsOpen);
     }
 
     void ShowSection(int section)

@@ -6,20 +6,19 @@ namespace Felthaven.Game.Shop.Pvp;
 [Menu("GUI/UI_Lobby/ComponentMenu/PvPShop")]
 sealed partial class PvPShopMenuController : ComponentMenuController
 {
-    const int Pieces = 0, Balls = 1, Today = 3;
+    const int Pieces = 0, Today = 2;
 
-    readonly Controller?[] pages = [new PvPShopCuePiecesController(), null, new ShopMessageController(), new ShopDailyController()];
-    readonly Tabs sections = new(Say.CuePieces, Say.Balls, Say.Messages, Say.Today) { TopLeft = (32, 96), Shut = Balls };
+    readonly Controller[] pages = [new PvPShopCuePiecesController(), new ShopMessageController(), new ShopDailyController()];
+    readonly Tabs sections = new(Say.CuePieces, Say.Messages, Say.Today) { TopLeft = (32, 96) };
     readonly Label purpose = new("", Letters.Detail) { Key = Say.CollectAllItsPieces, Pivot = Pivot.Right, At = new(-32f, -122f) };
 
     public PvPShopMenuController()
     {
         Title = Say.WinnersShop;
         Money = [ServerMoneyType.Diamond, ServerMoneyType.BattleCoin];
-        sections.MayChoose = IsOpen;
         sections.Chosen = ShowSection;
         Row = [new Anchor(Pivot.TopLeft) { Children = [sections] }, new Anchor(Pivot.TopRight) { Children = [purpose] }];
-        Window = [.. pages.OfType<Controller>()];
+        Window = [.. pages];
     }
 
     /// <summary>What is there today only.</summary>
@@ -33,25 +32,19 @@ sealed partial class PvPShopMenuController : ComponentMenuController
 
     protected override void AfterMoveOut()
     {
-        foreach (Controller? page in pages) page?.HideView();
+        foreach (Controller page in pages) page.HideView();
     }
 
     [Hears(nameof(ReferenceManager.OpenPvPShopMenu))] void Open() => ShowView();
-
-    static bool IsOpen(int section)
-    {
-        if (section == Balls) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.BallsAreNotOnSaleYet));
-        return section != Balls;
-    }
 
     void ShowSection(int section)
     {
         for (int i = 0; i < pages.Length; i++)
         {
-            if (i != section) pages[i]?.HideView();
+            if (i != section) pages[i].HideView();
         }
 
-        pages[section]?.ShowView();
+        pages[section].ShowView();
         purpose.On = section == Pieces;
     }
 }

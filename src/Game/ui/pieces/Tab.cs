@@ -8,7 +8,6 @@ sealed class Tab : Pressable
 
     static readonly TextStyle quiet = Letters.Name with { Colour = Palette.QuietOnInk };
     static readonly TextStyle chosen = new(quiet.Size, Weight.Bold, Palette.Ink0);
-    static readonly TextStyle shut = quiet with { Colour = Palette.DisabledText };
     static readonly TextStyle quietOnChalk = quiet with { Colour = Palette.QuietOnChalk };
     static readonly TextStyle chosenOnChalk = chosen with { Colour = Palette.Chalk };
 
@@ -43,7 +42,7 @@ sealed class Tab : Pressable
         set
         {
             field = value;
-            label.Style = IsShut ? shut : value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
+            label.Style = value ? IsOnChalk ? chosenOnChalk : chosen : IsOnChalk ? quietOnChalk : quiet;
             sign?.Colour = value ? signOnChalk : Colour.White;
         }
     }
@@ -62,16 +61,6 @@ sealed class Tab : Pressable
 
     /// <summary>Room that the name doesn't need.</summary>
     public int Spare { get; set; }
-
-    public bool IsShut
-    {
-        get;
-        set
-        {
-            field = value;
-            Chosen = Chosen;
-        }
-    }
 
     public override int Width
     {

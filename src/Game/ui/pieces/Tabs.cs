@@ -25,7 +25,7 @@ public sealed class Tabs : Widget
         get => index;
         set
         {
-            if (index == value || value < -1 || value >= tabs.Length || (value >= 0 && MayChoose?.Invoke(value) == false)) return;
+            if (index == value || value < -1 || value >= tabs.Length) return;
             // Out of nowhere it doesn't slide.
             (from, way) = index < 0 ? (default, 1f) : (Plane, 0f);
             if (index >= 0) tabs[index].Chosen = false;
@@ -53,9 +53,6 @@ public sealed class Tabs : Widget
     /// <summary>The open tab is pressed once more.</summary>
     public Action? Repeated { get; set; }
 
-    /// <summary>Says no for a tab that is closed now, and why.</summary>
-    public Func<int, bool>? MayChoose { get; set; }
-
     /// <summary>On this tab something waits for the player; -1 for none.</summary>
     public int Marked
     {
@@ -75,13 +72,11 @@ public sealed class Tabs : Widget
     /// <param name="keepsWord">The word stays.</param>
     public void ShowSign(int tab, string sprite, Colour onChalk, bool keepsWord = false) => tabs[tab].ShowSign(sprite, onChalk, keepsWord);
 
-    /// <summary>This tab has nothing behind it yet and is dimmer; -1 for none. What a press of it tells, <see cref="MayChoose"/> says.</summary>
-    public int Shut
+    /// <summary>A tab with nothing behind it isn't there. Whoever stood on it is on the first one then.</summary>
+    public void Offer(int tab, bool isOffered)
     {
-        set
-        {
-            for (int i = 0; i < tabs.Length; i++) tabs[i].IsShut = i == value;
-        }
+        tabs[tab].On = isOffered;
+        if (!isOffered && index == tab) Index = 0;
     }
 
     public override int Width
@@ -89,7 +84,7 @@ public sealed class Tabs : Widget
         get
         {
             int width = 2 * Edge;
-            foreach (Tab tab in tabs) width += tab.Width;
+            foreach (Tab tab in tabs) width += WidthOf(tab);
             return width;
         }
         set { }
@@ -110,7 +105,7 @@ public sealed class Tabs : Widget
         get
         {
             float left = Edge;
-            for (int i = 0; i < index; i++) left += tabs[i].Width;
+            for (int i = 0; i < index; i++) left += WidthOf(tabs[i]);
             return Vector2.Lerp(from, new Vector2(left, tabs[index].Width), Curve.EaseOut.At(way));
         }
     }
@@ -131,9 +126,11 @@ public sealed class Tabs : Widget
         foreach (Tab tab in tabs)
         {
             tab.At = new Vector2(left + tab.Width / 2f, Area.Centre.Y);
-            left += tab.Width;
+            left += WidthOf(tab);
         }
     }
+
+    static int WidthOf(Tab tab) => tab.On ? tab.Width : 0;
 
     protected override void Paint(Canvas canvas)
     {
