@@ -6,6 +6,9 @@ namespace Felthaven.Game.Rewards.Daily;
 [Menu("GUI/UI_Lobby/LoginBonusPopup")]
 public sealed partial class LoginBonusAniController : PopupController
 {
+    /// <summary>Seconds.</summary>
+    const float StampSeen = 1.2f;
+
     readonly Question<rs_register_attendance> claiming;
     readonly Question<rs_check_attendance> makingUp;
     readonly WeekOfGifts week = new();
@@ -73,6 +76,13 @@ public sealed partial class LoginBonusAniController : PopupController
         NetworkSession.Instant.On_rq_log_game_step(shown.IsEvent ? EventTaken : MonthTaken);
         shown = shown with { ReceivedCount = message.count };
         ShowButton(isDue: false);
+        if (Stamps.Verify) CallLater(GoOn, StampSeen);
+    }
+
+    /// <summary>The next gift comes by itself; who is quicker presses.</summary>
+    void GoOn()
+    {
+        if (IsActive && !claiming.IsOpen && !extra.On && Stamps.IsReceived(shown.Index) && Stamps.Verify) Show(Stamps.IndexOfType);
     }
 
     /// <summary>A claim was refused because something has changed, the line broke, a missed day was made up, or a new day has begun.</summary>
@@ -114,7 +124,7 @@ public sealed partial class LoginBonusAniController : PopupController
     void ShowButton(bool isDue)
     {
         bottom.Kind = isDue ? ButtonKind.Today : ButtonKind.Primary;
-        bottom.Text = Texts.Get(isDue ? Say.Collect : Say.Close);
+        bottom.Text = Texts.Get(isDue ? Say.Collect : Stamps.Verify ? Say.Next : Say.Close);
     }
 
     void Claim() => claiming.On_rq_register_attendance((int)shown.CurrentType);

@@ -8,7 +8,7 @@ sealed class WeekOfGifts : Component
     static readonly float[] sights = [259f, 358f, 457f];
 
     readonly Label title = new("", Letters.Title.OnChalk()) { Pivot = Pivot.Left, At = DailyPlaces.Of(80f, 91f) };
-    readonly Label time = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(1175f, 130f) };
+    readonly Label time = new("", Letters.Name.Quiet()) { Pivot = Pivot.Right, At = DailyPlaces.Of(1200f, 130f) };
     readonly SceneObject days = new("Days");
 
     DayCard[] cards = [];
@@ -30,7 +30,7 @@ sealed class WeekOfGifts : Component
         cards = [.. shown.Days.Take(MostDays).Select((row, i) => NewCard(row, i, i < shown.ReceivedCount))];
         days.Children = [.. cards];
 
-        static string Date(DateTime date) => date.ToString(Texts.Get(Say.MonthAndDay), System.Globalization.CultureInfo.InvariantCulture);
+        static string Date(DateTime date) => date.ToString(Texts.Get(Say.MonthAndDay), UIDefine.CultureInfo);
     }
 
     public void Stamp(int place)
@@ -40,6 +40,6 @@ sealed class WeekOfGifts : Component
 
     /// <summary>The last one lies across the table.</summary>
     static DayCard NewCard(BS_ATTENDANCE row, int place, bool isTaken) => place == MostDays - 1
-        ? new DayCard(place + 1, row, (1094, 114), isTaken) { At = DailyPlaces.Of(637.5f, 483f) }
-        : new DayCard(place + 1, row, (169, 230), isTaken) { At = DailyPlaces.Of(175.5f + 185f * place, 295f) };
+        ? new DayCard(place + 1, row, (1100, 114), isTaken) { At = DailyPlaces.Of(640f, 483f) }
+        : new DayCard(place + 1, row, (170, 230), isTaken) { At = DailyPlaces.Of(175f + 186f * place, 295f) };
 }
