@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Felthaven.Game.Hud;
 
 /// <summary>
@@ -8,11 +6,9 @@ namespace Felthaven.Game.Hud;
 /// </summary>
 public sealed class ScoreRuleUI : Component
 {
-    const int DigitWide = 40, DigitHigh = 51;
-    const float Above = 308f, Beside = 15f;
+    const float Above = 308f;
 
-    readonly Sprite uiSpriteRemainTryCount1 = new("", DigitWide, DigitHigh) { Name = "RemainTryCount1", At = new(-Beside, 14f) };
-    readonly Sprite uiSpriteRemainTryCount2 = new("", DigitWide, DigitHigh) { Name = "RemainTryCount2", At = new(Beside, 14f) };
+    readonly TriesLeft tries = new();
 
     public ScoreRuleUI()
     {
@@ -20,7 +16,7 @@ public sealed class ScoreRuleUI : Component
         At = new(0f, Above);
         Children =
         [
-            uiSpriteRemainTryCount1, uiSpriteRemainTryCount2, new Label("", Letters.Caption) { Key = Say.TriesLeft, At = new(0f, -24f) },
+            tries,
             new IconButton("icon_help") { Name = "ScoreRuleHint", At = new(74f, 0f), Clicked = OnClickHint },
         ];
     }
@@ -28,14 +24,9 @@ public sealed class ScoreRuleUI : Component
     /// <summary>None outside a match.</summary>
     public static ScoreRuleUI? Instant { get; private set; }
 
-    /// <param name="count">Two digits at most.</param>
-    public void SetRemainTryCount(int count)
-    {
-        uiSpriteRemainTryCount1.Picture = Digit(count / 10);
-        uiSpriteRemainTryCount2.Picture = Digit(count % 10);
-    }
+    public void SetRemainTryCount(int count) => tries.Count = count;
 
-    public void SetShowRemainTryCount(bool visible) => uiSpriteRemainTryCount1.On = uiSpriteRemainTryCount2.On = visible;
+    public void SetShowRemainTryCount(bool visible) => tries.On = visible;
 
     protected override void OnCreated() => Instant = this;
 
@@ -45,8 +36,6 @@ public sealed class ScoreRuleUI : Component
     }
 
     protected override void OnStart() => On = false;
-
-    static string Digit(int digit) => "InGame_Combo_" + digit.ToString(CultureInfo.InvariantCulture);
 
     static void OnClickHint() => ReferenceManager.ShowHintPopup();
 }

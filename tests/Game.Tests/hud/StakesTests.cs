@@ -37,15 +37,15 @@ public sealed class StakesTests : HudTest
     }
 
     [Fact]
-    public void Tries_against_a_rule_are_counted_with_two_digits()
+    public void Tries_against_a_rule_are_counted_down_to_a_single_digit()
     {
         OpenPlace("hud-tries");
         Run(1);
-        string[] Digits() => [.. new[] { "RemainTryCount1", "RemainTryCount2" }.Select(static name => Part(name).Get<Sprite>()!).Where(static digit => digit.On).Select(static digit => digit.Picture)];
-        Assert.Equal(["InGame_Combo_0", "InGame_Combo_7"], Digits());
-        ScoreRuleUI.Instant!.SetRemainTryCount(42);
-        Assert.Equal(["InGame_Combo_4", "InGame_Combo_2"], Digits());
+        Label number = ScoreRuleUI.Instant!.Object.AllBelow<Label>().First();
+        Assert.Equal("7", number.Text);
+        ScoreRuleUI.Instant.SetRemainTryCount(42);
+        Assert.Equal("42", number.Text);
         ScoreRuleUI.Instant.SetShowRemainTryCount(false);
-        Assert.Empty(Digits());
+        Assert.False(number.ActiveAndEnabled);
     }
 }

@@ -1,0 +1,14 @@
+namespace Felthaven.Game.Hud;
+
+/// <summary>How many tries are left, in large letters.</summary>
+sealed class TriesLeft : Component
+{
+    readonly Label number = new("", new TextStyle(44, Weight.Bold, Palette.Chalk)) { Name = "RemainTryCount", At = new(0f, 14f) };
+
+    public TriesLeft() => Children = [number, new Label("", Letters.Caption) { Key = Say.TriesLeft, At = new(0f, -24f) }];
+
+    public int Count
+    {
+        set => number.Text = $"{value}";
+    }
+}
