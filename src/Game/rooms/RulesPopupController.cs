@@ -14,7 +14,7 @@ abstract class RulesPopupController : PopupController
         [
             new PopUpPlane(680, (int)height) { With = [new HitArea()] },
             new Label("", 32, Weight.Bold) { Key = title, Colour = Palette.Ink0, Pivot = Pivot.Left, At = new(-300f, top - 50f), Sizing = TextSizing.Shrink, Size = (520, 42) },
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(276f, top - 48f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(336f, top - 4f), Clicked = HideView },
             .. rules.Select((rule, place) => Line(rule.Sign, rule.Text, top - 136f - Step * place)),
         ];
     }

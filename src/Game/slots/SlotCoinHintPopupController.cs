@@ -24,7 +24,7 @@ sealed partial class SlotCoinHintPopupController : PopupController
         Window =
         [
             new PopUpPlane(Wide, High), title, way, coin,
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(Wide / 2f - 50f, High / 2f - 50f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(Wide / 2f - 4f, High / 2f - 4f), Clicked = HideView },
             .. rows,
         ];
     }

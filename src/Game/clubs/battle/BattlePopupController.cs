@@ -21,7 +21,7 @@ abstract class BattlePopupController : PopupController
         Window =
         [
             new PopUpPlane(1152, 640), iconPlane, title,
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = Sheet.Place(1166, 96), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = Sheet.Place(1212, 44), Clicked = HideView },
         ];
         if (!isTimed) return;
         Label season = SeasonClock.Write(Letters.Name.Quiet());

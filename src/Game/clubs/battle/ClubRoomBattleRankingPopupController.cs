@@ -5,7 +5,7 @@ namespace Felthaven.Game.Clubs.Battle;
 sealed partial class ClubRoomBattleRankingPopupController : BattlePopupController
 {
     readonly Question<rs_stage_guildlist> asking;
-    readonly Tabs tabs = new(Say.Holder, Say.Ranking) { IsOnChalk = true, Pivot = Pivot.Right, At = Sheet.Place(1060, 96) };
+    readonly Tabs tabs = new(Say.Holder, Say.Ranking) { IsOnChalk = true, Pivot = Pivot.Right, At = Sheet.Place(1124, 104) };
     readonly ClubSheet holder = new();
     readonly RankingSheet ranking = new();
 
@@ -16,7 +16,7 @@ sealed partial class ClubRoomBattleRankingPopupController : BattlePopupControlle
         Window =
         [
             tabs, holder, ranking,
-            new IconButton("icon_help", onChalk: true) { Name = "Rules", At = Sheet.Place(1102, 96), Clicked = ReferenceManager.ShowClubRBInfoPopup },
+            new IconButton("icon_help", onChalk: true) { Name = "Rules", At = Sheet.Place(1166, 104), Clicked = ReferenceManager.ShowClubRBInfoPopup },
         ];
     }
 

@@ -15,7 +15,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
     public ClubRoomBattleRewardPopupController() => Window =
     [
         new PopUpPlane(Wide, 480) { With = [new HitArea()] }, title, rows,
-        new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(210f, 188f), Clicked = HideView },
+        new IconButton("icon_close") { Name = "Close", At = new(256f, 236f), Clicked = HideView },
     ];
 
     static string[] Groups => [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thBestPercentOfClubs(10), Say.BestPercentOfClubs(20)];

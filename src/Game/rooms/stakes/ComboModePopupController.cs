@@ -19,8 +19,8 @@ sealed partial class ComboModePopupController : PopupController
         [
             new PopUpPlane(1000, 552) { With = [new HitArea()] },
             title,
-            new IconButton("icon_help", onChalk: true) { Name = "Explain", At = new Vector2(370f, 230f), Clicked = ReferenceManager.ShowComboModeInfoPopup },
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new Vector2(434f, 230f), Clicked = HideView },
+            new IconButton("icon_help", onChalk: true) { Name = "Explain", At = new Vector2(434f, 230f), Clicked = ReferenceManager.ShowComboModeInfoPopup },
+            new IconButton("icon_close") { Name = "Close", At = new(496f, 272f), Clicked = HideView },
             area,
         ];
     }

@@ -30,7 +30,7 @@ abstract partial class MoneyShopController : PopupController
             [
                 new PopUpPlane(1184, 640) { With = [new HitArea()] },
                 new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-560f, 266f) },
-                new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(534f, 266f), Clicked = HideView },
+                new IconButton("icon_close") { Name = "Close", At = new(588f, 316f), Clicked = HideView },
                 pack, heaps,
             ],
         };

@@ -12,7 +12,7 @@ sealed class MoneySources : Component
     [
         new PopUpPlane(880, 448) { With = [new HitArea()] },
         new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-400f, 168f), Sizing = TextSizing.Shrink, Size = (700, 44) },
-        new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(374f, 168f), Clicked = close },
+        new IconButton("icon_close") { Name = "Close", At = new(436f, 220f), Clicked = close },
         .. sources.Select((source, place) => new SceneObject(source.Text)
         {
             Position = new(272f * (place - 1), -40f, 0f),

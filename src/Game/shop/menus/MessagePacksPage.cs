@@ -10,7 +10,7 @@ sealed class MessagePacksPage : Controller
         At = new(-1.5f * (ChatPackCard.CardWidth + Space.Gap), 0f),
     };
 
-    readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) } };
+    readonly ScrollArea area = new(Screen.UnitsWide, 552) { View = { Margin = new(Space.Edge, Space.Gap) }, Fade = 12 };
 
     readonly Func<IEnumerable<int>> packs;
 

@@ -4,11 +4,13 @@ namespace Felthaven.Game.Shop.Menus;
 [Menu("GUI/UI_Lobby/PopupMenu/ShopDetailPopup")]
 sealed partial class ShopDetailPopupController : PopupController
 {
-    const float Step = 280f;
+    const float Step = 280f, Around = 56f, High = 584f;
 
     /// <summary>Whoever can't get in there still reads what it is.</summary>
     static readonly Colour unlit = 0x808080;
 
+    readonly PopUpPlane plane = new(0, (int)High);
+    readonly IconButton close = new("icon_close") { Name = "Close" };
     readonly ModeCard chest, cues, offers;
     readonly Badge chestMark = new() { At = new(112f, 206f) }, cuesMark = new() { At = new(112f, 206f) };
 
@@ -20,21 +22,20 @@ sealed partial class ShopDetailPopupController : PopupController
 
     public ShopDetailPopupController()
     {
-        chest = Card(Say.FreeChest, Palette.EightBall, "card_chest", 0, OpenChest);
-        cues = Card(Say.Cues, Palette.Rare, "card_cues", 1, OpenCues);
-        offers = Card(Say.Offers, Palette.Legend, "card_offers", 2, OpenOffers);
+        chest = Card(Say.FreeChest, Palette.EightBall, "card_chest", OpenChest);
+        cues = Card(Say.Cues, Palette.Rare, "card_cues", OpenCues);
+        offers = Card(Say.Offers, Palette.Legend, "card_offers", OpenOffers);
         chest.Children = [chestMark];
         cues.Children = [cuesMark];
-        Window =
-        [
-            new PopUpPlane(896, 584),
-            new Label("", Letters.Question.OnChalk()) { Key = Say.Shop, At = new(0f, 242f) },
-            new IconButton("icon_close", onChalk: true) { Name = "Close", At = new(398f, 242f), Clicked = HideView },
-            chest, cues, offers,
-        ];
+        close.Clicked = HideView;
+        Window = [plane, new Label("", Letters.Title.OnChalk()) { Key = Say.Shop, At = new(0f, 238f) }, close, chest, cues, offers];
     }
 
     static ShopProductsData? Product => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex);
+
+    /// <summary>Offers cost real money, so without a store there will never be any.</summary>
+    static bool HasStore => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
+        .Any(static product => product is { saleItemSerial: > 0, data.shop_PaymentType: BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY });
 
     static ChestUnit? Owned => Product is { } product ? ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) : null;
 
@@ -92,6 +93,15 @@ sealed partial class ShopDetailPopupController : PopupController
         shownSeconds = -1;
         cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
         offers.Button.NormalColour = OfferBanner.IsDue ? Colour.White : unlit;
+        offers.On = OfferBanner.IsDue || HasStore;
+        Arrange(offers.On ? [chest, cues, offers] : [chest, cues]);
+    }
+
+    void Arrange(ModeCard[] cards)
+    {
+        plane.Width = (int)(cards.Length * Step + Around);
+        close.At = new(plane.Width / 2f - 4f, High / 2f - 4f);
+        for (int i = 0; i < cards.Length; i++) cards[i].At = new(Step * (i - (cards.Length - 1) / 2f), -35f);
     }
 
     void ShowChest(long seconds)
@@ -129,6 +139,6 @@ sealed partial class ShopDetailPopupController : PopupController
         open();
     }
 
-    static ModeCard Card(string title, Colour cloth, string picture, int place, Action clicked) =>
-        new(title, cloth, picture, 256, 430) { Name = picture, At = new(Step * (place - 1), -35f), Clicked = clicked };
+    static ModeCard Card(string title, Colour cloth, string picture, Action clicked) =>
+        new(title, cloth, picture, 256, 430) { Name = picture, Clicked = clicked };
 }

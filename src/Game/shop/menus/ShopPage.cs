@@ -25,7 +25,7 @@ abstract partial class ShopPage : Controller
     protected ScrollArea Area { get; }
 
     /// <summary>Below title and tabs, as wide as the screen.</summary>
-    protected static ScrollArea NewList(int height = 556) => new(Screen.UnitsWide, height) { At = new(0f, 202f - height / 2f), View = { Margin = new(32f, 10f) } };
+    protected static ScrollArea NewList(int height = 556) => new(Screen.UnitsWide, height) { At = new(0f, 202f - height / 2f), View = { Margin = new(32f, 10f) }, Fade = 12 };
 
     /// <summary>Four low cards to a row.</summary>
     protected static Grid NewRows() => new(308f, 268f, perLine: 4);
