@@ -58,7 +58,7 @@ sealed partial class CharInfoPopupController : PopupController
         cloth.Cloth = who.CharacterType.Cloth;
         figure.Figure = who.Table.CharSprite_name;
         suit.Suit = who.CharacterType;
-        level.Text = LevelText.Of(who.charLevel);
+        level.Text = who.charLevel > 0 ? LevelText.Of(who.charLevel) : "";
         name.Text = who.Name;
         rareness.SetMarks(who.Rareness);
         pieces.Set(who);

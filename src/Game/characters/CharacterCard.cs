@@ -59,7 +59,7 @@ sealed class CharacterCard : Widget, IHasExtent
         isNew.Text = shown.isNew ? Texts.Get(Say.New) : "";
         pieces.Set(shown);
         pieceAmount.Text = $"{shown.piecesShown}/{shown.pieceMaxCount}";
-        level.Text = LevelText.Of(shown.charLevel);
+        level.Text = shown.charLevel > 0 ? LevelText.Of(shown.charLevel) : "";
         level.Label.Style = Letters.Badge with { Colour = shown.Owned ? Palette.Chalk : Palette.DisabledText, EvenDigits = true };
         name.Text = shown.Name;
         name.Size = (244 - level.Width, 28);

@@ -14,8 +14,7 @@ sealed class SkillRow : Component
     /// <param name="skill">Null at levels without one.</param>
     public void Set(CharSkill_Global? skill)
     {
-        icon.On = skill != null;
-        icon.Picture = skill == null ? "" : TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(skill.Index)?.SkillIcon ?? "";
+        icon.Picture = skill == null ? "Lock" : TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(skill.Index)?.SkillIcon ?? "";
         name.Text = skill?.Name ?? Texts.Get(Say.NoSkill);
         info.Text = skill?.Info ?? Texts.Get(Say.ComesWithAHigherLevel);
     }

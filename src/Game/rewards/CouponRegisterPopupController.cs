@@ -7,8 +7,8 @@ sealed partial class CouponRegisterPopupController : PopupController
     const int LongestCode = 24;
 
     readonly Question<rs_use_coupon> asking;
-    readonly InputField code = new(Say.YourCode, 400) { At = new(0f, 4f), Limit = LongestCode };
-    readonly MenuButton register = new(Say.Ok, ButtonKind.Primary) { Width = 240, At = new(0f, -76f) };
+    readonly InputField code = new(Say.YourCode, 400) { At = new(0f, -14f), Limit = LongestCode };
+    readonly MenuButton register = new(Say.Ok, ButtonKind.Primary) { Width = 400, At = new(0f, -94f) };
 
     public CouponRegisterPopupController()
     {
@@ -17,10 +17,11 @@ sealed partial class CouponRegisterPopupController : PopupController
         code.Submitted = _ => Register();
         Window =
         [
-            new PopUpPlane(480, 280),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.Coupon, At = new(0f, 84f) },
+            new PopUpPlane(480, 324),
+            new Label("", Letters.Title.OnChalk()) { Key = Say.Coupon, Pivot = Pivot.Left, At = new(-200f, 100f), Sizing = TextSizing.Shrink, Size = (400, 42) },
+            new Label("", Letters.Label.Quiet()) { Key = Say.YourCode, Pivot = Pivot.Left, At = new(-200f, 40f) },
             code, register,
-            new IconButton("icon_close") { Name = "Close", At = new(236f, 136f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(236f, 158f), Clicked = HideView },
         ];
     }
 

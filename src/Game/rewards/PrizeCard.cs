@@ -8,6 +8,9 @@ public sealed class PrizeCard : Widget
 {
     public const int CardWidth = 208, CardHeight = 232;
 
+    /// <summary>The middle of a line below the name.</summary>
+    public const float Foot = -95f;
+
     const float Rail = 12f, ClothHeight = 150f;
     const int MoneyGrade = 3;
 
@@ -23,14 +26,15 @@ public sealed class PrizeCard : Widget
 
     readonly Sprite picture = new("", 96, 96) { At = clothPlace };
 
-    /// <summary>What the picture alone doesn't tell: that these are pieces, and a character's suit.</summary>
+    /// <summary>What the picture alone doesn't tell: that these are pieces.</summary>
     readonly Sprite sign = new("", 28, 28);
     readonly Slab signPlace = new(Planes.White, 40, 40) { Colour = Palette.Ink0.WithAlpha(0.9f), At = clothPlace + new Vector2(-62f, -45f) };
-    readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 36, Pivot = Pivot.Right, At = clothPlace + new Vector2(82f, -47f) };
-    readonly Label name = new("", Letters.Name.OnChalk()) { At = new(0f, -75f), Sizing = TextSizing.Shrink, Size = (184, 44) };
+    readonly SuitSign suit = new(36) { At = clothPlace + new Vector2(-66f, 49f) };
+    readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Pivot = Pivot.Right };
+    readonly Label name = new("", Letters.Name.OnChalk()) { Sizing = TextSizing.Shrink };
 
     /// <summary>Nobody needs more pieces of a character at his last level: they are paid for.</summary>
-    readonly Label worth = new("", Letters.Caption.Quiet()) { Name = "Worth", At = new(0f, -99f), Sizing = TextSizing.Shrink, Size = (184, 20) };
+    readonly Label worth = new("", Letters.Caption.Quiet()) { Name = "Worth", At = new(0f, Foot), Sizing = TextSizing.Shrink, Size = (184, 20) };
 
     Texture? cue;
     string character = "";
@@ -40,9 +44,18 @@ public sealed class PrizeCard : Widget
     {
         Size = (CardWidth, CardHeight);
         name.Writing.Weight = Weight.Bold;
-        count.Label.Style = Letters.Item;
         signPlace.Children = [sign];
-        Children = [picture, signPlace, count, name, worth];
+        Children = [picture, signPlace, suit, count, name, worth];
+    }
+
+    /// <summary>Something is written below the name, which moves up for it.</summary>
+    public bool HasFoot
+    {
+        set
+        {
+            name.At = new(0f, value ? -66f : -78f);
+            name.Size = (184, value ? 26 : 44);
+        }
     }
 
     public PrizeCard Show(ObtainedItem prize)
@@ -107,9 +120,20 @@ public sealed class PrizeCard : Widget
         Fill(null, Texts.Get(row.Char_Name), row.Grade, pieces);
         count.Text = Say.PieceX(AmountText.ConvertNumberText(pieces));
         character = row.CharPeaceSprite_name;
+        suit.Suit = (CharacterType_Global)row.TypeIndex;
+        // A face fills the cloth up to its upper corners.
+        suit.On = true;
+        ShowCount(Letters.Label, 30, 49f);
         if (CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(index) is { charLevel: >= CharacterData_Global.MAX_CHAR_LEVEL })
             worth.Text = Say.GoldForEachPiece(AmountText.ConvertNumberText(row.Reward_Value));
-        Sign(row.TypeSprite_name);
+        HasFoot = worth.Text != "";
+    }
+
+    void ShowCount(TextStyle letters, int height, float y)
+    {
+        count.Label.Style = letters;
+        count.Height = height;
+        count.At = clothPlace + new Vector2(82f, y);
     }
 
     void Sign(string shown)
@@ -122,7 +146,8 @@ public sealed class PrizeCard : Widget
     {
         cue = null;
         character = worth.Text = "";
-        signPlace.On = false;
+        signPlace.On = suit.On = HasFoot = false;
+        ShowCount(Letters.Item, 36, -47f);
         picture.Picture = shown ?? "";
         picture.On = shown != null;
         name.Text = called;

@@ -7,7 +7,7 @@ sealed class LobbyAlerts : Component
 
     readonly IconAlert daily = new("cube", ReferenceManager.ShowDailyMissionPopup);
     readonly IconAlert level = new("place_gift", ReferenceManager.ShowLevelUpRewardPopup);
-    readonly IconAlert guide = new("icon_help", ReferenceManager.ShowGuideRewardPagePopup);
+    readonly IconAlert guide = new("place_guide", ReferenceManager.ShowGuideRewardPagePopup);
 
     readonly OfferBanner offers = new();
 

@@ -11,9 +11,13 @@ sealed class ChestCard : Component
     public ChestCard(ObtainedItem prize)
     {
         With = [flight, growth];
-        Children = [new PrizeCard().Show(prize)];
+        PrizeCard card = new PrizeCard().Show(prize);
+        Children = [card];
         if (prize.Kind == ObtainedKind.Character && CharacterModel_Global.Instant.myCharacterData.GetValueOrDefault(prize.Index) is { Owned: true, charLevel: < CharacterData_Global.MAX_CHAR_LEVEL } character)
+        {
+            card.HasFoot = true;
             Children = [.. Progress(character)];
+        }
     }
 
     public void Fly(Vector2 from, Vector2 to, float scale)
@@ -33,7 +37,7 @@ sealed class ChestCard : Component
 
     static IEnumerable<SceneObject> Progress(CharacterData_Global character)
     {
-        const float Foot = -99f, Side = 80f;
+        const float Foot = PrizeCard.Foot, Side = 80f;
         TextStyle letters = Letters.Caption.Quiet();
         float full = character.pieceMaxCount > 0 ? character.pieceCount / (float)character.pieceMaxCount : 1f;
         yield return new Label(LevelText.Of(character.charLevel), letters) { Pivot = Pivot.Left, At = new(-Side, Foot) };
