@@ -55,7 +55,8 @@ public sealed record Neighbour(
         int[] played = [.. Enumerable.Range(0, 6).Select(_ => chance.Next(level * 12))];
         return new(
             serial,
-            kinds[serial % kinds.Length] + animals[serial / kinds.Length % animals.Length],
+            // Whoever follows is another animal, or the first friends would all be herons.
+            kinds[serial % kinds.Length] + animals[(serial / kinds.Length + serial) % animals.Length],
             grade,
             level,
             chance.Next(1, 200),
