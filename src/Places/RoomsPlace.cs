@@ -14,13 +14,14 @@ static class RoomsPlace
     [Place("rooms-carom", "the rooms of 3-cushion and 4-ball")]
     public static SceneObject Carom() => Open(() => ShowRooms(RoomSelectionType.Room3Cushion));
 
-    [Place("rooms-race", "... one of which is a race this evening")]
+    [Place("rooms-race", "... one of which is a race this evening; an announcement passes by")]
     public static SceneObject Race() => Open(() =>
     {
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
             new rs_stage_event_data { stageIndex = [2102], eventIndex = [2201], groupID = [1], beginTime = [18 * 3600], endTime = [(20 * 3600) + 1800] });
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_group_data(new rs_stage_event_group_data { count = [2], maxCount = [5] });
         ShowRooms(RoomSelectionType.Room3Cushion);
+        PopupManager.Instant.AddClubBattleAnnouncementMsg();
     });
 
     [Place("combo", "the stakes of 8-ball")]

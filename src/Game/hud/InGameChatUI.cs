@@ -31,7 +31,8 @@ public sealed class InGameChatUI : Component
                     },
                     new Slab(Planes.Panel, Wide, High)
                     {
-                        At = new(-640f + Wide / 2f + 16f, 30f),
+                        // The buttons that aim lie below it as a whole.
+                        At = new(-640f + Wide / 2f + 4f, 36f),
                         With = [new HitArea(), new ScaleTween { From = new Vector3(0.94f, 0.94f, 1f), Duration = 0.16f, Curve = Curve.EaseOut }],
                         Children =
                         [

@@ -136,7 +136,7 @@ public sealed partial class InGameWinPrize : Component
     void UpdateMatchTime()
     {
         if (!board.MatchTime.On) return;
-        board.IsTimeAlone = !board.Prize.On && !board.TableMoney.On && !board.Combo.On && board.Stage.Text == "" && InGameSingleMissionUI.Instant is not { CountsTries: true };
+        board.IsTimeAlone = Type != MatchType.Exercise && !board.Prize.On && !board.TableMoney.On && !board.Combo.On && board.Stage.Text == "" && InGameSingleMissionUI.Instant is not { CountsTries: true };
         int left = (int)MatchHelper.RemainMatchTime();
         (int, int) time = (left / 60, left % 60);
         if (time == shownTime) return;

@@ -11,8 +11,8 @@ sealed class NamePanel : Component
 
     readonly PopUpPlane plane = new(560, 496) { Pivot = Pivot.TopLeft };
     readonly Sprite flag = new("xx", 46, 31) { At = new(87, -183) };
-    readonly InputField nickname = new("", Wide) { Limit = MostLetters, Height = 92, Indent = 86, TopLeft = (40, 138) };
-    readonly InputField recommender = new("", Wide) { Limit = MostLetters, Height = 60, Indent = 24, TopLeft = (40, 284) };
+    readonly InputField nickname = new("", Wide) { IsOnChalk = true, Limit = MostLetters, Height = 92, Indent = 86, TopLeft = (40, 138) };
+    readonly InputField recommender = new("", Wide) { IsOnChalk = true, Limit = MostLetters, Height = 60, Indent = 24, TopLeft = (40, 284) };
     readonly SceneObject invitation;
     readonly MenuButton take;
 

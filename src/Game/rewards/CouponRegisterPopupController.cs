@@ -7,7 +7,7 @@ sealed partial class CouponRegisterPopupController : PopupController
     const int LongestCode = 24;
 
     readonly Question<rs_use_coupon> asking;
-    readonly InputField code = new(Say.YourCode, 400) { At = new(0f, -14f), Limit = LongestCode };
+    readonly InputField code = new(Say.YourCode, 400) { IsOnChalk = true, At = new(0f, -14f), Limit = LongestCode };
     readonly MenuButton register = new(Say.Ok, ButtonKind.Primary) { Width = 400, At = new(0f, -94f) };
 
     public CouponRegisterPopupController()

@@ -9,6 +9,8 @@ sealed class RaceNotice : Widget
     readonly Sprite gift = new("place_gift", (int)Gift, (int)Gift) { Name = "Gift" };
     readonly Label gifts = new("", Letters.Item) { Name = "Gifts", Pivot = Pivot.Left };
 
+    static RaceNotice? instant;
+
     public RaceNotice()
     {
         Name = "Race notice";
@@ -16,6 +18,9 @@ sealed class RaceNotice : Widget
         On = false;
         Children = [new Sprite("icon_bell", (int)Bell, (int)Bell) { Name = "Bell" }, line, gift, gifts];
     }
+
+    /// <summary>It stands between title and money.</summary>
+    public static bool IsShown => instant is { Object: { Destroyed: false, Active: true } };
 
     /// <param name="rooms">Those that stand in the list.</param>
     public void Show(IEnumerable<BS_GAMETABLE> rooms)
@@ -33,6 +38,8 @@ sealed class RaceNotice : Widget
         float counted = gifts.On ? (2 * Gap) + Gift + gifts.Width : 0f;
         Size = ((int)(Inset + Bell + Gap + line.Width + counted + Inset), 44);
     }
+
+    protected override void OnCreated() => instant = this;
 
     protected override void OnLayout()
     {

@@ -17,6 +17,8 @@ sealed class RoomFront : Pressable
     /// <summary>For the prize, left of the rules' button; less where a coin is won besides.</summary>
     const int PrizeRoom = 270, PrizeRoomWithCoin = 250;
 
+    const int ClubRoom = 190;
+
     /// <summary>It falls no farther around the card.</summary>
     const float Shadow = 80f;
 
@@ -39,6 +41,7 @@ sealed class RoomFront : Pressable
     readonly Label lockedUntil;
     readonly Sprite padlock;
     readonly Sprite sign;
+    readonly Label heldBy;
     readonly Label club;
     readonly Sprite emblem;
     readonly Sprite flag;
@@ -75,7 +78,8 @@ sealed class RoomFront : Pressable
             fee = new Label($"{feeName}: {AmountText.ConvertNumberText(room.game_RoomEntranceMoney, isConvert: false)}", 24, Weight.Bold),
             lockedUntil = new Label("", Letters.Question) { At = sheet.Place(366, 156) },
             emblem = new Sprite { Size = (40, 40), At = sheet.Place(46, 410) },
-            club = Line("", Letters.Item.OnChalk(), 76, 410, 220),
+            heldBy = Line(Texts.Get(Say.HeldBy), Letters.Name.OnChalk().Quiet(), 76, 410),
+            club = Line("", Letters.Item.OnChalk(), 76, 410, ClubRoom),
             flag = new Sprite { Size = (30, 20) },
             new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = sheet.Place(426, 402) },
         ];
@@ -126,7 +130,10 @@ sealed class RoomFront : Pressable
         rule.At = players.Text.Length == 0 ? sheet.Place(40, 42) : besidePlayers + rule.Width + 16 > SignBegins ? sheet.Place(40, 88) : sheet.Place(besidePlayers, 42);
         plus.At = sheet.Place(72 + prize.Width + 24, 268);
         alsoWon.At = sheet.Place(72 + prize.Width + 54, 268);
-        flag.At = sheet.Place(76 + club.Width + 27, 410);
+        heldBy.On = club.Text.Length > 0;
+        float name = 76 + heldBy.Width + 8;
+        club.At = sheet.Place(name, 410);
+        flag.At = sheet.Place(name + club.Width + 27, 410);
         float rise = Look.FaceRise(Sunk, !IsClosed);
         float whole = 38f + fee.Width;
         coin.At = new Vector2(-whole / 2f + 14f, FeePlace.Centre.Y + rise);

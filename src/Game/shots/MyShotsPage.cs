@@ -3,7 +3,7 @@ namespace Felthaven.Game.Shots;
 /// <summary>The shots that the player keeps: to watch again, to name, to share, to throw away.</summary>
 sealed class MyShotsPage : Component
 {
-    const int ListWide = 904, ListHigh = 532, Fade = 12;
+    const int ListWide = 904, ListHigh = 520, Fade = 12;
 
     readonly Question<rs_shot_clip_list> asking;
     readonly Label count = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-124f, 60f), Sizing = TextSizing.Shrink, Size = (248, 30) };
@@ -33,8 +33,8 @@ sealed class MyShotsPage : Component
                     new Label("", Letters.Body) { Key = Say.TheMenuOfAMatchSaves, Pivot = Pivot.TopLeft, At = new(-124f, -4f), Writing = { BoxWidth = 248 } },
                 ],
             },
-            list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -70f), Children = [grid] },
-            new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -70f) },
+            list = new ScrollArea(ListWide + 2 * Fade, ListHigh) { Name = "Shots", Fade = Fade, At = new(156f, -64f), Children = [grid] },
+            new ScrollTrack(list, ListHigh - (2 * Fade)) { At = new(624f, -64f) },
             nothing,
         ];
     }

@@ -6,7 +6,7 @@ sealed partial class ClubNameChangePopupController : PopupController
 {
     const int Longest = 20, FieldWidth = 480;
 
-    readonly InputField field = new("", FieldWidth) { Name = "Club name", Limit = Longest, Height = 72, Indent = 24, Letters = new(26, Weight.Bold, Palette.Chalk), At = new(0f, 8f) };
+    readonly InputField field = new("", FieldWidth) { Name = "Club name", IsOnChalk = true, Limit = Longest, Height = 72, Indent = 24, Letters = new(26, Weight.Bold, Palette.Chalk), At = new(0f, 8f) };
 
     bool isCreationMenu;
 

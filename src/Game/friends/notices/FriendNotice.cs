@@ -1,16 +1,21 @@
 namespace Felthaven.Game.Friends.Notices;
 
-/// <summary>Chalk that drops from above: what a friend wants, and the buttons to answer.</summary>
+/// <summary>
+/// Chalk that drops from above: what a friend wants, and the buttons to answer. It lies over title and money, so it doesn't stay there: whoever
+/// has no time to answer finds it folded between both.
+/// </summary>
 sealed class FriendNotice : Component
 {
     const int Height = 116, QuestionWidth = 760, MessageWidth = 480;
 
-    const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
+    const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f, TimeOpen = 8f;
     const int Inside = 28, AboveWords = 16, PictureSide = 68, ButtonWidth = 104;
     const float BetweenLines = 2f;
 
     static readonly Vector2 place = new(0f, 288f);
 
+    readonly Slab card;
+    readonly FoldedNotice? folded;
     readonly PositionTween slide = new() { Enabled = false };
     readonly Vector3 from;
     readonly MenuButton[] buttons;
@@ -42,8 +47,16 @@ sealed class FriendNotice : Component
         }
 
         int height = Math.Max(Height, (int)words + 2 * AboveWords);
-        SceneObject picture = news.IsInvitation ? Sign(room, left + PictureSide / 2f) : Face(left + PictureSide / 2f);
-        Children = [new Slab(Planes.Notice, width, height) { At = place - new Vector2(0f, (height - Height) / 2f), With = [new HitArea()], Children = [picture, .. lines, .. buttons] }];
+        card = new(Planes.Notice, width, height)
+        {
+            At = place - new Vector2(0f, (height - Height) / 2f),
+            With = [new HitArea()],
+            Children = [Picture(PictureSide, new(left + PictureSide / 2f, 3f)), .. lines, .. buttons],
+        };
+        Children = [card];
+        if (buttons.Length > 1) Children = [folded = new(Picture(FoldedNotice.PictureSide, default)) { On = false, Clicked = Unfold }];
+
+        SceneObject Picture(int side, Vector2 at) => news.IsInvitation ? Sign(room, side, at) : Face(side, at);
 
         MenuButton Button(string name, string text, ButtonKind kind, int fromRight, bool yes) => new(text, kind)
         {
@@ -59,6 +72,9 @@ sealed class FriendNotice : Component
     /// <summary>On its way out; it can't be answered any more.</summary>
     public bool IsClosing { get; private set; }
 
+    /// <summary>Out of the way, until the player opens it or nobody needs to know any more.</summary>
+    public bool IsFolded { get; private set; }
+
     public void Close()
     {
         if (IsClosing) return;
@@ -72,7 +88,36 @@ sealed class FriendNotice : Component
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
         TweenUtils.Set(slide, from, Vector3.Zero, SlideTime, Curve.BounceIn);
-        if (News.Kind == FriendNewsKind.Friendship) CallLater(Close, SlideTime + ReadingTime);
+        if (folded != null) CallLater(Fold, TimeOpen);
+        else CallLater(Close, News.Kind == FriendNewsKind.Friendship ? SlideTime + ReadingTime : TimeOpen);
+    }
+
+    void Fold()
+    {
+        if (!IsClosing) Turn(fold: true);
+    }
+
+    void Unfold()
+    {
+        if (IsClosing || !IsFolded) return;
+        Turn(fold: false);
+        CallLater(Fold, TimeOpen);
+    }
+
+    /// <summary>One side leaves upwards, and the other comes from there.</summary>
+    void Turn(bool fold)
+    {
+        IsFolded = fold;
+        TweenUtils.Set(slide, slide.Value, from, SlideTime, Curve.EaseOut);
+        slide.Finished.AddOnce(Return);
+    }
+
+    void Return()
+    {
+        if (IsClosing) return;
+        card.On = !IsFolded;
+        folded!.On = IsFolded;
+        TweenUtils.Set(slide, from, Vector3.Zero, SlideTime, Curve.EaseOut);
     }
 
     List<Label> Lines(BS_GAMETABLE? room, float longest)
@@ -104,15 +149,15 @@ sealed class FriendNotice : Component
     };
 
     /// <summary>Rooms' signs are drawn for cloth. None where nobody knows the room.</summary>
-    static Slab Sign(BS_GAMETABLE? room, float x) => new(Planes.Cloth(RoomLooks.ClothOf(room), Corner.Large), PictureSide, PictureSide)
+    static Slab Sign(BS_GAMETABLE? room, int side, Vector2 at) => new(Planes.Cloth(RoomLooks.ClothOf(room), Corner.Large), side, side)
     {
-        At = new(x, 3f),
-        Children = [new Sprite(room?.game_RoomIcon ?? "", PictureSide - 8, PictureSide - 8)],
+        At = at,
+        Children = [new Sprite(room?.game_RoomIcon ?? "", side - 8, side - 8)],
     };
 
-    Portrait Face(float x)
+    Portrait Face(int side, Vector2 at)
     {
-        Portrait face = new(DrawnFaces.Of(News.Player), PictureSide - 8) { Sights = false, At = new(x, 3f) };
+        Portrait face = new(DrawnFaces.Of(News.Player), side - 8) { Sights = false, At = at };
         if (FriendMenuModel.Find(News.Player) is not { } friend) return face;
         face.League = LeagueArt.LeagueOf(friend.grade);
         NetData.Instant.DownloadPicture(friend.profileImageUrl, face);

@@ -15,12 +15,15 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>Somebody who is led by the hand, or has found an opponent, isn't disturbed.</summary>
     static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && Matching is not { IsOnTheWay: true };
 
-    public bool IsTelling => open.Exists(static notice => !notice.IsClosing);
+    public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
+
+    /// <summary>Something waits between title and money.</summary>
+    public bool HasFolded => open.Exists(static notice => notice is { IsClosing: false, IsFolded: true });
 
     /// <summary>The back key: closes the newest notice, and declines what it has proposed. False where none is open.</summary>
     public bool HideView()
     {
-        if (open.FindLast(static notice => !notice.IsClosing) is not { } newest) return false;
+        if (open.FindLast(static notice => notice is { IsClosing: false, IsFolded: false }) is not { } newest) return false;
         Answer(newest, yes: false);
         return true;
     }

@@ -126,7 +126,7 @@ public sealed class PrizeBoard : Component
         }
     }
 
-    void PlaceTime() => MatchTime.Position = new Vector3(0f, HasRule ? Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
+    void PlaceTime() => MatchTime.Position = new Vector3(0f, HasRule ? IsTimeAlone ? First : Middle : IsTimeAlone ? First - 7f : Second + 3f, 0f);
 
     public Action? BankShotNoticeEnds
     {

@@ -10,11 +10,14 @@ public sealed class PauseUI : Component
     const int High = 356;
     const float Gap = 64f;
 
+    /// <summary>It begins below its button and covers the ball for spin, all of it.</summary>
+    const float Above = 90f;
+
     readonly PositionTween tweenPos;
     readonly MenuButton movie;
     readonly MenuButton cue;
-    readonly Vector3 fromPos = new(640f + Wide / 2f + 20f, 34f, 0f);
-    readonly Vector3 toPos = new(640f - Wide / 2f - 16f, 34f, 0f);
+    readonly Vector3 fromPos = new(640f + Wide / 2f + 20f, Above, 0f);
+    readonly Vector3 toPos = new(640f - Wide / 2f - 16f, Above, 0f);
     GenericPopup? question;
     bool startBeforeOut;
 

@@ -31,6 +31,7 @@ public sealed partial class PlayerUI
         UserMoney.Text = AmountText.ConvertNumberText(held);
         WinMoney.Text = (taken < 0 ? "-" : "+") + AmountText.ConvertNumberText(Math.Abs(taken));
         WinMark.Picture = taken < 0 ? "ingame_arrow_rankdown" : "ingame_arrow_levelup";
+        WinMoney.On = WinMark.On = taken != 0;
         const float Gap = 10f;
         float towards = playerIndex == 1 ? -1f : 1f;
         WinMoney.At = UserMoney.At + new Vector2(towards * (UserMoney.Writing.Width + Gap), 0f);

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Hud.Races;
 public sealed class InGameRaceUI : RaceBoard
 {
     const int Marks = 8;
-    const float MessageTime = 3f;
+    const float MessageTime = 3f, BelowBoard = -64f;
 
     readonly Label message = new("", Letters.Label.OnChalk()) { Name = "MsgText", At = new(17f, 0f), Sizing = TextSizing.Shrink, Size = (158, 26), Writing = { Markup = false } };
     readonly Portrait speaker = new("", 28) { Name = "Profile", At = new(-84f, 0f), Sights = false };
@@ -45,8 +45,9 @@ public sealed class InGameRaceUI : RaceBoard
     {
         if (TableUtil.Find<BS_MESSAGETABLE>(msgIndex) == null || MatchHelper.GetPlayerFromSerialID(serialID) is not { arrayIndex: < Marks and var mark } player) return;
         message.Text = Texts.Get(msgIndex);
+        speaker.Face = DrawnFaces.Of(serialID);
         NetData.Instant.DownloadPicture(player.userProfile ?? "", speaker);
-        messageCard.At = new Vector2(Math.Clamp(Track.PlaceOf(mark), 200f, 420f), -52f);
+        messageCard.At = new Vector2(Math.Clamp(Track.PlaceOf(mark), 200f, 420f), BelowBoard);
         messageCard.On = true;
         messageCard.Object.RestartTweens();
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);

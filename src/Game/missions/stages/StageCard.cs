@@ -11,7 +11,7 @@ sealed class StageCard : Pressable
 
     static readonly ButtonLook open = new(Planes.ModeCard(Palette.Missions)), closed = new(Planes.ModeCard(Palette.Missions.MixedWith(Palette.Ink0, 0.62f)));
     static readonly PlaneStyle front = Planes.ModeCardFront(Palette.Missions, 120f);
-    static readonly LeaningCue leaning = new(angle: 63f, length: 760f);
+    static readonly LeaningCue leaning = new(angle: 75f, length: 760f);
 
     readonly Sprite ball = new("ball_black", 104, 104);
     readonly Slab disc = new(Planes.White, 60, 60) { Colour = Palette.BallWhite };

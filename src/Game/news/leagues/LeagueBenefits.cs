@@ -16,7 +16,7 @@ sealed class LeagueBenefits : Component
     /// <param name="league">Shown at first.</param>
     public LeagueBenefits(int league)
     {
-        rows = [.. TableUtil.All<BS_LEAGUE_VIP>().Select(one => new LeagueRow(one.index)
+        rows = [.. TableUtil.All<BS_LEAGUE_VIP>().Select(one => new LeagueRow(one)
         {
             At = new(-344f, 182f - RowStep * (one.index - 1)),
             Clicked = () =>
@@ -28,7 +28,7 @@ sealed class LeagueBenefits : Component
         Children =
         [
             .. rows, bed,
-            new Slab(Planes.PrizeShadow, 152, 20) { At = new(242f, 10f) },
+            new Slab(Planes.PrizeShadow, 150, 132) { At = new(236f, 82f) },
             medal, name,
             new Label("", Letters.Name) { Key = Say.LeagueBenefits, At = new(228f, -68f) },
             Value(Say.FreeCoins, 70f, gift, coin),

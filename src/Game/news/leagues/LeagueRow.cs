@@ -8,9 +8,10 @@ sealed class LeagueRow : ListRow
     static readonly PlaneStyle plain = Planes.RowOnChalk with { Radius = 16f, Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.65f) };
     static readonly PlaneStyle chosen = Planes.ChosenTabOnChalk with { Radius = 16f };
 
-    public LeagueRow(int league) : base(isOnChalk: true)
+    /// <param name="brings">By league.</param>
+    public LeagueRow(BS_LEAGUE_VIP brings) : base(isOnChalk: true)
     {
-        League = league;
+        int league = League = brings.index;
         Name = $"League {league}";
         Size = (Wide, High);
         Label name, step;
@@ -18,7 +19,7 @@ sealed class LeagueRow : ListRow
         [
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), 42, 42) { At = new(-178f, 0f) },
             name = new Label("", Letters.Money) { Key = $"{60000000 + league - 1}", Pivot = Pivot.Left, At = new(-142f, 11f), Sizing = TextSizing.Shrink, Size = (TextWide, 24) },
-            step = new Label(Say.Step(Texts.Get(Say.LeagueBenefits), league), Letters.Caption)
+            step = new Label($"{Texts.Get(Say.FreeCoins)}: {AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false)} · {Texts.Get(Say.OnWonMatches)}: {brings.vipBonus}%", Letters.Caption)
             {
                 Pivot = Pivot.Left, At = new(-142f, -13f), Sizing = TextSizing.Shrink, Size = (TextWide, 20),
             },

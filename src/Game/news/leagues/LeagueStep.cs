@@ -7,6 +7,11 @@ sealed class LeagueStep : Widget
     const int Wide = 154, TextWide = 138, MedalSide = 78;
 
     static readonly Colour odd = Palette.Chalk, even = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.42f);
+    static readonly string[] words =
+    [
+        Say.EverybodyStartsHere, Say.YouKnowTheRails, Say.YouPlanTheNextBall, Say.TheCueBallObeysYou, Say.YouRarelyMissTwice, Say.TheRoomFallsSilent, Say.ThereIsNoStepAbove,
+    ];
+
     static readonly Colour edge = 0xFFFDF7, side = 0xA39C8A;
 
     readonly int league;
@@ -24,7 +29,7 @@ sealed class LeagueStep : Widget
             new Slab(Planes.PrizeShadow, 60, 6) { At = new(middle + 4f, top) },
             new Sprite(SpriteNames.GradeSprite(league + UIDefine.LeagueStartIndex), MedalSide, MedalSide) { At = new(middle, top + 37f) },
             new Label("", Letters.Value.OnChalk()) { Key = $"{60000000 + league - 1}", At = new(middle, top - 38f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) },
-            new Label(Say.StepOfTheLeagueLadder(league), Letters.Caption.OnChalk() with { LineHeight = 1.28f }) { Pivot = Pivot.Top, At = new(middle, top - 52f), LineWidth = 112f },
+            new Label("", Letters.Caption.OnChalk() with { LineHeight = 1.28f }) { Key = words[league - 1], Pivot = Pivot.Top, At = new(middle, top - 52f), LineWidth = 124f },
         ];
     }
 

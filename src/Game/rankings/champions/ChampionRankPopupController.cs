@@ -6,7 +6,7 @@ sealed partial class ChampionRankPopupController : PopupController
 {
     readonly Question<rs_champ_ranklist> asking;
     readonly PrizeSign prizes = new() { At = new(-368f, -10f) };
-    readonly RankList ranks = new(rows: 6, Podium.Wide, isOnChalk: true) { At = new(176f, -22f) };
+    readonly RankList ranks = new(rows: 6, Podium.Wide, isOnChalk: true) { At = new(176f, -14f) };
 
     bool isHere;
 

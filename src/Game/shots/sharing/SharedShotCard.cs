@@ -44,7 +44,7 @@ sealed class SharedShotCard : ShotCard
         bool isLiked = SharedShots.IsLiked(shot.Serial);
         heart.Colour = isLiked ? Palette.RedLight : Palette.QuietOnInk;
         likes.Text = AmountText.ConvertNumberText(shot.Likes);
-        behind.Text = shot.Behind is { } gap ? $"({-gap})" : "";
+        behind.Text = shot.Behind is { } gap and not 0 ? $"({-gap})" : "";
         behind.At = likes.At + new Vector2(likes.Writing.Width + 8f, 0f);
         time.Width = (int)(time.At.X - behind.At.X - behind.Writing.Width - Space.Near);
         time.Text = shot.HasWon ? Texts.Get(Say.ChosenAsBestShot) : RemainingTime.Past(shot.Seconds);

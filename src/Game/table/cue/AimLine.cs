@@ -14,8 +14,8 @@ sealed class AimLine
     const float LeastShare = 0.02f;
     const float BallRadius = 16f;
 
-    /// <summary>From the middle of the ball to the tip of the shortest arrow.</summary>
-    const float WholeArrow = 39f;
+    /// <summary>From the middle of the ball to the tip of the shortest arrow, which still has a shaft.</summary>
+    const float WholeArrow = 50f;
 
     /// <summary>Racked balls have no more room between them.</summary>
     const float Touching = 1f;

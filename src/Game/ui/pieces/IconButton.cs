@@ -10,6 +10,7 @@ public sealed class IconButton : Pressable
 
     readonly ButtonLook look;
     readonly Sprite icon;
+    readonly Colour line;
 
     public IconButton(string picture, bool onChalk = false, int side = Side)
     {
@@ -17,10 +18,14 @@ public sealed class IconButton : Pressable
         Name = picture;
         Size = (side, side);
         int iconSide = (int)MathF.Round(side * IconShare);
-        Children = [icon = new Sprite(picture, iconSide, iconSide) { Colour = onChalk ? Palette.Ink0 : Palette.Chalk }];
+        Children = [icon = new Sprite(picture, iconSide, iconSide) { Colour = line = onChalk ? Palette.Ink0 : Palette.Chalk }];
     }
 
-    protected override void OnLayout() => icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
+    protected override void OnLayout()
+    {
+        icon.At = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
+        icon.Colour = (LooksUsable ? line : Palette.DisabledText).Faded(icon.Alpha);
+    }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, LooksUsable, Colour);
 }

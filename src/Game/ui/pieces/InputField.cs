@@ -31,6 +31,9 @@ public sealed class InputField : Widget
     /// <summary>What is left free before the text.</summary>
     public float Indent { get; set; } = Side;
 
+    /// <summary>There a line of chalk wouldn't show; the caret does.</summary>
+    public bool IsOnChalk { get; init; }
+
     public TextStyle Letters
     {
         set => label.Style = value;
@@ -81,7 +84,7 @@ public sealed class InputField : Widget
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area;
-        canvas.Plane(Input.Focused ? Planes.ActiveInput : Planes.Input, area, Colour);
+        canvas.Plane(Input.Focused && !IsOnChalk ? Planes.ActiveInput : Planes.Input, area, Colour);
         if (!Input.Focused) return;
         float high = label.FontSize + CaretOverLetters, left = area.Left + Indent;
         float middle = Input.Lines > 1 ? area.Top - Above - (Input.CaretLine + 0.5f) * LineStep : area.Centre.Y, bottom = middle - high / 2f;
@@ -92,7 +95,6 @@ public sealed class InputField : Widget
             return;
         }
 
-        Rect caret = new(left + Input.CaretPlace + 1f, bottom, 2.5f, high);
-        if (sinceMove % Blink < Blink / 2f) canvas.Plane(Planes.White, caret, Palette.One);
+        if (sinceMove % Blink < Blink / 2f) canvas.Box(new Rect(MathF.Round(left + Input.CaretPlace) + 1f, bottom, 3f, high), Palette.One);
     }
 }

@@ -1,6 +1,11 @@
+using Felthaven.Game.Rooms;
+
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>A line that runs across the screen from right to left; in menus only through a card between title and money.</summary>
+/// <summary>
+/// A line that runs across the screen from right to left; in menus only through a card between title and money. Where a race has that place,
+/// the card lies over the tip below the rooms.
+/// </summary>
 public sealed class AnnouncementPopup : Component
 {
     /// <summary>Units a second.</summary>
@@ -10,16 +15,17 @@ public sealed class AnnouncementPopup : Component
     const int IconRoom = 40;
 
     /// <summary>That card. Money needs more room than titles, most of all on the home screen.</summary>
-    const int CardWide = 340;
-    const float CardX = -52f;
+    static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -285f), 560);
 
     static readonly PlaneStyle bare = new();
     static readonly Vector3 startPos = new(669f, 0f, 0f);
 
-    readonly Slab card = new(Planes.Notice, CardWide, Height) { Name = "Card", On = false };
+    readonly Slab card = new(Planes.Notice, 0, Height) { Name = "Card", On = false };
     readonly Panel seen = new() { Depth = 1, Softness = new(20f, 0f) };
     readonly PlaceSign? race;
     readonly PlaceSign? clubBattle;
+
+    (Vector2 At, int Wide) place;
 
     AnnouncementPopup(bool ofEvents)
     {
@@ -55,10 +61,11 @@ public sealed class AnnouncementPopup : Component
     {
         set
         {
-            BG.At = new Vector2(0f, value);
             card.On = value == PopupManager.BesideTitle;
+            (Vector2 at, card.Width) = place = RaceNotice.IsShown ? overTip : besideTitle;
+            BG.At = new Vector2(0f, card.On ? at.Y : value);
             BG.Style = card.On ? bare : Planes.Notice;
-            seen.Clip = card.On ? Rect.Centred(new Vector2(CardX, value), CardWide - Sides, Height) : null;
+            seen.Clip = card.On ? Rect.Centred(at, place.Wide - Sides, Height) : null;
             StayOnScreen();
         }
     }
@@ -78,15 +85,16 @@ public sealed class AnnouncementPopup : Component
         TweenUtils.Set(PositionAnimation, startPos, endPos, (startPos.X - endPos.X) / Speed, Curve.Linear);
     }
 
-    protected override void OnLateFrame() => StayOnScreen();
+    /// <summary>The player may open another menu meanwhile.</summary>
+    protected override void OnLateFrame() => Row = PopupManager.Instant.TakeRow(this);
 
     /// <summary>The line runs through the card, which is there as long as something can be read on it.</summary>
     void StayOnScreen()
     {
         if (!card.On) return;
         float x = Object.Position.X;
-        card.At = new Vector2(CardX - x, BG.At.Y);
-        card.Alpha = Math.Clamp(MathF.Min(CardX + CardWide / 2f - x, x + BG.Width - CardX + CardWide / 2f) / Sides, 0f, 1f);
+        card.At = place.At - new Vector2(x, 0f);
+        card.Alpha = Math.Clamp(MathF.Min(place.At.X + place.Wide / 2f - x, x + BG.Width - place.At.X + place.Wide / 2f) / Sides, 0f, 1f);
         seen.ClipOffset = new Vector2(-x, 0f);
     }
 

@@ -29,7 +29,12 @@ public sealed partial class PopupManager
             const float Rail = 226f, BelowNotices = 144f;
             if (GameScene.Instant != null) return Rail;
             if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -Rail;
-            return FriendPopupMenu.Instant is { IsTelling: true } ? BelowNotices : BesideTitle;
+            return FriendPopupMenu.Instant switch
+            {
+                { IsTelling: true } => BelowNotices,
+                { HasFolded: true } => BesideTitle - FromRowToRow,
+                _ => BesideTitle,
+            };
         }
     }
 
@@ -40,7 +45,7 @@ public sealed partial class PopupManager
     }
 
     /// <summary>Whoever comes while the first row is taken gets the next one, towards the middle of the screen.</summary>
-    float TakeRow(Component newcomer)
+    internal float TakeRow(Component newcomer)
     {
         int row = rows.IndexOf(newcomer);
         if (row < 0) row = rows.FindIndex(static one => !one.IsAlive());
