@@ -42,7 +42,11 @@ sealed class NamePanel : Component
 
     public Action Chosen
     {
-        set => take.Clicked = value;
+        set
+        {
+            take.Clicked = value;
+            nickname.Submitted = _ => value();
+        }
     }
 
     public string Nickname => nickname.Value.Trim();
@@ -64,6 +68,7 @@ sealed class NamePanel : Component
         recommender.Input.DefaultText = Texts.Get(Say.AFriendsNickname);
         flag.Picture = PlayerSetting.Instant.GetISOCountryCode();
         nickname.Value = name;
+        Shrink(name);
         nickname.Input.Focused = true;
     }
 

@@ -8,9 +8,12 @@ sealed class FriendNotice : Component
 {
     const int Height = 116, QuestionWidth = 760, MessageWidth = 480;
 
-    const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f, TimeOpen = 8f;
+    const float SlideTime = 0.25f, Away = 300f, FriendshipAway = -59f, ReadingTime = 1.5f;
     const int Inside = 28, AboveWords = 16, PictureSide = 68, ButtonWidth = 104;
     const float BetweenLines = 2f;
+
+    /// <summary>Who waits at a table is told of for longer.</summary>
+    const float TimeOpen = 10f, TimeOfWaiting = 25f;
 
     static readonly Vector2 place = new(0f, 288f);
 
@@ -88,7 +91,7 @@ sealed class FriendNotice : Component
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
         TweenUtils.Set(slide, from, Vector3.Zero, SlideTime, Curve.BounceIn);
-        if (folded != null) CallLater(Fold, TimeOpen);
+        if (folded != null) CallLater(Fold, News.Kind == FriendNewsKind.Confirmation ? TimeOfWaiting : TimeOpen);
         else CallLater(Close, News.Kind == FriendNewsKind.Friendship ? SlideTime + ReadingTime : TimeOpen);
     }
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.Rooms;
-
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
@@ -15,7 +13,7 @@ public sealed class AnnouncementPopup : Component
     const int IconRoom = 40;
 
     /// <summary>That card. Money needs more room than titles, most of all on the home screen.</summary>
-    static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -285f), 560);
+    static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -289f), 560);
 
     static readonly PlaneStyle bare = new();
     static readonly Vector3 startPos = new(669f, 0f, 0f);
