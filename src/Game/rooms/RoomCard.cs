@@ -14,9 +14,9 @@ sealed class RoomCard : Component
         (Room, this.chosen) = (room, chosen);
         Name = $"{room.index}";
         Front = FrontOf(room);
-        RoomBack back = new(room) { On = false };
+        RoomBack back = BackOf(room);
+        back.On = false;
         With = [sides = new TwoSides { Front = Front, Back = back }];
-        back.Return = sides.Turn;
         Children = [Front, back];
     }
 
@@ -32,11 +32,13 @@ sealed class RoomCard : Component
         BS_GAMETABLE now = MainLobbyModel.Instant.RaceModeDataDic.TryGetValue(Room.index, out RaceModeData race)
             ? TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? Room : Room;
         if (now == Front.Room) return;
-        (RoomFront old, Front) = (Front, FrontOf(now));
-        (Front.On, Front.InTheMiddle) = (old.On, old.InTheMiddle);
-        old.Object.Destroy();
-        sides.Front = Front;
-        Children = [Front];
+        (RoomFront oldFront, SceneObject oldBack) = (Front, sides.Back);
+        (Front, RoomBack back) = (FrontOf(now), BackOf(now));
+        (Front.On, Front.InTheMiddle, back.On) = (oldFront.On, oldFront.InTheMiddle, oldBack.On);
+        oldFront.Object.Destroy();
+        oldBack.Destroy();
+        (sides.Front, sides.Back) = (Front, back);
+        Children = [Front, back];
     }
 
     /// <summary>Who plays here, and which club holds the room.</summary>
@@ -59,6 +61,8 @@ sealed class RoomCard : Component
     public void ShowFront() => sides.ShowFront();
 
     RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
+
+    RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn() };
 
     /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
     void Choose(BS_GAMETABLE room)

@@ -39,6 +39,20 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
+    public void Whoever_reads_the_rules_of_a_room_when_a_race_begins_reads_those_of_the_race()
+    {
+        const int Room = 2106, Race = 2201;
+        OpenPlace("rooms-carom");
+        using Hand hand = new();
+        hand.Run(1);
+        hand.PressAt(Hand.OnScreen(UIControllerManager.Instant!.Object.Named($"Room {Room}")!.Named("Rules")!));
+        hand.Until("the card has turned", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Room)!.game_RoomHint2), 1);
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
+            new rs_stage_event_data { stageIndex = [Room], eventIndex = [Race], groupID = [1], beginTime = [0], endTime = [3600] });
+        hand.Until("it tells of the race", () => hand.Sees(TableUtil.Find<BS_GAMETABLE>(Race)!.game_RoomHint2), 1);
+    }
+
+    [Fact]
     public void Cards_keep_what_the_server_has_told_and_speak_the_players_language()
     {
         OpenRooms();

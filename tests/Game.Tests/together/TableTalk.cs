@@ -58,8 +58,8 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     });
                     break;
                 case rs_pvp_shot_result_b result:
-                    what = PoolJudge.For(match!.Rule) is { } judge ? Describe(judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
-                        : Describe((Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!);
+                    what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Tell(pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
+                        : ShotStory.Tell(carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!, players[0].Ask(static () => MatchHelper.GetGoalScore()), match.Race != 0);
                     break;
             }
         }
@@ -85,17 +85,22 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         string Name(string words) => words.Replace(names[own], "Anna").Replace(names[1 - own], "Ben");
     }
 
+    public void List()
+    {
+        Close();
+        List(game, Shots);
+    }
+
     /// <summary>
     /// Lines with tabs: game, event, and what both have read; and each sentence of the commentator by itself, with a mark where he praises what
     /// came to nothing or regrets what scored. Balls and points by number would make every shot another one.
     /// </summary>
-    public void List()
+    public static void List(string game, List<Shot> shots)
     {
         if (ListFile is not { } file) return;
-        Close();
-        foreach ((string happened, string shooter, string opponent) in Shots)
+        foreach ((string happened, string shooter, string opponent) in shots)
         {
-            string[] said = [.. shooter.Split(Reader.Between).Concat(opponent.Split(Reader.Between)).Where(IsComment).Distinct()];
+            string[] said = [.. CommentsOf(shooter).Union(CommentsOf(opponent))];
             File.AppendAllLines(file,
             [
                 $"{game}\t{happened}\t{Notices(shooter)}\t{Notices(opponent)}",
@@ -104,9 +109,14 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         }
 
         static string Notices(string read) => Alike(string.Join(Reader.Between, read.Split(Reader.Between).Where(static one => !IsComment(one))));
-        static bool IsComment(string words) => words.StartsWith('"');
         static string Alike(string words) => Regex.Replace(words, @"(?<!\w)-?\d+", "#");
     }
+
+    public static bool HasWrongComment(Shot shot) => CommentsOf(shot.Shooter).Any(words => Belies(shot.What, words));
+
+    static IEnumerable<string> CommentsOf(string read) => read.Split(Reader.Between).Where(IsComment);
+
+    static bool IsComment(string words) => words.StartsWith('"');
 
     static bool Belies(string happened, string comment)
     {
@@ -115,21 +125,4 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
         bool hasScored = !happened.Contains("foul") && Regex.IsMatch(happened, @"pots|worth [1-9]");
         return Regex.IsMatch(comment, hasScored ? Regret : Praise);
     }
-
-    string Describe(PoolVerdict shot)
-    {
-        string told = shot.Foul != PoolFoul.None ? $"foul, {shot.Foul}" : shot.Scored.IsEmpty ? "misses" : "pots";
-        if (pool.IsBreak) told = "break: " + told;
-        if (shot.Group != PlayBallType.None) told += ", gets a group";
-        if (shot.Returned != null) told += ", the 9 comes back";
-        return told + Winner(shot.Winner);
-    }
-
-    string Describe(Rule3CushionType result, CaromJudge judge)
-    {
-        CaromVerdict verdict = judge.Judge(carom, result, players[0].Ask(static () => MatchHelper.GetGoalScore()), match!.Race != 0);
-        return $"{judge.GetType().Name.Replace("Judge", "")}: {result}, worth {(result == Rule3CushionType.RuleFoul ? "less than nothing" : verdict.Points)}" + Winner(verdict.Winner);
-    }
-
-    string Winner(int? seat) => seat is not { } winner ? "" : match!.Seats[winner].Player == shooter ? ", wins" : ", loses";
 }

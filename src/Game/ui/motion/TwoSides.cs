@@ -11,7 +11,7 @@ public sealed class TwoSides : Component
 
     public required SceneObject Front { get; set; }
 
-    public required SceneObject Back { get; init; }
+    public required SceneObject Back { get; set; }
 
     public bool IsTurning { get; private set; }
 

@@ -1,0 +1,105 @@
+using Felthaven.Game.Missions.Stages;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>What somebody reads who practises, races or solves mission stages. bench/matches lists it, of longer games.</summary>
+public sealed class SoloTalkTests : TogetherTest
+{
+    const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
+
+    static readonly double length = TableTalk.ListFile == null ? 60 : 600;
+
+    [Theory]
+    [InlineData(GameMode.Mode8Ball)]
+    [InlineData(GameMode.Mode9Ball)]
+    [InlineData(GameMode.Mode3Cushion)]
+    [InlineData(GameMode.Mode4Ball)]
+    public void In_practice(GameMode game)
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static game =>
+        {
+            GlobalGameData.Instant.gameMode = game;
+            Seat.Practise();
+        }, game);
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
+        Listen(anna, $"practice, {game}", length, () => anna.Do(LetComputerPlay));
+    }
+
+    [Theory]
+    [InlineData(NineBall, NineRace)]
+    [InlineData(ThreeCushion, CaromRace)]
+    [InlineData(FourBall, FourBallRace)]
+    public void In_races(int room, int race)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order($"race {room} {race} 2");
+        Run(1);
+        anna.Do(Seat.EnterRoom, race);
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        Listen(anna, $"race {race}", Math.Min(length, 320), () => anna.Do(LetComputerPlay));
+    }
+
+    /// <summary>Everything goes to the side where nothing lies, and then it is solved.</summary>
+    [Fact]
+    public void In_mission_stages()
+    {
+        int stages = TableTalk.ListFile == null ? 2 : 16;
+        Client anna = EnterLobby("Anna");
+        for (int stage = 1; stage <= stages; stage++)
+        {
+            Server.Order($"stages all {stage} 3");
+            Run(1);
+            anna.Do(static stage =>
+            {
+                BS_MISSIONSTAGE row = TableUtil.missionStageTable(1, stage)!;
+                StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
+            }, stage);
+            Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
+            int shots = 0;
+            Listen(anna, $"stage {stage}", 90, () =>
+            {
+                if (anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.CanStrike) && anna.Ask(static () => MissionStageMatch.Instant?.StageData?.CurrentWave?.Answer != null)) anna.Do(shots++ == 0 ? Seat.Miss : Seat.SolveWave);
+            });
+            anna.Do(Seat.GoBack);
+            Run(1);
+            if (anna.Ask(Seat.Scene) == "GameScene") anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+            Until("she is back", () => anna.Ask(Seat.Scene) == "LobbyScene2", seconds: 20);
+            Run(2);
+        }
+    }
+
+    /// <param name="seconds">Or until the table is left.</param>
+    void Listen(Client player, string game, double seconds, Action play)
+    {
+        List<TableTalk.Shot> shots = [];
+        string what = "begins", read = "";
+        bool isRolling = false;
+        player.Do(Reader.Begin);
+        for (double time = 0; time < seconds && player.Ask(Seat.Scene) == "GameScene"; time += 0.02)
+        {
+            play();
+            Run(0.02);
+            bool rolls = player.Ask(static () => MatchHelper.GetMatchState() == MatchState.Shot);
+            if (rolls && !isRolling)
+            {
+                shots.Add(new(what, read, ""));
+                (what, read) = (player.Ask(ShotStory.Foresee), "");
+            }
+
+            isRolling = rolls;
+            if (player.Ask(Reader.Take) is not "" and var words) read += (read == "" ? "" : Reader.Between) + words;
+        }
+
+        shots.Add(new(what, read, ""));
+        Assert.DoesNotContain(shots, TableTalk.HasWrongComment);
+        TableTalk.List(game, shots);
+    }
+
+    static void LetComputerPlay()
+    {
+        for (int seat = 0; seat < 2; seat++) MatchHelper.GetPlayer(seat)?.aiPlayer = true;
+    }
+}
