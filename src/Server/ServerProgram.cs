@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Felthaven.Server.Orders;
 using Felthaven.Server.Web;
 using Microsoft.Data.Sqlite;
 
@@ -44,7 +45,7 @@ public static class ServerProgram
             if (patience != null) File.WriteAllText(PortFile(folder), port.ToString(CultureInfo.InvariantCulture));
             Console.WriteLine($"Felthaven's server listens on {address ?? IPAddress.Loopback}:{port}. Its accounts lie in {folder}.");
             if (address != null && !IPAddress.IsLoopback(address)) Console.WriteLine("Whoever can reach this address can make an account here and play; orders come from this console alone.");
-            new Thread(() => TakeOrders(server)) { IsBackground = true }.Start();
+            new Thread(() => ConsoleOrders.Take(server, Console.In, Console.Out)) { IsBackground = true }.Start();
             while (!end.Wait(round) && !(server.Loneliness > patience))
             {
             }
@@ -101,21 +102,6 @@ public static class ServerProgram
     }
 
     static string Folder(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
-
-    static void TakeOrders(GameServer server)
-    {
-        while (Console.ReadLine() is { } line)
-        {
-            try
-            {
-                if (line.Trim() != "") Console.WriteLine(server.Order(line));
-            }
-            catch (FormatException problem)
-            {
-                Console.WriteLine(problem.Message);
-            }
-        }
-    }
 
     static GameServer Make(string folder, string resources, Website website)
     {

@@ -1,3 +1,5 @@
+using Felthaven.Server.Orders;
+
 namespace Felthaven.Server.Tests.Orders;
 
 public class OrderTests : ServerTest
@@ -46,6 +48,25 @@ public class OrderTests : ServerTest
         Assert.Throws<FormatException>(() => Server.Order(string.Format(null, order, anna.Serial)));
         anna.Listen();
         Assert.Empty(anna.Heard);
+    }
+
+    [Fact]
+    public void A_line_that_hardly_ends_costs_no_memory_and_orders_after_it_are_done()
+    {
+        const int Length = 100_000_000;
+        TestGame anna = SignIn("Anna's computer");
+        StringWriter told = new();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        ConsoleOrders.Take(Server, new LongLine(Length, $"\r\n\r\nmoney {anna.Serial} gold 70\r\ndance"), told);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Length / 10);
+        Assert.Equal(["No order has more than 10000 characters.", "Done.", "There is no order \"dance\"; \"help\" lists them."], told.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+    }
+
+    sealed class LongLine(int length, string rest) : TextReader
+    {
+        int place;
+
+        public override int Read() => place++ < length ? 'x' : place - length <= rest.Length ? rest[place - length - 1] : -1;
     }
 
     [Fact]
