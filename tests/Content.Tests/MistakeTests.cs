@@ -26,6 +26,9 @@ public sealed class MistakeTests : IDisposable
     [InlineData("ComboRewardItem", "index\tReward_Type\tReward_Item\n1\t1|7\t0|3999", "ComboRewardItem.tsv(2): error CONTENT: Reward_Item: CharTable has no row 3999.")]
     [InlineData("TimeEvent", "index\tEvenType\tParam1\n1\t4\t8009", "TimeEvent.tsv(2): error CONTENT: Param1: BoxInfo has no row 8009.")]
     [InlineData("MissionStage_v2", "index\tmissionPath\n1\tnosuch", "MissionStage_v2.tsv(2): error CONTENT: missionPath: there is no file missions/nosuch.json.")]
+    [InlineData("GameTable", "index\tgame_RoomEntranceMoney\n1101\t-100", "GameTable.tsv(2): error CONTENT: game_RoomEntranceMoney: -100 is below 0.")]
+    [InlineData("Drop", "index\tRate\n1..2\t=100-60*n", "Drop.tsv(2): error CONTENT: Rate: -20 is below 0.")]
+    [InlineData("GameTable", "index\tgame_RoomEntranceLv\n1101\t999", "GameTable.tsv(2): error CONTENT: game_RoomEntranceLv: Level has no index 999.")]
     [InlineData("CharTable", "index\tReward_slot_index\n3100\t9\t9", "CharTable.tsv(2): error CONTENT: 3 cells, but 2 columns.")]
     public void A_mistake_in_a_table_is_shown_where_it_is(string table, string text, string error) =>
         Assert.Contains(error, sources.Write($"tables/{table}.tsv", text).Check());
@@ -54,6 +57,8 @@ public sealed class MistakeTests : IDisposable
     [InlineData("missions/first.json", "{\n\"title\": \"76300099\",\n\"gamemode\": 2, \"waves\": [{}] }", 2, "There is no text \"76300099\".")]
     [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{ \"initballs\": [{ \"index\": 0, \"pos\": [0.5, 0] }] }] }", 1, "In wave 1 a ball lies beyond the cushions")]
     [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{ \"initballs\": [{ \"index\": 0, \"pos\": [0, 0] }, { \"index\": 2, \"pos\": [0, 0.05] }] }] }", 1, "in another one.")]
+    [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{ \"initballs\": [] },\n{ \"initballs\": [{ \"index\": 1, \"pos\": [0, 0] }, { \"index\": 1, \"pos\": [0, 0.5] }] }] }", 2, "In wave 2 ball 1 lies there twice.")]
+    [InlineData("missions/first.json", "{ \"gamemode\": 2, \"waves\": [{\n\"initballs\": [{ \"index\": 3, \"pos\": [0, 0] }] }] }", 2, "In wave 1 lies a ball 3, but they count from 0 to 2.")]
     [InlineData("files/Events.tsv", "kind\ngarbage\tline", 2, "An event has six fields between tabs:")]
     [InlineData("files/Events.tsv", "kind\npage\t5\t8\tFriday\tdance.jpg\t", 2, "An event has six fields between tabs:")]
     public void A_mistake_in_a_stage_or_an_event_is_shown_where_it_is(string file, string text, int line, string error)

@@ -4,7 +4,7 @@ using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Checks;
 
-/// <summary>Every index is there once, and every text, row, number and file that a row names exists.</summary>
+/// <summary>Every index is there once, no amount is below 0, and every text, row, number and file that a row names exists.</summary>
 static class ReferenceCheck
 {
     public static void Run(Sources sources)
@@ -25,6 +25,9 @@ static class ReferenceCheck
                 var column = row.Table.Columns[place];
                 foreach (var cell in row.Columns[place])
                 {
+                    // Where a row is named, it means none.
+                    if (cell.Number < 0 && column.NamesRowOf == null)
+                        sources.Problems.Add(row.Place, $"{column.Name}: {cell.Number} is below 0.");
                     if (column.Names != null && !IsNumberOf(column.Names, column, cell))
                         sources.Problems.Add(row.Place, $"{column.Name}: {column.Names.Name} has no number {cell.Text ?? $"{cell.Number}"}.");
                     if (column.File?.Replace("{0}", cell.Text) is { } file && !File.Exists(Path.Combine(sources.Folder, file)))

@@ -32,11 +32,27 @@ static class StageCheck
             if (key != "" && !sources.Texts.Has(key))
                 found.Add((LineOf(key), $"There is no text \"{key}\"."));
         for (var wave = 0; wave < stage.waves.Count; wave++)
-            if (!IsPossible(stage.waves[wave].initballs ?? []))
-                found.Add((1, $"In wave {wave + 1} a ball lies beyond the cushions or in another one."));
+            if (stage.waves[wave].initballs is { } balls && WhatIsWrong(balls, stage.gamemode) is { } wrong)
+                found.Add((LineOf("initballs", stage.waves.Take(wave).Count(before => before.initballs != null)), $"In wave {wave + 1} {wrong}."));
         return found;
 
-        int LineOf(string word) => text[..Math.Max(0, text.IndexOf($"\"{word}\"", StringComparison.Ordinal))].Count(sign => sign == '\n') + 1;
+        int LineOf(string word, int before = 0)
+        {
+            var place = text.IndexOf($"\"{word}\"", StringComparison.Ordinal);
+            for (; before > 0 && place >= 0; before--)
+                place = text.IndexOf($"\"{word}\"", place + 1, StringComparison.Ordinal);
+            return text[..Math.Max(0, place)].Count(sign => sign == '\n') + 1;
+        }
+    }
+
+    static string? WhatIsWrong(IReadOnlyList<StageBall> balls, GameMode game)
+    {
+        var most = game == GameMode.Mode4Ball ? 4 : 3;
+        if (balls.FirstOrDefault(ball => ball.Index < 0 || ball.Index >= most) is { Index: not 0 } unknown)
+            return $"lies a ball {unknown.Index}, but they count from 0 to {most - 1}";
+        if (balls.CountBy(ball => ball.Index).FirstOrDefault(ball => ball.Value > 1) is { Value: > 1 } twin)
+            return $"ball {twin.Key} lies there twice";
+        return IsPossible(balls) ? null : "a ball lies beyond the cushions or in another one";
     }
 
     static bool IsPossible(IReadOnlyList<StageBall> balls)

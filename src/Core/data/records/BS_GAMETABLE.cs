@@ -29,7 +29,7 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     public EGAME_ROOM_TIMERULE game_TimeRule { get; init; }
     public int game_Time { get; init; }
     public int game_TargetScore { get; init; }
-    public int game_RoomEntranceLv { get; init; }
+    [Row(typeof(BS_LVLTABLE))] public int game_RoomEntranceLv { get; init; }
     public int game_RoomEntranceMoney { get; init; }
     public EGAME_ROOM_PRIZERULE game_RoomPrizeRule { get; init; }
 

@@ -4,7 +4,7 @@ namespace Felthaven.Core.Data.Records;
 [Table("GuideInfo")]
 public partial class BS_GUIDETABLE : BS_BASE_DATA
 {
-    public int Reward_Level { get; init; }
+    [Row(typeof(BS_LVLTABLE))] public int Reward_Level { get; init; }
     [Picture] public string Image_Name { get; init; } = "";
     public ServerMoneyType Reward_Type { get; init; }
     public int Reward_Value { get; init; }

@@ -14,7 +14,7 @@ public partial class BS_SHOPTABLE : BS_BASE_DATA
 
     public int shop_TabName { get; init; }
     public int shop_TabOrder { get; init; }
-    public int shop_Condition_Lv { get; init; }
+    [Row(typeof(BS_LVLTABLE))] public int shop_Condition_Lv { get; init; }
 
     [Thing(nameof(shop_Type), ThingKinds.Goods)] public int shop_ItemIndex { get; init; }
 
