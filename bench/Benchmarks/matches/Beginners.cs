@@ -19,7 +19,8 @@ static class Beginners
     /// <param name="Match">From 0 on.</param>
     /// <param name="IsByWinner">The last shot was the winner's own; otherwise the other one lost it by a foul.</param>
     /// <param name="Behind">What the loser still needed.</param>
-    readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots);
+    /// <param name="Ending">What the last shot did.</param>
+    readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots, string Ending);
 
     /// <param name="accounts">So many for each hand.</param>
     /// <param name="wanted">The only game to play; null for all.</param>
@@ -37,6 +38,8 @@ static class Beginners
                 string each = string.Concat(Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                     $"  {name,-8} {won.Count / (double)accounts,10:0.0}  {each} {Share(won.Count(static one => one.IsByWinner), won.Count),13}% {Share(lost.Count(static one => !one.IsByWinner), lost.Count),17}% {Mean(won),15:0.0} {Mean(lost),8:0.0} {all.Average(static one => one.Shots),6:0}"));
+                foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0).GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
+                    Console.WriteLine($"    first match lost {lot.Count()} x: {lot.Key}, still needing {string.Join(' ', lot.Select(static one => one.Behind))}");
             }
         }
 
@@ -72,7 +75,14 @@ static class Beginners
         if (own == 1) Array.Reverse(players);
         PlayedFrame frame = PlayedFrame.Play(game, judge, chance.Next(), players);
         PoolTurn loser = frame.Last.Seat == frame.Winner ? frame.Last.Passed() : frame.Last;
-        return new(0, frame.Winner == own, frame.Last.Seat == frame.Winner, loser.OwnBalls.Count + 1, frame.Shots);
+        return new(0, frame.Winner == own, frame.Last.Seat == frame.Winner, loser.OwnBalls.Count + 1, frame.Shots, EndOf(frame, own));
+    }
+
+    static string EndOf(PlayedFrame frame, int own)
+    {
+        string shooter = frame.Last.Seat == own ? "he" : "the computer";
+        if (frame.Winner == frame.Last.Seat) return $"{shooter} potted the last ball";
+        return frame.Last.IsForBlack ? $"{shooter} potted the 8 with a foul ({frame.LastFoul})" : $"{shooter} potted the 8 too early";
     }
 
     /// <summary>Whoever has more points when the time is over has won.</summary>
@@ -112,6 +122,6 @@ static class Beginners
         while (verdict.Winner == null);
         return End(verdict.Winner.Value);
 
-        Result End(int winner) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots);
+        Result End(int winner) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, "by points");
     }
 }

@@ -6,13 +6,19 @@ namespace Felthaven.Benchmarks.Matches;
 
 /// <summary>
 /// Plays pool as people do on their first evening: he takes the ball that looks easiest, thinks neither of the cue ball nor of the next shot,
-/// and hits as hard as he likes.
+/// and hits as hard as he likes. When the game warns him that this may lose the match, he mostly reads it: he strikes otherwise, and then
+/// looks for another ball.
 /// </summary>
 /// <param name="game">What is played.</param>
 /// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation.</param>
 sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 {
+    const double Overlooks = 0.15;
+    const int MostThoughts = 5;
+
     readonly TableWorld table = Enter(game);
+    readonly Forewarning warning = new(game);
+    readonly List<(int Ball, int? Pocket)> givenUp = [];
 
     static TableWorld Enter(PhysicGameType game)
     {
@@ -23,6 +29,27 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 
     public PoolPlan Plan(BallsType balls, PoolJudge judge, PoolTurn turn, double speed, double spin)
     {
+        givenUp.Clear();
+        for (int thought = 1; ; thought++)
+        {
+            PoolPlan plan = Choose(balls, judge, turn);
+            if (turn.IsBreak || thought > MostThoughts || !IsWarned(balls, judge, turn, plan, speed) || chance.NextDouble() < Overlooks) return plan;
+            if (thought % 2 == 0) givenUp.Add((plan.Ball, plan.Pocket));
+        }
+    }
+
+    bool IsWarned(BallsType balls, PoolJudge judge, PoolTurn turn, PoolPlan plan, double speed)
+    {
+        BallType cueBall = balls.ball[PoolBalls.CueBall];
+        Vect here = cueBall.r;
+        cueBall.r = plan.CueBall ?? here;
+        bool isWarned = warning.Foresee(balls, judge, turn, plan.Shot, speed) != null;
+        cueBall.r = here;
+        return isWarned;
+    }
+
+    PoolPlan Choose(BallsType balls, PoolJudge judge, PoolTurn turn)
+    {
         BallType cueBall = balls.ball[PoolBalls.CueBall];
         Vect from = cueBall.r;
         double wide = cueBall.d, best = double.MinValue;
@@ -32,8 +59,8 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
             // That one too early and the frame is lost: he has been told.
             if (!turn.Table.Contains(ball) || !judge.MayHitFirst(turn, ball) || (ball == PoolBalls.Black && !turn.IsForBlack && !turn.IsBreak)) continue;
             Vect target = balls.ball[ball].r;
-            // Whatever may be hit is better than nothing.
-            Consider(-10 - Vect.Distance(from, target), target, null);
+            // Whatever may be hit is better than nothing, if his aim line gets there.
+            Consider((IsFree(balls, from, target, ball, wide) ? -10 : -20) - Vect.Distance(from, target), target, null);
             if (turn.IsBreak) continue;
             for (int pocket = 0; pocket < 6; pocket++)
             {
@@ -51,7 +78,7 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 
         void Consider(double ease, Vect to, Vect? place, int ball = 0, int pocket = 0)
         {
-            if (ease <= best) return;
+            if (ease <= best || givenUp.Contains((ball, Pockets.OnScreen(pocket + 1)))) return;
             best = ease;
             Vect way = to - (place ?? from);
             plan = new() { Shot = new(Math.Atan2(way.x, way.y) * 180 / Math.PI, 0.7), Ball = ball, Pocket = Pockets.OnScreen(pocket + 1), CueBall = place };

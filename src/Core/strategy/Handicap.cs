@@ -14,6 +14,9 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
     /// <summary>From this level on a player looks after himself.</summary>
     public const int GrownUp = 10;
 
+    /// <summary>In so many a beginner is warned before he loses by a mistake.</summary>
+    public const int FirstMatches = 10;
+
     /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
     const int SteadyLevel = 20;
 

@@ -67,6 +67,9 @@ public sealed partial class CuePowerUI : Component
     /// <summary>Where a pull ends with the present cue.</summary>
     public Vector2 End => new(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y);
 
+    /// <summary>How far the cue is drawn back, from 0 to 1.</summary>
+    public double Power => cuePower;
+
     public void TurnOn() => ChangeCuePowerState(CuePowerState.In);
 
     public void TurnOff() => ChangeCuePowerState(CuePowerState.Out);

@@ -35,22 +35,21 @@ public sealed class HintDisplayUI : Component
     };
 
     readonly Sprite arrow = new("tutorial_arrow", 54, 42) { Name = "HintArrow" };
+    readonly AlphaTween coming = new() { From = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
+    readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
     public HintDisplayUI()
     {
         Name = "HintDisplayUI";
+        leaving.WhenFinished = Leave;
         Children =
         [
             banner = new Slab(Planes.ChalkCard, Wide, High)
             {
                 Name = "HintBanner",
                 On = false,
-                With =
-                [
-                    new AlphaTween { From = 0f, Delay = Before, Duration = Fade, Curve = Curve.EaseIn, Enabled = false },
-                    new AlphaTween { From = 1f, To = 0f, Delay = Before + Fade + Stay, Duration = Fade, Curve = Curve.EaseIn, WhenFinished = Leave, Enabled = false },
-                ],
+                With = [coming, leaving],
                 Children = [hintTexture, hintUiInfo, arrow],
             },
         ];
@@ -84,6 +83,32 @@ public sealed class HintDisplayUI : Component
 
     internal void Show(string text, string picture, Spot spot)
     {
+        Write(text, picture, spot);
+        (coming.Delay, leaving.Delay, leaving.From) = (Before, Before + Fade + Stay, 1f);
+        banner.Object.RestartTweens();
+        banner.Alpha = 0f;
+    }
+
+    /// <summary>It is there at once, in place of what is read there now, and stays until it is taken back.</summary>
+    public void Warn(string text)
+    {
+        Write(text, "ingame_ex_05", new Spot(LeftRail));
+        coming.Delay = 0f;
+        leaving.Enabled = false;
+        coming.Reset();
+        coming.PlayForward();
+    }
+
+    public void TakeBack()
+    {
+        (leaving.Delay, leaving.From) = (0f, banner.Alpha);
+        coming.Enabled = false;
+        leaving.Reset();
+        leaving.PlayForward();
+    }
+
+    void Write(string text, string picture, Spot spot)
+    {
         hintTexture.Picture = picture;
         hintUiInfo.Text = Texts.Get(text);
         banner.At = spot.Banner;
@@ -91,8 +116,6 @@ public sealed class HintDisplayUI : Component
         if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
         arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
         banner.On = true;
-        banner.Object.RestartTweens();
-        banner.Alpha = 0f;
     }
 
     static bool CanChangeCue() => MyCuesPopupController.CanOpen;

@@ -18,6 +18,9 @@ public sealed partial class FirstMatches : Answers
         }
     }
 
+    /// <summary>Nobody learns well from a match that he has lost without knowing how.</summary>
+    public static bool NeedWarnings => AreKind && PrefsX.GetString(Results).Length < Handicap.FirstMatches;
+
     /// <param name="level">The computer player's own.</param>
     public static Handicap HandicapOf(int level) => AreKind ? Handicap.Against(level, PrefsX.GetString(Results)) : Handicap.Of(level);
 

@@ -1,0 +1,61 @@
+using Felthaven.Core.Strategy;
+using Felthaven.Game.Match.Computer;
+
+namespace Felthaven.Game.Hud.Notices;
+
+/// <summary>In his first matches a player reads on the rail when his shot, as he holds the cue, may lose him the match.</summary>
+sealed class FrameWarning(HintDisplayUI banner) : Component
+{
+    /// <summary>Seconds between two looks, while he turns the cue or draws it back.</summary>
+    const float Pause = 0.1f;
+
+    readonly BallsType balls = new() { gametype = PhysicGameType.GAME_8BALL, ball = [] };
+    Forewarning? foresight;
+    Task<PoolFoul?>? looking;
+    (PlannedShot Shot, Vect From) seen;
+    float wait;
+    bool warns;
+
+    static bool IsNeeded => HintDisplayUI.IsReading && !MatchHelper.isVideoReplay() && FirstMatches.NeedWarnings;
+
+    protected override void OnFrame()
+    {
+        if (looking is { IsCompleted: false }) return;
+        if (looking != null) Tell(looking.Result);
+        looking = null;
+        wait -= Clock.Delta;
+        if (!IsNeeded || RunningMatch.Current is not PoolMatch { Judge: EightBallJudge, isBreakCueBall: false } match)
+        {
+            Tell(null);
+            seen = default;
+            return;
+        }
+
+        if (wait > 0f || CuePowerUI.Instant is not { } power || GameManager.Instant is not { } table) return;
+        PlannedShot shot = new(table.GetCurrentCueAngle(), power.isPowerDrag() ? power.Power : 0, table.GetCurrentCueSpinX(), table.GetCurrentCueSpinY());
+        if (seen == (shot, table.GetCueBallPos())) return;
+        (seen, wait) = ((shot, table.GetCueBallPos()), Pause);
+        Copy(table.GetBallsType());
+        looking = Look(match.Judge, match.Turn, shot, power.GetCueSpeed());
+    }
+
+    Task<PoolFoul?> Look(PoolJudge judge, PoolTurn turn, PlannedShot shot, float speed)
+    {
+        Forewarning mind = foresight ??= new(PhysicGameType.GAME_8BALL);
+        return Stage.Aside(() => mind.Foresee(balls, judge, turn, shot, speed));
+    }
+
+    void Copy(BallsType live)
+    {
+        if (balls.ball.Length != live.ball.Length) balls.ball = [.. live.ball.Select(static _ => new BallType())];
+        balls.nr = live.nr;
+        for (int i = 0; i < live.ball.Length; i++) balls.ball[i].Copy(live.ball[i]);
+    }
+
+    void Tell(PoolFoul? fault)
+    {
+        if (fault == null && warns) banner.TakeBack();
+        else if (fault != null && !warns) banner.Warn(fault == PoolFoul.CueBallPotted ? Say.TheCueBallMayDropToo : Say.The8MayDrop);
+        warns = fault != null;
+    }
+}
