@@ -41,11 +41,11 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
         foreach (char result in results)
         {
             run = result == Won ? Math.Max(run, 0) + 1 : Math.Min(run, 0) - 1;
-            if (run % DefeatsToComfort == 0 && run < 0) mercy += Comfort;
-            if (run % WinsToChallenge == 0 && run > 0) mercy -= Challenge;
+            if (run <= -DefeatsToComfort) mercy = Math.Min(mercy + Comfort, 1);
+            if (run >= WinsToChallenge) mercy = Math.Max(mercy - Challenge, -MostEffort);
         }
 
-        return new(plain.Unsteadier * (1 + Math.Clamp(mercy, -MostEffort, 0)), Math.Clamp(mercy, 0, 1));
+        return new(plain.Unsteadier * (1 + Math.Min(mercy, 0)), Math.Max(mercy, 0));
     }
 
     /// <summary>How likely he gives a ball or a point away.</summary>
