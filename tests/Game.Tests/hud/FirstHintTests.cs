@@ -44,6 +44,23 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
+    public void It_is_read_in_ones_own_turn()
+    {
+        const long me = 1;
+        NetData.Instant.AccountProfile.account.serialID = me;
+        Open(GameMode.Mode8Ball);
+        (Mine.serialID, Other.serialID) = (me, me + 1);
+        GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
+        Draw(20);
+        foreach (long shooter in new[] { me + 1, me, me + 1 })
+        {
+            ((PoolMatch)RunningMatch.Current!).NextTurn(shooter, breakCueBall: false, freeCueBall: false, 30, 0);
+            Run(3);
+            Assert.Equal(shooter == me, Part("HintBanner").On);
+        }
+    }
+
+    [Fact]
     public void What_appears_at_the_table_is_explained_once()
     {
         const long me = 1;

@@ -27,7 +27,7 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
 
     protected override void OnFrame()
     {
-        if (left.Count == 0 || banner.IsBusy || MatchHelper.GetMatchState() != MatchState.ShotWait || !MatchHelper.isMyTurn()) return;
+        if (left.Count == 0 || banner.IsBusy || !HintDisplayUI.IsReading) return;
         foreach (Lesson lesson in left)
         {
             if (!lesson.IsDue()) continue;

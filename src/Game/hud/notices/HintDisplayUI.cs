@@ -39,6 +39,10 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
+    /// <summary>What this match will tell, as soon as the player has his turn.</summary>
+    int? drawn;
+    bool endsWithTurn;
+
     public HintDisplayUI()
     {
         Name = "HintDisplayUI";
@@ -59,6 +63,9 @@ public sealed class HintDisplayUI : Component
     internal static Vector2 LeftRail => new(-248f, 225f);
     static Vector2 RightRail => new(248f, 225f);
 
+    /// <summary>The player has his turn and nothing rolls: what he reads of he finds at once.</summary>
+    public static bool IsReading => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isMyTurn();
+
     /// <summary>Something can be read there, or will be at once.</summary>
     public bool IsBusy => banner.On;
 
@@ -74,6 +81,14 @@ public sealed class HintDisplayUI : Component
         int count = PrefsX.GetInt(hint.Key);
         if (count >= PAM.Instant.InGameHintShowLimitCount || !hint.IsTrue()) return;
         PrefsX.SetInt(hint.Key, count + 1);
+        drawn = kind;
+    }
+
+    protected override void OnFrame()
+    {
+        if (endsWithTurn && IsBusy && !IsReading) TakeBack();
+        if (drawn is not { } kind || IsBusy || !IsReading) return;
+        drawn = null;
         Show(kind);
     }
 
@@ -84,6 +99,7 @@ public sealed class HintDisplayUI : Component
     internal void Show(string text, string picture, Spot spot)
     {
         Write(text, picture, spot);
+        endsWithTurn = IsReading;
         (coming.Delay, leaving.Delay, leaving.From) = (Before, Before + Fade + Stay, 1f);
         banner.Object.RestartTweens();
         banner.Alpha = 0f;
@@ -101,6 +117,7 @@ public sealed class HintDisplayUI : Component
 
     public void TakeBack()
     {
+        endsWithTurn = false;
         (leaving.Delay, leaving.From) = (0f, banner.Alpha);
         coming.Enabled = false;
         leaving.Reset();

@@ -50,6 +50,7 @@ sealed partial class Matching1v1Controller
     {
         if (!IsActive || changing) return;
         (waited, isCalled) = (0f, true);
+        StopLooking();
         CancelCall(GetReady);
         CallLater(GetReady, GlobalGameData.Instant.isGeoMatch ? NearbyReadyDelay : ReadyDelay);
     }

@@ -24,6 +24,7 @@ sealed partial class Matching1v1Controller : Controller
     readonly MenuButton exit = new(Say.Leave, size: ButtonSize.Large) { Name = "Leave", Width = 160, At = new Vector2(528f, -300f) };
 
     Routine? story;
+    GenericToast? stillLooking;
     float waited;
     bool waiting;
     bool exitDisabled;
@@ -117,12 +118,13 @@ sealed partial class Matching1v1Controller : Controller
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
         waited = 0f;
         if (forStakes) TakeSmallerStake();
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.StillLookingForAnOpponent));
+        else stillLooking = PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.StillLookingForAnOpponent));
     }
 
     /// <summary>Nothing that was on its way happens any more.</summary>
     void Forget()
     {
+        StopLooking();
         story?.Stop();
         coins.Stop();
         CancelCall(GetReady);
@@ -131,6 +133,9 @@ sealed partial class Matching1v1Controller : Controller
         AllowExit(false);
         if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
     }
+
+    /// <summary>What the player was told of it isn't true any more.</summary>
+    void StopLooking() => stillLooking.OrNull()?.Object.Destroy();
 
     void AllowExit(bool allowed)
     {
