@@ -42,6 +42,40 @@ public sealed class SoloTalkTests : TogetherTest
         Listen(anna, $"race {race}", Math.Min(length, 320), () => anna.Do(LetComputerPlay));
     }
 
+    [Theory]
+    [InlineData(NineBall, NineRace)]
+    [InlineData(ThreeCushion, CaromRace)]
+    public void When_a_shot_is_taken_back(int room, int race)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 100");
+        Server.Order("money all gold 100000");
+        Server.Order("money all diamond 100");
+        Server.Order($"race {room} {race} 2");
+        Run(1);
+        anna.Do(Seat.EnterRoom, race);
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        anna.Do(Seat.PullTheBar);
+        Run(1);
+        Until("the balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Run(12);
+        anna.Do(Reader.Begin);
+        // Nothing is hit.
+        anna.Do(Seat.PullTheBar, 120f);
+        Run(1);
+        Until("the balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Run(3);
+        string foul = anna.Ask(Reader.Take);
+        anna.Do(static () => Seat.Hand.Press("Shot back button"));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.TakeBack);
+        Run(5);
+        string back = anna.Ask(Reader.Take);
+        Assert.DoesNotContain("Foul", back);
+        Assert.False(anna.Ask(Seat.ReadsWords, "No ball was hit"));
+        TableTalk.List($"race {race}", [new("a soft stroke", foul, ""), new("is taken back", back, "")]);
+    }
+
     /// <summary>Everything goes to the side where nothing lies, and then it is solved.</summary>
     [Fact]
     public void In_mission_stages()

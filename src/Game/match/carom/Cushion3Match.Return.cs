@@ -68,10 +68,11 @@ public sealed partial class Cushion3Match
 
     public override void BackPreviousBalls()
     {
-        if (snapshots.BringBack() is not { } turn) return;
+        CaromTurn? turn = snapshots.BringBack();
         // What it was like went with it.
         isShotTold = false;
-        practice!.Resume(turn);
+        if (turn is { } again) practice!.Resume(again);
+        else ShowRule();
     }
 
     public override void RollbackExcersieMatchTurn() => practice?.Resume(practice.Next.Passed());

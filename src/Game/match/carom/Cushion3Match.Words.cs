@@ -31,6 +31,9 @@ public sealed partial class Cushion3Match
 
     string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
 
+    /// <summary>Beside the clock.</summary>
+    void ShowRule() => InGameWinPrize.Instant?.ShowRule(isShotTold && !isSuddenDeath ? LastShot : TurnTask);
+
     /// <summary>It decides a match for two.</summary>
     bool HasClock => !isRaceMatch && !isClubRaceMatch && CurrMatchType != MatchType.MissionStage && Replay == null;
 

@@ -128,8 +128,7 @@ public sealed partial class Cushion3Match : RunningMatch
         ChangeMatchState(MatchState.ShotWait);
         if (isCurrTurnAIPlayer) (computer ??= new PlayerAI(this)).NextTurn();
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
-        if (isSuddenDeath) InGameWinPrize.Instant?.ShowRule(TurnTask);
-        else if (isShotTold) InGameWinPrize.Instant?.ShowRule(LastShot);
+        ShowRule();
         TellFinish();
         if (changesHands || isRaceMatch) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
