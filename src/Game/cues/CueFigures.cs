@@ -3,9 +3,12 @@ namespace Felthaven.Game.Cues;
 /// <summary>Power, aim, spin and time of a cue where bars have no room: a sign and a figure each.</summary>
 sealed class CueFigures : Component
 {
-    const int Side = 20;
+    const int Side = 18;
 
-    readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", Letters.Value) { Pivot = Pivot.Left })];
+    /// <summary>Four figures of three digits have to stand apart in a card.</summary>
+    static readonly TextStyle letters = Letters.Value with { Size = 15 };
+
+    readonly Label[] values = [.. Enumerable.Range(0, UIDefine.CueStatCount).Select(static _ => new Label("", letters) { Pivot = Pivot.Left })];
 
     /// <param name="width">Of a line; it begins at the left.</param>
     /// <param name="perLine">4 for a single one.</param>

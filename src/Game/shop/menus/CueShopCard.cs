@@ -15,7 +15,7 @@ sealed class CueShopCard : ProductCard
 
     readonly Label state = new("", Letters.Name) { Pivot = Pivot.Left, At = sheet.Place(48, FootRow), Sizing = TextSizing.Shrink, Size = (66, 26) };
     readonly Sprite stateMark = new("", 24, 24) { At = sheet.Place(34, FootRow) };
-    readonly MenuButton use = new(Say.Use) { At = sheet.Place(194, FootRow), Width = 152 };
+    readonly MenuButton use = new(Say.Use) { At = sheet.Place(200, FootRow), Width = 140 };
     readonly FormerPrice former = new() { At = sheet.Place(48, FootRow) };
     readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
     readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = Letters.Caption } };
