@@ -7,7 +7,7 @@ sealed class PostGift : Widget
     const float Round = 16f, Rim = 8f;
 
     static readonly LeaningCue leaning = new(angle: 41f, length: 800f);
-    static readonly Vector2 cuePlace = new(-30f, 4f);
+    static readonly Vector2 cuePlace = new(-38f, 4f);
     static readonly PlaneStyle green = Planes.Cloth(Palette.EightBall, Round), blue = Planes.Cloth(Palette.Rare, Round), violet = Planes.Cloth(Palette.Epic, Round);
 
     /// <summary>The row around the cloth, once more, so that a cue ends at the round corners.</summary>
@@ -15,7 +15,7 @@ sealed class PostGift : Widget
 
     readonly Sprite picture = new("", IconSide, IconSide) { At = new(-36f, 0f) };
     readonly Slab pieceMark = new(Planes.White, 30, 30) { Colour = Palette.Ink0.WithAlpha(0.9f), At = new(-52f, -15f), Children = [new Sprite("cue_piece", 22, 22)] };
-    readonly Label amount = new("", Letters.Rank) { Pivot = Pivot.Left, At = new(-2f, 0f), Sizing = TextSizing.Shrink, Size = (70, 26) };
+    readonly Label amount = new("", Letters.Rank) { Pivot = Pivot.Left, Sizing = TextSizing.Shrink, Size = (62, 26) };
 
     PlaneStyle cloth = green;
     Texture? cue;
@@ -39,6 +39,8 @@ sealed class PostGift : Widget
         };
         cue = isPieces && TableUtil.Find<BS_CUE_PIECE>(mail.ItemIndex) is { } row ? new CuePieceData { Serial = 0, Table = row }.Image : null;
         pieceMark.On = isPieces;
+        // The cue reaches farther than a picture.
+        amount.At = new(isPieces ? 16f : -2f, 0f);
         picture.On = !isPieces;
         picture.Picture = PictureOf(mail);
         picture.FitInto(IconSide);

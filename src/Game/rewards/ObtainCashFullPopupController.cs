@@ -16,6 +16,9 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
 
     static string Counted => AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount);
 
+    /// <summary>A heap for a single one would promise more.</summary>
+    static string Heap(string many, string one) => ObtainCashFullPopupModel.Instant.CashAmount == 1 ? one : many;
+
     protected override void InitData()
     {
         JukeBox.Instant.Play(UIDefine.SFX_EarnCue, false);
@@ -26,14 +29,14 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowDiamonds(string title) => ShowDiamonds(title, null);
 
     [Hears(nameof(ReferenceManager.OpenObtainMultiCashFXPopup))]
-    void ShowDiamonds(string title, Action? then) => Show(title, UIDefine.Global_CashObtainPopupSprite, Texts.Get(Say.DiamondsWon), Counted, then);
+    void ShowDiamonds(string title, Action? then) => Show(title, Heap(UIDefine.Global_CashObtainPopupSprite, "diamond_single"), Texts.Get(Say.DiamondsWon), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>
-        Show(title, UIDefine.Global_GoldObtainPopupSprite, Texts.Get(Say.GoldWon), AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount), then);
+        Show(title, Heap(UIDefine.Global_GoldObtainPopupSprite, "gold_single"), Texts.Get(Say.GoldWon), AmountText.Times(ObtainCashFullPopupModel.Instant.CashAmount), then);
 
     [Hears(nameof(ReferenceManager.OpenObtainCrystalPopup))]
-    void ShowCrystals(string title, Action? then) => Show(title, UIDefine.Global_CrystalObtainPopupSprite, Texts.Get(Say.Crystals), Counted, then);
+    void ShowCrystals(string title, Action? then) => Show(title, Heap(UIDefine.Global_CrystalObtainPopupSprite, UIDefine.CrystalSprite), Texts.Get(Say.Crystals), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainSlotCoinPopup))]
     void ShowSlotCoins(string title, ReceiveItemType coin, Action? then) => Show(title, PictureOf(coin), Texts.Get(Say.SlotCoins), Counted, then);

@@ -19,7 +19,8 @@ public sealed class LoginGiftTests : TogetherTest
         for (int day = 1; day <= 7; day++)
         {
             Until("the gifts for new players greet her", () => anna.Ask(Greeting) == (int)LoginBonusType.EVENT_NEW);
-            TakeStamp(anna);
+            // Who doesn't press on sees it, too.
+            TakeStamp(anna, pressesOn: day != 2);
             Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN);
             TakeStamp(anna);
             Until("the lobby is free", () =>
@@ -99,7 +100,7 @@ public sealed class LoginGiftTests : TogetherTest
         TakeStamp(anna);
     }
 
-    void TakeStamp(Client anna)
+    void TakeStamp(Client anna, bool pressesOn = true)
     {
         Run(0.5);
         int kind = anna.Ask(Greeting);
@@ -107,7 +108,7 @@ public sealed class LoginGiftTests : TogetherTest
         Until("the stamp is on it", () => !anna.Ask(IsDue));
         Assert.Equal(kind, anna.Ask(Greeting));
         Run(0.3);
-        anna.Do(static () => Seat.Hand.Press("Collect"));
+        if (pressesOn) anna.Do(static () => Seat.Hand.Press("Collect"));
     }
 
     void FailWithoutVideo(Client anna)

@@ -17,6 +17,7 @@ public sealed partial class LoginBonusAniController : PopupController
     readonly MenuButton bottom = new("", ButtonKind.Today, ButtonSize.Large) { Name = "Collect", Width = 268 };
 
     LoginDataModel shown;
+    bool isGreeting;
 
     public LoginBonusAniController()
     {
@@ -39,7 +40,7 @@ public sealed partial class LoginBonusAniController : PopupController
     static LoginBonusCheckData Stamps => NetData.Instant.LoginBonusData;
 
     /// <summary>Greets the player with what is due; with nothing it stays closed.</summary>
-    public void Greet() => Open(Stamps.IndexOfType);
+    public void Greet() => Open(Stamps.IndexOfType, greets: true);
 
     public override void GoBack()
     {
@@ -55,7 +56,7 @@ public sealed partial class LoginBonusAniController : PopupController
     protected override void AfterClose() => QueueManager.IterateAfterLoginQueue();
 
     /// <summary>The month, whatever else is due.</summary>
-    [Hears(nameof(ReferenceManager.OpenAttendancePopup))] void ShowViewForced() => Open(Stamps.IndexOfTypeForceMonth);
+    [Hears(nameof(ReferenceManager.OpenAttendancePopup))] void ShowViewForced() => Open(Stamps.IndexOfTypeForceMonth, greets: false);
 
     [Hears]
     void OnStamp(rs_register_attendance message)
@@ -94,7 +95,7 @@ public sealed partial class LoginBonusAniController : PopupController
         else if (!shown.IsEvent && Stamps.IndexOfTypeForceMonth is >= 0 and var month) Show(month);
     }
 
-    void Open(int index)
+    void Open(int index, bool greets)
     {
         if (index < 0)
         {
@@ -104,6 +105,7 @@ public sealed partial class LoginBonusAniController : PopupController
 
         if (InFocus) return;
         extra.On = false;
+        isGreeting = greets;
         Show(index);
         ShowView();
     }
@@ -123,6 +125,7 @@ public sealed partial class LoginBonusAniController : PopupController
 
     void ShowButton(bool isDue)
     {
+        calendar.OffersMakeUp = !isGreeting && Stamps.IsReceived(shown.Index);
         bottom.Kind = isDue ? ButtonKind.Today : ButtonKind.Primary;
         bottom.Text = Texts.Get(isDue ? Say.Collect : Stamps.Verify ? Say.Next : Say.Close);
     }

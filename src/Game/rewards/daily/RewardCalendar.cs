@@ -15,6 +15,7 @@ sealed class RewardCalendar : Component
     readonly MonthPrize prize = new() { At = DailyPlaces.Of(1074f, 280f) };
 
     DayCard[] cards = [];
+    int missedDays;
 
     public RewardCalendar() => Children =
     [
@@ -29,6 +30,12 @@ sealed class RewardCalendar : Component
 
     /// <summary>The player wants to see what so many days bring.</summary>
     public Action<int>? ExtraWanted { get; init; }
+
+    /// <summary>Nobody is asked for money as he is greeted, nor before he has today's reward.</summary>
+    public bool OffersMakeUp
+    {
+        set => missed.On = makeUp.On = value && missedDays > 0;
+    }
 
     /// <summary>The player wants to pay for a day on which he wasn't here.</summary>
     public Action? MakeUpWanted
@@ -71,8 +78,7 @@ sealed class RewardCalendar : Component
     void ShowCount(int count)
     {
         received.Text = Say.DaysCollected(count);
-        int days = MissedDay.Count(count);
-        missed.Text = Say.DaysMissed(days);
-        missed.On = makeUp.On = days > 0;
+        missedDays = MissedDay.Count(count);
+        missed.Text = Say.DaysMissed(missedDays);
     }
 }

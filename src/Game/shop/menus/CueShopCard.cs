@@ -8,6 +8,7 @@ sealed class CueShopCard : ProductCard
     public const int CardWidth = 292, CardHeight = 520;
 
     const int ClothHeight = 224;
+    const int HalfWide = 120;
     const float FootRow = 468f;
 
     static readonly Sheet sheet = new(CardWidth, CardHeight);
@@ -20,6 +21,9 @@ sealed class CueShopCard : ProductCard
     readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
     readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = Letters.Caption } };
     readonly CueData cue;
+    readonly MenuButton forGood = new() { On = false, Width = HalfWide, At = sheet.Place(210, FootRow) };
+
+    ShopProductsData? sold;
 
     public CueShopCard(ShopProductsData product) : base(product, CardWidth, CardHeight)
     {
@@ -41,8 +45,18 @@ sealed class CueShopCard : ProductCard
                 .Select(static (strong, i) => new Sprite(CueUtils.CueSpecialitySprite(strong), 30, 30) { At = sheet.Place(33, 72 + 36 * i) }),
             stars,
             new Label(cue.Name, Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(22, 258), Sizing = TextSizing.Shrink, Size = (248, 30) },
-            values, stateMark, state, use, former, Price, sale, deadline,
+            values, stateMark, state, use, former, Price, forGood, sale, deadline,
         ];
+    }
+
+    /// <summary>While the player may try the cue, its price stands beside.</summary>
+    /// <param name="product">The same cue for good.</param>
+    /// <param name="buy">When it is pressed.</param>
+    public void SellToo(ShopProductsData product, Action buy)
+    {
+        sold = product;
+        forGood.Name = $"Buy {product.data.index}";
+        forGood.Clicked = buy;
     }
 
     /// <summary>The player can try it for some days.</summary>
@@ -55,13 +69,16 @@ sealed class CueShopCard : ProductCard
         use.On = isOwned;
         state.On = stateMark.On = isOwned || isLocked || IsOnTrial;
         Price.On = !isOwned;
+        forGood.On = sold != null && !isOwned && IsOnTrial;
         former.On = !isOwned && !isLocked && Product.IsInSale;
         if (isOwned) ShowOwned();
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
-        deadline.Text = sale.On ? DaysLeft() : "";
+        deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}" : sale.On ? DaysLeft() : "";
     }
+
+    string TrialTime => RemainingTime.Length(Product.serverRemainPeriodTime);
 
     /// <summary>Of its lower price.</summary>
     string DaysLeft() => ServerTime.Parse2TimeSpan(Product.remainUpdateTime) switch
@@ -86,10 +103,16 @@ sealed class CueShopCard : ProductCard
 
     void ShowTrial()
     {
-        (stateMark.Picture, state.Text) = ("icon_watch", RemainingTime.ParseRemainingTime(Product.serverRemainPeriodTime));
+        (stateMark.Picture, state.Text) = ("icon_watch", TrialTime);
         PlacePrice(isNarrow: true);
         Price.Kind = ButtonKind.Primary;
         Price.Text = Texts.Get(Say.TryIt);
+        if (sold == null) return;
+        state.On = stateMark.On = false;
+        (Price.At, Price.Width) = (sheet.Place(82, FootRow), HalfWide);
+        bool isLocked = Buying.IsUserLevelGetCueLimited(sold.data, get: false);
+        forGood.Icon = isLocked ? "Lock" : SpriteNames.ShopPaymentTypeSprite(sold.data);
+        forGood.Text = isLocked ? LevelText.Of(sold.data.shop_Condition_Lv) : PriceOf(sold);
     }
 
     void ShowForSale(bool isLocked)
