@@ -1,3 +1,4 @@
+using Felthaven.Content.Languages;
 using Felthaven.Core.Data;
 
 namespace Felthaven.Content.Tests;
@@ -13,7 +14,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("Piece", "index\tpiece_Count\n5001\ttwo", "tables/Piece.tsv(2): error CONTENT: piece_Count: \"two\" is no whole number.")]
     [InlineData("Piece", "index\tpiece_Count\n5001\t3000000000", "Piece.tsv(2): error CONTENT: piece_Count: 3000000000 is too large.")]
     [InlineData("Piece", "index\tpiece_Count\n5001\t=2*(n", "Piece.tsv(2): error CONTENT: \"2*(n\" lacks \")\"")]
-    [InlineData("Piece", "index\n5001\n\n# twice\n5001", "Piece.tsv(5): error CONTENT: Piece has a row 5001 already.")]
+    [InlineData("Piece", "index\n5001\n\n# twice\n5001", "Piece.tsv(5): error CONTENT: Piece has a row 5001 already; 5002 is free.")]
     [InlineData("Piece", "index\tpiece_Name\n5001\t71000001", "Piece.tsv(2): error CONTENT: piece_Name: there is no text 71000001.")]
     [InlineData("Piece", "index\tpiece_CueIndex\n5001\t1126", "Piece.tsv(2): error CONTENT: piece_CueIndex: CueTable has no index 1126.")]
     [InlineData("Shop", "index\tshop_Type\tshop_ItemIndex\n1\tCUE\t1126", "Shop.tsv(2): error CONTENT: shop_ItemIndex: CueTable has no row 1126.")]
@@ -42,6 +43,32 @@ public sealed class MistakeTests : IDisposable
     public void A_mistake_in_a_text_is_shown_where_it_is(string text, string error) => Assert.Contains(
         "texts/match.tsv(2): error CONTENT: " + error.Replace("#", $"{TextBook.Languages.Count - 1}"),
         sources.WriteText("texts/match.tsv", text).Check());
+
+    [Fact]
+    public void Whoever_copies_a_text_reads_which_number_is_free() => Assert.Contains(
+        "texts/match.tsv(4): error CONTENT: Text 10000001 already stands in texts/match.tsv(2); 10000003 is free.",
+        sources.Write("texts/match.tsv", LinesOf("10000001\t\tOne", "10000002\t\tTwo", "10000001\t\tThree")).Check());
+
+    [Fact]
+    public void Words_that_a_translator_still_owes_are_English_and_only_a_finished_language_lacks_them()
+    {
+        string header = $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}", line = LinesOf("10000001\t\tPlay").Split('\n')[1];
+        sources.Write("begun.tsv", $"{header}\tlatin\n{line}\n{line.Replace("10000001", "10000002")}\tLude\n").Write("ahead.tsv", $"{header}\n{line.Replace("10000001", "10000003")}\n");
+        Assert.Equal("Play Lude Play", string.Join(' ', Read(isUnfinished: true, out Problems none).All.Select(text => text.Translations[^1])));
+        Assert.Empty(none.Found);
+        Read(isUnfinished: false, out Problems missing);
+        // One for the line, one for the file without the column.
+        Assert.Equal(2, missing.Found.Count);
+
+        TextSource Read(bool isUnfinished, out Problems problems)
+        {
+            TextSource texts = new(problems = new(), [.. Tongue.All, new("Latin", "Latina", "la") { IsUnfinished = isUnfinished }]);
+            texts.Read(sources.PathOf("begun.tsv"));
+            texts.Read(sources.PathOf("ahead.tsv"));
+            texts.End();
+            return texts;
+        }
+    }
 
     [Theory]
     [InlineData("MAX_WIN_CHESTS 3", "\"MAX_WIN_CHESTS 3\" names no parameter with a value.")]
@@ -87,4 +114,8 @@ public sealed class MistakeTests : IDisposable
         Assert.Equal((1, "tables/Drops.tsv(1): error CONTENT: The game has no table of this name."), (result, said.Trim()));
         Assert.False(Directory.Exists(sources.Output));
     }
+
+    /// <summary>The same words in every language.</summary>
+    static string LinesOf(params string[] texts) =>
+        $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}\n{string.Join('\n', texts.Select(text => text + string.Concat(TextBook.Languages.Skip(1).Select(_ => "\t" + text.Split('\t')[2]))))}\n";
 }

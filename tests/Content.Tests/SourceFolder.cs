@@ -24,11 +24,13 @@ public sealed class SourceFolder : IDisposable
 
     public SourceFolder Write(string file, string text)
     {
-        var path = Path.Combine(folder, file);
+        var path = PathOf(file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
         return this;
     }
+
+    public string PathOf(string file) => Path.Combine(folder, file);
 
     public (int Result, string Said) Run(params string[] arguments)
     {

@@ -14,9 +14,10 @@ public sealed class Sources
     public Sources(string folder)
     {
         Folder = folder;
-        Texts = new(Problems);
+        Texts = new(Problems, Tongue.All);
         foreach (var file in FilesOf("texts", "*.tsv"))
             Texts.Read(file);
+        Texts.End();
         foreach (var table in Core.Data.Tables.All)
             tables[table.Name] = ReadTable(table);
         foreach (var unknown in FilesOf("tables", "*.tsv").Where(file => !tables.ContainsKey(Path.GetFileNameWithoutExtension(file))))

@@ -6,6 +6,9 @@ namespace Felthaven.Core.Data;
 /// <param name="Code">What machines and pictures call it.</param>
 public sealed record Tongue(string Name, string Own, string Code)
 {
+    /// <summary>Somebody still translates: what is missing shows in the first language, and nobody is offered it who hasn't asked for it.</summary>
+    public bool IsUnfinished { get; init; }
+
     /// <summary>The first one is the model for the others, and spoken where a player's own is missing.</summary>
     public static IReadOnlyList<Tongue> All { get; } =
     [
@@ -17,5 +20,8 @@ public sealed record Tongue(string Name, string Own, string Code)
     /// <summary>The one in which the game's texts are now.</summary>
     public static Tongue Spoken => All.FirstOrDefault(static tongue => tongue.Name == Texts.Language) ?? All[0];
 
-    public static Tongue OfMachine(string code) => All.FirstOrDefault(tongue => tongue.Code == code) ?? All[0];
+    /// <summary>Among which a player chooses.</summary>
+    public static IEnumerable<Tongue> Offered => All.Where(static tongue => !tongue.IsUnfinished || tongue == Spoken);
+
+    public static Tongue OfMachine(string code) => All.FirstOrDefault(tongue => tongue.Code == code && !tongue.IsUnfinished) ?? All[0];
 }

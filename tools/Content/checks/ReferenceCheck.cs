@@ -13,7 +13,7 @@ static class ReferenceCheck
         foreach (var rows in sources.Tables.Values)
         {
             foreach (var twin in rows.GroupBy(row => row.Index).Where(group => group.Count() > 1).SelectMany(group => group.Skip(1)))
-                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already.");
+                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already; {FreeAfter(twin.Index, rows)} is free.");
             foreach (var row in rows)
                 CheckRow(row);
         }
@@ -46,6 +46,14 @@ static class ReferenceCheck
                 known[(table, column)] = values = [.. sources.Tables[table].Select(row => row[column][0].Number)];
             return values;
         }
+    }
+
+    static long FreeAfter(long index, List<Row> rows)
+    {
+        var taken = rows.Select(static row => (long)row.Index).ToHashSet();
+        while (taken.Contains(index))
+            index++;
+        return index;
     }
 
     /// <summary>0 stands for an empty cell, too.</summary>

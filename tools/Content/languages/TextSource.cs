@@ -5,14 +5,16 @@ using Felthaven.Core.Data;
 namespace Felthaven.Content.Languages;
 
 /// <summary>Reads the texts and sees that no language lacks a text or a placeholder.</summary>
-public sealed partial class TextSource(Problems problems)
+public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> tongues)
 {
     /// <summary>Key and name come before it. The name is what code calls the text; the compiler sees that it is a good one.</summary>
     const int FirstLanguage = 2;
 
-    static IReadOnlyList<string> Languages => TextBook.Languages;
-
     readonly Dictionary<string, SourceText> known = [];
+    readonly List<(Place Place, string Key)> twins = [];
+
+    /// <summary>Whoever translates into an unfinished language does so file by file.</summary>
+    readonly int fewestColumns = FirstLanguage + 1 + tongues.ToList().FindLastIndex(static tongue => !tongue.IsUnfinished);
 
     public IReadOnlyCollection<SourceText> All => known.Values;
 
@@ -21,38 +23,66 @@ public sealed partial class TextSource(Problems problems)
     public void Read(string file)
     {
         var lines = SourceLine.Read(file).ToList();
-        var header = $"key\tname\t{string.Join('\t', Languages).ToLowerInvariant()}";
-        if (lines.Count == 0 || string.Join('\t', lines[0].Cells) != header)
-            problems.Add(lines.Count == 0 ? new(file, 1) : lines[0].Place, $"The first line must be: {header.Replace("\t", ", ")}.");
+        string[] header = ["key", "name", .. tongues.Select(static tongue => tongue.Name.ToLowerInvariant())];
+        var columns = lines.Count == 0 ? [] : lines[0].Cells;
+        var isGood = columns.Length >= fewestColumns && header.AsSpan().StartsWith(columns);
+        if (!isGood)
+            problems.Add(lines.Count == 0 ? new(file, 1) : lines[0].Place, $"The first line must be: {string.Join(", ", header)}.");
         foreach (var line in lines.Skip(1))
-            Add(line);
+            Add(line, isGood ? columns.Length : line.Cells.Length);
     }
 
-    void Add(SourceLine line)
+    /// <summary>After the last file: a key that stands twice gets a free one.</summary>
+    public void End()
+    {
+        foreach (var (place, key) in twins)
+        {
+            var free = long.Parse(key);
+            while (known.ContainsKey($"{free}"))
+                free++;
+            var earlier = known[key].Place;
+            problems.Add(place, $"Text {key} already stands in {earlier.File}({earlier.Line}); {free} is free.");
+        }
+    }
+
+    void Add(SourceLine line, int columns)
     {
         var key = line.Cells[0].Trim();
-        if (line.Cells.Length != Languages.Count + FirstLanguage)
-            problems.Add(line.Place, $"Text {key} has {line.Cells.Length - FirstLanguage} languages instead of {Languages.Count}.");
-        else if (key == "" || !key.All(char.IsAsciiDigit))
+        // A number far too long would be none.
+        if (key.Length is 0 or > 18 || !key.All(char.IsAsciiDigit))
             problems.Add(line.Place, $"\"{key}\" is no key; keys are numbers.");
-        else if (known.TryGetValue(key, out var earlier))
-            problems.Add(line.Place, $"Text {key} already stands in {earlier.Place.File}({earlier.Place.Line}).");
-        else if (line.Cells.Any(cell => cell.Contains('\uFFFD')))
-            problems.Add(line.Place, $"Text {key} has letters that aren't saved as UTF-8.");
+        else if (known.ContainsKey(key))
+            twins.Add((line.Place, key));
         else
-            Check(known[key] = new(line.Place, key, line.Cells[FirstLanguage..]));
+            Check(known[key] = new(line.Place, key, Translations(line)), line, columns);
     }
 
-    void Check(SourceText text)
+    /// <summary>What is missing speaks the first language.</summary>
+    string[] Translations(SourceLine line)
     {
+        var written = line.Cells.Skip(FirstLanguage).Take(tongues.Count).ToList();
+        written.AddRange(Enumerable.Repeat("", tongues.Count - written.Count));
+        return [.. written.Select((text, place) => text == "" && tongues[place].IsUnfinished ? written[0] : text)];
+    }
+
+    void Check(SourceText text, SourceLine line, int columns)
+    {
+        if (line.Cells.Length < Math.Min(columns, fewestColumns) || line.Cells.Length > columns)
+        {
+            problems.Add(text.Place, $"Text {text.Key} has {line.Cells.Length - FirstLanguage} languages instead of {columns - FirstLanguage}.");
+            return;
+        }
+
+        if (line.Cells.Any(static cell => cell.Contains('\uFFFD')))
+            problems.Add(text.Place, $"Text {text.Key} has letters that aren't saved as UTF-8.");
         // An empty English text is meant: some places show nothing.
         var expected = Placeholders(text.Translations[0]);
-        for (var language = 1; language < Languages.Count; language++)
+        for (var language = 1; language < tongues.Count && language < columns - FirstLanguage; language++)
         {
             if (text.Translations[0] != "" && text.Translations[language] == "")
-                problems.Add(text.Place, $"Text {text.Key} lacks {Languages[language]}.");
+                problems.Add(text.Place, $"Text {text.Key} lacks {tongues[language].Name}.");
             else if (Placeholders(text.Translations[language]) != expected)
-                problems.Add(text.Place, $"Text {text.Key} has other placeholders in {Languages[language]} than in {Languages[0]} ({expected}).");
+                problems.Add(text.Place, $"Text {text.Key} has other placeholders in {tongues[language].Name} than in {tongues[0].Name} ({expected}).");
         }
     }
 

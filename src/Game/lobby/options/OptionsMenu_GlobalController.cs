@@ -6,13 +6,13 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 {
     const string LanguageKey = "PlayerLang";
 
-    /// <summary>Whoever can't read the others finds his own.</summary>
-
     readonly OptionSwitches switches = new() { At = new(-258f, 4f) };
     readonly Label version = new("", Letters.Detail.OnChalk()) { Name = "Version", Pivot = Pivot.Left, At = new(32f, -242f) };
     readonly MenuButton update = new(Say.Update, ButtonKind.Primary, ButtonSize.Large) { Name = "Update", Width = 220, At = new(378f, -242f) };
     readonly SceneObject languages = new("Language");
-    readonly DropDownField language = new(onChalk: true, [.. Tongue.All.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
+
+    /// <summary>Each in its own words: whoever can't read the others finds his own.</summary>
+    readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, delete;
     readonly MenuButton[] ways;
