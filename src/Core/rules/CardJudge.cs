@@ -1,3 +1,5 @@
+using Felthaven.Core.Physics;
+
 namespace Felthaven.Core.Rules;
 
 /// <summary>8-ball by cards: each stands for a ball, and whoever has none left has won. The black one is a ball like others.</summary>
@@ -7,6 +9,8 @@ public sealed class CardJudge : PoolJudge
     static readonly BallSet free = BallSet.Range(14, 15);
 
     public static CardJudge Instance { get; } = new();
+
+    public override PhysicGameType Table => PhysicGameType.GAME_8BALL;
 
     public override BallSet Rack => BallSet.Range(1, 15);
 

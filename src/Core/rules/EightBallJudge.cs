@@ -1,3 +1,5 @@
+using Felthaven.Core.Physics;
+
 namespace Felthaven.Core.Rules;
 
 /// <summary>8-ball: a group for each player, then the black one.</summary>
@@ -22,6 +24,8 @@ public sealed class EightBallJudge : PoolJudge
     public static EightBallJudge CallsBlack { get; } = new(Calls.Black);
 
     public static EightBallJudge CallsAll { get; } = new(Calls.All);
+
+    public override PhysicGameType Table => PhysicGameType.GAME_8BALL;
 
     public override BallSet Rack => BallSet.Range(1, 15);
 

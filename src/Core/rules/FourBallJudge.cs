@@ -1,3 +1,5 @@
+using Felthaven.Core.Physics;
+
 namespace Felthaven.Core.Rules;
 
 /// <summary>4-ball: both red balls, and not the opponent's.</summary>
@@ -15,6 +17,8 @@ public sealed class FourBallJudge : CaromJudge
 
     /// <summary>What a shot is worth to somebody who needs just that one.</summary>
     public static FourBallJudge LastShot { get; } = new(true, countsOnlyThem: true);
+
+    public override PhysicGameType Table => PhysicGameType.GAME_4BALL;
 
     public override Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver)
     {

@@ -1,3 +1,5 @@
+using Felthaven.Core.Physics;
+
 namespace Felthaven.Core.Rules;
 
 /// <summary>9-ball: the lowest ball is hit first, and the 9 wins whenever it drops.</summary>
@@ -14,6 +16,8 @@ public sealed class NineBallJudge : PoolJudge
     /// cue ball comes into the hand.
     /// </summary>
     public static NineBallJudge Race { get; } = new(isRace: true);
+
+    public override PhysicGameType Table => PhysicGameType.GAME_9BALL;
 
     public override BallSet Rack => BallSet.Range(1, PoolBalls.Nine);
 

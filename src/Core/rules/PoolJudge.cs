@@ -1,3 +1,4 @@
+using Felthaven.Core.Physics;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Core.Rules;
@@ -12,15 +13,21 @@ public abstract class PoolJudge
     const int BreakBalls = 4;
 
     /// <summary>Null where the room plays carom.</summary>
-    public static PoolJudge? For(EGAME_ROOM_RULE1 rule) => rule switch
+    public static PoolJudge? For(EGAME_ROOM_RULE1 rule) => !Enum.IsDefined(rule) ? null : rule switch
     {
         EGAME_ROOM_RULE1._8BALL_STANDARD or EGAME_ROOM_RULE1._8BALL_BETTING => EightBallJudge.Standard,
         EGAME_ROOM_RULE1._8BALL_CALL => EightBallJudge.CallsBlack,
         EGAME_ROOM_RULE1._8BALL_ALLCALL => EightBallJudge.CallsAll,
         EGAME_ROOM_RULE1._8BALL_CARD => CardJudge.Instance,
         EGAME_ROOM_RULE1._9BALL_STANDARD or EGAME_ROOM_RULE1._9BALL_BETTING => NineBallJudge.Instance,
-        _ => null,
+        EGAME_ROOM_RULE1._4BALL_NO_CUSHION or EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION
+            or EGAME_ROOM_RULE1._3CUSHION_STANDARD or EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL
+            or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END
+            or EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM => null,
     };
+
+    /// <summary>The balls and cushions that it is played with.</summary>
+    public abstract PhysicGameType Table { get; }
 
     /// <summary>The balls of a full rack.</summary>
     public abstract BallSet Rack { get; }

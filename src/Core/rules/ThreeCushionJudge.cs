@@ -1,3 +1,5 @@
+using Felthaven.Core.Physics;
+
 namespace Felthaven.Core.Rules;
 
 /// <summary>3-cushion: three cushions before the second ball.</summary>
@@ -11,6 +13,8 @@ public sealed class ThreeCushionJudge : CaromJudge
 
     /// <summary>Only shots that meet a cushion before any ball count.</summary>
     public static ThreeCushionJudge BankShotsOnly { get; } = new(true);
+
+    public override PhysicGameType Table => PhysicGameType.GAME_3CUSHION;
 
     public override Rule3CushionType ResultOf(CaromReport shot, int rival, bool isOver) =>
         shot.SecondBall < 0 ? Rule3CushionType.RuleNone : ByCushions(shot);

@@ -47,12 +47,15 @@ public static partial class RoomUtils
     public static bool Is4Ball(BS_GAMETABLE room) => room.game_RoomRule1 is _4BALL_NO_CUSHION or _4BALL_END_WITH_3CUSHION;
 
     /// <summary>For champions, whose rule the server chooses.</summary>
-    public static GameMode RoomRuleToGameMode(EGAME_ROOM_RULE1 rule) => rule switch
+    public static GameMode RoomRuleToGameMode(EGAME_ROOM_RULE1 rule) => !Enum.IsDefined(rule) ? GameMode.Mode3Cushion : rule switch
     {
         _8BALL_STANDARD or _8BALL_CALL or _8BALL_ALLCALL or _8BALL_BETTING => GameMode.Mode8Ball,
         _4BALL_NO_CUSHION or _4BALL_END_WITH_3CUSHION => GameMode.Mode4Ball,
         _9BALL_STANDARD or _9BALL_BETTING => GameMode.Mode9Ball,
-        _ => GameMode.Mode3Cushion,
+        _3CUSHION_STANDARD or _3CUSHION_STANDARD_OUTSIDERAIL or _3CUSHION_BETTING or _3CUSHION_BETTING_OUTSIDERAIL or _3CUSHION_BETTING_OUTSIDERAIL_END
+            or _3CUSHION_CHAMPION_RANDOM => GameMode.Mode3Cushion,
+        // Champions don't play with cards.
+        _8BALL_CARD => GameMode.Mode3Cushion,
     };
 
     /// <summary>The player enters a room: this alone decides what will be played.</summary>

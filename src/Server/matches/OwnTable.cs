@@ -21,13 +21,7 @@ static class OwnTable
         return table;
     }
 
-    static PhysicGameType GameOf(Match match) => match.PoolJudge switch
-    {
-        NineBallJudge => PhysicGameType.GAME_9BALL,
-        not null => PhysicGameType.GAME_8BALL,
-        null when CaromJudge.For(match.Rule) is FourBallJudge => PhysicGameType.GAME_4BALL,
-        null => PhysicGameType.GAME_3CUSHION,
-    };
+    static PhysicGameType GameOf(Match match) => match.PoolJudge?.Table ?? (CaromJudge.For(match.Rule) ?? ThreeCushionJudge.Standard).Table;
 
     /// <summary>Where carom balls lie for the first shot. At 3-cushion they have rolled there on all tables.</summary>
     public static Layout OpenCarom(Match match)
