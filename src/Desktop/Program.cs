@@ -82,6 +82,7 @@ if (options.Server != null) ServerRoad.Current = new ServerRoad();
 else if (options.Open == null) ServerRoad.Current = new OwnServer();
 GlobalGameData.Instant.givesHints = options.Open == null;
 GlobalGameData.Instant.shotClipSave = options.KeepsClips;
+Places.Cue = options.Cue;
 if (options.Open == null) GameStart.OpenFirstScene();
 else if (!Places.Open(options.Open)) return Fail($"There is no place \"{options.Open}\"; --open list names them.");
 if (options.Overlay != null) Overlays.Show(options.Overlay);
@@ -98,7 +99,7 @@ loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
 Stage.End();
 // A picture of a place that complained may look fine.
-return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} errors; the log above tells.") : 0;
+return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.") : 0;
 
 // What the start arguments ask for, before a person takes over.
 void Play()
@@ -111,7 +112,8 @@ void Play()
     {
         if (options.Picture != null && after > options.After) break;
         WaitFor(start + after);
-        if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) hand.Hit(key);
+        if (what.StartsWith('=')) hand.Write(what[1..]);
+        else if (Enum.TryParse(what, out Key key) && Enum.IsDefined(key)) hand.Hit(key);
         else hand.Press(what);
     }
 

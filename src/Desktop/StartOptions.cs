@@ -11,6 +11,7 @@ sealed record StartOptions
     public const string Help = """
         --open NAME           open one place directly; "list" names them
         --language Spanish    ... in one of the game's languages
+        --cue 1302:3          ... with this cue of this grade, where one practises
         --size 1280x720       size of the window
         --picture FILE        write the window as PNG and end
         --after SECONDS       ... so long after the place is reached (1)
@@ -20,7 +21,7 @@ sealed record StartOptions
         --store test          buy without money what costs some; the server needs the order "openstore on"
         --overlay frames      show how many frames a second the game makes; "rate": the same, small; "memory": what the machine has
         --clips keep          keep each stroke as a clip for the design of stages; the console shows them
-        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the place is reached
+        --press B@1,Leave@2   press keys, or what bears a text, so many seconds after the place is reached; =Hello@3 writes into a field
         --measure SECONDS     draw as many frames as the machine can, print the figures and end
         --play-shots FILE     play a list of shots without a window and print where the balls end
         --judge-pool FILE     judge a list of pool shots without a window and print what follows from each
@@ -37,6 +38,9 @@ sealed record StartOptions
 
     /// <summary>Null for the player's own.</summary>
     public string? Language { get; private init; }
+
+    /// <summary>Null for the place's own.</summary>
+    public (int Index, int Grade)? Cue { get; private init; }
 
     public string? Picture { get; private init; }
 
@@ -93,6 +97,7 @@ sealed record StartOptions
                 _ when value == "" => null,
                 "--open" => options with { Open = value },
                 "--language" when TextBook.Languages.Contains(value) => options with { Language = value },
+                "--cue" when ReadCue(value) is { } cue => options with { Cue = cue },
                 "--picture" => options with { Picture = value },
                 "--burst" when int.TryParse(value, CultureInfo.InvariantCulture, out int count) => options with { Burst = count },
                 "--display" when int.TryParse(value, CultureInfo.InvariantCulture, out int rate) => options with { DisplayRate = rate },
@@ -137,6 +142,15 @@ sealed record StartOptions
         }
 
         return presses;
+    }
+
+    static (int Index, int Grade)? ReadCue(string value)
+    {
+        string[] parts = value.Split(':');
+        int grade = 1;
+        return int.TryParse(parts[0], out int index) && (parts.Length == 1 || (parts.Length == 2 && int.TryParse(parts[1], out grade))) && grade is >= 1 and <= 6
+            ? (index, grade)
+            : null;
     }
 
     static (string Host, int Port)? ReadServer(string value)

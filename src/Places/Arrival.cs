@@ -78,9 +78,10 @@ sealed partial class Arrival : Component
         if (!HasLoginGifts) ServerRoad.Current!.Order("logingifts off");
         ServerRoad.Current!.Order("noevents");
         if (IsNameRefused) ServerRoad.Current!.Order("withhold all rs_create_nickname");
-        // First, because some orders write it down.
+        // First, because orders call him by it, and some write it down.
         if (Nickname != "")
         {
+            ServerRoad.Current!.Order($"nickname all {Nickname}");
             NetworkSession.Instant.On_rq_set_location(69);
             NetworkSession.Instant.On_rq_create_nickname(Nickname);
         }

@@ -22,6 +22,9 @@ public static class Places
 
     public static IEnumerable<(string Name, string Shows)> All => known.Select(place => (place.Key, place.Value.Mark.Shows));
 
+    /// <summary>Whoever designs a cue plays with it at once. Null for the place's own.</summary>
+    public static (int Index, int Grade)? Cue { get; set; }
+
     public static bool HasServer(string name) => known.TryGetValue(name, out var place) && place.Mark.HasServer;
 
     /// <summary>The place that was opened stands, and whoever has to sign in there has done so.</summary>

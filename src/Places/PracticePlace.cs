@@ -18,8 +18,14 @@ static class PracticePlace
     static SceneObject OpenWithCue(string place, GameMode mode)
     {
         SceneObject scene = Open(place, mode);
+        if (Places.Cue is { } wanted)
+        {
+            if (TableUtil.Find<BS_CUETABLE>(wanted.Index) == null) Stage.Log.Error($"There is no cue {wanted.Index}.");
+            else CueModel.MyCue.ThisCueData = new CueData { Index = wanted.Index, Grade = wanted.Grade, CurrLvl = 1 };
+        }
+
         // Whoever owns no cue gets one that masters every stroke.
-        if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
+        else if (CueModel.MyCueData.Count == 0) CueModel.MyCue.ThisCueData = new CueData { Index = 1406, Grade = 5, CurrLvl = 50 };
         return scene;
     }
 

@@ -6,6 +6,7 @@ using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
+using Felthaven.Engine.Widgets.Controls;
 using Felthaven.Engine.Window;
 
 namespace Felthaven.Engine.Driver;
@@ -113,6 +114,19 @@ public class Hand : IDisposable
         Run();
     }
 
+    /// <summary>Types into the field that is being written in, or else into the first one.</summary>
+    public void Write(string text)
+    {
+        TextInput[] fields = [.. Stage.FindAll<TextInput>().Where(static field => field.ActiveAndEnabled)];
+        if (!Array.Exists(fields, static field => field.Focused))
+        {
+            SceneObject field = fields.FirstOrDefault()?.Object ?? throw Lost("There is no field to write in.");
+            PressAt(OnScreen(field, field.Get<HitArea>()!.Centre));
+        }
+
+        Type(text);
+    }
+
     public void Hit(Key key)
     {
         steps.Add($"key {key}");
@@ -144,8 +158,10 @@ public class Hand : IDisposable
     public HitArea? Find(string textOrName)
     {
         HitArea[] areas = [.. Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled)];
-        return Array.Find(areas, area => area.Name == textOrName && Reaches(area))
-            ?? Array.Find(areas, area => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == textOrName) && Reaches(area));
+        if (Array.Find(areas, area => area.Name == textOrName && Reaches(area)) is { } named) return named;
+        HitArea[] bearing = [.. areas.Where(area => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == textOrName) && Reaches(area))];
+        // A list bears the texts of all its buttons. Whoever reads one means the button.
+        return Array.Find(bearing, area => !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
 
     /// <summary>Where a point of an object lies on the screen, in pixels.</summary>
@@ -166,9 +182,14 @@ public class Hand : IDisposable
     {
         StringBuilder text = new(problem);
         text.Append("\nSteps before: ").AppendJoin("; ", steps.TakeLast(12));
+        text.Append("\nCan be pressed: ").AppendJoin(" | ", Stage.FindAll<HitArea>().Where(static area => area.ActiveAndEnabled && Reaches(area)).Select(NameOf).Where(static name => name != "").Take(60));
         text.Append("\nOn the screen: ").AppendJoin(" | ", Visible().Select(label => label.Writing.PlainText).Where(shown => shown != "").Take(60));
         return new InvalidOperationException(text.ToString());
     }
+
+    /// <summary>What it can be found by.</summary>
+    static string NameOf(HitArea area) =>
+        area.Object.AllBelow<Label>().Select(static label => label.Writing.PlainText).FirstOrDefault(static text => text != "") ?? area.Name;
 
     void Paint()
     {

@@ -11,13 +11,19 @@ public sealed partial class JukeBox
     void Remember(string ID, bool loop, float volume)
     {
         if (!listRead || onTheWay.Contains(ID)) askedEarly[ID] = (loop, volume);
+        else if (!stuff.ContainsKey(ID)) Stage.Log.Warning($"There is no sound \"{ID}\".");
     }
 
     void ListIsRead()
     {
         listRead = true;
-        // Ids that nobody knows, or that belong to another part of the game, are never heard.
-        foreach (string id in askedEarly.Keys.Except(onTheWay).ToArray()) askedEarly.Remove(id);
+        // What belongs to another part of the game is never heard.
+        foreach ((string id, (bool loop, float volume)) in askedEarly.Where(asked => !onTheWay.Contains(asked.Key)).ToArray())
+        {
+            askedEarly.Remove(id);
+            Remember(id, loop, volume);
+        }
+
         if (earlyMusic is { } music) PlayBgm(music.ID, music.Loop);
     }
 
