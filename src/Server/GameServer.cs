@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Lines;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Web;
 
 namespace Felthaven.Server;

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Accounts;
 
 /// <summary>What new players know already. Whoever tests or looks at something else doesn't want to be led there by the tutorial.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Accounts;
 
 /// <summary>What players start with: lists of orders beside this file.</summary>

@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Cues;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Characters;
 

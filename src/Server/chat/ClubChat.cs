@@ -1,5 +1,4 @@
 using Felthaven.Server.Clubs;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Chat;

@@ -5,7 +5,6 @@ using Felthaven.Core.Data.Views;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Gifts;
 

@@ -1,5 +1,4 @@
 using Felthaven.Server.Accounts;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Gifts;
 

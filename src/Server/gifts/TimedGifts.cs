@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Gifts;

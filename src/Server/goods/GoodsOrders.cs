@@ -5,7 +5,6 @@ using Felthaven.Server.Characters;
 using Felthaven.Server.Chat;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Goods;
 

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Lines;
 
 /// <summary>Bad lines and bad servers. Whoever is named by "all" may also come later.</summary>

@@ -1,7 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Mail;

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Matches;
 
 /// <summary>Who breaks: lots decide for two who have just met, and after that they take turns. A developer may order something else.</summary>

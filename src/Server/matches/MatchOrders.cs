@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Matches;
 
 /// <summary>Brings a player's match to where a developer wants to look at it. A rival is a made-up player opposite.</summary>

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Matches;
 
 /// <summary>Plays each shot on the server's own table. Without him a test can have games tell of any shot that it needs.</summary>

@@ -1,5 +1,4 @@
 using Felthaven.Server.Money;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;

@@ -1,6 +1,5 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Gifts;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Shop;
 

@@ -3,7 +3,6 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Notices;
-using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Missions;

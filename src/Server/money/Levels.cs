@@ -1,6 +1,5 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Mail;
-using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Money;

@@ -1,7 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Shop;
 
 namespace Felthaven.Server.Notices;

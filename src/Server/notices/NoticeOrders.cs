@@ -2,7 +2,6 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Notices;
 

@@ -20,15 +20,15 @@ static class Names
     {
         string name = asked.nickName.Trim();
         int result = Judge(work, name);
-        if (result == Done)
-        {
-            Account account = work.Player.Account;
-            account.Unmark(MarkOf(account.Name));
-            account.Name = name;
-            account.Mark(MarkOf(name));
-        }
-
+        if (result == Done) Give(work.Player, name);
         work.Answer(new rs_create_nickname { result = result, nickName = name });
+    }
+
+    [Order("gives a player another name; his game hears of it at the next login")]
+    public static void Nickname(Work work, Player player, string name)
+    {
+        if (Find(work, name) is { } other && other.Serial != player.Serial) throw new FormatException($"There is a player \"{name}\" already.");
+        Give(player, name);
     }
 
     /// <summary>The account or made-up player of this name, whatever the case of its letters.</summary>
@@ -38,6 +38,14 @@ static class Names
     /// <summary>Once he has a name of his own, nobody finds him as a guest.</summary>
     static Player? FindGuest(Work work, string name) =>
         GuestName.Find(name) is { } serial && work.PlayerOf(serial) is var player && GuestName.IsMadeUp(player.Account.Name) ? player : null;
+
+    static void Give(Player player, string name)
+    {
+        Account account = player.Account;
+        account.Unmark(MarkOf(account.Name));
+        account.Name = name;
+        account.Mark(MarkOf(name));
+    }
 
     static int Judge(Work work, string name)
     {

@@ -1,4 +1,3 @@
-using Felthaven.Server.Orders;
 using Felthaven.Server.Rankings;
 using static Felthaven.Core.Data.Records.BS_DATA;
 

@@ -1,5 +1,4 @@
 using Felthaven.Server.Matches;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Profile;
 using Felthaven.Server.World;
 

@@ -1,4 +1,3 @@
-using Felthaven.Server.Orders;
 using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Rankings;

@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Gifts;
 using Felthaven.Server.Money;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Rankings;
 

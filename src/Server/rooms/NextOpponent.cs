@@ -1,5 +1,4 @@
 using Felthaven.Server.Matches;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Rooms;
 

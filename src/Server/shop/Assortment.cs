@@ -1,5 +1,4 @@
 using Felthaven.Core.Data.Records;
-using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;

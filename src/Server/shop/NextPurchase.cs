@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Shop;
 
 /// <summary>Why the next purchase is refused, whoever buys.</summary>

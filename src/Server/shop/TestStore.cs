@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.Json;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Notices;
-using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Shop;

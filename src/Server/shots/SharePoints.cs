@@ -1,6 +1,5 @@
 using Felthaven.Core.Data;
 using Felthaven.Server.Goods;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Shots;
 

@@ -1,5 +1,4 @@
 using Felthaven.Server.Friends;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Rankings;
 
 namespace Felthaven.Server.Shots;

@@ -4,7 +4,6 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Money;
 using Felthaven.Server.Notices;
-using Felthaven.Server.Orders;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Slots;

@@ -1,5 +1,4 @@
 using Felthaven.Core.Data.Records;
-using Felthaven.Server.Orders;
 
 namespace Felthaven.Server.Clubs.Battle;
 

@@ -1,5 +1,3 @@
-using Felthaven.Server.Orders;
-
 namespace Felthaven.Server.Missions.Stages;
 
 /// <summary>Stars of the mission stages that a player has passed.</summary>
