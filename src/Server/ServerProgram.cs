@@ -1,7 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
-using Felthaven.Server.Orders;
 using Felthaven.Server.Web;
 using Microsoft.Data.Sqlite;
 
