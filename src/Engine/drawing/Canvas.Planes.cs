@@ -39,7 +39,7 @@ public sealed partial class Canvas
         float stretch = painted.Height != height && plane.IsRound(Math.Max(painted.Height, height), paintScale) ? size.Y / painted.Height : 1;
         Span<PlaneField> columns = stackalloc PlaneField[3], rows = stackalloc PlaneField[3];
         PlaneField.Cut(size.X / stretch, painted.Width, painted.Margin, plane.IsEvenAcross, columns);
-        PlaneField.Cut(size.Y / stretch, painted.Height, painted.Margin, false, rows);
+        PlaneField.Cut(size.Y / stretch, painted.Height, painted.Margin, plane.IsEvenDown, rows);
 
         Vector2 right = onScreen.Across * (stretch / size.X), down = onScreen.Down * (stretch / size.Y);
         Texture page = Use(painted.Piece);

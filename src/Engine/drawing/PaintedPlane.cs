@@ -6,14 +6,18 @@ namespace Felthaven.Engine.Drawing;
 internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
 {
     /// <summary>What lies between the rounded ends is the same all along, so a narrow piece serves every width.</summary>
-    public bool IsEvenAcross => style.Pool == null;
+    public bool IsEvenAcross { get; } = style.Pool == null;
+
+    /// <summary>Likewise from top to bottom. A bar that fills upwards would be painted again and again, in ever new heights.</summary>
+    public bool IsEvenDown { get; } = style is { Pool: null, Light: 0, Foot.Height: 0, Edge.Colours: null or { Length: 1 } };
 
     /// <summary>At this height its ends are half circles.</summary>
     public bool IsRound(int height, float scale) => 2 * style.Radius * scale >= height;
 
     /// <param name="scale">Pixels of a unit.</param>
-    public new PaintedSize At(int width, int height, float scale, Atlas atlas) =>
-        base.At(IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width, height, scale, atlas);
+    public new PaintedSize At(int width, int height, float scale, Atlas atlas) => base.At(
+        IsEvenAcross ? Math.Min(width, NarrowWidth(height, scale)) : width,
+        IsEvenDown && !IsRound(height, scale) ? Math.Min(height, LowHeight(scale)) : height, scale, atlas);
 
     /// <summary>At least one clear pixel: between it and the plane, the edges of a turned one are smooth.</summary>
     protected override int MarginOf(int width, float scale) => Math.Max(1, (int)MathF.Ceiling(PlanePainter.Margin(style) * scale));
@@ -23,7 +27,11 @@ internal sealed class PaintedPlane(PlaneStyle style) : PaintedPicture
     int NarrowWidth(int height, float scale)
     {
         float radius = MathF.Min(style.Radius * scale, height / 2f);
-        float soft = style.Shadow.Alpha > 0 ? ((style.Shadow.Blur * 2.6f) + style.Shadow.Inset) * scale : 0;
-        return (2 * (int)MathF.Ceiling(MathF.Max(radius, soft) + 2)) + 1;
+        return (2 * (int)MathF.Ceiling(MathF.Max(radius, Soft * scale) + 2)) + 1;
     }
+
+    int LowHeight(float scale) => (2 * (int)MathF.Ceiling(((MathF.Max(style.Radius, Soft) + style.Depth + style.Shadow.Down) * scale) + 2)) + 1;
+
+    /// <summary>So far from its end the shadow is as dark as it gets.</summary>
+    float Soft => style.Shadow.Alpha > 0 ? (style.Shadow.Blur * 2.6f) + style.Shadow.Inset : 0;
 }

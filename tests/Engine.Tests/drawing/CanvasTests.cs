@@ -5,7 +5,8 @@ namespace Felthaven.Engine.Tests.Drawing;
 
 public sealed class CanvasTests
 {
-    static readonly PlaneStyle panel = new() { Radius = 12, Face = 0x161A23, Shadow = new PlaneShadow(2, 3, 0.45f) };
+    static readonly PlaneStyle panel = new() { Radius = 12, Face = 0x161A23, Light = 0.1f, Shadow = new PlaneShadow(2, 3, 0.45f) };
+    static readonly PlaneStyle bar = new() { Radius = 18, Face = 0xFFC42E };
 
     readonly Canvas canvas = new(new SilentRenderer(), SpriteBook.Empty);
 
@@ -98,6 +99,7 @@ public sealed class CanvasTests
         TextLayout text = new("[FFC42E]Prize[-] 2,000", 18) { Outline = 1, Shadow = new TextShadow(0, -1, 2, Colour.Black) };
         Texture picture = new(4, 4, Colour.White);
         ICustomDrawing ball = new Ball();
+        int filled = 50;
         PaintOften();
         Assert.Equal(0, Garbage.Of(PaintOften));
 
@@ -110,6 +112,7 @@ public sealed class CanvasTests
         {
             canvas.Begin();
             canvas.Plane(panel, Rect.Centred(300, 52));
+            canvas.Plane(bar, Rect.Centred(36, filled++));
             canvas.PushClip(Rect.Centred(60, 60), new Vector2(0, 10));
             canvas.Text(text, Vector2.Zero, Colour.White);
             canvas.Texture(picture, Rect.Centred(50, 90), Colour.White, new Fill(FillKind.Clockwise, 0.7f));
