@@ -18,8 +18,10 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double unste
     /// <summary>So many shots come to his mind, and so many of those that would score a good amateur thinks through.</summary>
     const int Ideas = 300, Favourites = 10;
 
-    /// <summary>So often he tries to miss.</summary>
-    const int MostTries = 12;
+    /// <summary>So often he tries to miss, each time by more: some balls lie so that nearly every shot scores.</summary>
+    const int MostTries = 24;
+
+    const double Wider = 0.3;
 
     /// <summary>How often he imagines each of them, a little different every time.</summary>
     const int Repeats = 8;
@@ -65,7 +67,7 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double unste
         }
 
         PlannedShot shot = Miss(best.Shot);
-        if (chance.NextDouble() < mercy) for (int i = 0; i < MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot);
+        if (chance.NextDouble() < mercy) for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
         return best with { Shot = shot };
     }
 
@@ -108,9 +110,9 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double unste
     }
 
     /// <summary>A hand isn't a machine.</summary>
-    PlannedShot Miss(in PlannedShot meant) => meant with
+    PlannedShot Miss(in PlannedShot meant, double wider = 1) => meant with
     {
-        Angle = meant.Angle + (unsteadiness * Normal()),
+        Angle = meant.Angle + (unsteadiness * wider * Normal()),
         Power = Math.Clamp(meant.Power * (1 + (PowerError * Normal())), 0.05, 1),
     };
 

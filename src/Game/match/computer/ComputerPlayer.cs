@@ -31,6 +31,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>So many times as long as at a pool table he takes for everything.</summary>
     protected virtual float Slowness => 1f;
 
+    /// <summary>A beginner wants to play, not to watch.</summary>
+    static float Haste => FirstMatches.AreKind ? 0.5f : 1f;
+
     /// <summary>His turn begins.</summary>
     public void NextTurn()
     {
@@ -81,7 +84,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         switch (state)
         {
-            case PlayerAIState.AI_CueAngleWait: stateTimer.StartTimer(Stage.Random.Fraction(1f, 3f)); break;
+            case PlayerAIState.AI_CueAngleWait: stateTimer.StartTimer(Haste * Stage.Random.Fraction(1f, 3f)); break;
             case PlayerAIState.AI_FreeBallMove: BeginGlide(); break;
             case PlayerAIState.AI_CueAngle: Wait(0f, 0f); break;
             case PlayerAIState.AI_CueAngleRotate: BeginRoughTurn(); break;
@@ -110,7 +113,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
         table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
     }
 
-    void Wait(float least, float most) => stateTimer.StartTimer(Slowness * Stage.Random.Fraction(least, most));
+    void Wait(float least, float most) => stateTimer.StartTimer(Haste * Slowness * Stage.Random.Fraction(least, most));
 
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 

@@ -7,8 +7,8 @@ public sealed partial class FirstMatches : Answers
 {
     static string Results => $"FIRST_MATCHES_{NetData.Instant.GetMySerialID()}";
 
-    /// <summary>Not for stakes and not in dear rooms, or somebody would lose cheap matches to win a dear one.</summary>
-    static bool AreKind
+    /// <summary>A beginner's opponent lets him come along. Not for stakes and not in dear rooms, or somebody would lose cheap matches to win a dear one.</summary>
+    public static bool AreKind
     {
         get
         {
