@@ -15,7 +15,7 @@ static class OwnTable
     {
         TableWorld table = new() { MasseSpinWeight = match.Work.Data.Parameters.MasseSpinWeight };
         table.Enter(GameOf(match), match.Seed, randomRoll: false);
-        if (match.Layout is { } layout) Place(table, ShotBytes.UnpackList<Vect>(layout.Places)!, ShotBytes.UnpackList<Vect>(layout.Turns)!);
+        if (match.Layout is { } layout) Place(table, layout);
         if (match.CueBall is { } cueBall) table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
         if (table.IsCarom) table.SetCueBallIndex(match.CueBallOf(match.Shooter));
         return table;
@@ -45,16 +45,7 @@ static class OwnTable
     public static (rq_pvp_shot_result_b Report, TimeSpan Length) Play(Match match)
     {
         TableWorld table = Set(match);
-        rs_pvp_shot_b shot = match.Shot!;
-        if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
-        table.CueAngle(Number(shot.cueDir));
-        table.SetSpinStrength(Number(shot.hitPointX), Number(shot.hitPointY));
-        table.SetCuePower(Number(shot.cuePower));
-        table.SetWhiteBallFCV(ShotBytes.Unpack<Vect>(shot.lineParam));
-        table.SetCutShotValue(Number(shot.additionalParam1));
-        table.CueMasseAngle(Number(shot.additionalParam2));
-        table.QueueShot(match.Pool.IsBreak, Number(shot.shotParam));
-
+        Strike(table, match.Shot!, match.Pool.IsBreak);
         List<int> dropped = [];
         int steps = table.PlayOut(dropped);
         table.MakeRoom(onlyLost: true);
@@ -69,8 +60,24 @@ static class OwnTable
             ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
         };
-        return (seen, TimeSpan.FromSeconds(steps / StepsASecond));
+        return (seen, TimeOf(steps));
     }
+
+    /// <summary>The balls begin to roll with the next step.</summary>
+    public static void Strike(TableWorld table, rs_pvp_shot_b shot, bool isBreak)
+    {
+        if (shot.cueBallPosX.Count > 0) table.SetCueBallPos(Number(shot.cueBallPosX), Number(shot.cueBallPosY));
+        table.CueAngle(Number(shot.cueDir));
+        table.SetSpinStrength(Number(shot.hitPointX), Number(shot.hitPointY));
+        table.SetCuePower(Number(shot.cuePower));
+        table.SetWhiteBallFCV(ShotBytes.Unpack<Vect>(shot.lineParam));
+        table.SetCutShotValue(Number(shot.additionalParam1));
+        table.CueMasseAngle(Number(shot.additionalParam2));
+        table.QueueShot(isBreak, Number(shot.shotParam));
+    }
+
+    /// <summary>What so many steps take on players' screens.</summary>
+    public static TimeSpan TimeOf(int steps) => TimeSpan.FromSeconds(steps / StepsASecond);
 
     static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)
     {
@@ -123,8 +130,10 @@ static class OwnTable
 
     static double Number(List<byte> bytes) => ShotBytes.Unpack<double>(bytes);
 
-    static void Place(TableWorld table, List<Vect> places, List<Vect> turns)
+    /// <summary>Balls that the layout doesn't name aren't there.</summary>
+    public static void Place(TableWorld table, Layout layout)
     {
+        List<Vect> places = ShotBytes.UnpackList<Vect>(layout.Places)!, turns = ShotBytes.UnpackList<Vect>(layout.Turns)!;
         BallType[] balls = table.GetBallsType().ball;
         foreach (BallType ball in balls) ball.in_game = false;
         for (int place = 0; place < places.Count; place++)

@@ -1,4 +1,5 @@
 using Felthaven.Core.Rules;
+using Felthaven.Server.Missions.Stages;
 
 namespace Felthaven.Server.Matches;
 
@@ -16,7 +17,9 @@ static class Shots
     [Answers]
     public static void Shoot(Work work, rq_pvp_shot_b asked)
     {
-        if (Relay.Turn(work) is not { } match || !ShotWords.IsShot(asked, work.Data.Parameters)) return;
+        if (!ShotWords.IsShot(asked, work.Data.Parameters)) return;
+        if (work.Player.Match == null) work.Player.Get<StageRun>().Shoot(asked);
+        if (Relay.Turn(work) is not { } match) return;
         if (match.PoolJudge is { } judge)
         {
             if (judge.MustCall(match.Pool) && match.Pool.CalledPocket == null) return;
@@ -32,21 +35,8 @@ static class Shots
     {
         MatchTime.Stop(match);
         match.ShootingSeat.TimeOuts = 0;
-        match.Shot = new()
-        {
-            userSerial = match.ShootingSeat.Player,
-            hitPointX = shot.hitPointX,
-            hitPointY = shot.hitPointY,
-            cueBallPosX = shot.cueBallPosX,
-            cueBallPosY = shot.cueBallPosY,
-            cueDir = shot.cueDir,
-            cuePower = shot.cuePower,
-            shotParam = shot.shotParam,
-            lineParam = shot.lineParam,
-            additionalParam1 = shot.additionalParam1,
-            additionalParam2 = shot.additionalParam2,
-            remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds,
-        };
+        match.Shot = Describe(match.ShootingSeat.Player, shot);
+        match.Shot.remainTime = (long)(match.TurnEnds - match.Now).TotalMilliseconds;
         match.Tell(match.Shot);
         match.BallsRest = match.Now;
         if (!match.Work.Get<Referee>().IsAway)
@@ -57,6 +47,22 @@ static class Shots
 
         WaitForTables(match);
     }
+
+    /// <summary>As all tables hear it.</summary>
+    public static rs_pvp_shot_b Describe(long player, rq_pvp_shot_b shot) => new()
+    {
+        userSerial = player,
+        hitPointX = shot.hitPointX,
+        hitPointY = shot.hitPointY,
+        cueBallPosX = shot.cueBallPosX,
+        cueBallPosY = shot.cueBallPosY,
+        cueDir = shot.cueDir,
+        cuePower = shot.cuePower,
+        shotParam = shot.shotParam,
+        lineParam = shot.lineParam,
+        additionalParam1 = shot.additionalParam1,
+        additionalParam2 = shot.additionalParam2,
+    };
 
     /// <summary>The balls roll, or roll once more.</summary>
     public static void WaitForTables(Match match) => match.WaitFor(MatchPhase.Rolling, longestShot);

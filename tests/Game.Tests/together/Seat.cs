@@ -4,6 +4,7 @@ using Felthaven.Engine.Services.Resources;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Game.Missions.Stages;
 using Felthaven.Game.Rewards.Levels;
+using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -173,14 +174,12 @@ public sealed class Seat : GameTest
         }
     }
 
-    static void Strike(double angle, double power, double spinX, double spinY, double speed)
+    public static void Strike(double angle, double power, double spinX, double spinY, double speed)
     {
         GameManager table = GameManager.Instant!;
         table.CueAngle(angle);
-        table.SetCuePower(power);
         table.SetSpinStrength(spinX, spinY);
-        table.QueueShot3Cushion(speed);
-        MatchHelper.ChangeMatchState(MatchState.Shot);
+        CueStrike.Play(table, power, speed);
     }
 
     void Open()

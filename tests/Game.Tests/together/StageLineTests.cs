@@ -1,3 +1,5 @@
+using Felthaven.Core.Rules.Stages;
+using Felthaven.Core.Strategy;
 using Felthaven.Game.Missions.Stages;
 using Felthaven.Server.Missions.Stages;
 
@@ -8,6 +10,7 @@ public sealed class StageLineTests : TogetherTest
 {
     [Theory]
     [InlineData("while she aims", false)]
+    [InlineData("while she aims", true)]
     [InlineData("while the balls roll", false)]
     [InlineData("while the balls roll", true)]
     [InlineData("before the server hears", false)]
@@ -20,11 +23,7 @@ public sealed class StageLineTests : TogetherTest
     {
         Client anna = EnterLobby("Anna");
         Wire wire = WireOf(anna);
-        anna.Do(static () =>
-        {
-            BS_MISSIONSTAGE row = TableUtil.missionStageTable(1, 1)!;
-            StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
-        });
+        anna.Do(Enter, 1);
         Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
         int tries = anna.Ask(Tries);
         if (breaks == "while she aims") wire.Cut();
@@ -51,6 +50,65 @@ public sealed class StageLineTests : TogetherTest
         Assert.Equal(wave, anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex));
         if (!isGood) Assert.Equal(tries - 1, anna.Ask(Tries));
         Assert.False(anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+    }
+
+    /// <summary>The server plays every shot too, and counts no wave as solved that isn't solved there.</summary>
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(6, true)]
+    [InlineData(16, true)]
+    public void Whoever_solves_a_stage_has_passed_it(int stage, bool isCutOff)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"stages all {stage - 1} 3");
+        anna.Do(Enter, stage);
+        long account = anna.Ask(Seat.Account);
+        while (Stars() == 0)
+        {
+            Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
+            // Her balls roll before she is back.
+            if (isCutOff) WireOf(anna).Cut();
+            anna.Do(Score);
+            Run(1);
+            Until("the shot is over", () => anna.Ask(Seat.CanStrike) || Stars() > 0, seconds: 40);
+        }
+
+        Assert.Equal(3, Stars());
+
+        int Stars()
+        {
+            int stars = 0;
+            Server.Do(work => stars = work.PlayerOf(account).Get<StageProgress>().StarsOf(1, (short)stage));
+            return stars;
+        }
+    }
+
+    static void Enter(int stage)
+    {
+        BS_MISSIONSTAGE row = TableUtil.missionStageTable(1, stage)!;
+        StageEntry.Play(row, MissionStageData.Create(row)!.GameMode);
+    }
+
+    /// <summary>As the file knows it, or where points are collected as it turns out by trying.</summary>
+    static void Score()
+    {
+        const double Spin = 0.0224, Speed = 7.15;
+        MissionStageData data = MissionStageMatch.Instant!.StageData!;
+        StageWave wave = data.CurrentWave!;
+        if (!wave.freeplay)
+        {
+            Seat.SolveWave();
+            return;
+        }
+
+        Random chance = new(1);
+        StageTrial table = new(data.GameMode == GameMode.Mode4Ball);
+        table.SetCueBallIndex(wave.cueball);
+        table.LayOut(GameManager.Instant!.GetBallsType());
+        PlannedShot shot;
+        do shot = new(360 * chance.NextDouble(), 0.3 + (0.5 * chance.NextDouble()), Spin * (chance.NextDouble() - 0.5), Spin * (chance.NextDouble() - 0.5));
+        while (!table.Solves(wave, shot, Speed, Spin));
+        Seat.Strike(shot.Angle, shot.Power, shot.SpinX, shot.SpinY, Speed);
     }
 
     static int Tries() => MissionStageMatch.Instant!.StageData!.GetRemainTryCount;

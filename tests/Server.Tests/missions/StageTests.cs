@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
+using Felthaven.Core.Physics;
 using Felthaven.Core.Rules.Stages;
 using Felthaven.Core.Strategy;
 
@@ -10,9 +11,53 @@ public sealed class StageTests : ServerTest
 {
     const sbyte Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
 
+    /// <summary>Each stage by the answers that the files hold, and by those who only say that they have them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_passes_a_wave_by_saying_so(bool strikes)
+    {
+        TestGame anna = SignIn("Anna");
+        foreach (BS_MISSIONSTAGE row in Data.Tables.Rows<BS_MISSIONSTAGE>())
+        {
+            short stage = (short)(row.index & short.MaxValue);
+            Server.Order($"stages {anna.Serial} {stage - 1} 3");
+            sbyte step = anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = stage }).stepid;
+            foreach (StageWave wave in Data.StageOf(row)!.waves)
+            {
+                // Where points are collected, nobody has written down more than the first shot.
+                if (wave.freeplay && strikes) break;
+                if (strikes) Strike(anna, wave.Answer!.Value);
+                // His balls still roll, if there was a shot at all.
+                Assert.Equal((stage, wave.freeplay ? Lost : Failed), (stage, Claim().result));
+                if (!strikes) break;
+                Pass(30);
+                Strike(anna, wave.Answer!.Value);
+                Pass(30);
+                step = Claim().stepid;
+                Assert.True(Answer.result is Passed or Completed, $"{row.missionPath}, wave {step}");
+            }
+
+            rs_step_mission_stage Claim() => Answer = anna.Ask<rs_step_mission_stage>(new rq_step_mission_stage { groupid = 1, stageid = stage, stepid = step, result = 1 });
+        }
+    }
+
+    static void Strike(TestGame game, StageStroke stroke) => game.Ask(new rq_pvp_shot_b
+    {
+        hitPointX = ShotBytes.Pack((double)stroke.SpinX),
+        hitPointY = ShotBytes.Pack((double)stroke.SpinY),
+        cueDir = ShotBytes.Pack((double)stroke.Angle),
+        cuePower = ShotBytes.Pack((double)stroke.Power),
+        shotParam = ShotBytes.Pack((double)stroke.Speed),
+        lineParam = ShotBytes.Pack(default(Vect)),
+        additionalParam1 = ShotBytes.Pack(BallPoolDef.INIT_CUTSHOT_VALUE),
+        additionalParam2 = ShotBytes.Pack(BallPoolDef.INIT_MASSE_VALUE),
+    });
+
     [Fact]
     public void Who_loses_his_last_try_pays_for_more_and_wins_one_star_and_the_prize_once()
     {
+        Server.Order("watchshots off");
         TestGame anna = SignIn("Anna");
         Server.Order($"money {anna.Serial} diamond 20");
         Assert.Equal((Begun, 1), Step(anna, 0, false));

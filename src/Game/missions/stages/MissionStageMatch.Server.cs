@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Cue;
+
 namespace Felthaven.Game.Missions.Stages;
 
 /// <summary>What the server says to each wave, and the tries that can be bought.</summary>
@@ -6,6 +8,9 @@ public sealed partial class MissionStageMatch
     const int Begun = 1, Passed = 2, Failed = 3, Completed = 10, Lost = 20;
     const int DiamondsShort = 3, StageClosed = 106, StepUnknown = 107, StageUnknown = 108;
     const int RetryOffer = 111000;
+
+    /// <summary>Since the balls were laid out. The server believes no wave to be solved without them, and may have missed some with the line.</summary>
+    readonly List<PlayedShot> shots = [];
 
     /// <summary>How the wave has ended that the server is told of.</summary>
     bool isPassed;
@@ -16,6 +21,8 @@ public sealed partial class MissionStageMatch
     /// <summary>The player is in the shop for diamonds. The table stands still meanwhile: its next step is when he comes back.</summary>
     bool offerWaits;
 
+    public void Keep(PlayedShot shot) => shots.Add(shot);
+
     [Hears]
     void On_rs_step_mission_stage(rs_step_mission_stage message)
     {
@@ -23,7 +30,11 @@ public sealed partial class MissionStageMatch
         networkTimer.Active(false);
         switch (message.result)
         {
-            case Begun when state == State.Payment:
+            case Begun when state != State.Payment:
+                // He may have struck before there was a line.
+                shots.ForEach(CueStrike.Tell);
+                break;
+            case Begun:
             case Passed:
                 state = State.Match;
                 failures = 0;
@@ -53,6 +64,11 @@ public sealed partial class MissionStageMatch
     void OnSeat(rs_enter_single_game run)
     {
         bool isHere = !beginning.IsOpen && (run.groupid, run.stageid) == (Group, StageId);
+        if (isHere && (run.stepid, run.failures) == (WaveNumber, failures))
+        {
+            foreach (PlayedShot missed in shots.Skip(run.shots)) CueStrike.Tell(missed);
+        }
+
         if (state == State.Payment)
         {
             if (isHere && run.isLost == 0) GoOn(Begun);

@@ -151,11 +151,17 @@ public sealed partial class MissionStageMatch
     /// <summary>A wave's balls lie there, and the player reads its number.</summary>
     void ShowWave()
     {
-        StageData!.Start();
+        LayOut();
         match.GetPlayer(0)!.SetCushionScore(0);
         NotifyDisplayUI.Instant?.SingleNextWave(WaveNumber);
         UpdateTopHud();
         turn = Turn.New;
+    }
+
+    void LayOut()
+    {
+        StageData!.Start();
+        shots.Clear();
     }
 
     void BeginTurn()
@@ -197,7 +203,7 @@ public sealed partial class MissionStageMatch
     void TryAgain()
     {
         NotifyDisplayUI.Instant?.SingleFail();
-        StageData!.Start();
+        LayOut();
         UpdateTopHud();
         turn = Turn.Again;
     }

@@ -1,7 +1,9 @@
+using Felthaven.Game.Missions.Stages;
+
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>A stroke, whoever makes it: with the inputs that the table holds, told to the server and kept.</summary>
-static class CueStrike
+public static class CueStrike
 {
     const double StrongShot = 0.5;
 
@@ -28,7 +30,8 @@ static class CueStrike
 
         if (isKept) ShotRecordManager.Instant.SaveGameStatusData();
         MatchHelper.ChangeMatchState(MatchState.Shot);
-        Tell(shot);
+        MissionStageMatch.Instant?.Keep(shot);
+        if (!MatchHelper.isExerciseMatch() || MissionStageMatch.Instant != null) Tell(shot);
         if (isKept) ShotRecordManager.Instant.SaveShotData(shot);
         PlaySound(power);
         return shot;
@@ -37,11 +40,8 @@ static class CueStrike
     /// <summary>Of the cue on the ball, whoever has struck it.</summary>
     public static void PlaySound(double power) => JukeBox.Instant.Play(power < StrongShot ? "CUE_COLLISION_WEAK" : "CUE_COLLISION_STRONG", false);
 
-    static void Tell(PlayedShot shot)
-    {
-        if (MatchHelper.isExerciseMatch()) return;
-        NetworkSession.Instant.On_rq_pvp_shot_b(
-            shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
-            shot.CutShotValue, shot.MasseAngle);
-    }
+    /// <summary>The server plays it on a table of its own.</summary>
+    public static void Tell(PlayedShot shot) => NetworkSession.Instant.On_rq_pvp_shot_b(
+        shot.CueBallPos.x, shot.CueBallPos.y, shot.SpinX, shot.SpinY, shot.CueAngle, shot.CuePower, shot.Speed, shot.LineParam,
+        shot.CutShotValue, shot.MasseAngle);
 }

@@ -24,7 +24,7 @@ static class StageSteps
         }
 
         StageRun run = Find(work, asked.groupid, asked.stageid, asked.stepid, isLost: false);
-        if (asked.result != 1)
+        if (asked.result != 1 || !run.IsSolved)
         {
             run.Fail();
             Answer(work, run, run.IsLost ? Lost : Failed);

@@ -18,6 +18,7 @@ public sealed partial class rs_enter_single_game
     public sbyte stepid;
     public int failures;
     public sbyte isLost;
+    public int shots;
 }
 
 [Message(0xE64B)]
