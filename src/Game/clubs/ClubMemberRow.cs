@@ -23,9 +23,9 @@ sealed class ClubMemberRow : ListRow
     readonly Label week = Text(Letters.Value, 530, Upper, PointsWidth, Pivot.Right), total = Text(Letters.Value, 654, Upper, PointsWidth, Pivot.Right);
     readonly Label weekCaption = Text(Letters.Caption, 530, Lower, PointsWidth, Pivot.Right), totalCaption = Text(Letters.Caption, 654, Lower, PointsWidth, Pivot.Right);
     readonly MenuButton checkIn = new(Say.CheckIn, ButtonKind.Primary, ButtonSize.Small) { Name = "Check in", Width = 110, At = sheet.Place(725, 29) };
-    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(701, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(740, Middle) };
-    readonly Hollow hollow = new() { At = sheet.Place(701, Middle) };
-    readonly Label notYet = Text(Letters.Caption, 726, Middle, 58);
+    readonly Sprite token = new(UIDefine.GuildPointSprite, 30, 30) { At = sheet.Place(692, Middle) }, tick = new("icon_check", 26, 26) { Colour = Palette.GoodLight, At = sheet.Place(731, Middle) };
+    readonly Hollow hollow = new() { At = sheet.Place(692, Middle) };
+    readonly Label notYet = Text(Letters.Caption, 715, Middle, 70);
 
     public ClubMemberRow()
     {

@@ -34,7 +34,7 @@ sealed class WinTile : Slab
     {
         Colour colour = wins.IsGood ? isOnChalk ? darkGreen : Palette.GoodLight : isOnChalk ? Palette.RedOnChalk : lightRed;
         bool isPlayed = isOnChalk || wins.Played > 0;
-        score.Text = isOnChalk ? $"{wins.Wins} / {wins.Losses}" : isPlayed ? $"[37C98B]{wins.Wins}[-] / [F2716B]{wins.Losses}[-]" : "0";
+        score.Text = isOnChalk ? $"{wins.Wins} / {wins.Losses}" : isPlayed ? $"[37C98B]{wins.Wins}[-] / [F2716B]{wins.Losses}[-]" : $"[AEB4C2]{Texts.Get(Say.NotPlayedYet)}[-]";
         (rate.Text, rate.Colour) = (wins.Rate, colour);
         rate.On = rail.On = isPlayed;
         rail.Value = wins.Percent / 100f;

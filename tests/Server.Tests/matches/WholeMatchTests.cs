@@ -5,7 +5,7 @@ namespace Felthaven.Server.Tests.Matches;
 
 public class WholeMatchTests : MatchTest
 {
-    const int Fee = 100, Prize = 228;
+    const int Fee = 100, Prize = 230;
 
     [Fact]
     public void One_plays_a_computer_player_again_and_again()

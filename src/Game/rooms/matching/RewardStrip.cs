@@ -24,7 +24,7 @@ sealed class RewardStrip : Component
         (string Picture, string Count, string Name)[] things =
         [
             .. groups[0].Select(money => (PictureOf((ServerMoneyType)money.index), AmountText.Times(times * money.amount),
-                UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)money.index))),
+                WhatFor((ServerMoneyType)money.index))),
             .. groups[1].Select(piece => (PictureOf(Character(piece)), AmountText.Times(times * piece.amount), $"{Texts.Get(Character(piece)?.Char_Name)} {Say.PieceX(times * piece.amount)}")),
             .. groups[2].Select(cue => ("cue", times > 1 ? AmountText.Times(times) : "", CueModel.CreateShopCueData(cue.index, cue.amount).Name)),
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
@@ -39,6 +39,18 @@ sealed class RewardStrip : Component
 
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
+
+    /// <summary>A new player has seen neither the machines nor that shop.</summary>
+    static string WhatFor(ServerMoneyType money)
+    {
+        string name = UIDefine.ServerMoneyTypeToLocalizeName(money);
+        return money switch
+        {
+            ServerMoneyType.BattleCoin => Say.ForTheWinnersShop(name),
+            ServerMoneyType.Bronze or ServerMoneyType.Silver or ServerMoneyType.RoseGold or ServerMoneyType.Platinum => Say.ForTheSlotMachines(name),
+            _ => name,
+        };
+    }
 
     static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
 

@@ -55,7 +55,10 @@ sealed class AimLine
         Place(way, from, (float)angle, touch.What == TouchKind.Nothing ? Screen.UnitsWide : Vector2.Distance(from, to) * Screen.UnitsPerScene);
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;
-        ghost.Object.ScenePosition = forbidden.Object.ScenePosition = new Vector3(to, 0f);
+        ghost.Object.ScenePosition = new Vector3(to, 0f);
+        // The cue ball may touch the other one: it isn't what is forbidden.
+        bool hidesCueBall = Vector2.Distance(from, to) * Screen.UnitsPerScene < 2f * BallRadius;
+        forbidden.Object.ScenePosition = new Vector3(isForbidden && hidesCueBall ? BPUIHelper.BallToUIPosition(touch.Number) : to, 0f);
         bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
         if (showsWays) ShowWays(table, touch, (float)angle);
         else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
