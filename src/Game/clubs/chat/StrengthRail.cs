@@ -3,10 +3,11 @@ namespace Felthaven.Game.Clubs.Chat;
 /// <summary>How much of the chat one sees, from a quarter to all. Each press brings the next step.</summary>
 sealed class StrengthRail : Pressable
 {
-    const int Steps = 4, RailWidth = 104, BallSide = 26;
-    const float TextAt = 126f, SlideTime = 0.14f;
+    const int Steps = 4, RailWidth = 68, BallSide = 26, EyeSide = 22;
+    const float RailAt = 34f, TextAt = 126f, SlideTime = 0.14f;
 
     readonly Sprite ball = new("UI_BALL_00", BallSide, BallSide);
+    readonly Sprite eye = new("icon_eye", EyeSide, EyeSide) { Colour = Palette.QuietOnInk };
     readonly Label percent = new("", Letters.Value with { Colour = Palette.QuietOnInk }) { Name = "Strength", Pivot = Pivot.Left };
     int step = Steps;
     float shown = Steps;
@@ -15,7 +16,7 @@ sealed class StrengthRail : Pressable
     {
         Size = (176, 40);
         Clicked = Weaken;
-        Children = [ball, percent];
+        Children = [eye, ball, percent];
         Write();
     }
 
@@ -31,14 +32,15 @@ sealed class StrengthRail : Pressable
 
     protected override void OnLayout()
     {
-        ball.At = new(Area.Left + RailWidth * (shown / Steps), Area.Centre.Y);
+        eye.At = new(Area.Left + EyeSide / 2f, Area.Centre.Y);
+        ball.At = new(Area.Left + RailAt + RailWidth * (shown / Steps), Area.Centre.Y);
         percent.At = new(Area.Left + TextAt, Area.Centre.Y);
     }
 
     protected override void Paint(Canvas canvas)
     {
-        canvas.Plane(Planes.RailFill, new Rect(Area.Left, Area.Centre.Y - 4f, RailWidth, 8f), Colour);
-        for (int i = 1; i < Steps; i++) canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + RailWidth * i / Steps, Area.Centre.Y), 7f, 7f), Palette.Ink2.Faded(Colour.Alpha));
+        canvas.Plane(Planes.RailFill, new Rect(Area.Left + RailAt, Area.Centre.Y - 4f, RailWidth, 8f), Colour);
+        for (int i = 1; i < Steps; i++) canvas.Sprite("sight", Rect.Centred(new Vector2(Area.Left + RailAt + RailWidth * i / Steps, Area.Centre.Y), 7f, 7f), Palette.Ink2.Faded(Colour.Alpha));
     }
 
     void Weaken()
