@@ -10,7 +10,7 @@ sealed partial class ClubLeagueInfoPopupController : PopupController
     static readonly string[][] pictures =
     [
         ["clubmark_1", "clubpoint", "UI_BALL_08", "trophy_8ball_08_on"],
-        ["clubmark_3", "clubpoint", "place_ranking", "sight"],
+        ["clubmark_3", "clubpoint", "place_ranking", "club_lights"],
         ["room_icon_1101", "UI_BALL_09", "place_mail", "trophy_3cushion_05_on"],
         ["clubmark_6", "place_friends", "icon_pen", "clubmark_5"],
     ];

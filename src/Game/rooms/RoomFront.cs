@@ -19,12 +19,10 @@ sealed class RoomFront : Pressable
 
     const int ClubRoom = 190;
 
-    /// <summary>It falls no farther around the card.</summary>
-    const float Shadow = 80f;
-
     static readonly Sheet sheet = new(RoomCard.Width, RoomCard.Height);
     static readonly Dictionary<Colour, PlaneStyle> cloths = [];
-    static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card };
+    static readonly PlaneStyle rail = Planes.ChalkCard with { Radius = Corner.Card, Shadow = default };
+    static readonly PlaneStyle shadow = new() { Radius = Corner.Card, Shadow = Planes.ChalkCard.Shadow };
     static readonly PlaneStyle veil = new() { Radius = Corner.Card, Face = Palette.Ink0.WithAlpha(0.72f) };
     static readonly PlaneStyle pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink0.WithAlpha(0.66f) };
     static readonly ButtonLook chosen = ButtonLook.Of(ButtonKind.Primary, ButtonSize.Large);
@@ -144,8 +142,9 @@ sealed class RoomFront : Pressable
     protected override void Paint(Canvas canvas)
     {
         Rect area = Area, felt = Rect.Between(area.Left, area.Top - RailAt, area.Right, area.Top);
+        canvas.Plane(shadow, area, Colour);
         // Below the cloth it would look out at the round corners.
-        canvas.PushClip(Rect.Between(area.Left - Shadow, area.Bottom - Shadow, area.Right + Shadow, felt.Bottom));
+        canvas.PushClip(Rect.Between(area.Left, area.Bottom, area.Right, felt.Bottom));
         canvas.Plane(rail, area, Colour);
         canvas.PopClip();
         canvas.PushClip(felt);

@@ -11,7 +11,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     static readonly PlaneStyle frame = new() { Radius = Corner.Card + 4f, Edge = new EdgeLine(FrameWide, new GradientStop(0f, Palette.Chalk)) };
 
-    readonly Tabs tabs = new(Say.Carom, Say.Pocket) { TopLeft = (32, 96) };
+    readonly Label done = new("", Letters.Money) { Name = "Stages done", Pivot = Pivot.Left, At = new(36, -120), Colour = Palette.QuietOnInk };
     readonly StageCard[] cards = new StageCard[CushionStageMenuModel.StagesOnPage];
     readonly Slab selected = new(frame, StageCard.CardWidth + 2 * FrameWide, StageCard.CardHeight + 2 * FrameWide) { Name = "SelectedBG", Pivot = Pivot.TopLeft };
     readonly IconButton back = new("icon_back") { Name = "LeftPageButton", TopLeft = (528, 96) };
@@ -27,7 +27,6 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
     public SingleMissionMenuController()
     {
         Title = Say.Missions;
-        tabs.Chosen = ChooseTab;
         back.Clicked = () => Turn(-1);
         next.Clicked = () => Turn(1);
         start.Label.Key = Say.Start;
@@ -39,7 +38,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         }
 
         for (int i = 0; i < prizes.Length; i++) prizes[i] = new StagePrize { At = new(DetailLeft + Inside + StagePrize.CardWidth / 2 + i * (StagePrize.CardWidth + 8), -468) };
-        Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, back, next] }];
+        Row = [new Anchor(Pivot.TopLeft) { Children = [done, back, next] }];
         Window =
         [
             new Anchor(Pivot.TopLeft)
@@ -61,7 +60,6 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
 
     protected override void InitData()
     {
-        tabs.Index = 0;
         SelectStage(Data.NextStage);
     }
 
@@ -95,14 +93,6 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
 
-    /// <summary>There are no stages for pool yet.</summary>
-    void ChooseTab(int tab)
-    {
-        if (tab == 0) return;
-        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ComingSoon));
-        tabs.Index = 0;
-    }
-
     void Turn(int pages)
     {
         Data.SelectedPage += pages;
@@ -114,6 +104,7 @@ sealed partial class SingleMissionMenuController : ComponentMenuController
         CushionStageMenuModel data = Data;
         back.Usable = data.SelectedPage > 0;
         next.Usable = data.SelectedPage < data.LastPage;
+        done.Text = Say.OfDone(Enumerable.Range(1, data.TotalMissionCount).Count(static stage => CushionStageMenuModel.StarsOf(stage) > 0), data.TotalMissionCount);
         selected.On = false;
         for (int i = 0; i < cards.Length; i++)
         {
