@@ -60,13 +60,13 @@ public sealed class ResultScreenTests : GameTest
     [Fact]
     public void Whoever_wonders_what_he_has_won_presses_it()
     {
-        const string RoseGold = "60100013";
+        const string Tokens = Say.Form.ForTheSlotMachines;
         OpenPlace("matching-result-full");
         using Hand hand = new();
         hand.Until("it can be pressed", () => hand.Find("Reward") != null, 5);
-        Assert.False(hand.Sees(RoseGold));
+        Assert.False(hand.Sees(Tokens));
         hand.Press("Reward");
-        hand.Until("its name can be read", () => hand.Sees(RoseGold), 1);
+        hand.Until("he reads what it is for", () => hand.Sees(Tokens), 1);
     }
 
     /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
