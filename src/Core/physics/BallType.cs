@@ -85,4 +85,12 @@ public sealed class BallsType
     public int nr;
     public PhysicGameType gametype;
     public BallType[] ball = [];
+
+    /// <summary>Becomes like the other balls, for whoever thinks about them while they roll on.</summary>
+    public void Copy(BallsType other)
+    {
+        (nr, gametype) = (other.nr, other.gametype);
+        if (ball.Length != other.ball.Length) ball = [.. other.ball.Select(static _ => new BallType())];
+        for (int i = 0; i < ball.Length; i++) ball[i].Copy(other.ball[i]);
+    }
 }

@@ -7,11 +7,11 @@ namespace Felthaven.Core.Strategy;
 /// Plans carom shots as a good amateur does: he tries many in his mind, thick and thin, with and without spin, also over a
 /// cushion first, and takes the one that forgives most. What he plans he doesn't hit exactly.
 /// </summary>
-/// <param name="game">3-cushion or 4-ball.</param>
+/// <param name="table">Where he plays in his mind. It may be the last player's, once he has made up his.</param>
 /// <param name="chance">What comes to his mind, and how his hand trembles.</param>
 /// <param name="unsteadier">1 for a good amateur; with 2 his hand is twice as unsteady, and fewer shots come to his mind.</param>
 /// <param name="mercy">How likely he misses where he could have made a point, because a beginner sits opposite.</param>
-public sealed class CaromPlayer(PhysicGameType game, Random chance, double unsteadier = 1, double mercy = 0)
+public sealed class CaromPlayer(CaromTrial table, Random chance, double unsteadier = 1, double mercy = 0)
 {
     const double PowerError = 0.02;
 
@@ -33,14 +33,16 @@ public sealed class CaromPlayer(PhysicGameType game, Random chance, double unste
     /// Degrees by which a good amateur misses a line, as a standard deviation. At 4-ball he plays softly from near by, and with a
     /// steadier hand.
     /// </summary>
-    readonly double unsteadiness = unsteadier * (game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
+    readonly double unsteadiness = unsteadier * (table.Game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
 
     /// <summary>A beginner takes the first one that comes to his mind.</summary>
     readonly int mostFavourites = Math.Max(1, (int)(Favourites / (unsteadier * unsteadier)));
 
-    readonly CaromTrial table = new(game);
     CaromJudge judge = ThreeCushionJudge.Standard;
     double speed, spin;
+
+    /// <summary>He plays 3-cushion or 4-ball, on a new table.</summary>
+    public CaromPlayer(PhysicGameType game, Random chance, double unsteadier = 1, double mercy = 0) : this(new CaromTrial(game), chance, unsteadier, mercy) { }
 
     /// <summary>Thinks for some tenths of a second; call it beside the game's main thread.</summary>
     /// <param name="balls">Copies: nobody may move them meanwhile.</param>

@@ -34,15 +34,18 @@ public sealed partial class PoolPlayer
     double speed;
     double spin;
 
-    /// <param name="game">What is played.</param>
+    /// <param name="table">Where he plays in his mind. It may be the last player's, once he has made up his.</param>
     /// <param name="chance">How his hand trembles.</param>
     /// <param name="handicap">How well he does. He knows his hand: the more it trembles, the less he dares.</param>
-    public PoolPlayer(PhysicGameType game, Random chance, Handicap handicap)
+    public PoolPlayer(ShotTrial table, Random chance, Handicap handicap)
     {
-        table = new ShotTrial(game);
+        this.table = table;
         pockets = [.. Enumerable.Range(0, 6).Select(table.TransHolePosFromAI)];
         (this.chance, this.handicap, unsteadiness) = (chance, handicap, GoodHand * handicap.Unsteadier);
     }
+
+    /// <summary>He plays this game, on a new table.</summary>
+    public PoolPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new ShotTrial(game), chance, handicap) { }
 
     /// <summary>Thinks for some ten milliseconds; call it beside the game's main thread.</summary>
     /// <param name="balls">Copies: nobody may move them meanwhile.</param>

@@ -10,6 +10,8 @@ public abstract class TrialTable : TableWorld
 
     protected BallType[] Layout { get; }
 
+    public PhysicGameType Game => gameType;
+
     protected TrialTable(PhysicGameType game)
     {
         Enter(game, randomSeed: 0, randomRoll: false);

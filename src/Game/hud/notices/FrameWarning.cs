@@ -9,7 +9,7 @@ sealed class FrameWarning(HintDisplayUI banner) : Component
     /// <summary>Seconds between two looks, while he turns the cue or draws it back.</summary>
     const float Pause = 0.1f;
 
-    readonly BallsType balls = new() { gametype = PhysicGameType.GAME_8BALL, ball = [] };
+    readonly BallsType balls = new();
     Forewarning? foresight;
     Task<PoolFoul?>? looking;
     (PlannedShot Shot, Vect From) seen;
@@ -35,7 +35,7 @@ sealed class FrameWarning(HintDisplayUI banner) : Component
         PlannedShot shot = new(table.GetCurrentCueAngle(), power.isPowerDrag() ? power.Power : 0, table.GetCurrentCueSpinX(), table.GetCurrentCueSpinY());
         if (seen == (shot, table.GetCueBallPos())) return;
         (seen, wait) = ((shot, table.GetCueBallPos()), Pause);
-        Copy(table.GetBallsType());
+        balls.Copy(table.GetBallsType());
         looking = Look(match.Judge, match.Turn, shot, power.GetCueSpeed());
     }
 
@@ -43,13 +43,6 @@ sealed class FrameWarning(HintDisplayUI banner) : Component
     {
         Forewarning mind = foresight ??= new(PhysicGameType.GAME_8BALL);
         return Stage.Aside(() => mind.Foresee(balls, judge, turn, shot, speed));
-    }
-
-    void Copy(BallsType live)
-    {
-        if (balls.ball.Length != live.ball.Length) balls.ball = [.. live.ball.Select(static _ => new BallType())];
-        balls.nr = live.nr;
-        for (int i = 0; i < live.ball.Length; i++) balls.ball[i].Copy(live.ball[i]);
     }
 
     void Tell(PoolFoul? fault)

@@ -5,9 +5,12 @@ namespace Felthaven.Game.Match.Computer;
 /// <summary>Plays pool.</summary>
 public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
 {
+    ShotTrial? table;
+
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
-        PoolPlayer mind = new(balls.gametype, chance, Handicap);
+        if (table == null || IsThinking) table = new(balls.gametype);
+        PoolPlayer mind = new(table, chance, Handicap);
         (PoolJudge judge, PoolTurn turn) = (match.Judge, match.Turn);
         (float speed, float spin) = (Speed(turn.IsBreak), PAM.Instant.GetAbilitySpinY(Stat, 0));
         return () => mind.Plan(balls, judge, turn, speed, spin);

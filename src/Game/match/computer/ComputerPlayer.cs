@@ -13,11 +13,15 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     protected const int Stat = 120;
 
     readonly ElapsedTimer stateTimer = new();
+    BallsType balls = new();
     Task<ShotPlan>? thinking;
     ShotPlan plan = null!;
     int steps;
 
     public PlayerAIState aiState { get; private set; } = PlayerAIState.AI_NoActive;
+
+    /// <summary>A turn may end before he has made up his mind. That search goes on with what it has, and the next one needs its own.</summary>
+    protected bool IsThinking => thinking is { IsCompleted: false };
 
     static CueController? Cue => CueController.Instant;
 
@@ -37,9 +41,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>His turn begins.</summary>
     public void NextTurn()
     {
-        // He thinks on copies: the tray rolls on, and a turn may end before he has made up his mind.
-        BallsType live = GameManager.Instant!.GetBallsType();
-        BallsType balls = new() { nr = live.nr, gametype = live.gametype, ball = [.. live.ball.Select(Copy)] };
+        // He thinks on copies: the tray rolls on.
+        if (IsThinking) balls = new();
+        balls.Copy(GameManager.Instant!.GetBallsType());
         thinking = Stage.Aside(Think(balls, new Random(Stage.Random.Whole(0, int.MaxValue))));
         ChangeAIState(PlayerAIState.AI_CueAngleWait);
     }
@@ -119,11 +123,4 @@ public abstract partial class ComputerPlayer(RunningMatch match)
 
     /// <summary>Whoever sits in the cheapest rooms isn't yet good, and kind to those who are new there. Who sits in for this game's own player isn't.</summary>
     protected Handicap Handicap => match.GetCurrTurnPlayer() is { arrayIndex: > 0 } opponent ? FirstMatches.HandicapOf(opponent.lv) : Handicap.Of(match.GetCurrTurnPlayer()?.lv ?? 0);
-
-    static BallType Copy(BallType ball)
-    {
-        BallType copy = new();
-        copy.Copy(ball);
-        return copy;
-    }
 }
