@@ -5,21 +5,24 @@ sealed class DailyMissionRow : Slab
 {
     public const int RowWidth = 976, RowHeight = 80;
 
-    const float RailRight = 170f;
+    /// <summary>Of the face, which ends above its side.</summary>
+    const int Middle = 38;
+
     const int RailWidth = 150, IconSide = 52;
 
+    static readonly Sheet sheet = new(RowWidth, RowHeight);
     static readonly PlaneStyle open = Planes.RowOnChalk with { Face = Palette.Chalk.MixedWith(Palette.ChalkControl, 0.6f), Side = Palette.ChalkSide, Depth = 4f };
     static readonly PlaneStyle waiting = Planes.Cloth(Palette.Rare, Corner.Large) with { Side = Palette.Rare.MixedWith(Palette.Ink0, 0.5f), Depth = 4f };
 
-    readonly Sprite icon = new() { At = Place(46) };
-    readonly Label title = new("", Letters.Item) { Pivot = Pivot.Left, At = Place(90, 14), Sizing = TextSizing.Shrink, Size = (350, 28) };
-    readonly Label task = new("", Letters.Detail) { Pivot = Pivot.Left, At = Place(90, -14), Sizing = TextSizing.Shrink, Size = (350, 22) };
-    readonly ThinRail rail = new(RailWidth) { At = Place(RailRight + 290 + RailWidth / 2f) };
-    readonly Label ratio = new("", Letters.Value) { Pivot = Pivot.Left, At = Place(622) };
-    readonly Sprite prize = new("", 38, 38) { At = Place(702) };
-    readonly Label amount = new("", Letters.Money) { Pivot = Pivot.Left, At = Place(728) };
-    readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, Icon = "video_com_recommended", At = Place(882, 2) };
-    readonly Label state = new("", Letters.Label) { At = Place(882) };
+    readonly Sprite icon = new() { At = sheet.Place(46, Middle) };
+    readonly Label title = new("", Letters.Item) { Pivot = Pivot.Left, At = sheet.Place(90, 24), Sizing = TextSizing.Shrink, Size = (350, 28) };
+    readonly Label task = new("", Letters.Detail) { Pivot = Pivot.Left, At = sheet.Place(90, 52), Sizing = TextSizing.Shrink, Size = (350, 22) };
+    readonly ThinRail rail = new(RailWidth) { At = sheet.Place(460 + RailWidth / 2f, Middle) };
+    readonly Label ratio = new("", Letters.Value) { Pivot = Pivot.Left, At = sheet.Place(622, Middle) };
+    readonly Sprite prize = new("", 38, 38) { At = sheet.Place(702, Middle) };
+    readonly Label amount = new("", Letters.Money) { Pivot = Pivot.Left, At = sheet.Place(728, Middle) };
+    readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, Icon = "video_com_recommended", At = sheet.Place(882, 36) };
+    readonly Label state = new("", Letters.Label) { At = sheet.Place(882, Middle) };
     readonly Sprite tick = new("check", 26, 26);
 
     DailyMission mission;
@@ -64,6 +67,4 @@ sealed class DailyMissionRow : Slab
         float strength = mission.IsTaken ? 0.5f : 1f;
         foreach (Widget part in new Widget[] { icon, title, prize, amount, rail, ratio }) part.Alpha = strength;
     }
-
-    static Vector2 Place(float right, float up = 0f) => new(right - RowWidth / 2f, up + 2f);
 }
