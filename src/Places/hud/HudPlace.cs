@@ -134,7 +134,7 @@ static class HudPlace
 
     [Place("hud-comment-carom", "... about a carom ball that has just missed")]
     public static SceneObject CommentCarom() => Open(GameMode.Mode3Cushion, static _ =>
-        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get(Say.TheLastBallIsMoving)}{Texts.Get(Say.But)}\n{Texts.Get(Say.TheLastBallWasKissedAway)}"));
+        CommentaryBubble.Instant!.Show(CommentaryFace.Sorry, $"{Texts.Get(Say.NotFarOff)}{Texts.Get(Say.But)}\n{Say.ThatLeavesSomebodyAHardShot("ChocolateHedgehog")}"));
 
     [Place("hud-legend", "... whose rare cue earns a point more")]
     public static SceneObject Legend() => Open(GameMode.Mode3Cushion, static _ =>
