@@ -16,6 +16,12 @@ public sealed class FriendBook : PlayerPart
     /// <summary>When a made-up friend last sent something.</summary>
     public long LastGift { get; set; }
 
+    /// <summary>The day of these presents.</summary>
+    public DateTime PresentDay { get; set; }
+
+    /// <summary>How many others have sent on it.</summary>
+    public int Presents { get; set; }
+
     /// <summary>Without those who have deleted their account.</summary>
     internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
 
@@ -30,6 +36,16 @@ public sealed class FriendBook : PlayerPart
         if (Find(player) != null) return false;
         All.Add(new Friend { Player = player });
         return true;
+    }
+
+    /// <summary>
+    /// Another present comes in. Nobody has so many friends that one gets lost, but whoever makes the same ones again and again could live on it.
+    /// </summary>
+    internal bool TakePresent()
+    {
+        const int MostADay = 100;
+        if (PresentDay != Work.Now.Date) (PresentDay, Presents) = (Work.Now.Date, 0);
+        return ++Presents <= MostADay;
     }
 
     /// <summary>These two have finished a match.</summary>

@@ -40,7 +40,10 @@ static class Presents
         };
     }
 
-    public static void Deliver(long from, Player to) => to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
+    public static void Deliver(long from, Player to)
+    {
+        if (to.Get<FriendBook>().TakePresent()) to.Get<Mailbox>().Add(new Letter { From = from, Gift = Item.Of(ServerMoneyType.Gold, Gold), Text = "@70230008" });
+    }
 
     /// <summary>Seconds since the friend has got one. What was sent while the machine's clock was ahead has long been.</summary>
     public static long Since(Work work, Friend friend) => friend.LastPresent > work.Seconds ? Day : work.Seconds - friend.LastPresent;

@@ -86,7 +86,8 @@ static class Turns
             return;
         }
 
-        if (++match.Seats[seat].TimeOuts >= AllowedTimeOuts)
+        // For a computer player the game opposite has let its time run out; that must not win.
+        if (match.Seats[seat] is { Kind: not SeatKind.Computer } late && ++late.TimeOuts >= AllowedTimeOuts)
         {
             Ending.Win(match, 1 - seat, EndReason.TimeOuts);
             return;

@@ -56,6 +56,34 @@ public class FriendTests : ServerTest
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
     }
 
+    /// <summary>Whoever parts and makes friends again can send another present, and there are more made-up players than days in a life.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Presents_make_nobody_rich(bool isMadeUp)
+    {
+        const int MostADay = 100;
+        TestGame anna = Enter("Anna"), ben = Enter("Ben");
+        int before = Mails(anna);
+        for (int friend = 1; friend <= MostADay + 20; friend++)
+        {
+            long serial = isMadeUp ? friend : ben.Serial;
+            anna.Ask(new rq_invite_friend_serial { userSerial = serial });
+            if (isMadeUp) continue;
+            ben.Ask(new rq_invite_friend_serial { userSerial = anna.Serial });
+            ben.Ask<rs_send_post>(new rq_send_post { toUserSerial = anna.Serial });
+            anna.Ask(new rq_remove_friend { userSerial = serial });
+        }
+
+        for (int seconds = 0; seconds < 230; seconds += 10)
+        {
+            Pass(10);
+            anna.Ask<rs_alive>(new rq_alive());
+        }
+
+        Assert.Equal(MostADay, Mails(anna) - before);
+    }
+
     [Fact]
     public void Who_plays_alone_makes_friends_gets_presents_and_is_taken_up_on_a_challenge()
     {
@@ -107,7 +135,7 @@ public class FriendTests : ServerTest
 
     static int Refusal(TestGame game, Request request) => game.Ask<rs_error>(request).cmd;
 
-    static int Mails(TestGame game) => game.Ask<rs_post_list>(new rq_post_list()).postSerial.Count;
+    static int Mails(TestGame game) => game.Ask<rs_post_count>(new rq_post_count()).postCount;
 
     static List<long> FriendsOf(TestGame game) => game.Ask(new rq_friend_list()).OfType<rs_friend_list>().FirstOrDefault()?.userSerial ?? [];
 

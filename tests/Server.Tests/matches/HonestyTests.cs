@@ -89,6 +89,22 @@ public class HonestyTests : MatchTest
         Server.Do(work => Assert.Equal(paid + 1, work.PlayerOf(anna.Serial).Purse.PvpCoins));
     }
 
+    /// <summary>A player's own game plays for the computer. One that never does wins nothing by that.</summary>
+    [Fact]
+    public void Nobody_wins_because_the_computer_isnt_allowed_to_shoot()
+    {
+        TableGame anna = Come("Anna's computer");
+        MeetComputer(anna);
+        rq_pvp_shot_b soft = TableGame.Shot;
+        soft.cuePower = ShotBytes.Pack(0.01);
+        for (int minute = 0; minute < 10; minute++)
+        {
+            if (anna.Turn.userSerial == anna.Serial) anna.Send(soft);
+            Wait(60, anna);
+            Assert.False(anna.Has<rs_pvp_result>());
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, false)]
     [InlineData(0, -1, false)]
