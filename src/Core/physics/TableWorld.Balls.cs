@@ -111,11 +111,12 @@ public partial class TableWorld
         balls.ball[0].r = GetInitCueBallBreakCenter();
     }
 
-    public void Init9BallCenter(Vect value)
+    /// <summary>A potted ball lies on the table again.</summary>
+    public void PutBack(int ball, Vect place)
     {
-        InitBallCenter(balls.ball[9]);
-        ForgetTurns(balls.ball[9]);
-        balls.ball[9].r = value;
+        InitBallCenter(balls.ball[ball]);
+        ForgetTurns(balls.ball[ball]);
+        balls.ball[ball].r = place;
     }
 
     /// <summary>Where a potted 9 comes back: the foot spot, or where a ball lies there, the nearest free place beside it.</summary>

@@ -46,6 +46,9 @@ public sealed partial class InGameUI : Component
     /// <summary>None outside a match. Set last, so parts of the display can't use it while they are made.</summary>
     public static InGameUI? Instant { get; private set; }
 
+    /// <summary>A rule that has just mattered.</summary>
+    public void Explain(string text) => usage.Explain(text);
+
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
 
     [Hears(nameof(ReferenceManager.OpenHintPopup))] void ShowHint() => hint.Show();

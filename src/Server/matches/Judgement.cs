@@ -28,7 +28,7 @@ static class Judgement
             Winner = wins ? match.Shooter : verdict.Winner,
             Pool = verdict.Next,
             Group = verdict.Group,
-            IsNineBack = verdict.Returned != null,
+            Returned = verdict.Returned ?? 0,
             Scores = !verdict.Scored.IsEmpty,
             IsFoul = verdict.Foul != PoolFoul.None,
         };

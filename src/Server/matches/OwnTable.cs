@@ -122,9 +122,9 @@ static class OwnTable
     }
 
     /// <summary>The games do the same before the next turn.</summary>
-    public static Layout PutBackNine(Match match)
+    public static Layout PutBack(Match match, int ball)
     {
-        Vect spot = Set(match).Find9BallSpot() with { z = PoolBalls.Nine };
+        Vect spot = Set(match).Find9BallSpot() with { z = ball };
         return new([.. match.Layout!.Places, .. ShotBytes.Pack(spot)], [.. match.Layout.Turns, .. ShotBytes.PackList(NewBalls.Pool(1)[0].b.ToList())]);
     }
 

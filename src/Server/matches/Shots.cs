@@ -130,7 +130,7 @@ static class Shots
         // He can still take back the shot before.
         if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
-        if (verdict.IsNineBack) match.Layout = OwnTable.PutBackNine(match);
+        if (verdict.Returned > 0) match.Layout = OwnTable.PutBack(match, verdict.Returned);
         (match.Pool, match.Carom) = (verdict.Pool, verdict.Carom);
         Cards.Drop(match, match.Pool.Table);
         if ((verdict.Winner ?? (match.Shooter != shooter ? MatchTime.EndTurn(match) : null)) is { } winner)

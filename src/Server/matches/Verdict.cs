@@ -19,8 +19,8 @@ public sealed class Verdict
 
     public bool IsFoul { get; set; }
 
-    /// <summary>The 9 was potted without ending the frame and lies on the table again.</summary>
-    public bool IsNineBack { get; set; }
+    /// <summary>The ball that was potted without ending the frame, and lies on the table again; 0 for none.</summary>
+    public int Returned { get; set; }
 
     /// <summary>The group that the shooter has got.</summary>
     public PlayBallType Group { get; set; }

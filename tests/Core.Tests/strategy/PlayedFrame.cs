@@ -65,7 +65,7 @@ sealed class PlayedFrame
             turn = verdict.Next;
             if (table.isBallInHole(PoolBalls.CueBall)) table.InitCueBallCenter();
             BringBackLostBalls();
-            if (verdict.Returned is { } back) table.Init9BallCenter(new Vect(0, 0.3 + (back * 0.001), 0));
+            if (verdict.Returned is { } back) table.PutBack(back, new Vect(0, 0.3 + (back * 0.001), 0));
         }
     }
 

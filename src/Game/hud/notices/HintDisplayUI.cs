@@ -105,6 +105,9 @@ public sealed class HintDisplayUI : Component
         banner.Alpha = 0f;
     }
 
+    /// <summary>What has just become of the 8, and why.</summary>
+    public void Explain(string text) => Show(text, "ingame_ex_05", new Spot(LeftRail));
+
     /// <summary>It is there at once, in place of what is read there now, and stays until it is taken back.</summary>
     public void Warn(string text)
     {

@@ -38,11 +38,6 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
     protected override void PlaceBalls()
     {
         base.PlaceBalls();
-        if (!HoleInBalls.Remove(PoolBalls.Nine)) return;
-        TableBalls.Add(PoolBalls.Nine);
-        foreach (Player player in players) player.RemoveHoleinBall(PoolBalls.Nine);
-        GameManager table = GameManager.Instant!;
-        table.Init9BallCenter(table.Find9BallSpot());
-        KWGameManager.Instant?.ShowBall(PoolBalls.Nine);
+        BringBack(PoolBalls.Nine);
     }
 }
