@@ -469,9 +469,7 @@ public sealed class LiveMatchTests : TogetherTest
         const int ThreeCushion = 2101;
         const string CalledOff = Say.YourLastMatchCouldntBegin;
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Run(1);
+        OpenAllRooms();
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, ThreeCushion);
         Until("both come to the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
         Assert.False(anna.Ask(Seat.IsAiming));
@@ -523,9 +521,7 @@ public sealed class LiveMatchTests : TogetherTest
     (Client Shooter, Client Watcher) SitDown(int room = EightBall)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Run(1);
+        OpenAllRooms();
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 30);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);

@@ -22,11 +22,7 @@ public sealed class RaceTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         Client[] all = [anna, ben];
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order($"race {room} {race} 2");
-        Server.Order("size 3");
-        Run(1);
+        OpenAllRooms($"race {room} {race} 2", "size 3");
         List<Message> heard = [];
         WireOf(ben).Listener = heard.Add;
         foreach (Client one in all) one.Do(Seat.EnterRoom, race);
@@ -81,13 +77,7 @@ public sealed class RaceTests : TogetherTest
     [Fact]
     public void Whoever_comes_back_during_the_wait_after_a_foul_can_shoot()
     {
-        Client anna = EnterLobby("Anna");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order($"race {NineBall} {NineRace} 2");
-        Run(1);
-        anna.Do(Seat.EnterRoom, NineRace);
-        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        Client anna = EnterRace(NineBall, NineRace);
         anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
         anna.Do(Seat.PullTheBar);
         Until("she has to wait", () => anna.Ask(Waits), seconds: 30);
@@ -105,14 +95,7 @@ public sealed class RaceTests : TogetherTest
     public void A_miss_that_is_taken_back_leaves_the_same_balls_here_and_at_the_server(int room, int race, bool losesTurn)
     {
         const string Yes = Say.TakeBack;
-        Client anna = EnterLobby("Anna");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order("money all diamond 100");
-        Server.Order($"race {room} {race} 2");
-        Run(1);
-        anna.Do(Seat.EnterRoom, race);
-        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        Client anna = EnterRace(room, race, "money all diamond 100");
         anna.Do(static () => Stage.Random = new(4));
         Shoot(anna, Seat.PullTheBar);
         (string before, double place) = (anna.Ask(ObjectBalls), anna.Ask(CueBall));
@@ -137,10 +120,7 @@ public sealed class RaceTests : TogetherTest
     public void At_carom_a_turn_without_a_shot_costs_a_point()
     {
         Client anna = EnterLobby("Anna");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order($"race {ThreeCushion} {CaromRace} 2");
-        Run(1);
+        OpenAllRooms($"race {ThreeCushion} {CaromRace} 2");
         List<Message> heard = [];
         WireOf(anna).Listener = heard.Add;
         anna.Do(Seat.EnterRoom, CaromRace);
@@ -165,7 +145,7 @@ public sealed class RaceTests : TogetherTest
     public void A_character_saves_a_carom_racers_point(string guards, int score)
     {
         const int Referee = 3207;
-        Client anna = SitDown(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
+        Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
         // Softly along the short side.
         anna.Do(static () => CueController.Instant!.SetCueAngle(90));
@@ -176,7 +156,7 @@ public sealed class RaceTests : TogetherTest
     [Fact]
     public void A_ball_that_breaks_through_a_cushion_comes_back_to_the_same_place_here_and_at_the_server()
     {
-        Client anna = SitDown(NineBall, NineRace);
+        Client anna = EnterRace(NineBall, NineRace);
         Shoot(anna, Seat.PullTheBar);
         // Behind the long cushion, where nothing holds it; on its way back lies another one.
         Lay(anna, [new(0.5, 0.3, 0), .. Enumerable.Range(1, 9).Select(static ball => new Vect(ball == 5 ? 0.4 : -0.3, ball == 5 ? 0.3 : 0.08 * (ball - 5), ball))]);
@@ -187,17 +167,6 @@ public sealed class RaceTests : TogetherTest
         Server.Do(work => place = ShotBytes.UnpackList<Vect>(TableOf(work, account).Layout!.Places)![0]);
         Assert.Equal((place.x, place.y), (anna.Ask(CueBall), anna.Ask(static () => GameManager.Instant!.GetCueBallPos().y)));
         Assert.InRange(Math.Abs(place.x), 0.3, 0.41);
-    }
-
-    /// <summary>One player has her table; nobody else's matters.</summary>
-    Client SitDown(int room, int race, params string[] orders)
-    {
-        Client anna = EnterLobby("Anna");
-        foreach (string order in (string[])["level all 100", "money all gold 100000", $"race {room} {race} 2", .. orders]) Server.Order(order);
-        Run(1);
-        anna.Do(Seat.EnterRoom, race);
-        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
-        return anna;
     }
 
     static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);

@@ -32,13 +32,7 @@ public sealed class SoloTalkTests : TogetherTest
     [InlineData(FourBall, FourBallRace)]
     public void In_races(int room, int race)
     {
-        Client anna = EnterLobby("Anna");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order($"race {room} {race} 2");
-        Run(1);
-        anna.Do(Seat.EnterRoom, race);
-        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        Client anna = EnterRace(room, race);
         Listen(anna, $"race {race}", Math.Min(length, 320), () => anna.Do(LetComputerPlay));
     }
 
@@ -47,14 +41,7 @@ public sealed class SoloTalkTests : TogetherTest
     [InlineData(ThreeCushion, CaromRace)]
     public void When_a_shot_is_taken_back(int room, int race)
     {
-        Client anna = EnterLobby("Anna");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Server.Order("money all diamond 100");
-        Server.Order($"race {room} {race} 2");
-        Run(1);
-        anna.Do(Seat.EnterRoom, race);
-        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        Client anna = EnterRace(room, race, "money all diamond 100");
         anna.Do(Seat.PullTheBar);
         Run(1);
         Until("the balls rest", () => anna.Ask(Seat.IsAiming), seconds: 30);

@@ -76,10 +76,7 @@ public sealed class TableTalkTests : TogetherTest
     (Client Shooter, Client Watcher) SitDown(int room, params string[] orders)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        foreach (string order in orders) Server.Order(order);
-        Run(1);
+        OpenAllRooms(orders);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, room);
         Until("both see the first turn", () => anna.Ask(Seat.IsAiming) && ben.Ask(Seat.IsAiming), seconds: 60);
         if (ben.Ask(Seat.HasTurn)) (anna, ben) = (ben, anna);

@@ -45,6 +45,29 @@ public abstract class TogetherTest : IDisposable
         return client;
     }
 
+    /// <summary>Nobody is too poor for a room, or hears of a new level there.</summary>
+    /// <param name="orders">Others for the server.</param>
+    protected void OpenAllRooms(params ReadOnlySpan<string> orders)
+    {
+        Server.Order("level all 100");
+        Server.Order("money all gold 1000000");
+        foreach (string order in orders) Server.Order(order);
+        Run(1);
+    }
+
+    /// <summary>One player has her table; nobody else's matters.</summary>
+    /// <param name="room">Where the race is held.</param>
+    /// <param name="race">Its number.</param>
+    /// <param name="orders">Others for the server.</param>
+    protected Client EnterRace(int room, int race, params string[] orders)
+    {
+        Client anna = EnterLobby("Anna");
+        OpenAllRooms([$"race {room} {race} 2", .. orders]);
+        anna.Do(Seat.EnterRoom, race);
+        Until("the table is there", () => anna.Ask(Seat.CanStrike), seconds: 60);
+        return anna;
+    }
+
     /// <summary>From the first scene on.</summary>
     protected void ReachLobby(Client client)
     {

@@ -25,11 +25,9 @@ public sealed class WholeFramesTests : TogetherTest
     {
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
         // Too far up to rise, which would be paid too.
-        Server.Order("level all 100");
-        Server.Order("money all gold 1000000");
+        OpenAllRooms();
         // The server's chance decides how the balls are racked and who breaks.
         Server.Do(work => work.Chance.NextBytes(new byte[seed]));
-        Run(1);
         List<Message> heard = [];
         WireOf(players[0]).Listener = heard.Add;
         long coins = Coins();
@@ -105,9 +103,7 @@ public sealed class WholeFramesTests : TogetherTest
     {
         const int AllIn = 1108;
         Client[] players = [EnterLobby("Anna"), EnterLobby("Ben")];
-        Server.Order("level all 100");
-        Server.Order("money all gold 100000");
-        Run(1);
+        OpenAllRooms();
         List<Message> heard = [];
         WireOf(players[0]).Listener = heard.Add;
         long coins = Coins();
