@@ -17,6 +17,9 @@ public sealed class CommentaryBubble : Component
     /// <summary>What the face and the edge leave of it on both sides.</summary>
     const int Left = 51, Right = 11;
 
+    /// <summary>From the table's middle: there it covers neither the middle pocket nor the one in the corner.</summary>
+    const float Nearest = 162f, Farthest = 334f;
+
     const string Good = "INGAME_NARRATION_GOOD", Bad = "INGAME_NARRATION_BAD";
     const int FirstText = 62006001, OtherTexts = 100;
 
@@ -31,7 +34,7 @@ public sealed class CommentaryBubble : Component
 
     float left;
     int ball;
-    bool isAbove;
+    bool isAbove, isRight;
 
     public CommentaryBubble()
     {
@@ -85,7 +88,8 @@ public sealed class CommentaryBubble : Component
         (words.Text, words.At, words.Size) = (text, new Vector2((Left - Right) / 2f, 2f), (wide - Left - Right, high - 10));
         left = Stay;
         chalk.On = true;
-        isAbove = BPUIHelper.BallToUIPosition(ball).Y * Screen.UnitsPerScene > -TableCamera.BelowMiddle;
+        Vector2 place = BPUIHelper.BallToUIPosition(ball);
+        (isAbove, isRight) = (place.Y * Screen.UnitsPerScene > -TableCamera.BelowMiddle, place.X > 0f);
         Follow();
     }
 
@@ -102,6 +106,7 @@ public sealed class CommentaryBubble : Component
     {
         const float Wide = (float)TableShape.Wide;
         float x = BPUIHelper.BallToUIPosition(ball).X * Screen.UnitsPerScene, reach = Wide - chalk.Width / 2f;
+        if (Discipline.Current.IsPool) x = isRight ? Math.Clamp(x, Nearest, Farthest) : Math.Clamp(x, -Farthest, -Nearest);
         float y = (float)TableShape.Short + chalk.Height / 2f;
         chalk.At = new Vector2(Math.Clamp(x, -reach, reach), (isAbove ? y : -y) - TableCamera.BelowMiddle);
     }
