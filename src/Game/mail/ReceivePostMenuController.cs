@@ -38,6 +38,7 @@ sealed partial class ReceivePostMenuController : MenuController
     protected override void InitData()
     {
         isHere = collectsSoon = false;
+        collectAll.Usable = true;
         send.On = ReferenceManager.IsHeard(ReferenceManager.ShowSendPostMenu);
         collectAll.At = new(0f, send.On ? -154f : -234f);
         mails.Wait();
@@ -56,13 +57,13 @@ sealed partial class ReceivePostMenuController : MenuController
 
     [Hears] void OnMails(rs_post_list_end message) => ShowMails();
 
-    [Hears] void OnOpened(rs_read_post message) => mails.Refresh();
+    [Hears] void OnOpened(rs_read_post message) => ShowWhatWaits();
 
     [Hears]
     void OnAllOpened(rs_read_post_list message)
     {
         PopupManager.Instant.HideLoadingScreen();
-        mails.Refresh();
+        ShowWhatWaits();
     }
 
     /// <summary>Filling the list while it slides in would make it stutter.</summary>
@@ -70,7 +71,13 @@ sealed partial class ReceivePostMenuController : MenuController
     {
         if (!IsActive || !isHere || asking.IsOpen) return;
         mails.Count = Model.PostData.Count;
+        ShowWhatWaits();
+    }
+
+    void ShowWhatWaits()
+    {
         mails.Refresh();
+        collectAll.Usable = Model.Waiting > 0;
     }
 
     void TakeMails()

@@ -21,7 +21,7 @@ sealed class DailyMissionRow : Slab
     readonly Label ratio = new("", Letters.Value) { Pivot = Pivot.Left, At = sheet.Place(622, Middle) };
     readonly Sprite prize = new("", 38, 38) { At = sheet.Place(702, Middle) };
     readonly Label amount = new("", Letters.Money) { Pivot = Pivot.Left, At = sheet.Place(728, Middle) };
-    readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, Icon = "video_com_recommended", At = sheet.Place(882, 36) };
+    readonly MenuButton collect = new("", ButtonKind.Primary) { Width = 156, At = sheet.Place(882, 36) };
     readonly Label state = new("", Letters.Label) { At = sheet.Place(882, Middle) };
     readonly Sprite tick = new("check", 26, 26);
 
@@ -49,6 +49,7 @@ sealed class DailyMissionRow : Slab
         amount.Text = AmountText.Times(shown.Reward);
         collect.Name = $"Collect {shown.Table.index}";
         collect.On = shown.IsWaiting;
+        collect.Icon = ViewAdsManager.Sign;
         collect.Text = $"{Texts.Get(Say.CollectTwice)} x2";
         state.On = !shown.IsWaiting;
         state.Text = Texts.Get(shown.IsTaken ? Say.Done : Say.UnderWay);

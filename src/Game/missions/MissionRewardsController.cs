@@ -132,6 +132,8 @@ public abstract partial class MissionRewardsController : PopupController
         enableAutoReward = next is { } found && found != last;
         if (!enableAutoReward) return;
         last = next!.Value;
-        collecting.On_rq_collect_mission_reward(last.Mission);
+        // Without videos nobody should get less because he takes all at once.
+        if (ViewAdsManager.ShowsVideos) collecting.On_rq_collect_mission_reward(last.Mission);
+        else collecting.On_rq_collect_mission_reward_twice(last.Mission);
     }
 }

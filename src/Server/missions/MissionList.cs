@@ -128,7 +128,8 @@ public sealed class MissionList : PlayerPart
                     yield return Item.Of((ServerMoneyType)kinds[step], times * values[step]);
                     break;
                 case MISSION_REWARD_TYPE.MISSION_Cue:
-                    for (int i = 0; i < times; i++) yield return new Item(ItemKind.Cue, kinds[step], Grade: values[step]);
+                    // Nobody plays with two of the same.
+                    yield return new Item(ItemKind.Cue, kinds[step], Grade: values[step]);
                     break;
             }
         }

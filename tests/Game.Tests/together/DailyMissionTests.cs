@@ -6,7 +6,7 @@ public sealed class DailyMissionTests : TogetherTest
     const string CollectAll = Say.CollectAll, Reward = Say.RewardOfMission, Ok = Say.Ok;
 
     [Fact]
-    public void One_reward_is_doubled_by_a_video_and_all_others_come_one_after_the_other()
+    public void Without_videos_all_rewards_are_doubled_whether_one_takes_one_or_all()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"missions {anna.Ask(Seat.Account)} 1101 15");
@@ -36,7 +36,7 @@ public sealed class DailyMissionTests : TogetherTest
         }
 
         Run(1);
-        Assert.Equal(owned + all + first, anna.Ask(Owned));
+        Assert.Equal(owned + (2 * all), anna.Ask(Owned));
         Assert.False(anna.Ask(static () => Seat.Reads(Reward) || Seat.Hand.Find(Texts.Get(CollectAll))!.Object.Get<MenuButton>()!.Usable));
     }
 

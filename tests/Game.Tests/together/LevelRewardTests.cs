@@ -8,7 +8,7 @@ public sealed class LevelRewardTests : TogetherTest
     const string CollectAll = Say.CollectAll;
 
     [Fact]
-    public void A_video_doubles_the_next_one_and_all_others_follow_cues_too()
+    public void Without_videos_all_are_doubled_one_by_one_or_at_once_but_a_cue_comes_once()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"level {anna.Ask(Seat.Account)} 26");
@@ -26,7 +26,7 @@ public sealed class LevelRewardTests : TogetherTest
         Run(1);
         anna.Do(static () => Seat.Press(CollectAll));
         Until("all are taken", () => CloseReward(anna) && anna.Ask(Waiting) == 0, seconds: 20);
-        Assert.Equal((gold + (2 * 4500) + 6000, cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
+        Assert.Equal((gold + (2 * (4500 + 6000)), cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
     }
 
     /// <summary>Whatever shows a reward lies above the list.</summary>

@@ -69,7 +69,8 @@ public sealed class MissionTests : MatchTest
         Assert.Equal([1000, 1001, 1002], Ask(anna, Levels).missions);
         Assert.True(Collect(anna, 1001, twice: false, out _) && Collect(anna, 1001, twice: false, out _));
         Assert.True(Collect(anna, 1001, twice: true, out _));
-        Assert.Equal(2, anna.Heard.OfType<rs_cue_create>().Count(cue => cue is { cueIndex: 1302, grade: 3 }));
+        // A cue comes once, whatever is doubled.
+        Assert.Single(anna.Heard.OfType<rs_cue_create>(), static cue => cue is { cueIndex: 1302, grade: 3 });
         Assert.False(Collect(anna, 1001, twice: false, out _));
         Assert.Equal([0, 3, 0], Ask(anna, Levels).steps);
     }

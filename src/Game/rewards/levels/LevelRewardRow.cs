@@ -88,8 +88,8 @@ sealed class LevelRewardRow : Widget
             yield return new MenuButton("", ButtonKind.Primary, ButtonSize.Large)
             {
                 Name = $"Collect {reward.Level}",
-                Icon = "video_com_recommended",
-                Text = "x2",
+                Icon = ViewAdsManager.Sign,
+                Text = cue != null ? Texts.Get(Say.Collect) : ViewAdsManager.ShowsVideos ? "x2" : $"{Texts.Get(Say.Collect)} x2",
                 Width = 168,
                 At = sheet.Place(Middle, 49f),
                 Clicked = () => Collected?.Invoke(reward),

@@ -3,6 +3,11 @@ namespace Felthaven.Game.Rewards.Videos;
 /// <summary>Where menus ask for a video that brings a reward.</summary>
 public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>
 {
+    /// <summary>Where a reward is doubled without a video, no sign promises one.</summary>
+    public static bool ShowsVideos => DevelopData.Instant.Videos != DevelopData.VideoTypes.Watched;
+
+    public static string Sign => ShowsVideos ? "video_com_recommended" : "";
+
     public void Initialize() { }
 
     /// <summary>The reward comes from the server, some frames later.</summary>

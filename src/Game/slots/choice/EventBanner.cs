@@ -7,12 +7,12 @@ sealed class EventBanner : Widget
 {
     public const int BannerWidth = 1216, BannerHeight = 176, FaceHeight = 170;
 
-    const float AD_LIFE_TIME = 4f, SlideTime = 0.4f, LightTime = 0.5f, FaceRise = 3f;
+    const float AD_LIFE_TIME = 4f, FadeTime = 0.4f, LightTime = 0.5f, FaceRise = 3f;
 
     static readonly PlaneStyle corners = Planes.ModeCardFront(Palette.ThreeCushion, 0f);
     static readonly PlaneStyle ground = Planes.ModeCard(Palette.ThreeCushion);
 
-    readonly Page[] pages = [new(), new()];
+    readonly Page[] pages = [new() { At = new(0f, FaceRise) }, new() { At = new(0f, FaceRise) }];
 
     readonly Sprite[] lights = [new("sight", 18, 18) { At = new(-588f, 3f) }, new("sight", 18, 18) { At = new(588f, 3f) }];
 
@@ -24,8 +24,7 @@ sealed class EventBanner : Widget
     {
         Size = (BannerWidth, BannerHeight);
         With = [new HitArea(), new TouchListener { WhenClicked = Open }];
-        Panel window = new() { Clip = Rect.Centred(BannerWidth, BannerHeight), Children = [.. pages] };
-        Children = [window, new Slab(corners, BannerWidth, FaceHeight) { At = new(0f, FaceRise) }, .. lights];
+        Children = [.. pages, new Slab(corners, BannerWidth, FaceHeight) { At = new(0f, FaceRise) }, .. lights];
     }
 
     /// <summary>Begins with the first page; off without any.</summary>
@@ -36,7 +35,7 @@ sealed class EventBanner : Widget
         if (!On) return;
         (current, time) = (0, 0f);
         pages[0].Show(events[0]);
-        Place(0f);
+        Turn(0f);
     }
 
     protected override void OnFrame()
@@ -45,23 +44,20 @@ sealed class EventBanner : Widget
         for (int i = 0; i < lights.Length; i++) lights[i].Alpha = (int)(time / LightTime) % 2 == i ? 1f : 0.3f;
         if (events.Count < 2 || time < AD_LIFE_TIME) return;
         if (time - Clock.Delta < AD_LIFE_TIME) pages[1].Show(events[Next]);
-        float share = (time - AD_LIFE_TIME) / SlideTime;
-        Place(Curve.EaseInOut.At(MathF.Min(1f, share)));
+        float share = (time - AD_LIFE_TIME) / FadeTime;
+        Turn(MathF.Min(1f, share));
         if (share < 1f) return;
         (current, time) = (Next, 0f);
         (pages[0], pages[1]) = (pages[1], pages[0]);
-        Place(0f);
+        Turn(0f);
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(ground, Area, Colour);
 
     int Next => (current + 1) % events.Count;
 
-    void Place(float share)
-    {
-        pages[0].At = new(-share * BannerWidth, FaceRise);
-        pages[1].At = new((1f - share) * BannerWidth, FaceRise);
-    }
+    /// <summary>One page fades into the next.</summary>
+    void Turn(float share) => (pages[0].Alpha, pages[1].Alpha) = (1f - share, share);
 
     void Open()
     {
