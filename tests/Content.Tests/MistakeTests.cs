@@ -41,7 +41,7 @@ public sealed class MistakeTests : IDisposable
     [InlineData("10000001\t\tYou win\tVoc\uFFFD ganha\tGanas", "Text 10000001 has letters that aren't saved as UTF-8.")]
     [InlineData("win\t\tYou win\tVocê ganha\tGanas", "\"win\" is no key; keys are numbers.")]
     public void A_mistake_in_a_text_is_shown_where_it_is(string text, string error) => Assert.Contains(
-        "texts/match.tsv(2): error CONTENT: " + error.Replace("#", $"{TextBook.Languages.Count - 1}"),
+        "texts/match.tsv(2): error CONTENT: " + error.Replace("#", $"{SourceFolder.FinishedLanguages.Count - 1}"),
         sources.WriteText("texts/match.tsv", text).Check());
 
     [Fact]

@@ -18,9 +18,12 @@ public sealed class SourceFolder : IDisposable
 
     public string Output => Path.Combine(folder, "output");
 
+    /// <summary>What nobody may forget; a language that somebody begins breaks no test.</summary>
+    public static IReadOnlyList<string> FinishedLanguages { get; } = [.. Tongue.All.Where(static tongue => !tongue.IsUnfinished).Select(static tongue => tongue.Name)];
+
     /// <summary>Languages that have come since the row was written repeat its first one.</summary>
     public SourceFolder WriteText(string file, string row) => Write(
-        file, $"key\tname\t{string.Join('\t', TextBook.Languages).ToLowerInvariant()}\n{row}{string.Concat(TextBook.Languages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]))}\n");
+        file, $"key\tname\t{string.Join('\t', FinishedLanguages).ToLowerInvariant()}\n{row}{string.Concat(FinishedLanguages.Skip(3).Select(_ => "\t" + row.Split('\t')[2]))}\n");
 
     public SourceFolder Write(string file, string text)
     {
