@@ -1,0 +1,74 @@
+using Felthaven.Server.Matches;
+using ServersMatch = Felthaven.Server.Matches.Match;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>A minimised game stands still, and the match goes on without it.</summary>
+public sealed class MinimisedTests : LiveMatchTest
+{
+    [Theory]
+    [InlineData(Moment.Aims, 10, EightBall)]
+    [InlineData(Moment.Watches, 10, ThreeCushion)]
+    [InlineData(Moment.Shoots, 30, EightBall)]
+    [InlineData(Moment.Shoots, 30, ThreeCushion)]
+    [InlineData(Moment.WatchesShot, 3, EightBall)]
+    [InlineData(Moment.WatchesShot, 25, EightBall)]
+    [InlineData(Moment.WatchesShot, 25, ThreeCushion)]
+    public void Whoever_minimises_his_window_finds_the_match_as_it_is_by_then(Moment moment, double seconds, int room)
+    {
+        (Client shooter, Client watcher) = SitDown(room);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment == Moment.Shoots) Strike(shooter, watcher);
+        Client away = moment is Moment.Aims or Moment.Shoots ? shooter : watcher;
+        away.Do(Seat.GoAway);
+        if (moment == Moment.WatchesShot)
+        {
+            Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
+            shooter.Do(Seat.PullTheBar);
+        }
+
+        Run(seconds);
+        away.Do(Seat.ComeBack, seconds / 60);
+        Run(0.2);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+    }
+
+    [Fact]
+    public void A_game_that_has_stood_still_sets_its_clocks()
+    {
+        (Client shooter, Client watcher) = SitDown(ThreeCushion);
+        Run(3);
+        shooter.Do(static () =>
+        {
+            RunningMatch.Current!.SetRemainTime(600);
+            RunningMatch.Current.GetCurrTurnPlayer()!.SetPlayRemainTime(29);
+            Stage.RunMeasuredFrame(TimeSpan.FromSeconds(5));
+        });
+        Run(0.5);
+        Assert.Equal(watcher.Ask(Seconds), shooter.Ask(Seconds), 0.5f);
+        Assert.Equal(watcher.Ask(static () => MatchHelper.RemainMatchTime()), shooter.Ask(static () => MatchHelper.RemainMatchTime()), 0.5f);
+    }
+
+    [Fact]
+    public void The_computer_waits_for_the_shot_of_a_minimised_window()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("she breaks", () => anna.Ask(Seat.CanStrike) && anna.Ask(Seat.HasTurn), seconds: 60);
+        anna.Do(Seat.PullTheBar);
+        Run(0.5);
+        anna.Do(Seat.GoAway);
+        Run(100);
+        anna.Do(Seat.ComeBack, 1.7);
+        Until("the next turn begins", () => anna.Ask(Seat.IsAiming), seconds: 60);
+        int[] told = [];
+        Server.Do(work =>
+        {
+            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+            told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
+        });
+        Assert.Equal(anna.Ask(static () => string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => (int)Math.Round(ball.r.x * 1000)))), string.Join(' ', told));
+    }
+}

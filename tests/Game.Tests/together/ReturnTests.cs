@@ -1,0 +1,277 @@
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Lines break, games are killed and servers die in the middle of a match: everybody comes back to it.</summary>
+public sealed class ReturnTests : LiveMatchTest
+{
+    const string LostLine = Say.TheConnectionWasLostPressOK, LastChance = Say.YourConnectionWasLostNextTime, Ok = Say.Ok;
+
+    [Theory]
+    [InlineData(Moment.Breaks, EightBall)]
+    [InlineData(Moment.SeesBreak, NineBall)]
+    [InlineData(Moment.Aims, EightBall)]
+    [InlineData(Moment.Watches, EightBall)]
+    [InlineData(Moment.Shoots, EightBall)]
+    [InlineData(Moment.WatchesShot, EightBall)]
+    [InlineData(Moment.Aims, NineBall)]
+    [InlineData(Moment.Shoots, NineBall)]
+    [InlineData(Moment.WatchesShot, NineBall)]
+    [InlineData(Moment.Aims, Cards)]
+    [InlineData(Moment.WatchesShot, Cards)]
+    [InlineData(Moment.Watches, Stakes)]
+    [InlineData(Moment.Shoots, Stakes)]
+    [InlineData(Moment.Aims, ThreeCushion)]
+    [InlineData(Moment.WatchesShot, ThreeCushion)]
+    public void Whoever_is_thrown_out_comes_back_to_the_same_table(Moment moment, int room)
+    {
+        (Client shooter, Client watcher) = SitDown(room);
+        if (moment is not (Moment.Breaks or Moment.SeesBreak)) (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment is Moment.Shoots or Moment.WatchesShot) Strike(shooter, watcher);
+        LoseAndReturn(moment is Moment.Breaks or Moment.Aims or Moment.Shoots ? shooter : watcher);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_a_series_finds_its_next_game_racked_as_the_other_one_does()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        AwaitTurn(shooter, watcher);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_holds_the_coins_that_shots_have_left_him()
+    {
+        (Client shooter, Client watcher) = SitDown(Stakes);
+        for (int shot = 0; shot < 10 && shooter.Ask(Takings) == watcher.Ask(Takings); shot++) (shooter, watcher) = Shoot(shooter, watcher);
+        Assert.NotEqual(shooter.Ask(Takings), watcher.Ask(Takings));
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+
+        static long Takings() => MatchHelper.GetPlayer(0)!.takeMoney;
+    }
+
+    [Fact]
+    public void Whoever_comes_back_finds_both_teams_and_their_luck()
+    {
+        const int Friend = 3101;
+        Client anna = EnterLobby("Anna");
+        Server.Order("level all 40");
+        Server.Order($"character all {Friend} 5 0");
+        Run(0.5);
+        anna.Do(static () => CharacterModel_Global.CallEquipCharacter(CharacterModel_Global.Instant.myCharacterData[Friend]));
+        Run(0.5);
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the match begins", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        Run(0.5);
+        (string own, string other) = (anna.Ask(Help, 0), anna.Ask(Help, 1));
+        Assert.DoesNotContain("nobody", own + other);
+        Assert.DoesNotContain("luck 0", other);
+        LoseAndReturn(anna);
+        Until("the table is there", () => anna.Ask(Seat.IsAiming));
+        Assert.Equal((own, other), (anna.Ask(Help, 0), anna.Ask(Help, 1)));
+
+        static string Help(int seat)
+        {
+            Player player = MatchHelper.GetPlayer(seat)!;
+            string picture = InGameUI.Instant!.GetPlayerUIComponent(seat).GetCharacterPicture();
+            return $"{(picture.StartsWith("face_", StringComparison.Ordinal) ? "nobody" : picture)}, power {player.CharStat.stat_power}, aim {player.CharStat.stat_aim}, luck {player.luckyGauge}";
+        }
+    }
+
+    [Fact]
+    public void Whoever_comes_back_alone_reads_that_the_other_one_is_still_missing()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Run(5);
+        LoseAndReturn(shooter);
+        Until("the table is there", () => shooter.Ask(Seat.IsAiming));
+        Run(0.5);
+        Assert.InRange(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus is { netDisconnect: true } lost ? lost.RemainWaitingTime() : 0), 20, 56);
+
+        WireOf(watcher).IsRefused = false;
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+        Run(0.1);
+        Assert.True(shooter.Ask(static () => !MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect && NotifyDisplayUI.Instant!.currNotifyType != NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_too_late_reads_once_that_the_match_is_over()
+    {
+        const string Missed = Say.YourLastMatchEndedWhile;
+        (Client shooter, Client watcher) = SitDown();
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Until("the match is over", () => shooter.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 65);
+        WireOf(watcher).IsRefused = false;
+        foreach ((Client player, bool reads) in new[] { (watcher, true), (watcher, false), (shooter, false) })
+        {
+            player.Do(Seat.StartAgain);
+            ReachLobby(player);
+            Assert.Equal(reads, player.Ask(Seat.Reads, Missed));
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Strike(shooter, watcher);
+        WireOf(shooter).IsRefused = true;
+        WireOf(shooter).Cut();
+        Until("the balls rest", () => watcher.Ask(Seat.IsAiming), seconds: 30);
+        Run(5);
+        Assert.True(watcher.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect));
+        Assert.InRange(watcher.Ask(Seconds), 0, watcher.Ask(Seat.HasTurn) ? 6 : 0.5f);
+    }
+
+    [Fact]
+    public void A_ball_in_hand_and_a_called_pocket_are_remembered()
+    {
+        (Client shooter, Client watcher) = SitDown(CalledPockets);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        // He lets his time run out.
+        Until("the other one has the turn", () => watcher.Ask(Seat.HasTurn), seconds: 32);
+        (shooter, watcher) = (watcher, shooter);
+        Run(1);
+        shooter.Do(static () =>
+        {
+            NetworkSession.Instant.On_rq_pvp_ball_inhand_b(0.25, -0.5);
+            GameManager.Instant!.SetCueBallPos(0.25, -0.5);
+            ((PoolMatch)RunningMatch.Current!).UXCallPocketSelect(3);
+        });
+        Run(2);
+        LoseAndReturn(shooter);
+        AwaitTurn(shooter, watcher);
+        Assert.Equal((true, 0.25), (shooter.Ask(static () => MatchHelper.isFreeCueBall()), shooter.Ask(static () => GameManager.Instant!.GetCueBallPos().x)));
+        Assert.True(shooter.Ask(static () => Stage.Find("My pocket 3")!.Active));
+        Shoot(shooter, watcher);
+    }
+
+    [Theory]
+    [InlineData(Moment.Watches)]
+    [InlineData(Moment.WatchesShot)]
+    public void The_computer_waits_too(Moment moment)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("breaks rival");
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the computer breaks", () => anna.Ask(Seat.IsAiming), seconds: 30);
+        if (moment == Moment.WatchesShot) Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
+        else Run(2);
+        LoseAndReturn(anna);
+        Until("the computer has played", () => anna.Ask(IsRolling), seconds: 30);
+        // One break in forty ends the frame.
+        Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
+    }
+
+    /// <param name="before">The shot itself is lost.</param>
+    /// <param name="seconds">How long she is away.</param>
+    [Theory, InlineData(false, 0), InlineData(false, 50), InlineData(true, 0), InlineData(true, 50)]
+    public void What_the_computer_has_shot_counts_whenever_the_line_breaks(bool before, double seconds)
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("breaks rival");
+        anna.Do(Seat.EnterRoom, EightBall);
+        Until("the computer aims", () => anna.Ask(Seat.IsAiming), seconds: 60);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = before;
+        Until("the computer breaks", () => anna.Ask(IsRolling), seconds: 60);
+        Run(1);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = true;
+        Run(seconds);
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 30);
+        WireOf(anna).IsDeaf = WireOf(anna).IsMute = false;
+        anna.Do(Seat.Press, Ok);
+        Until("she is back", () => anna.Ask(Seat.Scene) == "GameScene" && anna.Ask(Seat.IsPlaying) && anna.Ask(static () => MatchHelper.GetMatchState() is MatchState.ShotWait or MatchState.Shot), seconds: 10);
+        Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
+        Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
+    }
+
+    [Theory]
+    [InlineData(Moment.Aims)]
+    [InlineData(Moment.Shoots)]
+    public void When_the_server_has_died_the_match_goes_on(Moment moment)
+    {
+        (Client shooter, Client watcher) = SitDown(EightBall);
+        (shooter, watcher) = Shoot(shooter, watcher);
+        if (moment == Moment.Shoots) Strike(shooter, watcher);
+        StartServerAgain();
+        Reconnect(shooter, watcher);
+        AwaitTurn(shooter, watcher);
+        Shoot(shooter, watcher);
+        Assert.False(shooter.Ask(Seat.Reads, LastChance) || watcher.Ask(Seat.Reads, LastChance));
+    }
+
+    [Fact]
+    public void When_the_server_dies_before_anybody_can_shoot_both_read_once_that_their_fees_are_back()
+    {
+        const int ThreeCushion = 2101;
+        const string CalledOff = Say.YourLastMatchCouldntBegin;
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        OpenAllRooms();
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, ThreeCushion);
+        Until("both come to the table", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        Assert.False(anna.Ask(Seat.IsAiming));
+        StartServerAgain();
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            one.Do(Seat.Press, Ok);
+        }
+
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("the lobby tells why", () => one.Ask(Seat.Reads, CalledOff), seconds: 30);
+            one.Do(Seat.StartAgain);
+            ReachLobby(one);
+            Assert.False(one.Ask(Seat.Reads, CalledOff));
+        }
+    }
+
+    [Fact]
+    public void A_lost_line_costs_one_chance_of_two()
+    {
+        (Client shooter, Client watcher) = SitDown(EightBall);
+        foreach (bool warned in new[] { false, true })
+        {
+            WireOf(watcher).Cut();
+            Reconnect(watcher);
+            Run(2);
+            Assert.Equal(warned, watcher.Ask(Seat.Reads, LastChance));
+        }
+
+        Assert.Equal(2, WireOf(watcher).Asked.Count(static name => name == nameof(rq_pvp_rejoin_match)));
+        AwaitTurn(shooter, watcher);
+    }
+
+    /// <summary>They press the button of the box that tells of a lost line.</summary>
+    void Reconnect(params Client[] lost)
+    {
+        foreach (Client one in lost)
+        {
+            Until("a box tells", () => one.Ask(Seat.Reads, LostLine));
+            one.Do(Seat.Press, Ok);
+        }
+
+        Until("all are back", () => lost.All(static one => one.Ask(Seat.IsAiming)), seconds: 60);
+    }
+
+    /// <summary>The game is killed, and started again.</summary>
+    void LoseAndReturn(Client lost)
+    {
+        WireOf(lost).Cut();
+        lost.Do(Seat.StartAgain);
+        Until("the game is set up", () => lost.Ask(Seat.Scene) == "SplashScene");
+        lost.Do(Seat.LoadTables);
+        Until("the player is back", () => lost.Ask(Seat.Scene) == "GameScene", seconds: 30);
+        lost.Do(static () => Stage.Random = new(4));
+    }
+}
