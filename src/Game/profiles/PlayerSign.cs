@@ -20,9 +20,6 @@ public sealed class PlayerSign : Component
         Children = [new Slab(Planes.PrizeShadow, 220, 220) { At = new(0f, -8f) }, new Sprite("UI_BALL_00", BallSide, BallSide), portrait, level, name, flag, medal, league, emblem, club];
     }
 
-    /// <summary>Where the club's name stands if there is room; else right below the league.</summary>
-    public float ClubLower { get; set; }
-
     public void Show(long player, string nickname, string picture, int lv, int grade, int country)
     {
         portrait.Face = DrawnFaces.Of(player);
@@ -47,8 +44,8 @@ public sealed class PlayerSign : Component
         club.Text = called;
         emblem.On = sign != 0;
         emblem.Picture = sign == 0 ? "" : SpriteNames.ClubEmblemSprite(sign);
-        if (emblem.On) Beside(club, emblem, ClubAt - ClubLower);
-        else club.At = new(0f, ClubAt - ClubLower);
+        if (emblem.On) Beside(club, emblem, ClubAt);
+        else club.At = new(0f, ClubAt);
     }
 
     /// <summary>A text and its sign, together in the middle.</summary>

@@ -24,7 +24,7 @@ sealed partial class ProfilePopupController : PopupController
     readonly WinTile cushion = new(Say.ThreeCushionAtTable, "ball_red", 200, isOnChalk: true) { At = new(216f, 127f) };
     readonly Label series, prizes, rank;
     readonly PlayedCue cue = new();
-    readonly PlayerSign sign = new() { At = new(-336f, 136f) };
+    readonly PlayerSign sign = new();
     readonly MenuButton invite = new(Say.InviteToClub, ButtonKind.Primary, ButtonSize.Large) { Width = 296, At = new(-336f, -220f) };
 
     long player;
@@ -127,7 +127,8 @@ sealed partial class ProfilePopupController : PopupController
     {
         invite.On = isOther && MyClubMenuModel.Instant.IsLeader;
         invite.Usable = true;
-        sign.ClubLower = invite.On ? 0f : 62f;
+        // Without the button the cloth has room above and below.
+        sign.At = new(-336f, invite.On ? 136f : 92f);
     }
 
     void ShowPerson(rs_user_info info)

@@ -32,6 +32,9 @@ public sealed partial class HintPopup : Component
         ["cutlong"] = "pool_book_img19",
     };
 
+    /// <summary>4-ball stages ask for these; there both other balls are red.</summary>
+    static readonly HashSet<string> withReds = ["direct", "1cushion", "drawshot", "followshot"];
+
     readonly Sprite big = new("", PictureWide, PictureHigh) { Name = "CaromHintBig" };
     readonly Sprite[] small =
     [
@@ -67,11 +70,14 @@ public sealed partial class HintPopup : Component
 
     public void Hide() => On = false;
 
+    static string PictureFor(string pattern) =>
+        GetHintImage(pattern) + (GlobalGameData.Instant.gameMode == GameMode.Mode4Ball && withReds.Contains(pattern) ? "_reds" : "");
+
     /// <summary>The stage may say nothing about its shot; then its words stand alone.</summary>
     public void Show()
     {
         if (MatchHelper.isVideoReplay() || MatchHelper.isTutorialMode() || MissionStageMatch.Instant?.StageData is not { CurrentWave: { } wave } stage) return;
-        string[] pictures = [.. wave.GetHintName().Split(',').Select(GetHintImage).Where(static picture => picture != "").Take(small.Length)];
+        string[] pictures = [.. wave.GetHintName().Split(',').Select(PictureFor).Where(static picture => picture != "").Take(small.Length)];
         big.On = pictures.Length == 1;
         foreach (Sprite one in small) one.On = pictures.Length > 1;
         if (big.On) big.Picture = pictures[0];
