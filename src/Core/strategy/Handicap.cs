@@ -22,7 +22,7 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
     const int DefeatsToComfort = 2, WinsToChallenge = 3;
 
-    const double FirstWin = 1, Usual = 0.6, Comfort = 0.3, Challenge = 0.5, MostEffort = 0.5;
+    const double FirstWin = 1, Usual = 0.6, Comfort = 0.3, Challenge = 0.65, MostEffort = 0.6;
 
     public static Handicap GoodAmateur { get; } = new(1, 0);
 

@@ -74,7 +74,9 @@ public sealed partial class PoolPlayer
         ways.Clear();
         FindWays(his, from);
         Way? easiest = ways.Count == 0 ? null : ways.MaxBy(static way => way.Chance);
-        double angle = easiest?.Angle ?? AngleTo(BallsFor(his).MinBy(ball => Vect.Distance(ball, from)) - from);
+        List<Vect> balls = BallsFor(his);
+        if (balls.Count == 0) return 0;
+        double angle = easiest?.Angle ?? AngleTo(balls.MinBy(ball => Vect.Distance(ball, from)) - from);
         if (judge.MustCall(his)) his = his with { CalledPocket = easiest?.Pocket ?? 0 };
         beginnersTable ??= new(table.GetBallsType().gametype);
         beginnersTable.LayOut(table.GetBallsType());

@@ -75,6 +75,7 @@ public sealed class FrameWarningTests : HudTest
     static string Read()
     {
         Run(1);
+        Assert.True(!Part("Danger").On || Part("HintBanner").On);
         return Part("HintBanner").On ? TextOf("HintInfo") : "";
     }
 }

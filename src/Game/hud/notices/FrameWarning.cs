@@ -3,18 +3,32 @@ using Felthaven.Game.Match.Computer;
 
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>In his first matches a player reads on the rail when his shot, as he holds the cue, may lose him the match.</summary>
-sealed class FrameWarning(HintDisplayUI banner) : Component
+/// <summary>
+/// In his first matches a player reads on the rail when his shot, as he holds the cue, may lose him the match. The ball that mustn't drop wears
+/// a sign, since that is where he looks.
+/// </summary>
+sealed class FrameWarning : Component
 {
     /// <summary>Seconds between two looks, while he turns the cue or draws it back.</summary>
     const float Pause = 0.1f;
 
+    /// <summary>Beside the ball, so that its number stays readable.</summary>
+    static readonly Vector2 beside = new(14f, 14f);
+
+    readonly Sprite sign = new("aim_forbidden", 22, 22) { Name = "Danger", On = false };
+    readonly HintDisplayUI banner;
     readonly BallsType balls = new();
     Forewarning? foresight;
     Task<PoolFoul?>? looking;
     (PlannedShot Shot, Vect From) seen;
     float wait;
     bool warns;
+
+    public FrameWarning(HintDisplayUI banner)
+    {
+        this.banner = banner;
+        Children = [sign];
+    }
 
     static bool IsNeeded => HintDisplayUI.IsReading && !MatchHelper.isVideoReplay() && FirstMatches.NeedWarnings;
 
@@ -49,6 +63,9 @@ sealed class FrameWarning(HintDisplayUI banner) : Component
     {
         if (fault == null && warns) banner.TakeBack();
         else if (fault != null && !warns) banner.Warn(fault == PoolFoul.CueBallPotted ? Say.TheCueBallMayDropToo : Say.The8MayDrop);
-        warns = fault != null;
+        warns = sign.On = fault != null;
+        if (!warns) return;
+        Vector2 ball = BPUIHelper.BallToUIPosition(fault == PoolFoul.CueBallPotted ? PoolBalls.CueBall : PoolBalls.Black);
+        sign.Object.ScenePosition = new Vector3(ball + (beside / Screen.UnitsPerScene), 0f);
     }
 }

@@ -7,7 +7,7 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
 {
     CaromTrial? table;
 
-    protected override float Slowness => 2f;
+    protected override float Slowness => FirstMatches.AreKind ? 1f : 2f;
 
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
