@@ -25,6 +25,7 @@ public sealed class DrawCard : ProductCard
     {
         BS_BOXTABLE? row = TableUtil.Find<BS_BOXTABLE>(product.data.shop_BoxIndex);
         box = new Sprite(row?.IconFile ?? "", 132, 132) { At = sheet.Place(146, ClothHeight / 2f) };
+        box.FitInto(132);
         Price.At = sheet.Place(146, 392);
         Price.Width = 248;
         Children =

@@ -13,7 +13,7 @@ static class CardsPage
         pool.Detail.Text = nine.Detail.Text = carom.Detail.Text = "From";
         (pool.Price.Text, nine.Price.Text, carom.Price.Text) = ("100", "250", "250");
         missions.Detail.Text = "4 of 6 done";
-        club.Detail.Text = "Ends in 2 d 4 h";
+        club.Detail.Text = "Ends in 2d 4h";
         return new SceneObject("Cards")
         {
             Children =

@@ -60,10 +60,10 @@ static class PiecesPage
         {
             int i = (int)league;
             float x = 724 + 81f * i;
-            Label name = new(league.ToString(), Letters.Caption) { At = new(x + 8, -291) };
+            Label name = new(league.ToString(), Letters.Caption) { At = new(x, -288) };
             yield return new Portrait(DrawnFaces.Of(i)) { League = league, At = new(x, -238) };
             yield return name;
-            yield return new Sprite(league.Emblem()) { At = new(x - name.Width / 2f - 3, -291) };
+            yield return new Sprite(league.Emblem()) { At = new(x, -310) };
         }
     }
 

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.Rewards.Coins;
 
-/// <summary>Gold that the player has just got is counted, and flies to what he has.</summary>
+/// <summary>Gold that the player has just got is counted, and flies to what he has. He has pressed for it already, so it goes by itself.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/EarnMoneyPopup")]
 public sealed partial class EarnMoneyPopupController : PopupController
 {
-    const float CountTime = 0.4f;
+    const float CountTime = 0.4f, SeenTime = 1.8f;
 
     readonly RewardFrame frame = new("fx_exp_bonus_gold") { Reason = { Key = Say.FreeCoins } };
     readonly GatherParticle coins = new() { At = new(0f, 118f) };
@@ -29,9 +29,14 @@ public sealed partial class EarnMoneyPopupController : PopupController
         frame.Present();
         coins.Fly();
         time = 0f;
+        CallLater(HideView, SeenTime);
     }
 
-    protected override void ResetData() => coins.Land();
+    protected override void ResetData()
+    {
+        CancelCall(HideView);
+        coins.Land();
+    }
 
     protected override void OnFrame()
     {
@@ -42,5 +47,5 @@ public sealed partial class EarnMoneyPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenEarnMoneyPopup))] void Open() => ShowView();
 
-    void Show(int amount) => frame.Amount.Text = AmountText.ConvertNumberText(amount, isConvert: false);
+    void Show(int amount) => frame.Amount.Text = AmountText.Times(amount);
 }
