@@ -128,12 +128,20 @@ public sealed class ResultTests : TogetherTest
         Run(1);
         foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna, ben);
+        long staked = anna.Ask(Coins);
         if (when != Moment.Plays) Server.Order($"wins {anna.Ask(Seat.Account)}");
         if (when is Moment.Plays or Moment.AtTheTable) ben.Do(Leave);
         ReturnToLobby(when == Moment.HasAgreed ? [anna, ben] : [anna]);
+        if (when == Moment.Plays) Until("she reads why", () => anna.Ask(Seat.Reads, Say.YourOpponentGaveUpBoth), 5);
         if (when == Moment.SeesWinner) ben.Do(Leave);
         Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
         long coins = anna.Ask(Coins);
+        if (when == Moment.Plays)
+        {
+            // He gave up at once: there are two fees, and nothing else.
+            Assert.Equal((2 * Fee, 2 * Fee), (anna.Ask(OwnPrize), coins - staked));
+        }
+
         if (when == Moment.CanChoose) ben.Do(Leave);
         if (when is Moment.HasAsked or Moment.HasAgreed)
         {
