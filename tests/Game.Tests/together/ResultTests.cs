@@ -132,7 +132,7 @@ public sealed class ResultTests : TogetherTest
         if (when != Moment.Plays) Server.Order($"wins {anna.Ask(Seat.Account)}");
         if (when is Moment.Plays or Moment.AtTheTable) ben.Do(Leave);
         ReturnToLobby(when == Moment.HasAgreed ? [anna, ben] : [anna]);
-        if (when == Moment.Plays) Until("she reads why", () => anna.Ask(Seat.Reads, Say.YourOpponentGaveUpBoth), 5);
+        if (when == Moment.Plays) Until("she reads why", () => anna.Ask(Seat.Reads, Say.YourOpponentGaveUpYou), 5);
         if (when == Moment.SeesWinner) ben.Do(Leave);
         Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
         long coins = anna.Ask(Coins);

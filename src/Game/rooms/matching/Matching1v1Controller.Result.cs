@@ -121,7 +121,7 @@ sealed partial class Matching1v1Controller
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         if (HasWon && won > 0) purse.Take(won);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (hasOnlyStakes) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentGaveUpBoth));
+        if (hasOnlyStakes) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentGaveUpYou));
     }
 
     void AllowActions()
