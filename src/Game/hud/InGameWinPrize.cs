@@ -63,7 +63,13 @@ public sealed partial class InGameWinPrize : Component
         board.Player2Score.Text = state.opponentMatchScore.ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void OnCreated() => Instant = this;
+    /// <summary>The lines stand in their places before the first picture.</summary>
+    protected override void OnCreated()
+    {
+        Instant = this;
+        // Not everybody knows carom. In practice it stands above.
+        board.HasRule = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
+    }
 
     protected override void OnDestroyed()
     {
@@ -81,8 +87,6 @@ public sealed partial class InGameWinPrize : Component
         board.Prize.On = false;
         board.Player1Score.On = board.Player2Score.On = false;
         board.MatchTime.On = Type == MatchType.Race || (!Discipline.Current.IsPool && Type != MatchType.MissionStage);
-        // Not everybody knows carom. In practice it stands above.
-        board.HasRule = !Discipline.Current.IsPool && Type is not (MatchType.Exercise or MatchType.MissionStage or MatchType.ClubRace);
         if (board.HasRule) ShowRule(MatchHelper.GetTurnTask());
         if (Type == MatchType.ClubRace)
         {

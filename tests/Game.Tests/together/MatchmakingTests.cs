@@ -105,10 +105,18 @@ public sealed class MatchmakingTests : TogetherTest
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(static () => Seat.Hand.Drag(new Vector2(900, 300), new Vector2(450, 300), seconds: 1));
         Run(1);
+        // Beside the middle a press only brings a room there.
+        anna.Do(static () => Seat.Hand.Press("Room 1103"));
+        Run(1);
+        Assert.False(anna.Ask(Seat.ReadsWords, "You need level 2 for this room."));
         anna.Do(static () => Seat.Hand.Press("Room 1103"));
         Until("she reads why not", () => anna.Ask(Seat.ReadsWords, "You need level 2 for this room."), 1);
-        anna.Do(static () => Seat.Hand.Drag(new Vector2(450, 300), new Vector2(900, 300), seconds: 1));
-        Run(1);
+        for (int i = 0; i < 3; i++)
+        {
+            anna.Do(static () => Seat.Hand.Drag(new Vector2(450, 300), new Vector2(900, 300), seconds: 1));
+            Run(1);
+        }
+
         anna.Do(static () => Seat.Hand.Press("Room 5101"));
         Until("she can choose a stake", () => anna.Ask(static () => Seat.Hand.Find("Stake 5102") != null), 1);
         Run(0.5);
