@@ -37,7 +37,7 @@ public sealed class GreetingDaysTests : TogetherTest
             }
 
             Assert.Equal(wanted, seen.Distinct());
-            Wait(24 * 60);
+            Sleep(hours: 24);
             anna.Do(Seat.StartAgain);
             ReachLobby(anna);
         }

@@ -34,7 +34,7 @@ public sealed class LoginGiftTests : TogetherTest
             if (day == 3) FailWithoutVideo(anna);
             TakeChest(anna);
             if (day == 7) break;
-            Wait(24 * 60);
+            Sleep(hours: 24);
             anna.Do(Seat.StartAgain);
             ReachLobby(anna);
         }
@@ -80,9 +80,9 @@ public sealed class LoginGiftTests : TogetherTest
     [Fact]
     public void Whoever_plays_past_midnight_is_greeted_back_home()
     {
-        const double MinutesToMidnight = 15 * 60;
+        const double HoursToMidnight = 15, Minute = 1 / 60.0;
         Server.Order("logingifts on");
-        Wait(MinutesToMidnight - 1);
+        Sleep(HoursToMidnight - Minute);
         Client anna = EnterLobby("Anna");
         for (int kinds = 0; kinds < 2; kinds++)
         {

@@ -98,11 +98,19 @@ public abstract class TogetherTest : IDisposable
     /// <summary>Time passes for the server alone; the games' windows are minimised.</summary>
     protected void Wait(double minutes)
     {
-        for (double seconds = 60 * minutes; seconds > 0; seconds--)
-        {
-            clock.Move(TimeSpan.FromSeconds(1));
-            Server.CatchUp();
-        }
+        for (double seconds = 60 * minutes; seconds > 0; seconds--) Wait(TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>Nobody plays for so long, so the server looks around once a minute: second by second, a day would take longer than most tests.</summary>
+    protected void Sleep(double hours)
+    {
+        for (double minutes = 60 * hours; minutes > 0; minutes--) Wait(TimeSpan.FromMinutes(1));
+    }
+
+    void Wait(TimeSpan time)
+    {
+        clock.Move(time);
+        Server.CatchUp();
     }
 
     /// <summary>The server's process ends.</summary>
