@@ -81,7 +81,7 @@ public sealed partial class IntroUI : Component
 
     void RegisterSuccess(string thanks)
     {
-        if (names.On) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.NiceToMeetYouYourNickname) + thanks);
+        if (names.On) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourNicknameIsSet) + thanks);
         names.On = false;
         gift.Show();
     }

@@ -49,7 +49,7 @@ sealed class DayCard : Widget
         vip.Label.Style = Letters.Badge with { Colour = Palette.Ink0 };
         vip.Text = row.Use_VIP ? "VIP" : "";
         vip.At = new(size.Width / 2f - 5f, half);
-        int side = isLarge || isLine ? 84 : 48;
+        int side = isLarge || isLine ? 100 : 48;
         stamp = new Sprite("stamp", side, side) { On = false, With = [drop] };
         stamp.Object.Angles = new(0f, 0f, (place * 7 % 5 - 2) * 6f);
         Children = [prize, day, amount, stamp, vip, dust];
