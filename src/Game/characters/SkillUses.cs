@@ -7,22 +7,24 @@ public sealed class SkillUses : Widget
 
     readonly Label count;
     readonly PlaneStyle track;
+    readonly bool hasWords;
     float length;
     Colour fill;
 
     /// <param name="room">Length of the full bar.</param>
-    /// <param name="isOnChalk">It lies on chalk.</param>
+    /// <param name="isOnChalk">It lies on chalk, where there is room for words.</param>
     public SkillUses(int room, bool isOnChalk = false)
     {
         Size = (room, High);
+        hasWords = isOnChalk;
         track = isOnChalk ? Planes.RailOnChalk : Planes.Rail;
-        Children = [count = new Label("", isOnChalk ? Letters.Value.OnChalk() : Letters.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
+        Children = [count = new Label("", isOnChalk ? Letters.Caption.Quiet() : Letters.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
     }
 
     public void Set(CharacterData_Global character)
     {
         int most = character.charSkillMaxCount, left = character.Owned ? most - NetData.Instant.GetCharSkillUseCount(character) : 0;
-        count.Text = $"{left}/{most}";
+        count.Text = hasWords ? Say.OfLeftToday(left, most) : $"{left}/{most}";
         (length, fill) = Measure(left, most, Width);
     }
 
