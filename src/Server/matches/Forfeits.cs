@@ -7,7 +7,7 @@ namespace Felthaven.Server.Matches;
 [KeptAs("Forfeits")]
 public sealed class Forfeits : PlayerPart
 {
-    const int ADay = 10;
+    const int ADay = 5;
 
     /// <summary>Who leaves sooner has hardly played.</summary>
     static readonly TimeSpan shortestMatch = TimeSpan.FromMinutes(1);

@@ -53,10 +53,10 @@ public class HonestyTests : MatchTest
     [InlineData(BackPorch, 60)]
     public void Nobody_gets_rich_by_matches_that_are_given_up_to_him(int room, double seconds)
     {
-        const int Matches = 14, PaidADay = 10;
+        const int Matches = 14, PaidADay = 5;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         long coins = GoldOf(anna), both = coins + GoldOf(ben);
-        int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 230;
+        int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 380;
         for (; wins < Matches; wins++)
         {
             anna.Heard.Clear();
