@@ -1,21 +1,52 @@
 using Felthaven.Pictures;
 using SkiaSharp;
 
-if (args.Length == 0)
+switch (args)
 {
-    Console.WriteLine("pictures FILE ...    fails if a picture is missing or shows next to nothing");
-    return 2;
+    case ["--compare", string before, string after, string sheets]: return Compare(before, after, sheets);
+    case [] or ["--compare", ..]:
+        Console.WriteLine("pictures FILE ...                          fails if a picture is missing or shows next to nothing");
+        Console.WriteLine("pictures --compare BEFORE AFTER SHEETS     lays pictures of the same name side by side where they differ");
+        return 2;
+    default: return Check(args);
 }
 
-// One button on a bare ground is less than a hundredth of a picture, and still something.
-const double empty = 0.995;
-bool good = true;
-foreach (string file in args)
+static int Check(string[] files)
 {
-    using SKBitmap? picture = SKBitmap.Decode(file);
-    double ground = picture is null ? 1 : Ground.Share(picture);
-    good &= ground < empty;
-    Console.WriteLine($"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
+    // One button on a bare ground is less than a hundredth of a picture, and still something.
+    const double empty = 0.995;
+    bool good = true;
+    foreach (string file in files)
+    {
+        using SKBitmap? picture = SKBitmap.Decode(file);
+        double ground = picture is null ? 1 : Ground.Share(picture);
+        good &= ground < empty;
+        Console.WriteLine($"{file}: {(picture is null ? "no picture" : ground < empty ? "fine" : "empty")}, {ground:P1} of it has one colour");
+    }
+
+    return good ? 0 : 1;
 }
 
-return good ? 0 : 1;
+static int Compare(string beforeFolder, string afterFolder, string sheets)
+{
+    // What moves by itself, as a ball that rolls or a coin that turns, is never quite where it was.
+    const double same = 0.0005;
+    IEnumerable<string> names = Directory.GetFiles(beforeFolder, "*.png").Concat(Directory.GetFiles(afterFolder, "*.png")).Select(file => Path.GetFileName(file));
+    foreach (string name in names.Distinct().Order())
+    {
+        using SKBitmap? before = SKBitmap.Decode(Path.Combine(beforeFolder, name));
+        using SKBitmap? after = SKBitmap.Decode(Path.Combine(afterFolder, name));
+        if (before is null || after is null)
+        {
+            Console.WriteLine($"{name}: only {(before is null ? "after" : "before")}");
+            continue;
+        }
+
+        double difference = Pair.Difference(before, after);
+        if (difference < same) continue;
+        Pair.SaveSheet(before, after, Path.Combine(sheets, name));
+        Console.WriteLine($"{name}: {difference:P1} differs");
+    }
+
+    return 0;
+}
