@@ -5,7 +5,7 @@ namespace Felthaven.Core.Strategy;
 /// it: they give away what would leave him too far behind, and seldom take the last ball from him.
 /// </summary>
 /// <param name="Unsteadier">So many times as far as a good amateur's hand his misses.</param>
-/// <param name="Mercy">From 0, where he plays as well as he can, to 1, where he never wins if he can help it.</param>
+/// <param name="Mercy">From 0, where he plays as well as he can, to 1, where he never wins if he can help it; above it he stays behind as well.</param>
 public readonly record struct Handicap(double Unsteadier, double Mercy)
 {
     /// <summary>As results are written down, one letter for each match.</summary>
@@ -22,7 +22,7 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
     const int DefeatsToComfort = 2, WinsToChallenge = 3;
 
-    const double FirstWin = 1, Usual = 0.6, Comfort = 0.3, Challenge = 0.65, MostEffort = 0.6;
+    const double FirstWin = 1.15, Usual = 0.6, Comfort = 0.3, Challenge = 0.65, MostEffort = 0.6;
 
     public static Handicap GoodAmateur { get; } = new(1, 0);
 

@@ -17,6 +17,9 @@ public sealed partial class PoolPlayer
     /// <summary>Of so many misses he may choose.</summary>
     const int MostGifts = 8;
 
+    const double Feeble = 0.05;
+    const int LastBalls = 0;
+
     /// <summary>What a frame is worth to a beginner, in balls.</summary>
     const double FrameInBalls = 4;
 
@@ -33,7 +36,8 @@ public sealed partial class PoolPlayer
         if (plan.CueBall is { } place) table.PlaceCueBall(place);
         bool sparesBall = !turn.IsBreak && chance.NextDouble() < handicap.Spares(Lead), sparesFrame = chance.NextDouble() < handicap.SparesLast;
         double steadiness = turn.IsBreak ? SteadyBreak : 1, mostKind = double.MinValue;
-        PlannedShot kindest = plan.Shot;
+        // Some balls lie so that whatever he does pots them; then his stroke doesn't get there.
+        PlannedShot kindest = plan.Shot with { Power = Feeble };
         int gifts = 1 + (int)(handicap.Mercy * MostGifts);
         for (int i = 0; i < MostTries && gifts > 0; i++)
         {
@@ -100,6 +104,6 @@ public sealed partial class PoolPlayer
             .Select(ball => table.GetBall(ball)!.r),
     ];
 
-    /// <summary>So many balls less than the other one he still has to pot.</summary>
-    int Lead => turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
+    /// <summary>So many balls less than the other one he still has to pot. Where both play the same ones, only the last few matter.</summary>
+    int Lead => judge is NineBallJudge ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
 }
