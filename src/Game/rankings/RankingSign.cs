@@ -17,12 +17,13 @@ sealed class RankingSign : Component
     readonly Label name = new("", Letters.Card) { At = new(0f, 39f) };
     readonly WeekTime time = new(timeColour) { At = new(0f, 4f) };
     readonly RankPrizes prizes = new() { At = new(0f, FirstPrize) };
+    readonly Label whoMovesUp = new("", Letters.Label) { At = new(0f, -194f), Sizing = TextSizing.Shrink, Size = (TextWide, 22) };
 
     public RankingSign() => Children =
     [
         back, front, new Panel { Depth = 0, Clip = Rect.Centred(Wide, High), Children = [Ring(224, 0.22f), Ring(292, 0.12f)] },
         new Slab(Planes.PrizeShadow, 150, 140) { At = new(8f, 146f) },
-        emblem, name, time, prizes,
+        emblem, name, time, prizes, whoMovesUp,
     ];
 
     public void Show(RankType type)
@@ -38,6 +39,15 @@ sealed class RankingSign : Component
         name.Text = isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type));
         if (name.Width > TextWide) (name.Sizing, name.Size) = (TextSizing.Shrink, (TextWide, 40));
         prizes.Show(RankingNames.PrizesOf(type));
+        whoMovesUp.Text = isLeague ? WhoMovesUpFrom(grade) : "";
+    }
+
+    /// <summary>Nobody does from the highest league.</summary>
+    static string WhoMovesUpFrom(int grade)
+    {
+        const int NobodyIsBehind = 100_000;
+        if (TableUtil.Find<BS_LEAGUETABLE>(grade) is not { league_promotionIndex: not 0 } league) return "";
+        return league.league_promotionRanking > NobodyIsBehind ? Texts.Get(Say.WhoeverWinsAMatchMovesUp) : Say.TheFirstMoveUp(league.league_promotionRanking);
     }
 
     static Slab Ring(int side, float strength) =>

@@ -15,7 +15,7 @@ static class Stranger
     const long FirstTraveller = 1_000_000_000, FirstLocal = 2_000_000_000;
 
     /// <summary>Weeks before the first one, which a wrong clock may show, are counted behind all others.</summary>
-    const int FirstWeek = 105_500, AllWeeks = 1_000_000, Countries = 224, HighestLocalLeague = 106, LevelsApart = 9;
+    const int FirstWeek = 105_500, AllWeeks = 1_000_000, Countries = 224, HighestLocalLeague = 106, LowestLevel = 4, LevelsApart = 9;
 
     /// <summary>Those who begin in this week.</summary>
     public static IEnumerable<long> ComingIn(int week) =>
@@ -54,7 +54,7 @@ static class Stranger
             Serial = player,
             Name = NameOf(player),
             Grade = league,
-            Level = 1 + (int)(number % LevelsApart),
+            Level = LowestLevel + (int)(number % LevelsApart),
             Country = CountryOf(player),
             Club = 0,
             Cue = Neighbour.CueIn(league, (int)(number % 7)),
