@@ -47,7 +47,7 @@ public sealed partial class InGameUI : Component
     public static InGameUI? Instant { get; private set; }
 
     /// <summary>A rule that has just mattered.</summary>
-    public void Explain(string text) => usage.Explain(text);
+    public void Explain(string text, string picture) => usage.Explain(text, picture);
 
     [Hears(nameof(ReferenceManager.OpenOptionMenu))] public void ShowOptions() => options.Show();
 

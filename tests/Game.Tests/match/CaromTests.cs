@@ -41,6 +41,14 @@ public sealed class CaromTests : TableTest
         Assert.Equal((0, second), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
         Assert.Equal(Say.TheYellowBallMustntBeHit, MatchHelper.GetTurnReason());
         Assert.Equal(Say.ItHitTheOtherCueBall, Commentary);
+        Assert.Equal(Say.PointsForFoul(-1), MatchHelper.GetShotResult());
+
+        // The other one has none to lose.
+        Place(new(0, -0.4, 0), new(0, 0, 0), new(-0.3, 0.6, 0), new(0.3, 0.6, 0));
+        Strike(0, 0.4);
+        Run(0.1);
+        Assert.Equal((0, first), (second.CushionScore, MatchHelper.GetCurrTurnPlayer()));
+        Assert.Equal((Say.NoPoint, Say.TheYellowBallMustntBeHit), (MatchHelper.GetShotResult(), MatchHelper.GetTurnReason()));
     }
 
     [Theory]

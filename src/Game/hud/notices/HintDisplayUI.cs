@@ -105,8 +105,8 @@ public sealed class HintDisplayUI : Component
         banner.Alpha = 0f;
     }
 
-    /// <summary>What has just become of the 8, and why.</summary>
-    public void Explain(string text) => Show(text, "ingame_ex_05", new Spot(LeftRail));
+    /// <summary>Why a ball that had dropped lies on the table again.</summary>
+    public void Explain(string text, string picture) => Show(text, picture, new Spot(LeftRail));
 
     /// <summary>It is there at once, in place of what is read there now, and stays until it is taken back.</summary>
     public void Warn(string text)

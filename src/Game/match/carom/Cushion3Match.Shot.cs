@@ -10,7 +10,7 @@ public sealed partial class Cushion3Match
     readonly CaromCommentary commentary = new();
     Rule3CushionType shotRuleResult;
     CaromReport shot;
-    int eventCount;
+    int eventCount, scoreBefore;
     bool isDecided;
 
     /// <summary>A character has made up for a foul.</summary>
@@ -18,11 +18,15 @@ public sealed partial class Cushion3Match
 
     void BeginWatch()
     {
+        NoteScore();
         shotRuleResult = Rule3CushionType.RuleNone;
         (shot, eventCount, isDecided, foulGuardSuccess) = (CaromReport.Nothing, 0, false, false);
         if (stage == null) commentary.Begin(Foresee());
         Analyser.Start(SpinLimits.Limits.Y);
     }
+
+    /// <summary>The server may count a shot before this table has seen what it was.</summary>
+    void NoteScore() => scoreBefore = GetCurrTurnPlayer()?.CushionScore ?? 0;
 
     CaromEnding Foresee()
     {
@@ -105,6 +109,7 @@ public sealed partial class Cushion3Match
     {
         NetworkSession.Instant.On_rq_pvp_shot_b(0, 0, 0, 0, 0, 0, 0, Vect.zero, BallPoolDef.INIT_CUTSHOT_VALUE, BallPoolDef.INIT_MASSE_VALUE);
         (shot, shotRuleResult) = (CaromReport.Nothing, Judge.ResultOf(CaromReport.Nothing, rival: 1, isOver: true));
+        NoteScore();
         NoteLayout();
         TellMiss();
         TellResult();

@@ -43,7 +43,8 @@ public sealed partial class Cushion3Match
     void TellResult()
     {
         isShotTold = CurrMatchType != MatchType.MissionStage;
-        toldPoints = WorthOf(shotRuleResult);
+        // Who has none can't lose any.
+        toldPoints = Math.Max(WorthOf(shotRuleResult), -scoreBefore);
         if (!isShotTold) return;
         ShotResult = toldPoints > 0 ? Texts.Format(KeyOf(shotRuleResult), toldPoints)
             : toldPoints < 0 ? Say.PointsForFoul(toldPoints)

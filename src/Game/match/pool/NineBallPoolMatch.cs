@@ -38,6 +38,6 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
     protected override void PlaceBalls()
     {
         base.PlaceBalls();
-        BringBack(PoolBalls.Nine);
+        if (BringBack(PoolBalls.Nine)) InGameUI.Instant?.Explain(isRaceMatch ? Say.The9AlwaysComesBack : Say.The9ComesBack, "ingame_ex_10");
     }
 }
