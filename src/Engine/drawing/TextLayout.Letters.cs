@@ -86,11 +86,15 @@ public sealed partial class TextLayout
         face.Shape(plain, from, to - from, EvenDigits, shaped);
         foreach (ShapedGlyph glyph in shaped)
         {
-            bool space = plain[glyph.Position] != NoBreak && char.IsWhiteSpace(plain[glyph.Position]);
+            bool space = EndsWord(glyph.Position);
             (float advance, float x, float y) = (glyph.Advance * look.Scale, glyph.X * look.Scale, (glyph.Y * look.Scale) + look.Rise);
             letters.Add(new Letter(face, glyph.Glyph, glyph.Position, advance, x, y, look, space));
         }
     }
+
+    /// <summary>A space that a line may break at. The one in 12 500 isn't.</summary>
+    bool EndsWord(int at) => plain[at] != NoBreak && char.IsWhiteSpace(plain[at])
+        && !(at > 0 && at + 1 < plain.Length && char.IsAsciiDigit(plain[at - 1]) && char.IsAsciiDigit(plain[at + 1]));
 
     void BreakLines()
     {

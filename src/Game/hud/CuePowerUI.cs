@@ -65,7 +65,7 @@ public sealed partial class CuePowerUI : Component
     public CuePowerState State { get; private set; }
 
     /// <summary>Where a pull ends with the present cue.</summary>
-    public Vector2 End => new(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y);
+    public Vector2 End => new Vector2(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y) * Screen.UnitsPerScene;
 
     /// <summary>How far the cue is drawn back, from 0 to 1.</summary>
     public double Power => cuePower;

@@ -44,6 +44,10 @@ public sealed class TextLayoutTests
         layout.Text = $"Time left until it goes: {Together}";
         Assert.Equal(2, layout.LineCount);
         Assert.Equal(new TextLayout("Time left until it goes: ", 18).Width, layout.Width, 6f);
+
+        // An amount stays in one piece.
+        (layout.Text, layout.BoxWidth) = ("No ball: 1 250", new TextLayout("No ball: 1", 18).Width + 2);
+        Assert.Equal(new TextLayout("No ball: ", 18).Width, layout.Width, 6f);
     }
 
     [Fact]

@@ -89,6 +89,15 @@ public sealed class FirstHintTests : HudTest
         }
     }
 
+    [Fact]
+    public void The_arrow_to_the_power_bar_ends_there()
+    {
+        OpenMatch();
+        CuePowerUI.Instant!.TurnOn();
+        Run(1);
+        Assert.InRange(CuePowerUI.Instant.End.X, -640f, -540f);
+    }
+
     static void Draw(int matches)
     {
         for (int i = 0; i < matches; i++) InGameUI.Instant!.Object.Below<HintDisplayUI>()!.ShowHintUI();
