@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Hud;
 
-/// <summary>How many points the shooter has made in a row.</summary>
+/// <summary>With how many shots in a row the shooter has scored.</summary>
 public sealed partial class InGameWinPrize
 {
     enum DPType
@@ -22,7 +22,8 @@ public sealed partial class InGameWinPrize
     void UpdateCushionCombo()
     {
         if (MatchHelper.GetCurrTurnPlayer() is not { } player || dpType == DPType.Cushion3Table) return;
-        int combo = player.CushionCombo;
+        // With this turn, in which he hasn't scored yet.
+        int combo = player.CushionCombo - 1;
         if (combo != currCushionCombo)
         {
             currCushionCombo = combo;

@@ -185,6 +185,34 @@ public sealed class CaromTests : TableTest
     }
 
     [Fact]
+    public void Nobody_hears_that_a_ball_stays_short_before_it_stands()
+    {
+        Open(GameMode.Mode4Ball, MatchType.Exercise);
+        Run(0.1);
+        List<double> speeds = [];
+        // One of these comes to rest between the red balls.
+        for (double power = 0.1; power < 0.13 && speeds.Count == 0; power += 0.003)
+        {
+            Place(new(0, -0.6, 0), new(0.3, 0.6, 0), new(-0.058, -0.3, 0), new(0.155, 0.3, 0));
+            CueController.Instant!.CueShot();
+            Table.CueAngle(0);
+            Table.SetCuePower(power);
+            Table.QueueShot(false, 8.5);
+            MatchHelper.ChangeMatchState(MatchState.Shot);
+            while (MatchHelper.GetMatchState() == MatchState.Shot)
+            {
+                Run(0.02);
+                if (Commentary.Contains(Say.OhALittleMorePower)) speeds.Add(Vect.vec_abs(Table.GetBall(0)!.v));
+            }
+
+            Run(0.1);
+        }
+
+        Assert.NotEmpty(speeds);
+        Assert.All(speeds, static speed => Assert.Equal(0, speed));
+    }
+
+    [Fact]
     public void Two_lines_of_the_commentator_that_don_t_fit_are_joined_by_a_word()
     {
         Open(GameMode.Mode4Ball, MatchType.Exercise);

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Match.Carom;
 
 /// <summary>
-/// Says what happens during a shot, once each, and not before one can see it. Where the next line comes at once and with another
-/// face, a word joins both. What the end of the shot would belie is never said.
+/// Says what happens during a shot, once each, and not before one can see it. Where the next line comes at once it stands below the
+/// last one, and with another face a word joins both. What the end of the shot would belie is never said.
 /// </summary>
 public sealed class CaromCommentary
 {
@@ -32,8 +32,11 @@ public sealed class CaromCommentary
     public void Update(CaromEventAnalData shot)
     {
         Take(shot);
-        if (waiting != NARRATION.NONE && Clock.Game - since >= DelayOf(waiting)) Speak(shot);
+        if (waiting != NARRATION.NONE && Clock.Game - since >= DelayOf(waiting) && !IsOpen(shot)) Speak(shot);
     }
+
+    /// <summary>The cue ball creeps on to the ball that it needs. That it stays short of it nobody hears before he sees it.</summary>
+    bool IsOpen(CaromEventAnalData shot) => waiting == NARRATION.SHORT_POWER && Vect.vec_abs(GameManager.Instant!.GetBall(shot.CueBallId)!.v) > 0;
 
     /// <summary>What still waits is said at once.</summary>
     public void End(CaromEventAnalData shot)
@@ -48,13 +51,13 @@ public sealed class CaromCommentary
         if (shot.Pending == NARRATION.NONE || (shot.Pending == NARRATION.DOT3 && said.Count > 0)) return;
         (NARRATION line, bool replaces) = shot.TakeNarration();
         if (!ending.Bears(line) || (IsForgiven && line == NARRATION.FOUL)) return;
-        if (replaces && waiting != NARRATION.NONE)
+        if (!said.Add(line)) return;
+        if (replaces || IsOpen(shot))
         {
             said.Remove(waiting);
             waiting = NARRATION.NONE;
         }
 
-        if (!said.Add(line)) return;
         if (waiting != NARRATION.NONE) Speak(shot);
         (waiting, since) = (line, Clock.Game);
     }
@@ -66,9 +69,9 @@ public sealed class CaromCommentary
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
         CommentaryFace face = FaceOf(line);
-        if (lastTime is { } time && Clock.Game - time < Together && face != lastFace && !lastMessage.Contains(message))
+        if (lastTime is { } time && Clock.Game - time < Together && !lastMessage.Contains(message))
         {
-            string join = Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? Say.And : Say.But);
+            string join = face == lastFace ? "" : Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? Say.And : Say.But);
             message = lastMessage[(lastMessage.LastIndexOf('\n') + 1)..] + join + "\n" + message;
         }
 
