@@ -67,6 +67,9 @@ public sealed partial class CuePowerUI : Component
     /// <summary>Where a pull ends with the present cue.</summary>
     public Vector2 End => new Vector2(rail.Indicator.Object.ScenePosition.X, rail.Indicator.Object.ScenePosition.Y) * Screen.UnitsPerScene;
 
+    /// <summary>Its name. What points at the buttons above stands there meanwhile.</summary>
+    public Label Title => rail.Title;
+
     /// <summary>How far the cue is drawn back, from 0 to 1.</summary>
     public double Power => cuePower;
 

@@ -64,7 +64,7 @@ public sealed class PowerRail : Widget
                 Alpha = 0f,
             },
             new RailFace(this),
-            new Label("", Letters.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
+            Title = new Label("", Letters.Label) { Key = Say.Power, At = new(0f, High / 2f + 22f), Colour = Palette.QuietOnInk, FontSize = 15 },
             hint = new Label("", Letters.Caption)
             {
                 Name = "ShotText",
@@ -107,6 +107,8 @@ public sealed class PowerRail : Widget
     public Slab Indicator { get; }
 
     public Slab GaugeBack { get; }
+
+    public Label Title { get; }
 
     /// <summary>Tells below the rail what to do, until it is done.</summary>
     public bool Hints

@@ -1,27 +1,28 @@
 namespace Felthaven.Game.Hud.Look;
 
-/// <summary>A character who helps in a match: he jumps for joy behind the card that tells what he brings. He goes by himself.</summary>
+/// <summary>
+/// A character who helps in a match looks out of a card that tells what he brings. It lies on the rail, where nothing rolls, and goes by itself.
+/// </summary>
 public sealed class SkillCard : Slab
 {
-    const int Wide = 184, High = 116, FigureSide = 176;
-    const float UsualY = -96f;
-    const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f, Row = -28f;
+    /// <summary>Two of them lie between two pockets.</summary>
+    const int Wide = 202, High = 64, FigureSide = 68, WordsWide = 112;
+    const float Edge = 8f, Apart = 210f, Words = 78f;
+    const float InTime = 0.22f, Stay = 1.7f, OutTime = 0.14f;
 
-    readonly float x, delay;
-    readonly MovingFigure figure = new(FigureSide) { At = new(0f, High / 2f - 36f) };
-    readonly Label name = new("", Letters.Item.OnChalk()) { At = new(0f, 34f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 26) };
-    readonly Label skill = new("", Letters.Caption.OnChalk()) { At = new(0f, 9f), Sizing = TextSizing.Shrink, Size = (Wide - 24, 20) };
-    readonly Sprite icon = new("", 30, 30);
-    readonly Label amount = new("", Letters.Item.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left };
+    readonly int place;
+    readonly float delay;
+    readonly MovingFigure figure = new(FigureSide) { At = new(Edge + (FigureSide - Wide) / 2f, 3f - High / 2f) };
+    readonly Label name = new("", Letters.Label.OnChalk()) { Pivot = Pivot.Left, At = new(Words - Wide / 2f, 16f), Sizing = TextSizing.Shrink, Size = (WordsWide, 22) };
+    readonly Sprite icon = new("", 26, 26) { At = new(Words + 13f - Wide / 2f, -9f) };
+    readonly Label amount = new("", Letters.Money.OnChalk()) { Name = "SkillAmount", Pivot = Pivot.Left, At = new(Words + 32f - Wide / 2f, -9f), Sizing = TextSizing.Shrink, Size = (WordsWide - 32, 24) };
 
-    /// <param name="x">Right of the middle.</param>
+    /// <param name="place">From the shooter's panel towards the other one.</param>
     /// <param name="delay">Seconds until he comes.</param>
-    public SkillCard(float x, float delay)
+    public SkillCard(int place, float delay) : base(Planes.ChalkCard, Wide, High)
     {
-        (this.x, this.delay) = (x, delay);
+        (this.place, this.delay) = (place, delay);
         Name = "SkillCard";
-        Size = (Wide, High);
-        At = new(x, UsualY);
         On = false;
         With =
         [
@@ -29,37 +30,27 @@ public sealed class SkillCard : Slab
             new AlphaTween { From = 0f, Delay = delay, Duration = InTime, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = delay + InTime + Stay, Duration = OutTime, WhenFinished = Leave, Enabled = false },
         ];
-        Children = [figure, new Slab(Planes.ChalkCard, Wide, High), name, skill, icon, amount];
+        Children = [figure, name, icon, amount];
     }
-
-    /// <summary>Card and figure, where they stand on an empty table.</summary>
-    public Rect Usual => Rect.Between(x - Wide / 2f, UsualY - High / 2f, x + Wide / 2f, UsualY + High / 2f - 36f + FigureSide);
-
-    public void Move(Vector2 from) => At = new Vector2(x, UsualY) + from;
 
     /// <param name="who">Sprite of his figure.</param>
     /// <param name="called">His name.</param>
     /// <param name="what">What he can do.</param>
-    /// <param name="brings">How much; may be empty.</param>
-    public void Show(string who, string called, BS_CHAR_SKILL_GLOBAL what, string brings)
+    /// <param name="brings">How much; where that is empty, what he can do is told instead.</param>
+    /// <param name="side">-1 where the shooter's panel is the left one, 1 for the right one.</param>
+    public void Show(string who, string called, BS_CHAR_SKILL_GLOBAL what, string brings, int side)
     {
+        // The third one lies beyond the middle pocket.
+        Vector2 nearest = HintDisplayUI.RailHalf(side) + new Vector2(side * Apart / 2f, 0f);
+        At = place < 2 ? nearest - new Vector2(side * place * Apart, 0f) : HintDisplayUI.RailHalf(-side) + new Vector2(side * Apart / 2f, 0f);
         figure.Figure = who;
         figure.Jump(delay + InTime);
         name.Text = called;
-        skill.Text = Texts.Get(what.SkillName);
         icon.Picture = what.SkillIcon;
-        amount.Text = brings;
+        amount.Text = brings == "" ? Texts.Get(what.SkillName) : brings;
         On = true;
         Object.RestartTweens();
         Alpha = 0f;
-    }
-
-    /// <summary>Icon and amount stand in the middle together.</summary>
-    protected override void OnLayout()
-    {
-        float wide = amount.Text == "" ? 0f : 6f + amount.Writing.Width;
-        icon.At = new(-wide / 2f, Row);
-        amount.At = icon.At + new Vector2(21f, 0f);
     }
 
     void Leave() => On = false;

@@ -60,8 +60,11 @@ public sealed class HintDisplayUI : Component
     }
 
     /// <summary>Middles of the upper rail's halves.</summary>
-    internal static Vector2 LeftRail => new(-248f, 225f);
-    static Vector2 RightRail => new(248f, 225f);
+    internal static Vector2 LeftRail => RailHalf(-1);
+    static Vector2 RightRail => RailHalf(1);
+
+    /// <param name="side">-1 for the left one, 1 for the right one.</param>
+    internal static Vector2 RailHalf(int side) => new(side * 248f, 225f);
 
     /// <summary>The player has his turn and nothing rolls: what he reads of he finds at once.</summary>
     public static bool IsReading => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isMyTurn();
@@ -135,12 +138,17 @@ public sealed class HintDisplayUI : Component
         arrow.On = spot.Arrow != null;
         if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
         arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
+        CuePowerUI.Instant?.Title.On = spot != aim;
         banner.On = true;
     }
 
     static bool CanChangeCue() => MyCuesPopupController.CanOpen;
 
-    void Leave() => banner.On = false;
+    void Leave()
+    {
+        banner.On = false;
+        CuePowerUI.Instant?.Title.On = true;
+    }
 
     /// <param name="Arrow">None where the words say enough.</param>
     /// <param name="Angle">Of the arrow, in degrees counter-clockwise from the right.</param>

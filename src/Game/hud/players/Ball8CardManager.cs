@@ -8,7 +8,7 @@ public sealed class Ball8CardManager : Component
 {
     const int HandSize = 7;
     const float Step = 36f;
-    const float FocusHeight = 5f;
+    const float FocusHeight = 3f;
 
     /// <summary>Share of its way that a card glides in a second, at the beginning.</summary>
     const float Glide = 12f;

@@ -5,18 +5,13 @@ namespace Felthaven.Game.Hud.Players;
 /// <summary>The ring of luck was full: the characters who help come up one after the other, each with what he brings. Or nobody does.</summary>
 public sealed class InGameLuckyEffectController : Component
 {
-    const int MostCards = 3;
-    const float Apart = 196f;
     const int Thousand = 1000;
     const string Helped = "INGAME_SHOT_NICE";
 
     /// <summary>Seconds. What the shot brings and whose turn it is comes at the same time, to the same place; later nobody knows any more what is meant.</summary>
     const float NoticesCome = 0.3f, StillOfInterest = 8f;
 
-    /// <summary>The first one stands in the middle.</summary>
-    static readonly (float X, float Delay)[] places = [(0f, 0f), (-Apart, 0.5f), (Apart, 0.8f)];
-
-    readonly SkillCard[] cards = [.. places.Select(static place => new SkillCard(place.X, place.Delay))];
+    readonly SkillCard[] cards = [new(0, delay: 0f), new(1, delay: 0.5f), new(2, delay: 0.8f)];
     readonly AwayBanner nobody;
 
     public InGameLuckyEffectController()
@@ -30,13 +25,12 @@ public sealed class InGameLuckyEffectController : Component
     {
         foreach (SkillCard card in cards) card.On = false;
         int shown = 0;
-        for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < MostCards; i++)
+        for (int i = 0; i < Math.Min(characters.Count, levels.Count) && shown < cards.Length; i++)
         {
             if (TableUtil.Find<BS_CHAR_GLOBAL>(characters[i]) is not { } who || TableUtil.Characters.LevelTable(who.index, levels[i]) is not { } level) continue;
-            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.CharSprite_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value));
+            if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>(level.Skill_Index) is { } skill) cards[shown++].Show(who.CharSprite_name, Texts.Get(who.Char_Name), skill, BringsText((CHAR_SKILL_TYPE)level.Skill_Index, level.Active_Value), Side);
         }
 
-        KeepOffBalls(shown);
         if (shown > 0) JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
@@ -45,21 +39,12 @@ public sealed class InGameLuckyEffectController : Component
     {
         if (TableUtil.Find<BS_CHAR_SKILL_GLOBAL>((int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD) is not { } skill) return;
         foreach (SkillCard card in cards) card.On = false;
-        cards[0].Show(guard.portrait, guard.charName, skill, "");
-        KeepOffBalls(1);
+        cards[0].Show(guard.portrait, guard.charName, skill, "", Side);
         JukeBox.Instant.Play(Helped, false, 0.6f);
     }
 
-    /// <summary>They stay together.</summary>
-    void KeepOffBalls(int shown)
-    {
-        if (shown == 0) return;
-        Rect all = cards[0].Usual;
-        foreach (SkillCard card in cards.AsSpan(0, shown))
-            all = Rect.Between(MathF.Min(all.Left, card.Usual.Left), all.Bottom, MathF.Max(all.Right, card.Usual.Right), all.Top);
-        Vector2 free = FreePlace.Find(all, FreePlace.Table);
-        foreach (SkillCard card in cards) card.Move(free);
-    }
+    /// <summary>Where the shooter's panel is.</summary>
+    static int Side => MatchHelper.GetCurrTurnPlayer() is { arrayIndex: 1 } ? 1 : -1;
 
     public void ShowLuckyFail()
     {
