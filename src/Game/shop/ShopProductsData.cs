@@ -1,3 +1,5 @@
+using static Felthaven.Core.Data.Records.BS_DATA;
+
 namespace Felthaven.Game.Shop;
 
 /// <summary>Something that the shop sells, and how it stands: price, how many are left, until when.</summary>
@@ -6,6 +8,15 @@ public sealed class ShopProductsData
     const int CheaperWhileLeft = 3;
 
     public required BS_SHOPTABLE data { get; init; }
+
+    /// <summary>What it is called, and how many of it one gets. Empty for what has no name, such as money.</summary>
+    public string Name => data.shop_Type switch
+    {
+        ESHOP_SHOP_TYPE.CUE => CueModel.CreateShopCueData(data.shop_CueIndex, data.shop_Param_1).Name,
+        ESHOP_SHOP_TYPE.CUE_PIECE when TableUtil.Find<BS_CUE_PIECE>(data.shop_CuePieceIndex) is { } piece => Say.AmountOf(Texts.Get($"{piece.piece_Name}"), data.shop_Param_1),
+        ESHOP_SHOP_TYPE.MATERIAL when TableUtil.Find<BS_MATERIAL>(data.shop_MaterialIndex) is { } material => Say.AmountOf(Texts.Get($"{material.Material_Name}"), data.shop_Param_1),
+        _ => "",
+    };
 
     /// <summary>The server's number of the sale; 0 when it sells none now.</summary>
     public long saleItemSerial { get; set; }

@@ -58,8 +58,12 @@ abstract partial class ShopPage : Controller
         if (!Buying.IsNotEnoughMoney(product)) Ask(product);
     }
 
-    protected void Ask(ShopProductsData product) => Ask(
-        product, Say.BuyThisFor(ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType)));
+    /// <summary>The question covers the cards, so it names what it is about.</summary>
+    protected void Ask(ShopProductsData product)
+    {
+        (string name, string price, string money) = (product.Name, ProductCard.PriceOf(product), Wording.ShopPaymentTypeLocalize(product.data.shop_PaymentType));
+        Ask(product, name == "" ? Say.BuyThisFor(price, money) : Say.BuyFor(name, price, money));
+    }
 
     protected void Ask(ShopProductsData product, string question, int count = 1)
     {
