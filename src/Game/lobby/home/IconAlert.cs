@@ -24,7 +24,8 @@ sealed class IconAlert : Pressable
     protected override void OnLayout()
     {
         sign.At = Area.Centre - new Vector2(0f, 2f * Sunk);
-        Dot.At = sign.At + new Vector2(20f, 16f);
+        // A level is wider than a mark, and the sign has to be seen.
+        Dot.At = sign.At + new Vector2(MathF.Max(20f, 6f + Dot.Width / 2f), 16f);
     }
 
     protected override void Paint(Canvas canvas) { }
