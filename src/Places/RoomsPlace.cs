@@ -78,7 +78,7 @@ static class RoomsPlace
         RoomUtils.SetGameInfo(1105);
         Introduce();
         var events = NetworkSession.Instant.NetworkEvent;
-        events.Call_rs_reward_item_list(new rs_reward_item_list
+        rs_reward_item_list brought = new()
         {
             rewardType = 2,
             itemType = [0, 4, 1, 6],
@@ -86,9 +86,12 @@ static class RoomsPlace
             itemAmount = [2, 1, 1, 1],
             param1 = [0, 0, 3, 1],
             param2 = [0, 3, 0, 0],
-        });
+        };
+        events.Call_rs_reward_item_list(brought);
+        NetData.Instant.matchInfo.endReason = Texts.Get(Say.The8WasPottedTooEarly);
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = NetData.Instant.AccountProfile.account.serialID });
         ReferenceManager.ShowMatchingResult();
+        LobbyScene.Instant!.CallLater(() => events.Call_rs_reward_item_list(brought), 0.5f);
     });
 
     [Place("matching-result-full", "... with all doors open, and coins for the slot machine")]

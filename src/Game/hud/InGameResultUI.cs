@@ -128,6 +128,7 @@ public sealed class InGameResultUI : Component
             ResultReason.RoomOut => Texts.Get(Say.YourOpponentLeftTheMatch),
             _ => MatchHelper.GetEndReason(),
         };
+        NetData.Instant.matchInfo.endReason = why;
         string who = winner != null ? Say.Wins(MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? Say.YouWin : Say.YouLose);
         // Of a series one wants to know how it stands.
         if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())

@@ -12,6 +12,9 @@ public sealed class MatchInfo
     /// <summary>The server has ended the match. The game scene acts on it and takes it back.</summary>
     public bool pvpClosed { get; set; }
 
+    /// <summary>Why the match has ended as it has, in a sentence; empty where that needs none.</summary>
+    public string endReason { get; set; } = "";
+
     /// <summary>At carom: the player's own ball in this match, or in the last one. Null as long as nobody knows who begins.</summary>
     public Ball3CushionType? ownBall { get; set; }
 

@@ -96,19 +96,17 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
-    public void A_video_doubles_what_a_match_has_brought_once()
+    public void Without_videos_what_a_match_has_brought_is_doubled_by_itself_once()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
         BeginToPlay(anna);
+        long before = anna.Ask(MatchCoins);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(anna);
-        Until("she can double it", () => anna.Ask(static () => Seat.Hand.Find("Double") != null));
-        long before = anna.Ask(MatchCoins);
-        anna.Do(static () => Seat.Hand.Press("Double"));
-        Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Find("Double") == null && Seat.Hand.Sees("x2")), 3);
-        Assert.Equal(before + 1, anna.Ask(MatchCoins));
+        Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Sees(Texts.Get(Say.Doubled)) && Seat.Hand.Sees("x2")));
         Run(1);
+        Assert.Equal(before + 2, anna.Ask(MatchCoins));
         Assert.Null(anna.Ask(static () => Seat.Hand.Find("Double")?.Name));
     }
 

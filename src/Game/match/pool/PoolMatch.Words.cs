@@ -32,11 +32,13 @@ public abstract partial class PoolMatch
         }
     }
 
-    /// <summary>Who wins before the last ball has been his wants to know by what.</summary>
+    /// <summary>Who wins before the last ball has been his wants to know by what, and so does who loses.</summary>
     string EarlyWin => struck switch
     {
         { IsBreak: true } => Say.TheDroppedOnTheBreak(struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
         { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Say.TheWinsAtAnyTime(PoolBalls.Nine),
+        // Who has lost may have looked elsewhere.
+        _ when struck.Seat != 0 && !isExerciseMatch => Say.PottedThe(MatchHelper.NameOf(players[struck.Seat]), struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
         _ => "",
     };
 

@@ -7,23 +7,19 @@ sealed class DoubleButton : Pressable
 
     readonly Sprite mark = new("video_com_recommended", 32, 32);
     readonly Label twice = new("x2", Letters.Money) { Colour = Palette.Chalk };
-    readonly Label word = new("", Letters.Caption) { Key = Say.DoubleIt, Sizing = TextSizing.Shrink, Size = (92, 20) };
 
     public DoubleButton()
     {
         Name = "Double";
         Size = (104, 80);
-        Children = [mark, twice, word];
+        Children = [mark, twice];
     }
 
     protected override void OnLayout()
     {
         Vector2 middle = Area.Centre + new Vector2(0f, look.FaceRise(Sunk, LooksUsable));
-        mark.On = ViewAdsManager.ShowsVideos;
         mark.At = middle - new Vector2(18f, 0f);
-        twice.At = middle + (mark.On ? new Vector2(22f, 0f) : new Vector2(0f, 11f));
-        word.On = !mark.On;
-        word.At = middle - new Vector2(0f, 15f);
+        twice.At = middle + new Vector2(22f, 0f);
     }
 
     protected override void Paint(Canvas canvas) => look.Paint(canvas, Area, Sunk, LooksUsable, Colour);

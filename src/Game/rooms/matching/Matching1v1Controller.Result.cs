@@ -13,6 +13,9 @@ sealed partial class Matching1v1Controller
     readonly ScoreMark ownScore = new() { At = new Vector2(-140f, 68f) };
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
     readonly Label standing = new("", 28, Weight.Bold) { Colour = Palette.Chalk, At = new Vector2(0f, -98f) };
+
+    /// <summary>For whoever didn't look when the match ended.</summary>
+    readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 320f, At = new Vector2(0f, -110f) };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
@@ -80,6 +83,7 @@ sealed partial class Matching1v1Controller
         ownScore.Show(State.HasMatchScore ? State.myMatchScore : null);
         otherScore.Show(State.HasMatchScore ? State.opponentMatchScore : null);
         (HasWon ? other : own).LieInPocket(true);
+        reason.Text = State.matchInfo.endReason;
         DropWinner(Texts.Get(Say.Winner));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
         // A winner gets something else as well, always.
@@ -88,6 +92,8 @@ sealed partial class Matching1v1Controller
         if (nothing) rewards.Clear();
         else rewards.Show(Data.RewardItems);
         Data.RewardReady = false;
+        // A question whose answer costs nothing is none.
+        if (!nothing && !ViewAdsManager.ShowsVideos) rewards.AskForMore();
     }
 
     void DropWinner(string words)
@@ -144,11 +150,11 @@ sealed partial class Matching1v1Controller
         QueueManager.IterateAfterMatchQueue();
     }
 
-    /// <summary>A video has doubled what the match has brought.</summary>
+    /// <summary>What the match has brought is doubled.</summary>
     [Hears]
     void OnReward(rs_reward_item_list message)
     {
-        if (!IsActive || !Data.RewardReady || Data.CurrMatchState != Matching1v1Model.MatchState.Replay) return;
+        if (!IsActive || !Data.RewardReady || !rewards.IsAsked) return;
         Data.RewardReady = false;
         rewards.Show(Data.RewardItems, times: 2);
     }

@@ -41,7 +41,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, own, other, purse, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, reason, own, other, purse, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -97,7 +97,7 @@ sealed partial class Matching1v1Controller : Controller
         prize.On = winner.On = replay.On = purse.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
-        standing.Text = "";
+        standing.Text = reason.Text = "";
         rewards.Clear();
         tip.Show(Texts.Get(Data.Friend != 0 ? Say.WaitingForYourOpponent : $"{Stage.Random.Whole(PAM.Instant.TipLocalize_Start, PAM.Instant.TipLocalize_End + 1)}"));
     }

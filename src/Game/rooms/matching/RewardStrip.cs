@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Small tables on which lies what the match has brought; five at most. Behind them a video doubles it.</summary>
+/// <summary>Small tables on which lies what the match has brought; five at most. It can be doubled: for a video, or at once where there are none.</summary>
 sealed class RewardStrip : Component
 {
     const int Most = 5;
@@ -8,17 +8,21 @@ sealed class RewardStrip : Component
 
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
+    readonly Label doubled = new("", Letters.Name with { Colour = Palette.QuietOnInk }) { Key = Say.Doubled, Pivot = Pivot.Left };
 
     public RewardStrip()
     {
-        twice.Clicked = AskForVideo;
-        Children = [.. tables, twice];
+        twice.Clicked = AskForMore;
+        Children = [.. tables, twice, doubled];
     }
+
+    /// <summary>What comes next is the same once more.</summary>
+    public bool IsAsked { get; private set; }
 
     public void Clear() => Show([[], [], [], []]);
 
     /// <param name="groups">Money, pieces of characters, cues, pieces of cues.</param>
-    /// <param name="times">2 once a video has doubled them.</param>
+    /// <param name="times">2 once they are doubled.</param>
     public void Show(IReadOnlyList<List<RewardData>> groups, int times = 1)
     {
         (string Picture, string Count, string Name)[] things =
@@ -30,12 +34,19 @@ sealed class RewardStrip : Component
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
-        twice.On = times == 1 && things.Length > 0;
+        IsAsked = false;
+        twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
+        doubled.On = times > 1;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
+        doubled.At = twice.At - new Vector2(44f, 0f);
     }
 
     /// <summary>Whoever closes the video may try again.</summary>
-    static void AskForVideo() => ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward);
+    public void AskForMore()
+    {
+        IsAsked = true;
+        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward);
+    }
 
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
