@@ -46,7 +46,7 @@ public sealed class FrameWarningTests : HudTest
         Assert.False(Table.isBallInHole(PoolBalls.Black));
         Assert.True(Mine.Have8Ball);
         Run(2);
-        Assert.Equal(Say.The8ComesBackThisOnce, Read());
+        Assert.Equal(Say.The8ComesBack, Read());
     }
 
     static void SetUp()

@@ -52,6 +52,21 @@ public sealed class StageLineTests : TogetherTest
         Assert.False(anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
     }
 
+    /// <summary>It would see the balls of the first shot roll when they rest here already.</summary>
+    [Fact]
+    public void Nobody_strikes_before_the_server_knows_that_he_plays()
+    {
+        Client anna = EnterLobby("Anna");
+        WireOf(anna).IsHeld = true;
+        anna.Do(Enter, 1);
+        Run(10);
+        Assert.False(anna.Ask(Seat.CanStrike));
+        WireOf(anna).IsHeld = false;
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike));
+        anna.Do(Seat.SolveWave);
+        Until("the next wave begins", () => anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex) == 1, seconds: 20);
+    }
+
     /// <summary>The server plays every shot too, and counts no wave as solved that isn't solved there.</summary>
     [Theory]
     [InlineData(6, false)]

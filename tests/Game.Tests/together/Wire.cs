@@ -6,6 +6,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class Wire(Func<GameServer> server)
 {
     readonly Queue<(double Due, Action Arrive)> underWay = new();
+    readonly Queue<byte[]> held = new();
     readonly FrameCodec codec = new(ConnectionSettings.Load().Scramble);
     Action<byte[]>? toGame;
     Action<byte[]>? toServer;
@@ -19,6 +20,9 @@ public sealed class Wire(Func<GameServer> server)
 
     /// <summary>The line stands, but nothing arrives at the server.</summary>
     public bool IsDeaf { get; set; }
+
+    /// <summary>The server stands still, or the line does: what is said meanwhile arrives later, in its order.</summary>
+    public bool IsHeld { get; set; }
 
     /// <summary>Seconds that each answer needs.</summary>
     public double Delay { get; set; }
@@ -42,7 +46,8 @@ public sealed class Wire(Func<GameServer> server)
         void Ask(byte[] bytes)
         {
             if (bytes.Length > 0) Asked.Add(codec.Describe(bytes).Split(' ')[0]);
-            if (!IsDeaf) toServer?.Invoke(bytes);
+            if (IsHeld) held.Enqueue(bytes);
+            else if (!IsDeaf) toServer?.Invoke(bytes);
         }
 
         void Answer(byte[] bytes)
@@ -61,6 +66,7 @@ public sealed class Wire(Func<GameServer> server)
     public void Cut()
     {
         underWay.Clear();
+        held.Clear();
         toGame?.Invoke([]);
         toServer?.Invoke([]);
     }
@@ -71,6 +77,7 @@ public sealed class Wire(Func<GameServer> server)
     public void Pass(double seconds)
     {
         now += seconds;
+        while (!IsHeld && held.TryDequeue(out byte[]? late)) toServer?.Invoke(late);
         while (underWay.TryPeek(out var next) && next.Due <= now) underWay.Dequeue().Arrive();
     }
 }

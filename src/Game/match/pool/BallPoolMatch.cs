@@ -23,6 +23,6 @@ public sealed partial class BallPoolMatch() : PoolMatch("ball8")
         base.PlaceBalls();
         if (Judge is not EightBallJudge || isExerciseMatch || isBreakCueBall || !BringBack(PoolBalls.Black)) return;
         foreach (Player player in players) player.KeepBalls(TableBalls);
-        InGameUI.Instant?.Explain(Say.The8ComesBackThisOnce, "ingame_ex_05");
+        InGameUI.Instant?.Explain(Say.The8ComesBack, "ingame_ex_05");
     }
 }

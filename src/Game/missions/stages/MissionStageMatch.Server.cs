@@ -31,8 +31,7 @@ public sealed partial class MissionStageMatch
         switch (message.result)
         {
             case Begun when state != State.Payment:
-                // He may have struck before there was a line.
-                shots.ForEach(CueStrike.Tell);
+                if (state == State.Entry) state = State.Match;
                 break;
             case Begun:
             case Passed:

@@ -40,6 +40,9 @@ public sealed partial class MissionStageMatch
     enum State
     {
         Start,
+
+        /// <summary>The server hasn't heard yet that somebody plays. It would take balls for rolling that rest here already.</summary>
+        Entry,
         Match,
 
         /// <summary>The server has heard of a wave's end.</summary>
@@ -100,7 +103,7 @@ public sealed partial class MissionStageMatch
             case State.Start: LoadStage(); break;
             case State.Match when match.GetMatchState is not (MatchState.Shot or MatchState.ShotResultWait) && StageData!.IsTimeOver: LoseTime(); break;
             case State.Match when turn != Turn.None: BeginTurn(); break;
-            case State.Reply: CheckNetworkTimeout(elapsed); break;
+            case State.Entry or State.Reply: CheckNetworkTimeout(elapsed); break;
             case State.Question when offerWaits: OfferRetry(); break;
             case State.GameOut when NotifyDisplayUI.Instant?.isGameOutReady() != false: Leave(); break;
         }
@@ -145,7 +148,10 @@ public sealed partial class MissionStageMatch
         match.ChangeMatchState(MatchState.Start);
         state = State.Match;
         ShowWave();
-        if (isNetworkMode) beginning.On_rq_step_mission_stage(Group, StageId, 0, 0);
+        if (!isNetworkMode) return;
+        state = State.Entry;
+        networkTimer.StartTimer(AnswerTime);
+        beginning.On_rq_step_mission_stage(Group, StageId, 0, 0);
     }
 
     /// <summary>A wave's balls lie there, and the player reads its number.</summary>
