@@ -66,7 +66,8 @@ public sealed class PoolCommentary(PoolMatch match)
     {
         PoolTurn turn = match.Turn;
         int first = Table.Physic.first_collision_ball_id();
-        if (first > 0 && !match.Judge.MayHitFirst(turn, first)) Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
+        // What is read as the foul in the end he doesn't explain by another one.
+        if (first > 0 && ending.Foul != PoolFoul.NoCushion && !match.Judge.MayHitFirst(turn, first)) Speak(NarrationType.OtherBallCollision, PoolBalls.CueBall);
         BallsType balls = Table.GetBallsType();
         for (int i = 0; i < balls.nr; i++)
         {
