@@ -91,6 +91,6 @@ sealed partial class ReceivePostMenuController : MenuController
         collectsSoon = asking.IsOpen;
         if (collectsSoon) return;
         if (Model.OpenAll()) PopupManager.Instant.AddLoadingScreen(blockInput: false);
-        else PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
+        else if (!Model.IsOpening) PopupManager.Instant.AddToastMsg(null, Texts.Get(Model.PostData.Any(static mail => !mail.Received) ? Say.OnlyBoxesAreLeftPleaseOpen : Say.YouHaveCollectedAllYourMail));
     }
 }

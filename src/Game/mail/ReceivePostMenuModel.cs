@@ -30,6 +30,9 @@ public sealed class ReceivePostMenuModel : MenuModel<ReceivePostMenuModel>
     /// <summary>How many mails still hold something.</summary>
     public int Waiting => PostData.Count(static mail => !mail.Received) + newer;
 
+    /// <summary>The server has been asked for some, and hasn't answered yet.</summary>
+    public bool IsOpening => asked.Count > 0;
+
     /// <summary>Received things that the game still has to name.</summary>
     public Queue<ReadPostData> Names { get; } = [];
 

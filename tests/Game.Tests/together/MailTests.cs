@@ -30,7 +30,16 @@ public sealed partial class MailTests : TogetherTest
 
         if (atOnce)
         {
-            anna.Do(static () => Seat.Press(Say.CollectAll));
+            WireOf(anna).Delay = 0.3;
+            for (int press = 0; press < 2; press++)
+            {
+                anna.Do(static () => Seat.Press(Say.CollectAll));
+                Run(0.1);
+            }
+
+            Assert.False(anna.Ask(Seat.Reads, Say.OnlyBoxesAreLeftPleaseOpen));
+            Run(1);
+            WireOf(anna).Delay = 0;
             SeeAll(anna);
             Assert.Contains("1 000", anna.Ask(static () => string.Join('|', texts)).Split('|')[0]);
             Assert.Equal(1, anna.Ask(static () => Model.Waiting));
