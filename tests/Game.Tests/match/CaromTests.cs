@@ -62,6 +62,8 @@ public sealed class CaromTests : TableTest
             Assert.Null(Ending());
             Score(mode);
             Assert.Equal(point, MatchHelper.GetPlayer(0)!.CushionScore);
+            // At 4-ball the red balls lie well each time, but whoever has won needn't go on.
+            Assert.Equal(mode == GameMode.Mode4Ball && point < 10, Commentary == Say.WhatAPositionGoOnLike);
         }
 
         Assert.Equal(("Player 1 wins", "Player 1 10 : 0 Player 2"), Ending());

@@ -39,8 +39,10 @@ public sealed class CaromCommentary
     bool IsOpen(CaromEventAnalData shot) => waiting == NARRATION.SHORT_POWER && Vect.vec_abs(GameManager.Instant!.GetBall(shot.CueBallId)!.v) > 0;
 
     /// <summary>What still waits is said at once.</summary>
-    public void End(CaromEventAnalData shot)
+    /// <param name="isLastShot">The match is over, so how the balls lie now is good or bad for nobody.</param>
+    public void End(CaromEventAnalData shot, bool isLastShot)
     {
+        if (isLastShot && shot.Pending is >= NARRATION.FINISH_ME_GOOD and <= NARRATION.FINISH_RIVAL_WORST) shot.TakeNarration();
         Take(shot);
         if (waiting != NARRATION.NONE) Speak(shot);
     }
@@ -69,7 +71,9 @@ public sealed class CaromCommentary
         string message = TextOf(line, shot.StreakCount);
         if (message == "") return;
         CommentaryFace face = FaceOf(line);
-        if (lastTime is { } time && Clock.Game - time < Together && !lastMessage.Contains(message))
+        // A new question takes the place of the last one.
+        bool isAddition = face != lastFace || face == CommentaryFace.Sorry;
+        if (lastTime is { } time && Clock.Game - time < Together && isAddition && !lastMessage.Contains(message))
         {
             string join = face == lastFace ? "" : Texts.Get(face is CommentaryFace.Happy or CommentaryFace.Best ? Say.And : Say.But);
             message = lastMessage[(lastMessage.LastIndexOf('\n') + 1)..] + join + "\n" + message;

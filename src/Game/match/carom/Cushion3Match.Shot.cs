@@ -44,7 +44,19 @@ public sealed partial class Cushion3Match
     {
         Analyser.Stop(passesTurns: CurrMatchType is not (MatchType.Race or MatchType.ClubRace or MatchType.MissionStage), scored: toldPoints > 0);
         // Over a stage it would lie on what the player has to read.
-        if (stage == null) commentary.End(Analyser.Facts);
+        if (stage == null) commentary.End(Analyser.Facts, IsLastShot);
+    }
+
+    /// <summary>By this table's score and clock; in a match the server has the last word.</summary>
+    bool IsLastShot
+    {
+        get
+        {
+            CaromTurn turn = new(Seat: 0, scoreBefore, GetPrevTurnPlayer()?.CushionScore ?? 0, isSuddenDeath);
+            CaromVerdict verdict = Judge.Judge(turn, shotRuleResult, MatchHelper.GetGoalScore(), isRaceMatch, EarnsMore);
+            bool endsByTime = HasClock && IsTimeUp && !isSuddenDeath && verdict.Next.Seat != turn.Seat;
+            return (verdict.Winner ?? (endsByTime ? CaromJudge.JudgeTimeUp(verdict.Next).Winner : null)) != null;
+        }
     }
 
     void WatchShot(float elapsed)
