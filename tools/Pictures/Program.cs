@@ -31,6 +31,7 @@ static int Compare(string beforeFolder, string afterFolder, string sheets)
 {
     // What moves by itself, as a ball that rolls or a coin that turns, is never quite where it was.
     const double same = 0.0005;
+    Directory.CreateDirectory(sheets);
     IEnumerable<string> names = Directory.GetFiles(beforeFolder, "*.png").Concat(Directory.GetFiles(afterFolder, "*.png")).Select(file => Path.GetFileName(file));
     foreach (string name in names.Distinct().Order())
     {
