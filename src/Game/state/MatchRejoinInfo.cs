@@ -36,4 +36,7 @@ public sealed class MatchRejoinInfo
 
     /// <summary>A shot that was played while the player was away.</summary>
     public rs_pvp_shot_b? shotProtocol { get; set; }
+
+    /// <summary>A character forgives what is wrong with it.</summary>
+    public bool isGuarded { get; set; }
 }

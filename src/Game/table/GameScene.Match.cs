@@ -124,6 +124,7 @@ public sealed partial class GameScene
         if (NetData.Instant.matchRejoin is not { } rejoin || MatchHelper.GetMatchState() != MatchState.ShotWait) return;
         if (rejoin.disconnectWarning) NotifyDisplayUI.Instant?.PlayNotifyTextDisconnectWarning();
         NetData.Instant.matchRejoin = null;
+        if (rejoin.isGuarded) Match?.GetCurrTurnPlayer()?.ActiveFoulGuard(true);
         // It was played while the table was still being set up.
         if (rejoin.shotProtocol is { } shot) Play(shot);
     }

@@ -74,8 +74,10 @@ static class LostLines
         if (match.Contest is { } race) RaceStart.Introduce(race, match);
         // Between two frames others say that they have a table; this one has just made it.
         Meeting.Start(work.Player);
+        if (match.Phase != MatchPhase.Rolling) return;
+        if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
         // The game plays it once more, from where the balls lay before it.
-        if (match.Phase == MatchPhase.Rolling) work.Answer(match.Shot!);
+        work.Answer(match.Shot!);
     }
 
     /// <summary>A table speaks for the first time. If its player was away, it can show only now who else is, and who has how many points.</summary>

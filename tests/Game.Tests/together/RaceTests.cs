@@ -10,7 +10,24 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class RaceTests : TogetherTest
 {
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
-    const int Length = 300, Penalty = 10;
+    const int Length = 300, Penalty = 10, Referee = 3207;
+
+    /// <summary>The server goes on at once, whatever has happened to the line meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_waits_after_a_forgiven_foul(bool isCutOff)
+    {
+        Client anna = EnterRace(NineBall, NineRace, [$"character all {Referee} 10 0", $"team all {Referee}", "guards on"]);
+        anna.Do(static () => CueController.Instant!.SetRecommendedCueAngle(90));
+        // Her balls rest before she hears that the foul is forgiven.
+        if (!isCutOff) WireOf(anna).Delay = 5;
+        anna.Do(static () => Seat.PullTheBar(100f));
+        Run(0.5);
+        if (isCutOff) LoseAndReturn(anna);
+        else Until("the next turn begins", () => anna.Ask(Seat.CanStrike) || anna.Ask(Waits), seconds: 60);
+        Assert.False(anna.Ask(Waits));
+    }
 
     [Theory]
     [InlineData(NineBall, NineRace, false)]
@@ -145,7 +162,6 @@ public sealed class RaceTests : TogetherTest
     [InlineData("off", 2)]
     public void A_character_saves_a_carom_racers_point(string guards, int score)
     {
-        const int Referee = 3207;
         Client anna = EnterRace(ThreeCushion, CaromRace, [$"character all {Referee} 10 0", $"team all {Referee}", $"guards {guards}"]);
         Lay(anna, [new(0.3, -0.5, 0), new(0.3, 0.5, 1), new(0, 0.7, 2)], score: 3);
         // Softly along the short side.

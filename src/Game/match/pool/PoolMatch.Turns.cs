@@ -20,6 +20,8 @@ public abstract partial class PoolMatch
     public void NextTurn(long serialID, bool breakCueBall, bool freeCueBall, float turnTime, int comboCount)
     {
         CueController.Instant?.TurnFinish();
+        // The server's word for him may have come after the balls had stopped here.
+        if (verdict != null && Guard != null) Assess(AsJudged(report));
         bool hasToWait = isRaceMatch && GetMatchState != MatchState.ShotWait && verdict is { Foul: not PoolFoul.None };
         // In a match no message tells of a time-out. The next turn comes without a shot, and that is how this game knows.
         if (practice == null && GetMatchState == MatchState.ShotWait) TimeOut();
