@@ -76,23 +76,23 @@ public sealed class InvitationTests : TogetherTest
 
     /// <summary>Whichever comes first.</summary>
     [Fact]
-    public void Messages_make_room_for_what_a_friend_wants()
+    public void A_message_never_lies_on_what_a_friend_wants()
     {
         Client anna = EnterLobby("Anna");
         anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved."));
         Run(0.5);
         Server.Order("tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage=5101");
         Run(0.5);
-        Assert.True(anna.Ask(IsBelowNotice));
+        Assert.True(anna.Ask(LiesBesideNotice));
         anna.Do(static () => PopupManager.Instant.AddToastMsg(null, "Saved again."));
         Run(0.1);
-        Assert.True(anna.Ask(IsBelowNotice));
+        Assert.True(anna.Ask(LiesBesideNotice));
 
-        static bool IsBelowNotice()
+        static bool LiesBesideNotice()
         {
             Widget message = Stage.FindAll<GenericToast>().Last().PopupText.Object.Parent!.Get<Widget>()!;
             Widget notice = Stage.FindAll<Slab>().Single(static slab => slab.Object.Parent?.Name == "Invitation 2");
-            return message.At.Y + message.Size.Height / 2f < notice.At.Y - notice.Size.Height / 2f;
+            return MathF.Abs(message.At.Y - notice.At.Y) > (message.Size.Height + notice.Size.Height) / 2f;
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Friends.Notices;
 
 /// <summary>
-/// Chalk that drops from above: what a friend wants, and the buttons to answer. It lies over title and money, so it doesn't stay there: whoever
-/// has no time to answer finds it folded between both.
+/// Chalk that drops from above: what a friend wants, and the buttons to answer. At home it lies on the games, in menus over title and money; so it
+/// doesn't stay there: whoever has no time to answer finds it folded between both.
 /// </summary>
 sealed class FriendNotice : Component
 {
@@ -15,7 +15,11 @@ sealed class FriendNotice : Component
     /// <summary>Who waits at a table is told of for longer.</summary>
     const float TimeOpen = 10f, TimeOfWaiting = 25f;
 
+    const float BelowBar = 92f, Glide = 10f;
+
     static readonly Vector2 place = new(0f, 288f);
+
+    readonly Vector2 rest;
 
     readonly Slab card;
     readonly FoldedNotice? folded;
@@ -50,9 +54,10 @@ sealed class FriendNotice : Component
         }
 
         int height = Math.Max(Height, (int)words + 2 * AboveWords);
+        rest = place - new Vector2(0f, (height - Height) / 2f);
         card = new(Planes.Notice, width, height)
         {
-            At = place - new Vector2(0f, (height - Height) / 2f),
+            At = Place,
             With = [new HitArea()],
             Children = [Picture(PictureSide, new(left + PictureSide / 2f, 3f)), .. lines, .. buttons],
         };
@@ -78,6 +83,11 @@ sealed class FriendNotice : Component
     /// <summary>Out of the way, until the player opens it or nobody needs to know any more.</summary>
     public bool IsFolded { get; private set; }
 
+    /// <summary>Nothing is open: below the bar lie only the pictures of the games.</summary>
+    public static bool IsAtHome => BackButtonManager.Instant is { IsAnythingOpen: false, ActiveRoomSelectionMenu: false, ActiveClubBattleMenu: false };
+
+    Vector2 Place => IsAtHome ? rest - new Vector2(0f, BelowBar) : rest;
+
     public void Close()
     {
         if (IsClosing) return;
@@ -94,6 +104,9 @@ sealed class FriendNotice : Component
         if (folded != null) CallLater(Fold, News.Kind == FriendNewsKind.Confirmation ? TimeOfWaiting : TimeOpen);
         else CallLater(Close, News.Kind == FriendNewsKind.Friendship ? SlideTime + ReadingTime : TimeOpen);
     }
+
+    /// <summary>The player may open a menu meanwhile.</summary>
+    protected override void OnMotion() => card.At = Vector2.Lerp(card.At, Place, MathF.Min(1f, Glide * Clock.Delta));
 
     void Fold()
     {

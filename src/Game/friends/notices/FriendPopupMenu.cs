@@ -17,6 +17,9 @@ public sealed partial class FriendPopupMenu : Component
 
     public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
 
+    /// <summary>What is told lies over title and money.</summary>
+    public bool CoversTitle => IsTelling && !FriendNotice.IsAtHome;
+
     /// <summary>Something waits between title and money.</summary>
     public bool HasFolded => open.Exists(static notice => notice is { IsClosing: false, IsFolded: true });
 

@@ -6,7 +6,12 @@ public sealed class GenericToast : Component
     const float toastFadeTime = 0.5f;
     const float delayTime = 1f;
 
+    const float FromMoney = 12f, Edge = 608f;
+
     readonly Notice plane = new();
+
+    /// <summary>What it must not lie on.</summary>
+    float moneyBegins = Edge;
     float idleTime = 1f;
 
     public GenericToast()
@@ -39,7 +44,11 @@ public sealed class GenericToast : Component
     /// <summary>How high it stands.</summary>
     public float Row
     {
-        set => plane.At = new Vector2(0f, value);
+        set
+        {
+            plane.At = new Vector2(0f, value);
+            moneyBegins = value == PopupManager.BesideTitle ? FindMoney() : Edge;
+        }
     }
 
     public void SetTime(float toastTime) => idleTime = toastTime;
@@ -49,6 +58,19 @@ public sealed class GenericToast : Component
     {
         if (TimerTween.Enabled) TimerTween.Duration += delayTime;
     }
+
+    /// <summary>It stands in the middle, unless it would cover what the player has.</summary>
+    protected override void OnMotion()
+    {
+        float half = plane.Width / 2f;
+        plane.At = plane.At with { X = MathF.Max(half - Edge, MathF.Min(0f, moneyBegins - FromMoney - half)) };
+    }
+
+    /// <summary>Where the leftmost amount beside a title begins.</summary>
+    static float FindMoney() => Stage.FindAll<MoneyLabel>()
+        .Where(static money => money.Object is { Active: true, ScenePosition: { Y: > 280f, X: > 0f and < Edge } })
+        .Select(static money => money.Object.ScenePosition.X - money.Width / 2f)
+        .DefaultIfEmpty(Edge).Min();
 
     protected override void OnStart()
     {

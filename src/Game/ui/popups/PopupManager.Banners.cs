@@ -31,7 +31,7 @@ public sealed partial class PopupManager
             if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -Rail;
             return FriendPopupMenu.Instant switch
             {
-                { IsTelling: true } => BelowNotices,
+                { CoversTitle: true } => BelowNotices,
                 { HasFolded: true } => BesideTitle - FromRowToRow,
                 _ => BesideTitle,
             };
