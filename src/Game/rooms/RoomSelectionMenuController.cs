@@ -136,6 +136,7 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         moving = false;
         PopupManager.Instant.AllowInput();
+        FirstVisit.Teach(game);
     }
 
     protected override void ResetData() => BackButtonManager.Instant.ActiveRoomSelectionMenu = false;

@@ -112,6 +112,7 @@ public sealed partial class CueController
         GameManager table = GameManager.Instant!;
         int tapped = BallInHand.FindBall(touchPos, BallInHand.Exactly);
         int cueBall = MatchHelper.GetCurrCueBallIndex();
+        if (tapped < 0) TellToDrag();
         if (tapped < 0 || tapped == cueBall) return;
         Vect from = table.GetBall(cueBall)!.r, to = table.GetBall(tapped)!.r;
         double angle = Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
@@ -120,6 +121,17 @@ public sealed partial class CueController
         if (Math.Abs(difference) <= 90 && miss <= NearEnough) return;
         deltaTargetAngle = 0;
         SetCueAngle(angle);
+    }
+
+    /// <summary>A press on the bare cloth mustn't spoil what was aimed with care. Whoever expects something of it reads what turns the cue.</summary>
+    static void TellToDrag()
+    {
+        const string Key = "PRESSED_CLOTH";
+        const int Often = 3;
+        int told = PrefsX.GetInt(Key);
+        if (told >= Often) return;
+        PrefsX.SetInt(Key, told + 1);
+        PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.DragAcrossTheTableToTurn));
     }
 
     static bool MayTouch() => !MatchHelper.isVideoReplay() && MatchHelper.isMyTurn() && GameManager.Instant is { IsReplaying: false };
