@@ -20,11 +20,24 @@ static class ChattyMembers
         Work work = club.Work;
         long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
         if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
-        (int serial, long writer, string text) = (club.Serial, members[work.Chance.Next(members.Length)], $"@{(isFirst ? FirstWelcome + work.Chance.Next(Welcomes) : FirstLine + work.Chance.Next(Lines))}");
+        ChatLine[] said = [.. work.Get<ClubChat>(club.Serial).Lines];
+        int serial = club.Serial;
+        // Nobody likes to be greeted by the one, and in the words, that greeted the last newcomer.
+        long writer = Fresh(work, members, one => Array.FindLastIndex(said, line => line.Player == one));
+        IEnumerable<int> texts = isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
+        string text = Fresh(work, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
         work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
         {
             // By then he may have left, or the club is gone.
             if (later.Clubs.Find(serial) is { } now && now.Find(writer) != null) later.Get<ClubChat>(serial).Say(now, writer, text);
         });
+    }
+
+    /// <summary>Any of those that weren't heard for the longest time.</summary>
+    static T Fresh<T>(Work work, T[] all, Func<T, int> lastHeard)
+    {
+        int longest = all.Min(lastHeard);
+        T[] fresh = [.. all.Where(one => lastHeard(one) == longest)];
+        return fresh[work.Chance.Next(fresh.Length)];
     }
 }
