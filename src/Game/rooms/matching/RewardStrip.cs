@@ -34,6 +34,7 @@ sealed class RewardStrip : Component
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
+        if (groups[0].Count > 0) Introduce(groups[0]);
         IsAsked = false;
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         doubled.On = times > 1;
@@ -64,6 +65,18 @@ sealed class RewardStrip : Component
     }
 
     static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
+
+    /// <summary>What a coin is for is told when the player gets the first one; later he may press it.</summary>
+    static void Introduce(List<RewardData> money)
+    {
+        int place = money.FindIndex(static one => !PrefsX.HasKey(KeyOf(one)));
+        if (place < 0) return;
+        RewardData unknown = money[place];
+        PrefsX.SetBool(KeyOf(unknown), true);
+        Matching1v1Controller.Announce(WhatFor((ServerMoneyType)unknown.index));
+    }
+
+    static string KeyOf(RewardData money) => $"FIRST_COIN_{money.index}";
 
     static BS_CHAR_GLOBAL? Character(RewardData pieces) => TableUtil.Find<BS_CHAR_GLOBAL>(pieces.index);
 }
