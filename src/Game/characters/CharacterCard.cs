@@ -25,7 +25,7 @@ sealed class CharacterCard : Widget, IHasExtent
     readonly Label active = Line(word, 20, 252), passive = Line(quietWord, 20, 277);
     readonly SkillUses uses = new(52) { At = sheet.Place(246, 252) };
     readonly Label[] conditions = [.. new[] { 252f, 277f }.Select(static down =>
-        new Label("", Letters.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (136, 20) })];
+        new Label("", Letters.Caption) { Pivot = Pivot.Right, At = sheet.Place(272, down), Sizing = TextSizing.Shrink, Size = (132, 20) })];
     readonly MenuButton act = new() { Width = 260, At = sheet.Place(146, 340) };
 
     CharacterData_Global? character;
@@ -98,8 +98,8 @@ sealed class CharacterCard : Widget, IHasExtent
             if (conditions[i].On) conditions[i].Text = Say.Needs(NameOfNeeded(needed[i]));
         }
 
-        active.Size = (shown.Owned ? 130 : conditions[0].On ? 112 : 240, 24);
-        passive.Size = (conditions[1].On ? 112 : 240, 24);
+        active.Size = (shown.Owned ? 130 : conditions[0].On ? 104 : 240, 24);
+        passive.Size = (conditions[1].On ? 104 : 240, 24);
     }
 
     static string NameOfNeeded(int condition) =>

@@ -6,6 +6,9 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
 {
     const int Edge = 28;
 
+    /// <summary>Where its words begin, near the lower edge.</summary>
+    static readonly Vector2 foot = new(40f - PageTable.Wide / 2f, 64f - PageTable.High / 2f);
+
     readonly SceneObject page = new("Page") { Position = new Vector3(0f, 4f, 0f) };
 
     public ClubRoomBattleNoticePopupController() => Window =
@@ -35,6 +38,7 @@ sealed partial class ClubRoomBattleNoticePopupController : PopupController
 
         page.DestroyChildren();
         page.Children = [new PicturePage(Texts.Get(Say.ClubBattle), Texts.Get(Say.EveryMatchYouWinCounts), Model.roomBattleImgData[^1].Texture) { KeepsWords = true }];
+        if (Model.clientRankTime > 0) page.Children = [new Sprite("icon_watch", 34, 34) { At = foot + new Vector2(17f, 0f) }, new Label(Say.EndsIn(RemainingTime.ParseRemainingTime(Model.clientRankTime)), Letters.Item) { Pivot = Pivot.Left, At = foot + new Vector2(48f, 0f) }];
         ShowView();
     }
 }

@@ -18,7 +18,7 @@ sealed partial class ClubRoomBattleRewardPopupController : PopupController
         new IconButton("icon_close") { Name = "Close", At = new(256f, 236f), Clicked = HideView },
     ];
 
-    static string[] Groups => [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thBestPercentOfClubs(10), Say.BestPercentOfClubs(20)];
+    static string[] Groups => [Texts.Get(Say.First), Texts.Get(Say.Second), Texts.Get(Say.Third), Say.N4thAndBestPercent(10), Say.BestPercent(20)];
     static ClubRoomBattleModel Model => ClubRoomBattleModel.Instant;
 
     protected override void InitData()

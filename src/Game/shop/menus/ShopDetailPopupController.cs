@@ -92,9 +92,21 @@ sealed partial class ShopDetailPopupController : PopupController
     {
         shownSeconds = -1;
         cuesMark.Text = GoodsSaleManager.isTrialCueFree ? "1" : "";
+        ShowCheapestCue();
         offers.Button.NormalColour = OfferBanner.IsDue ? Colour.White : unlit;
         offers.On = OfferBanner.IsDue || HasStore;
         Arrange(offers.On ? [chest, cues, offers] : [chest, cues]);
+    }
+
+    /// <summary>Of those for gold that the player doesn't have.</summary>
+    void ShowCheapestCue()
+    {
+        ShopProductsData? cheapest = ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
+            .Where(static product => product.data is { shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, shop_PaymentType: BS_DATA.ESHOP_PAYMENT_TYPE.GOLD, shop_PaymentCost: > 0 }
+                && !Buying.IsUserCueOwned(product.data, get: false))
+            .MinBy(static product => product.CurrentSaleCost);
+        cues.Detail.Text = cheapest == null ? "" : Texts.Get(Say.From);
+        cues.Price.Text = cheapest == null ? "" : ProductCard.PriceOf(cheapest);
     }
 
     void Arrange(ModeCard[] cards)
