@@ -75,7 +75,16 @@ sealed class CueShopCard : ProductCard
         else if (IsOnTrial) ShowTrial();
         else ShowForSale(isLocked);
         sale.Percent = !isOwned && Product.IsInSale ? Product.discountRate : 0;
-        deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}" : sale.On ? DaysLeft() : "";
+        deadline.Text = forGood.On ? $"{Texts.Get(Say.TrialCue)} · {TrialTime}" : !isOwned && Lent is { } lent ? TellOf(lent) : sale.On ? DaysLeft() : "";
+    }
+
+    /// <summary>The player has it already, for some days.</summary>
+    CueData? Lent => CueModel.MyCueData.Values.FirstOrDefault(own => !own.Permanent && own.Index == cue.Index);
+
+    static string TellOf(CueData lent)
+    {
+        string time = RemainingTime.Length(lent.RemainingTime - (long)Clock.Fixed);
+        return string.Join(" · ", [Texts.Get(Say.OnLoan), time, .. CueModel.IsMyEquippedCue(lent.Serial) ? [Texts.Get(Say.InUse)] : Array.Empty<string>()]);
     }
 
     string TrialTime => RemainingTime.Length(Product.serverRemainPeriodTime);

@@ -32,7 +32,7 @@ sealed partial class ShopCueController : ShopPage
             .SelectMany(ShopProducts.Instant.GetDataList)
             .Where(product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE && TableUtil.Find<BS_CUETABLE>(product.data.shop_CueIndex)?.Rareness == (int)Rareness)
             .Where(static product => !IsTrial(product) || (product.remainBuyCount > 0 && !Buying.IsUserCueOwned(product.data, get: false)))
-            .OrderBy(static product => product.data.shop_TabOrder);
+            .OrderByDescending(static product => IsTrial(product) || IsLent(product)).ThenBy(static product => product.data.shop_TabOrder);
 
     protected override ProductCard NewCard(ShopProductsData product)
     {
@@ -42,6 +42,9 @@ sealed partial class ShopCueController : ShopPage
     }
 
     static bool IsTrial(ShopProductsData product) => product.data.shop_PaymentCost <= 0;
+
+    /// <summary>The card of the cue that he tries stays where it was when he took it.</summary>
+    static bool IsLent(ShopProductsData product) => CueModel.MyCueData.Values.Any(own => !own.Permanent && own.Index == product.data.shop_CueIndex);
 
     static bool IsSameCue(ShopProductsData one, ShopProductsData other) => one.data.shop_CueIndex == other.data.shop_CueIndex;
 
