@@ -55,7 +55,7 @@ sealed class RewardCalendar : Component
             At = DailyPlaces.Of(128f + 104f * (i % InRow), 254f + 112f * (i / InRow)),
         })];
         days.Children = [.. cards];
-        if (rows.Count > 0) prize.Show(rows[^1]);
+        if (rows.Count > 0) ShowPrize(rows, shown.ReceivedCount);
         extras.DestroyChildren();
         extras.Children = [.. shown.AccRewardItemDict.Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
         {
@@ -66,6 +66,16 @@ sealed class RewardCalendar : Component
             At = DailyPlaces.Of(397f + 150f * i, 150f),
             Clicked = () => ExtraWanted?.Invoke(extra.Key),
         })];
+    }
+
+    /// <summary>Nobody is lured with what he can't reach any more: who comes late in the month sees the best of the days that are left to him.</summary>
+    void ShowPrize(IReadOnlyList<BS_ATTENDANCE> rows, int count)
+    {
+        int today = NetData.Instant.LoginBonusData.Verify ? 1 : 0;
+        int last = Math.Clamp(rows.Count - MissedDay.Count(count) + today, 1, rows.Count);
+        int cue = rows.Take(last).ToList().FindLastIndex(LoginDataModel.IsCue);
+        int best = cue >= count ? cue : last - 1;
+        prize.Show(rows[best], best + 1);
     }
 
     /// <summary>A day was taken.</summary>
