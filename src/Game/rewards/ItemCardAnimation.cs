@@ -1,10 +1,13 @@
 namespace Felthaven.Game.Rewards;
 
-/// <summary>Turns up one prize. Cues, legends and won diamonds are celebrated first, each in its own pop-up.</summary>
+/// <summary>Turns up one prize. Cues, legends and many diamonds are celebrated first, each in its own pop-up.</summary>
 sealed class ItemCardAnimation : Component
 {
     const float PopTime = 0.12f, LineTime = 0.4f;
     const int Legend = 4;
+
+    /// <summary>Fewer diamonds are no feast: their card says all.</summary>
+    const int ManyDiamonds = 10;
 
     /// <summary>The strokes around a card run behind all others.</summary>
     readonly PrizeCard card = new() { Depth = 1 };
@@ -40,7 +43,7 @@ sealed class ItemCardAnimation : Component
             case ObtainedKind.Character when TableUtil.Find<BS_CHAR_GLOBAL>(prize.Index) is { Grade: Legend } who && ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCharacter):
                 ReferenceManager.ReceivedGachaCharacter(new CharacterData(who, prize.Pieces), PlayAnimation);
                 break;
-            case ObtainedKind.Money when prize.Index == (int)ServerMoneyType.Diamond && diamonds != null:
+            case ObtainedKind.Money when prize is { Index: (int)ServerMoneyType.Diamond, Value: >= ManyDiamonds } && diamonds != null:
                 ObtainCashFullPopupModel.Instant.CashAmount = prize.Value;
                 ReferenceManager.ShowObtainCashFXPopup(diamonds, PlayAnimation);
                 break;

@@ -29,7 +29,7 @@ sealed partial class ObtainCashFullPopupController : ObtainedPopupController
     void ShowDiamonds(string title) => ShowDiamonds(title, null);
 
     [Hears(nameof(ReferenceManager.OpenObtainMultiCashFXPopup))]
-    void ShowDiamonds(string title, Action? then) => Show(title, Heap(UIDefine.Global_CashObtainPopupSprite, "diamond_single"), Texts.Get(Say.DiamondsWon), Counted, then);
+    void ShowDiamonds(string title, Action? then) => Show(title, Heap(UIDefine.Global_CashObtainPopupSprite, "diamond_single"), Texts.Get(Heap(Say.DiamondsWon, Say.Diamond)), Counted, then);
 
     [Hears(nameof(ReferenceManager.OpenObtainGoldFXPopup))]
     void ShowGold(string title, Action? then) =>

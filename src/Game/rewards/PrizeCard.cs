@@ -97,7 +97,7 @@ public sealed class PrizeCard : Widget
 
     void ShowMoney(ServerMoneyType money, int amount) => Fill(
         money == ServerMoneyType.BattleCoin ? UIDefine.PVPCoinSprite : UIDefine.ServerMoneyTypeToMaterialName(money),
-        UIDefine.ServerMoneyTypeToLocalizeName(money), MoneyGrade, amount);
+        money == ServerMoneyType.Diamond && amount == 1 ? Texts.Get(Say.Diamond) : UIDefine.ServerMoneyTypeToLocalizeName(money), MoneyGrade, amount);
 
     void ShowCue(ICueDataType shown)
     {
