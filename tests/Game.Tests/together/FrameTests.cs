@@ -10,6 +10,8 @@ public sealed class FrameTests : TogetherTest
     public void A_frame_against_the_computer_is_played_to_its_end(int room)
     {
         Client anna = EnterLobby("Anna");
+        // Two beginners miss at 3-cushion for an hour.
+        Server.Order($"level {anna.Ask(Seat.Account)} 30");
         anna.Do(room < 2000 ? Seat.OpenRooms : Seat.OpenCaromRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
         anna.Do(room < 2000 ? static () => Seat.Hand.Press("Room 1101") : static () => Seat.Hand.Press("Room 2102"));
