@@ -15,6 +15,9 @@ public sealed class MatchInfo
     /// <summary>Why the match has ended as it has, in a sentence; empty where that needs none.</summary>
     public string endReason { get; set; } = "";
 
+    /// <summary>Nobody has left, or slept three turns long: who has lost has learned something, too.</summary>
+    public bool isPlayedOut { get; set; } = true;
+
     /// <summary>At carom: the player's own ball in this match, or in the last one. Null as long as nobody knows who begins.</summary>
     public Ball3CushionType? ownBall { get; set; }
 

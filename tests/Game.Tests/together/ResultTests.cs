@@ -1,5 +1,6 @@
 using System.Globalization;
 using Felthaven.Game.Rewards.Levels;
+using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
 
@@ -45,6 +46,24 @@ public sealed class ResultTests : TogetherTest
         }
 
         Until("she is at the table once more", () => anna.Ask(Seat.Scene) == "GameScene");
+    }
+
+    [Theory]
+    [InlineData("wins", "Played", 40)]
+    [InlineData("loses", "Played", 20)]
+    [InlineData("loses", "TimeOuts", 0)]
+    public void The_screen_names_the_experience_that_one_gets(string end, string reason, int points)
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        Server.Order($"{end} {account} {reason}");
+        ReturnToLobby(anna);
+        Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        Assert.Equal(points > 0 ? $"+{points} XP" : "", anna.Ask(static () => string.Join(' ', Stage.FindAll<Label>()
+            .Where(static label => label.ActiveAndEnabled && label.Text.EndsWith(Texts.Get(Say.Experience), StringComparison.Ordinal)).Select(static label => label.Text))));
+        Server.Do(work => Assert.Equal(points, work.PlayerOf(account).Purse.Experience));
     }
 
     [Fact]

@@ -123,7 +123,7 @@ sealed partial class Matching1v1Controller
         long prize = hasOnlyStakes ? Math.Min(State.MatchPrize, 2 * State.MatchEntryFee) : State.MatchPrize;
         long won = prize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        int? experience = hasOnlyStakes ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
+        int? experience = hasOnlyStakes || (!HasWon && !match.isPlayedOut) ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         if (HasWon && won > 0) purse.Take(won);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
