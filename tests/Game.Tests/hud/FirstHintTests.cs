@@ -9,7 +9,7 @@ public sealed class FirstHintTests : HudTest
 
     static int[] Counts => [.. keys.Select(static key => PrefsX.GetInt(key))];
 
-    /// <summary>Nobody is sent to a cue that he can't change here.</summary>
+    /// <summary>Nobody is sent to a cue that he can't change here, or to his only one.</summary>
     [Fact]
     public void Each_hint_comes_a_few_times_and_only_where_it_is_true()
     {
@@ -24,8 +24,12 @@ public sealed class FirstHintTests : HudTest
         Draw(100);
         Assert.Equal([0, 0, 5, 5], Counts);
         GlobalGameData.Instant.videoReplay = false;
-        Draw(300);
-        Assert.Equal([5, 5, 5, 5], Counts);
+        foreach (int cues in new[] { 1, 2 })
+        {
+            CueModel.MyCueData[cues] = new CueData { Serial = cues, Index = 1101, Grade = 1, CurrLvl = 1 };
+            Draw(300);
+            Assert.Equal(cues < 2 ? [0, 0, 5, 5] : [5, 5, 5, 5], Counts);
+        }
     }
 
     [Fact]

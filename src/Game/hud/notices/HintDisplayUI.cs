@@ -142,7 +142,7 @@ public sealed class HintDisplayUI : Component
         banner.On = true;
     }
 
-    static bool CanChangeCue() => MyCuesPopupController.CanOpen;
+    static bool CanChangeCue() => MyCuesPopupController.CanOpen && CueModel.MyCueData.Count > 1;
 
     void Leave()
     {
