@@ -31,4 +31,7 @@ public static class Screen
     }
 
     public static event Action? Resized;
+
+    /// <summary>The window fills the whole screen, or becomes as large again as it was. Null without a window.</summary>
+    public static Action? Fill { get; set; }
 }

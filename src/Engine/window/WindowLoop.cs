@@ -34,6 +34,7 @@ public sealed class WindowLoop
         painter = new Painter(new Canvas(window.Renderer, Stage.Sprites) { ShowsMissingSprites = Stage.Machine.Developing });
         window.Paused += Stage.Pause;
         Stage.Draw += Draw;
+        Screen.Fill = GameWindow.FillScreen;
         FitScreen();
     }
 

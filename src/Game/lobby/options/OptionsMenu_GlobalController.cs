@@ -14,7 +14,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     /// <summary>Each in its own words: whoever can't read the others finds his own.</summary>
     readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
-    readonly MenuButton signOut, write, delete;
+    readonly MenuButton signOut, write, fill, delete;
     readonly MenuButton[] ways;
 
     public OptionsMenu_GlobalController()
@@ -27,9 +27,10 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         };
         update.Clicked = static () => Stage.Links.Open(PlayerSetting.GetMarketUrl());
         write = Way("icon_letter", Say.WriteToUs, WriteToUs);
+        fill = Way("icon_screen", Say.FullScreen, static () => Screen.Fill?.Invoke());
         signOut = Way("icon_leave", Say.SignOut, AskToSignOut);
         delete = Way("icon_trash", Say.DeleteAccount, AskToDelete, ButtonKind.DangerOnChalk);
-        ways = [Way("icon_book", Say.Guide, ReferenceManager.ShowGuideMenuPopup), Way("icon_page", Say.TermsOfUse, ReferenceManager.ShowTermsPopup), write, signOut];
+        ways = [Way("icon_book", Say.Guide, ReferenceManager.ShowGuideMenuPopup), Way("icon_page", Say.TermsOfUse, ReferenceManager.ShowTermsPopup), fill, write, signOut];
         buttons.Children = [.. ways, delete];
         Window =
         [
@@ -52,6 +53,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
         Door.Refresh(Object);
         version.Text = Say.Version(PlayerSetting.MajorVersion, PlayerSetting.MinorVersion, PlayerSetting.RevisionVersion);
         update.On = NetData.Instant.CanUpdate;
+        fill.On = Screen.Fill != null;
         write.On = PlayerSetting.SupportAddress != "";
         signOut.On = FacebookPlatform.Instant.IsLoggedIn;
         languages.On = PAM.Instant.isLanguageSelectEnable;

@@ -75,7 +75,7 @@ public sealed class MenuButton : Pressable
             base.Width = (width = value).Value;
             // Some languages need more room than the button has.
             Label.Sizing = TextSizing.Shrink;
-            Label.Size = (value - 2 * LeastSides - IconWidth, look.Height / 2);
+            Label.Size = (value - LeastSides - (IsListed ? ListedTextPlace : LeastSides + IconWidth), look.Height / 2);
         }
     }
 
