@@ -32,6 +32,8 @@ public sealed class CommentaryBubble : Component
         Writing = { Markup = false },
     };
 
+    readonly bool?[] saidOther = new bool?[(int)NarrationType.LastBallRemain + 1];
+
     float left;
     int ball;
     bool isAbove, isRight;
@@ -59,7 +61,10 @@ public sealed class CommentaryBubble : Component
             NarrationType.Ball8Pocket or NarrationType.NearPocketCollision => (CommentaryFace.Flat, Bad),
             _ => (CommentaryFace.Sorry, Bad),
         };
-        int key = FirstText + (int)type + Stage.Random.Whole(0, 2) * OtherTexts;
+        // Never the same sentence twice in a row.
+        bool isOther = !(saidOther[(int)type] ?? Stage.Random.Whole(0, 2) == 0);
+        saidOther[(int)type] = isOther;
+        int key = FirstText + (int)type + (isOther ? OtherTexts : 0);
         Show(look, Texts.Get(key.ToString(CultureInfo.InvariantCulture)), aboutBall, Wide, High);
         JukeBox.Instant.Play(sound, false);
     }

@@ -28,10 +28,13 @@ public sealed class PoolCommentary(PoolMatch match)
     const double AtTheJaws = 0.05;
     const int LastLongCushion = 5;
 
+    /// <summary>Praise for the way in which a ball drops wears out: after so many turns it may be heard again.</summary>
+    const int PraiseRests = 6;
+
     readonly int[] cushions = new int[16];
     readonly bool[] said = new bool[(int)NarrationType.LastBallRemain + 1];
     BallSet potted, scored, rattled;
-    int quietTurns;
+    int quietTurns, softRests;
     PoolVerdict ending;
     BallSet willDrop;
 
@@ -40,6 +43,7 @@ public sealed class PoolCommentary(PoolMatch match)
     public void NextTurn()
     {
         quietTurns++;
+        softRests--;
         potted = scored = rattled = default;
         Array.Clear(cushions);
         Array.Clear(said);
@@ -104,7 +108,11 @@ public sealed class PoolCommentary(PoolMatch match)
         double speed = Vect.vec_abs(ball.v);
         if (!isFirst) Speak(NarrationType.DoublePocket, PoolBalls.CueBall);
         else if (speed > Fast && Chance(50)) Speak(NarrationType.PowerBallPocket, ball.nr);
-        else if (rattled.Contains(ball.nr) || IsSoft(speed)) Speak(NarrationType.SlowBallPocket, ball.nr);
+        else if (softRests <= 0 && (rattled.Contains(ball.nr) || IsSoft(speed)))
+        {
+            Speak(NarrationType.SlowBallPocket, ball.nr);
+            softRests = PraiseRests;
+        }
     }
 
     /// <summary>On the break it wins, and as the last ball it needs no comment.</summary>
