@@ -84,10 +84,10 @@ sealed partial class CenterLobbyController : LobbyMenuController
 
     static void ShowFee(GameCard card, EGAME_ROOM_TYPE kind)
     {
-        // Stakes, series and play with neighbours have prices of their own.
+        // The cheapest that can be found behind the card. Series and play with neighbours have prices of their own.
         IEnumerable<long> fees =
             from room in TableUtil.All<BS_GAMETABLE>()
-            where room.game_RoomType == kind && !room.game_ServiceType && !room.game_GeoMatch && !RoomUtils.IsAllIn(room) && !RoomUtils.IsCurrentMatchCombo(room)
+            where room.game_RoomType == kind && !room.game_ServiceType && !room.game_GeoMatch && !RoomUtils.IsAllIn(room)
                 && room.game_RoomEntranceMoney > 0
             select (long)room.game_RoomEntranceMoney;
         long? lowest = fees.Any() ? fees.Min() : null;
