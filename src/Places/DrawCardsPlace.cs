@@ -21,7 +21,7 @@ static class DrawCardsPlace
         })];
         cards[1].Art = $"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/offer_1.jpg";
         InterfaceRoot root = InterfaceRoot.WithCamera("Draws");
-        root.Children = [new Panel { Children = [.. cards] }];
+        root.Children = [new Panel { Children = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh), .. cards] }];
         return new SceneObject { Children = [root] };
     }
 }

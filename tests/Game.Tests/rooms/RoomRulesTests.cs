@@ -28,6 +28,30 @@ public sealed class RoomRulesTests : GameTest
     }
 
     [Fact]
+    public void Who_comes_to_9_ball_for_the_first_time_reads_how_it_goes_and_later_finds_the_rooms()
+    {
+        OpenPlace("home");
+        GlobalGameData.Instant.givesHints = true;
+        using Hand hand = new();
+        hand.Until("home can be pressed", () => hand.Find("Play") != null, 3);
+        Visit();
+        hand.Until("the page lies on the table", () => hand.Sees("76400003"), 2);
+        hand.Hit(Key.Escape);
+        hand.Until("it is closed", () => !hand.Sees("76400003"), 1);
+        hand.Press("Back");
+        hand.Until("home is back", () => hand.Find("Play") != null, 3);
+        Visit();
+        Assert.False(hand.Sees("76400003"));
+
+        void Visit()
+        {
+            hand.Run(0.5);
+            hand.Press(Say.NineBall);
+            hand.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_room_is_a_race_as_long_as_the_server_says_so()
     {
         OpenPlace("rooms-race");

@@ -6,7 +6,7 @@ public sealed class GenericToast : Component
     const float toastFadeTime = 0.5f;
     const float delayTime = 1f;
 
-    const float FromMoney = 12f, Edge = 608f;
+    const float FromMoney = 12f, Edge = 608f, BesideMoney = 280f, TopOfScreen = 360f;
 
     readonly Notice plane = new();
 
@@ -68,8 +68,10 @@ public sealed class GenericToast : Component
 
     /// <summary>Where the leftmost amount beside a title begins.</summary>
     static float FindMoney() => Stage.FindAll<MoneyLabel>()
-        .Where(static money => money.Object is { Active: true, ScenePosition: { Y: > 280f, X: > 0f and < Edge } })
-        .Select(static money => money.Object.ScenePosition.X - money.Width / 2f)
+        .Where(static money => money.Object.Active)
+        .Select(static money => (Place: money.Object.ScenePosition * Screen.UnitsPerScene, money.Width))
+        .Where(static money => money.Place is { X: > 0f and < Edge, Y: > BesideMoney and < TopOfScreen })
+        .Select(static money => money.Place.X - money.Width / 2f)
         .DefaultIfEmpty(Edge).Min();
 
     protected override void OnStart()
