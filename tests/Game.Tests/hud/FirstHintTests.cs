@@ -42,7 +42,7 @@ public sealed class FirstHintTests : HudTest
         Assert.Equal(0f, banner.Get<Widget>()!.Alpha);
         Run(2);
         Assert.Equal(1f, banner.Get<Widget>()!.Alpha);
-        Assert.Equal(Say.AimMoreFinelyHere, TextOf("HintInfo"));
+        Assert.Equal(Say.AimFinelyHere, TextOf("HintInfo"));
         Run(3);
         Assert.False(banner.On);
     }
@@ -71,7 +71,7 @@ public sealed class FirstHintTests : HudTest
         NetData.Instant.AccountProfile.account.serialID = me;
         GameStart.SetUp();
         Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 1 });
-        foreach (string known in keys.Append("FIRST_POWER")) PrefsX.SetInt(known, 100);
+        foreach (string known in keys.Concat(["FIRST_POWER", "FIRST_AIM"])) PrefsX.SetInt(known, 100);
         foreach (string told in new[] { $"{Say.LeaveThe8ForLast} {Say.TheGoldenPocketPays}", "" })
         {
             GlobalGameData.Instant.givesHints = true;

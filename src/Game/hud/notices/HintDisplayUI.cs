@@ -14,13 +14,15 @@ public sealed class HintDisplayUI : Component
     const int OfTheCue = 69;
 
     /// <summary>Cues and saved shots are found in the menu of the match.</summary>
-    static readonly Spot menu = new(RightRail, new(556f, 269f), 40f), aim = new(LeftRail, new(-590f, 206f), 90f);
+    static readonly Spot menu = new(RightRail, new(556f, 269f), 40f);
+
+    internal static readonly Spot FineAim = new(LeftRail, new(-590f, 206f), 90f);
 
     static readonly Hint[] hints =
     [
         new("CUE_CHANGE", Say.YouCanChangeYourCue, "ingame_ex_01", menu, CanChangeCue),
         new("CUE_ADJUST1", Say.YouCanChangeYourCue, "ingame_ex_02", menu, CanChangeCue),
-        new("CUE_ADJUST2", Say.AimMoreFinelyHere, "ingame_ex_04", aim, static () => true),
+        new("CUE_ADJUST2", Say.AimFinelyHere, "ingame_ex_04", FineAim, static () => true),
         new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots),
     ];
 
@@ -138,7 +140,7 @@ public sealed class HintDisplayUI : Component
         arrow.On = spot.Arrow != null;
         if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
         arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
-        CuePowerUI.Instant?.Title.On = spot != aim;
+        CuePowerUI.Instant?.Title.On = spot != FineAim;
         banner.On = true;
     }
 
