@@ -20,8 +20,8 @@ sealed class RoomCard : Component
         Children = [Front, back];
     }
 
-    /// <summary>The card was pressed beside the middle. Entering costs money, so that only brings it nearer.</summary>
-    public Action<RoomCard>? Approached { get; init; }
+    /// <summary>Entering costs money, so that a press beside the middle only brings the card nearer. False where it is there.</summary>
+    public Func<RoomCard, bool>? Approaches { get; init; }
 
     /// <summary>As it usually is.</summary>
     public BS_GAMETABLE Room { get; }
@@ -70,9 +70,7 @@ sealed class RoomCard : Component
     /// <summary>Not while it turns: whoever wants to read the rules may press twice.</summary>
     void Choose(BS_GAMETABLE room)
     {
-        if (sides.IsTurning) return;
-        if (Approached != null && !Front.InTheMiddle) Approached(this);
-        else chosen(room);
+        if (!sides.IsTurning && Approaches?.Invoke(this) != true) chosen(room);
     }
 
     /// <summary>The club that holds the room, and all who fight for it.</summary>

@@ -24,7 +24,7 @@ sealed class RoomList : Component
     public RoomList(IEnumerable<BS_GAMETABLE> rooms, RoomRange ordinary, Action<BS_GAMETABLE> chosen)
     {
         this.ordinary = ordinary;
-        cards = [.. rooms.Select(room => new RoomCard(room, chosen) { Approached = card => centre.CentreOn(card) })];
+        cards = [.. rooms.Select(room => new RoomCard(room, chosen) { Approaches = Approach })];
         foreach (Component card in (Component[])[.. cards, promotion]) card.Object.Scale = new Vector3(SmallScale, SmallScale, 1f);
         // Neighbours end up at 0.656 of the middle card.
         ScaleOnCentre growing = new() { Cell = Distance, ScaleIncreaseBy = new Vector3(1f - SmallScale, 1f - SmallScale, 0f) };
@@ -64,6 +64,14 @@ sealed class RoomList : Component
     {
         told = message;
         foreach (RoomCard card in cards) card.Tell(message);
+    }
+
+    /// <summary>On its way it isn't there yet, or a double click would pay.</summary>
+    bool Approach(RoomCard card)
+    {
+        if (centre.IsInMiddle(card)) return false;
+        centre.CentreOn(card);
+        return true;
     }
 
     RoomCard? Middle => centre.Centred?.Get<RoomCard>();

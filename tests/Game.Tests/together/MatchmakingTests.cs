@@ -19,6 +19,25 @@ public sealed class MatchmakingTests : TogetherTest
         Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene", seconds + 8);
     }
 
+    /// <summary>That costs money. The first press brings it nearer, and the second one comes too soon to be meant for its fee.</summary>
+    [Fact]
+    public void A_double_click_on_a_room_beside_the_middle_enters_none()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.OpenRooms);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        Run(1);
+        anna.Do(static () =>
+        {
+            Vector2 place = Hand.OnScreen(Seat.Hand.Find("Room 1102")!.Object);
+            for (int press = 0; press < 2; press++) Seat.Hand.PressAt(place);
+        });
+        Run(2);
+        Assert.True(anna.Ask(Seat.SeesRooms));
+        anna.Do(static () => Seat.Hand.Press("Room 1102"));
+        Until("an opponent is looked for", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null), 1);
+    }
+
     [Fact]
     public void The_back_key_leaves_the_queue_but_not_a_match_that_was_found()
     {

@@ -35,6 +35,9 @@ public sealed class ScrollView : Component, ITouched
     bool dragged;
     bool settled;
 
+    /// <summary>It was on its way when the finger came, and goes on unless that drags the content elsewhere.</summary>
+    PanelSpring? interrupted;
+
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
@@ -174,7 +177,16 @@ public sealed class ScrollView : Component, ITouched
 
     void ITouched.OnPress(bool down)
     {
-        if (down) Stop();
+        if (down)
+        {
+            interrupted = Object.Get<PanelSpring>() is { IsRunning: true } spring ? spring : null;
+            Stop();
+        }
+        else if (!dragged && interrupted != null)
+        {
+            interrupted.Enabled = true;
+        }
+
         held = down && MayDrag;
         settled = false;
     }

@@ -125,6 +125,13 @@ public sealed class ScrollViewTests : InterfaceTest
         Hand.Until("it has settled again", () => finished == 3, seconds: 3);
         Assert.Equal("7", centre.Centred.Name);
         Assert.Equal(640, Hand.OnScreen(centre.Centred).X, 0.5f);
+
+        // Who only presses meanwhile doesn't stop it half-way.
+        centre.CentreOn(centre.Children[3]);
+        Run(0.1);
+        Hand.PressAt(middle);
+        Hand.Until("it has arrived all the same", () => finished == 4, seconds: 3);
+        Assert.Equal(640, Hand.OnScreen(centre.Children[3]).X, 0.5f);
     }
 
     [Fact]
