@@ -79,7 +79,10 @@ public sealed class ResultTests : TogetherTest
         Assert.False(anna.Ask(IsCongratulated));
         Until("she is congratulated", () => anna.Ask(IsCongratulated));
         Run(1);
+        // What her first coins are for would lie over that.
+        Assert.False(anna.Ask(static () => Stage.FindAll<GenericToast>().Any()));
         anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it then", () => anna.Ask(static () => Stage.FindAll<GenericToast>().Any()), 1);
         Run(1);
         anna.Do(static () => Seat.Hand.Press("Again"));
         BeginToPlay(anna);

@@ -45,6 +45,9 @@ public static class QueueManager
 
     public static void IterateAfterMatchQueue() => Next(afterMatch);
 
+    /// <summary>Behind all pop-ups that the match has brought.</summary>
+    public static void AddAfterMatch(Action step) => afterMatch.Enqueue(step);
+
     public static void IterateAfterSingleMissionQueue() => Next(afterSingleMission);
 
     public static void IterateAfterLoginQueueClear() => afterLogin.Clear();

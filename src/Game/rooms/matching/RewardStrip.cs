@@ -10,6 +10,8 @@ sealed class RewardStrip : Component
     readonly DoubleButton twice = new();
     readonly Label doubled = new("", Letters.Name with { Colour = Palette.QuietOnInk }) { Key = Say.Doubled, Pivot = Pivot.Left };
 
+    List<RewardData> coins = [];
+
     public RewardStrip()
     {
         twice.Clicked = AskForMore;
@@ -34,7 +36,7 @@ sealed class RewardStrip : Component
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
-        if (groups[0].Count > 0) Introduce(groups[0]);
+        coins = [.. groups[0]];
         IsAsked = false;
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         doubled.On = times > 1;
@@ -67,11 +69,11 @@ sealed class RewardStrip : Component
     static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
 
     /// <summary>What a coin is for is told when the player gets the first one; later he may press it.</summary>
-    static void Introduce(List<RewardData> money)
+    public void Introduce()
     {
-        int place = money.FindIndex(static one => !PrefsX.HasKey(KeyOf(one)));
+        int place = coins.FindIndex(static one => !PrefsX.HasKey(KeyOf(one)));
         if (place < 0) return;
-        RewardData unknown = money[place];
+        RewardData unknown = coins[place];
         PrefsX.SetBool(KeyOf(unknown), true);
         Matching1v1Controller.Announce(WhatFor((ServerMoneyType)unknown.index));
     }
