@@ -136,7 +136,7 @@ static class LostLines
     static rs_pvp_rejoin_match Describe(Match match, int own)
     {
         Seat seat = match.Seats[own], other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        rs_user_info info = PlayerInfo.AtTable(match.Work, other.Player);
         rs_pvp_rejoin_match all = new()
         {
             userSerial = info.userSerial,

@@ -146,7 +146,7 @@ static class Meeting
     static rs_pvp_match_info_b Introduce(Match match, int own)
     {
         Seat other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
+        rs_user_info info = PlayerInfo.AtTable(match.Work, other.Player);
         return new()
         {
             stageIndex = match.Room,

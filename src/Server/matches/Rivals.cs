@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Money;
-using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Matches;
@@ -16,8 +15,7 @@ static class Rivals
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
-        RankingWeek week = RankingWeek.Now(player.Work);
-        Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.LevelIn(week.LeagueOf(one.Serial)) - level)).Take(Choice)];
+        Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         return SeatOf(player.Work, near[player.Work.Chance.Next(near.Length)].Serial, room, kind);
     }
 

@@ -63,6 +63,10 @@ static class PlayerInfo
         };
     }
 
+    /// <summary>As the opponent sees him. Made-up ones nearby wear the badge that fits their level, however far they have come in the rankings.</summary>
+    public static rs_user_info AtTable(Work work, long player) =>
+        Neighbour.Find(player) is { } neighbour && !Stranger.IsOne(player) ? Of(work, neighbour, neighbour.Grade) : Of(work, player);
+
     static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
 
     static rs_user_info Of(Work work, Neighbour neighbour) => Of(work, neighbour, RankingWeek.Now(work).LeagueOf(neighbour.Serial));

@@ -28,8 +28,8 @@ public sealed record Neighbour(
     /// <summary>Quicker than to find all of him.</summary>
     public static int CountryOf(long serial) => Stranger.IsOne(serial) ? Stranger.CountryOf(serial) : All[(int)serial - 1].Country;
 
-    /// <summary>Who moves up grows with his league; nobody loses what he has learnt.</summary>
-    public int LevelIn(int league) => Level + (Math.Max(0, league - (Stranger.IsOne(Serial) ? 101 : Grade)) * 6);
+    /// <summary>Who comes from far grows with his league.</summary>
+    public int LevelIn(int league) => Stranger.IsOne(Serial) ? Level + ((league - 101) * 6) : Level;
 
     public static Neighbour? Find(string name) =>
         All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? Stranger.Find(name);
