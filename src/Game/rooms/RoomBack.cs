@@ -17,10 +17,8 @@ sealed class RoomBack : Slab
         [
             new Label(Texts.Get(room.game_RoomHint1), Letters.Title with { Size = 30 }) { Pivot = Pivot.Left, At = sheet.Place(28, 50) },
             back = new IconButton("icon_refresh") { Name = "Front", At = sheet.Place(434, 48) },
-            Rule(RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2, 112),
-            Rule("ball_red", Say.Lose, room.game_RoomHint3, 200),
+            .. Rules((RoomLooks.BallOf(room), Say.Win, room.game_RoomHint2), ("ball_red", Say.Lose, room.game_RoomHint3), ("UI_BALL_00", Say.Foul, room.game_RoomHint4)),
         ];
-        if (Texts.Get(room.game_RoomHint4).Length > 0) Children = [Rule("UI_BALL_00", Say.Foul, room.game_RoomHint4, 298)];
     }
 
     public Action? Return
@@ -28,13 +26,30 @@ sealed class RoomBack : Slab
         set => back.Clicked = value;
     }
 
-    static SceneObject Rule(string ball, string title, string text, float down) => new(title)
+    /// <summary>One below the other, however long they are; those without a text are left out.</summary>
+    static IEnumerable<SceneObject> Rules(params (string Ball, string Title, string Text)[] rules)
     {
-        Children =
+        const float First = 112f, Foot = 426f, Caption = 20f, WidestGap = 30f;
+        (string Ball, string Title, Label Words)[] all =
         [
-            new Sprite(ball, 36, 36) { At = sheet.Place(46, down + 18) },
-            new Label(Texts.Get(title), caption) { Pivot = Pivot.Left, At = sheet.Place(84, down + 6) },
-            new Label(Texts.Get(text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372, At = sheet.Place(84, down + 20) },
-        ],
-    };
+            .. rules.Where(static rule => Texts.Get(rule.Text).Length > 0)
+                .Select(static rule => (rule.Ball, rule.Title, new Label(Texts.Get(rule.Text), sentence) { Pivot = Pivot.TopLeft, LineWidth = 372 })),
+        ];
+        float gap = MathF.Min(WidestGap, (Foot - First - all.Sum(static rule => Caption + rule.Words.Height)) / Math.Max(1, all.Length - 1));
+        float down = First;
+        foreach ((string ball, string title, Label words) in all)
+        {
+            words.At = sheet.Place(84, down + Caption);
+            yield return new(title)
+            {
+                Children =
+                [
+                    new Sprite(ball, 36, 36) { At = sheet.Place(46, down + 18) },
+                    new Label(Texts.Get(title), caption) { Pivot = Pivot.Left, At = sheet.Place(84, down + 6) },
+                    words,
+                ],
+            };
+            down += Caption + words.Height + gap;
+        }
+    }
 }

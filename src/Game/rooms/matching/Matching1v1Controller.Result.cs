@@ -15,7 +15,7 @@ sealed partial class Matching1v1Controller
     readonly Label standing = new("", 28, Weight.Bold) { Colour = Palette.Chalk, At = new Vector2(0f, -98f) };
 
     /// <summary>For whoever didn't look when the match ended.</summary>
-    readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 320f, At = new Vector2(0f, -110f) };
+    readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 268f, At = new Vector2(0f, -110f) };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
