@@ -105,6 +105,7 @@ public sealed class ScrollView : Component, ITouched
     public void Stop()
     {
         speed = pulled = Vector2.Zero;
+        interrupted = null;
         if (Object.Get<PanelSpring>() is { } spring) spring.Enabled = false;
     }
 
@@ -173,14 +174,16 @@ public sealed class ScrollView : Component, ITouched
     {
         held = false;
         speed = Vector2.Zero;
+        interrupted = null;
     }
 
     void ITouched.OnPress(bool down)
     {
         if (down)
         {
-            interrupted = Object.Get<PanelSpring>() is { IsRunning: true } spring ? spring : null;
+            PanelSpring? running = Object.Get<PanelSpring>() is { IsRunning: true } spring ? spring : null;
             Stop();
+            interrupted = running;
         }
         else if (!dragged && interrupted != null)
         {
