@@ -74,7 +74,7 @@ sealed class RewardCalendar : Component
         int today = NetData.Instant.LoginBonusData.Verify ? 1 : 0;
         int last = Math.Clamp(rows.Count - MissedDay.Count(count) + today, 1, rows.Count);
         int cue = rows.Take(last).ToList().FindLastIndex(LoginDataModel.IsCue);
-        int best = cue >= count ? cue : last - 1;
+        int best = cue >= count ? cue : count >= last ? last - 1 : Enumerable.Range(count, last - count).MaxBy(day => rows[day].Attendance_Reward_Param1);
         prize.Show(rows[best], best + 1);
     }
 
