@@ -55,8 +55,12 @@ sealed partial class BottomLobbyController : LobbyMenuController
 
     [Hears] void OnBox(rs_box_update message) => ShowSales();
 
-    /// <summary>Something in the shop costs nothing today.</summary>
-    void ShowSales() => shop.Badge.Text = GoodsSaleManager.isTrialCueFree || GoodsSaleManager.isShopFreeChest ? "1" : "";
+    /// <summary>What costs nothing in the shop today: as many things as its doors are marked with.</summary>
+    void ShowSales()
+    {
+        int free = (GoodsSaleManager.isTrialCueFree ? 1 : 0) + (GoodsSaleManager.isShopFreeChest ? 1 : 0);
+        shop.Badge.Text = free == 0 ? "" : $"{free}";
+    }
 
     /// <summary>Pieces can be put together.</summary>
     [Hears(nameof(ReferenceManager.CheckEquipmentAlarm))]
@@ -71,7 +75,12 @@ sealed partial class BottomLobbyController : LobbyMenuController
         ShowSales();
     }
 
-    [Hears] void OnWinChest(rs_reward_win_box message) => gifts.Unlock();
+    [Hears]
+    void OnWinChest(rs_reward_win_box message)
+    {
+        gifts.Unlock();
+        if (message.result != 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouDontHaveEnoughWinCoins));
+    }
 
     [Hears]
     void OnTimedGift(rs_time_event message)

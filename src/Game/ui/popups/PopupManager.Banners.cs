@@ -14,6 +14,7 @@ public sealed partial class PopupManager
     public const float BesideTitle = 322f;
 
     AnnouncementPopup? battleEventAnnouncementPopup;
+    NewPostPopup? envelope;
 
     /// <summary>Who stands or runs in which row.</summary>
     readonly List<Component> rows = [];
@@ -55,8 +56,8 @@ public sealed partial class PopupManager
         return first - MathF.Sign(first) * FromRowToRow * (row < 0 ? rows.Count - 1 : row);
     }
 
-    /// <summary>New mail.</summary>
-    public NewPostPopup? AddNewPostPopup() => Create<NewPostPopup>("NewPostPopup");
+    /// <summary>New mail; one envelope tells of all that come together.</summary>
+    public NewPostPopup? AddNewPostPopup() => envelope.IsAlive() ? envelope : envelope = Create<NewPostPopup>("NewPostPopup");
 
     /// <summary>Several may run across the screen at the same time.</summary>
     public AnnouncementPopup? AddAnnouncementMsg(string announcementText)

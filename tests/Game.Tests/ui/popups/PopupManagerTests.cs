@@ -189,6 +189,8 @@ public sealed class PopupManagerTests : GameTest
         Assert.Null(Manager.AddRaceAnnouncementMsg());
         Manager.AddAnnouncementMsg("One");
         Manager.AddNewPostPopup();
+        Manager.AddNewPostPopup();
+        Assert.Equal(3, Anchor.Children.Count);
         hand.Run(3);
         Assert.True(hand.Sees("Race!") && hand.Sees("One"));
         Assert.Equal(2, Anchor.Children.Count);
