@@ -88,7 +88,7 @@ sealed class CharacterCard : Widget, IHasExtent
     void ShowSkills(CharacterData_Global shown)
     {
         active.Text = shown.ActiveSkill?.Name ?? Texts.Get(Say.NoSkill);
-        passive.Text = shown.PassiveSkill?.Name ?? Texts.Get(Say.NoSkill);
+        passive.Text = shown.PassiveSkill?.Name ?? Texts.Get(shown.Owned ? Say.ComesWithAHigherLevel : Say.NoSkill);
         uses.On = shown.Owned && shown.ActiveSkill != null;
         uses.Set(shown);
         int[] needed = shown.Table.Condition_Id01 == 0 ? [] : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
