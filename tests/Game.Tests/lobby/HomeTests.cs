@@ -59,7 +59,9 @@ public sealed class HomeTests : GameTest
         ReferenceManager.ShowCouponRegisterPopup();
         hand.Run(1);
         hand.Hit(Key.Escape);
-        hand.Run(1);
+        hand.Hit(Key.Enter);
+        hand.Run(0.5);
+        Assert.Null(Stage.Find<GenericToast>());
         Assert.Equal(0, Opened);
     }
 

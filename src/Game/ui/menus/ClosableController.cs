@@ -61,6 +61,8 @@ public abstract class ClosableController : Controller
         HidingView?.Invoke();
         Opened.Remove(this);
         panel.IsShut = true;
+        // A second Enter would send once more what has just been taken.
+        if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.Above<ClosableController>() == this) field.Focused = false;
         base.HideView();
         AfterClose();
     }

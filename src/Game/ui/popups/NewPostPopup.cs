@@ -5,19 +5,24 @@ public sealed class NewPostPopup : Component
 {
     const float SlideTime = 0.25f;
     const float StayTime = 1f;
+    const float Place = 286f;
 
     static readonly Vector3 startPos = new(0f, 126f, 0f);
 
     readonly PositionTween positionAnimation;
     readonly ScaleTween timer;
+    readonly Slab letter = new(Planes.Notice, 96, 84) { At = new(0f, Place), Children = [new PlaceSign("place_mail", 62) { At = new(0f, Look.Depth.L / 2f) }] };
 
     public NewPostPopup()
     {
         With = [new Panel(), positionAnimation = new PositionTween { Enabled = false }, timer = new ScaleTween { Enabled = false, WhenFinished = Leave }];
-        Children =
-        [
-            new Slab(Planes.Notice, 96, 84) { At = new(0f, 286f), Children = [new PlaceSign("place_mail", 62) { At = new(0f, Look.Depth.L / 2f) }] },
-        ];
+        Children = [letter];
+    }
+
+    /// <summary>How far other news push it down.</summary>
+    public float Below
+    {
+        set => letter.At = new(0f, Place - value);
     }
 
     [Template("GUI/UI_Global/NewPostPopup")]

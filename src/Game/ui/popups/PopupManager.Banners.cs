@@ -57,7 +57,13 @@ public sealed partial class PopupManager
     }
 
     /// <summary>New mail; one envelope tells of all that come together.</summary>
-    public NewPostPopup? AddNewPostPopup() => envelope.IsAlive() ? envelope : envelope = Create<NewPostPopup>("NewPostPopup");
+    public NewPostPopup? AddNewPostPopup()
+    {
+        if (envelope.IsAlive()) return envelope;
+        envelope = Create<NewPostPopup>("NewPostPopup");
+        envelope?.Below = MathF.Abs(TakeRow(envelope) - FirstRow);
+        return envelope;
+    }
 
     /// <summary>Several may run across the screen at the same time.</summary>
     public AnnouncementPopup? AddAnnouncementMsg(string announcementText)
