@@ -7,8 +7,8 @@ sealed partial class SingleModePopupController : PopupController
     public SingleModePopupController() => Window =
     [
         new PopUpPlane(800, 584),
-        new Label("", Letters.Question.OnChalk()) { Key = Say.Practice, At = new(0f, 242f) },
-        new IconButton("icon_close") { Name = "Close", At = new(350f, 242f), Clicked = HideView },
+        new Label("", Letters.Title.OnChalk()) { Key = Say.Practice, At = new(0f, 238f) },
+        new IconButton("icon_close") { Name = "Close", At = new(396f, 288f), Clicked = HideView },
         Card(Say.EightBall, Palette.EightBall, "card_8ball", 322, 0, 1301),
         Card(Say.NineBall, Palette.NineBall, "card_9ball", 232, 1, 4301),
         Card(Say.ThreeCushion, Palette.ThreeCushion, "card_3cushion", 232, 2, 2301),
