@@ -15,6 +15,9 @@ public sealed class AnnouncementPopup : Component
     /// <summary>That card. Money needs more room than titles, most of all on the home screen.</summary>
     static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -289f), 560);
 
+    /// <summary>Seconds after which it looks again where the money begins.</summary>
+    const double BetweenLooks = 0.25;
+
     static readonly PlaneStyle bare = new();
     static readonly Vector3 startPos = new(669f, 0f, 0f);
 
@@ -24,6 +27,8 @@ public sealed class AnnouncementPopup : Component
     readonly PlaceSign? clubBattle;
 
     (Vector2 At, int Wide) place;
+    float moneyBegins = PopupManager.Edge;
+    double nextLook;
 
     AnnouncementPopup(bool ofEvents)
     {
@@ -60,7 +65,7 @@ public sealed class AnnouncementPopup : Component
         set
         {
             card.On = value == PopupManager.BesideTitle;
-            (Vector2 at, card.Width) = place = RaceNotice.IsShown ? overTip : besideTitle;
+            (Vector2 at, card.Width) = place = RaceNotice.IsShown ? overTip : BesideMoney();
             BG.At = new Vector2(0f, card.On ? at.Y : value);
             BG.Style = card.On ? bare : Planes.Notice;
             seen.Clip = card.On ? Rect.Centred(at, place.Wide - Sides, Height) : null;
@@ -85,6 +90,14 @@ public sealed class AnnouncementPopup : Component
 
     /// <summary>The player may open another menu meanwhile.</summary>
     protected override void OnLateFrame() => Row = PopupManager.Instant.TakeRow(this);
+
+    /// <summary>In a menu with many currencies the card is narrower.</summary>
+    (Vector2 At, int Wide) BesideMoney()
+    {
+        if (card.On && Clock.Game >= nextLook) (moneyBegins, nextLook) = (PopupManager.FindMoney(), Clock.Game + BetweenLooks);
+        int tooWide = Math.Max(0, (int)MathF.Ceiling(besideTitle.At.X + besideTitle.Wide / 2f + PopupManager.FromMoney - moneyBegins));
+        return (besideTitle.At - new Vector2(tooWide / 2f, 0f), besideTitle.Wide - tooWide);
+    }
 
     /// <summary>The line runs through the card, which is there as long as something can be read on it.</summary>
     void StayOnScreen()

@@ -6,7 +6,7 @@ public sealed class GenericToast : Component
     const float toastFadeTime = 0.5f;
     const float delayTime = 1f;
 
-    const float FromMoney = 12f, Edge = 608f, BesideMoney = 280f, TopOfScreen = 360f;
+    const float Edge = PopupManager.Edge;
 
     readonly Notice plane = new();
 
@@ -47,7 +47,7 @@ public sealed class GenericToast : Component
         set
         {
             plane.At = new Vector2(0f, value);
-            moneyBegins = value == PopupManager.BesideTitle ? FindMoney() : Edge;
+            moneyBegins = value == PopupManager.BesideTitle ? PopupManager.FindMoney() : Edge;
         }
     }
 
@@ -63,16 +63,8 @@ public sealed class GenericToast : Component
     protected override void OnMotion()
     {
         float half = plane.Width / 2f;
-        plane.At = plane.At with { X = MathF.Max(half - Edge, MathF.Min(0f, moneyBegins - FromMoney - half)) };
+        plane.At = plane.At with { X = MathF.Max(half - Edge, MathF.Min(0f, moneyBegins - PopupManager.FromMoney - half)) };
     }
-
-    /// <summary>Where the leftmost amount beside a title begins.</summary>
-    static float FindMoney() => Stage.FindAll<MoneyLabel>()
-        .Where(static money => money.Object.Active)
-        .Select(static money => (Place: money.Object.ScenePosition * Screen.UnitsPerScene, money.Width))
-        .Where(static money => money.Place is { X: > 0f and < Edge, Y: > BesideMoney and < TopOfScreen })
-        .Select(static money => money.Place.X - money.Width / 2f)
-        .DefaultIfEmpty(Edge).Min();
 
     protected override void OnStart()
     {

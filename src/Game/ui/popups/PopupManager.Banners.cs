@@ -13,6 +13,9 @@ public sealed partial class PopupManager
     /// <summary>The first row of menus.</summary>
     public const float BesideTitle = 322f;
 
+    /// <summary>How far what comes by itself stays from money, and from the middle of the screen.</summary>
+    internal const float FromMoney = 12f, Edge = 608f;
+
     AnnouncementPopup? battleEventAnnouncementPopup;
     NewPostPopup? envelope;
 
@@ -43,6 +46,18 @@ public sealed partial class PopupManager
     public void MoveToast()
     {
         if (compToast.IsAlive()) compToast.Row = TakeRow(compToast);
+    }
+
+    /// <summary>Where the leftmost amount beside a title begins.</summary>
+    internal static float FindMoney()
+    {
+        const float BesideMoney = 280f, TopOfScreen = 360f;
+        return Stage.FindAll<MoneyLabel>()
+            .Where(static money => money.Object.Active)
+            .Select(static money => (Place: money.Object.ScenePosition * Screen.UnitsPerScene, money.Width))
+            .Where(static money => money.Place is { X: > 0f and < Edge, Y: > BesideMoney and < TopOfScreen })
+            .Select(static money => money.Place.X - money.Width / 2f)
+            .DefaultIfEmpty(Edge).Min();
     }
 
     /// <summary>Whoever comes while the first row is taken gets the next one, towards the middle of the screen.</summary>
