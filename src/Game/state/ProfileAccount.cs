@@ -54,6 +54,9 @@ public sealed class ProfileAccount
     public int totalRank { get; set; }
     public long bestShotCount { get; set; }
 
+    /// <summary>The account's first day, as far as the game knows.</summary>
+    public DateTime Began { get; internal set; }
+
     public HashSet<int> myMessagePacks { get; private set; } = [];
     public Dictionary<int, msgPackSet> dicMsgPackSerials { get; private set; } = [];
 

@@ -3,14 +3,20 @@ using System.Globalization;
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>A day of this month on which the player wasn't here can be made up for diamonds.</summary>
-static class MissedDay
+public static class MissedDay
 {
     const int ProductRow = 110001;
 
     public static BS_SHOPTABLE? Product => TableUtil.Find<BS_SHOPTABLE>(ProductRow);
 
+    /// <summary>Nobody has missed a day before his first one.</summary>
     /// <param name="received">Days whose reward the player has taken.</param>
-    public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
+    public static int Count(int received)
+    {
+        LoginBonusCheckData stamps = NetData.Instant.LoginBonusData;
+        int before = Math.Max(0, (NetData.Instant.AccountProfile.account.Began - stamps.GetBeginDate(stamps.IndexOfTypeForceMonth).Date).Days);
+        return Math.Max(0, Clock.Wall.Day - before - received);
+    }
 
     /// <inheritdoc cref="Count"/>
     /// <param name="asker">The question of the menu.</param>

@@ -72,7 +72,7 @@ sealed class RewardCalendar : Component
     void ShowPrize(IReadOnlyList<BS_ATTENDANCE> rows, int count)
     {
         int today = NetData.Instant.LoginBonusData.Verify ? 1 : 0;
-        int last = Math.Clamp(rows.Count - MissedDay.Count(count) + today, 1, rows.Count);
+        int last = Math.Clamp(rows.Count - Math.Max(0, Clock.Wall.Day - count) + today, 1, rows.Count);
         int cue = rows.Take(last).ToList().FindLastIndex(LoginDataModel.IsCue);
         int best = cue >= count ? cue : count >= last ? last - 1 : Enumerable.Range(count, last - count).MaxBy(day => rows[day].Attendance_Reward_Param1);
         prize.Show(rows[best], best + 1);
