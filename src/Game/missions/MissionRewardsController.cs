@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Missions;
 
-/// <summary>A list of missions whose rewards wait. A video doubles one; all of them can be taken at once, and come one after the other.</summary>
+/// <summary>A list of missions whose rewards wait. A video doubles one; all of them can be taken at once, and are shown together.</summary>
 public abstract partial class MissionRewardsController : PopupController
 {
     const int RowRoom = 24;
@@ -10,6 +10,9 @@ public abstract partial class MissionRewardsController : PopupController
     readonly Question<rs_mission_status> status;
     readonly Question<rs_collect_mission_reward> collecting;
     readonly MenuButton all = new(Say.CollectAll, ButtonKind.Collect) { Width = 232, At = new(372f, 267f) };
+
+    /// <summary>What has come since the player wanted all.</summary>
+    readonly List<ObtainedItem> collected = [];
 
     /// <summary>Takes one after the other, until none waits.</summary>
     bool enableAutoReward;
@@ -51,7 +54,7 @@ public abstract partial class MissionRewardsController : PopupController
     /// <summary>Key of the words above a reward that has come.</summary>
     protected virtual string RewardTitle => Say.RewardOfMission;
 
-    bool IsCollecting => isShowing || collecting.IsOpen;
+    bool IsBusy => isShowing || collecting.IsOpen;
 
     protected abstract void FillList();
 
@@ -59,6 +62,7 @@ public abstract partial class MissionRewardsController : PopupController
     {
         enableAutoReward = isShowing = false;
         last = default;
+        collected.Clear();
         Area.View.ToStart();
         Refresh();
         Ask();
@@ -66,22 +70,34 @@ public abstract partial class MissionRewardsController : PopupController
 
     protected override void ResetData() => enableAutoReward = false;
 
+    /// <summary>Some had come before the player left.</summary>
+    protected override void AfterClose() => ShowCollected();
+
     protected void ShowStatus()
     {
         if (!IsActive) return;
         Refresh();
-        if (!IsCollecting) CollectNext();
+        if (IsBusy) return;
+        CollectNext();
+        if (!enableAutoReward) ShowCollected();
     }
 
     protected void ShowReward(rs_reward_item_list reward)
     {
+        if (enableAutoReward)
+        {
+            collected.AddRange(ObtainItemsFullPopupModel.ItemsOf(reward));
+            Ask();
+            return;
+        }
+
         isShowing = true;
         RewardSeries.Show(Texts.Get(RewardTitle), ObtainItemsFullPopupModel.ItemsOf(reward), GoOn);
     }
 
     protected void CollectTwice(int mission)
     {
-        if (IsCollecting) return;
+        if (IsBusy || enableAutoReward) return;
         UIButtonX.current!.TempDisable();
         MissionModel.Instant.AdVideoTwiceIndex = mission;
         ViewAdsManager.Instant.ShowRewardedAd(zone, collecting);
@@ -102,6 +118,13 @@ public abstract partial class MissionRewardsController : PopupController
         Ask();
     }
 
+    void ShowCollected()
+    {
+        if (collected.Count == 0) return;
+        ReferenceManager.ShowCollectedRewardsPopup(Texts.Get(RewardTitle), [.. collected]);
+        collected.Clear();
+    }
+
     /// <summary>Then the next one can be taken.</summary>
     void SeeWhatWasPaid()
     {
@@ -119,7 +142,7 @@ public abstract partial class MissionRewardsController : PopupController
 
     void CollectAll()
     {
-        if (IsCollecting) return;
+        if (IsBusy || enableAutoReward) return;
         enableAutoReward = true;
         last = default;
         CollectNext();

@@ -30,13 +30,18 @@ sealed class ItemCardAnimation : Component
     /// <summary>It waits until another pop-up has been closed.</summary>
     public bool Waits { get; private set; }
 
+    /// <param name="prize">What the card shows.</param>
     /// <param name="diamonds">The title under which won diamonds are celebrated; null if they aren't.</param>
-    public void Show(ObtainedItem prize, string? diamonds = null)
+    /// <param name="celebrates">False turns up the card alone, whatever it shows.</param>
+    public void Show(ObtainedItem prize, string? diamonds = null, bool celebrates = true)
     {
         card.Show(prize);
         Waits = true;
         switch (prize.Kind)
         {
+            case var _ when !celebrates:
+                PlayAnimation();
+                break;
             case ObtainedKind.Cue when ReferenceManager.IsHeard(ReferenceManager.ReceivedGachaCue):
                 ReferenceManager.ReceivedGachaCue(CueModel.CreateShopCueData(prize.Index, prize.Value), PlayAnimation);
                 break;

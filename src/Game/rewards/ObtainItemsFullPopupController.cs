@@ -13,7 +13,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     IReadOnlyList<ObtainedItem> items = [];
     string? diamondsTitle;
     int animationIndex;
-    bool animationPlaying;
+    bool animationPlaying, celebrates;
 
     public ObtainItemsFullPopupController()
     {
@@ -69,9 +69,18 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
     [Hears(nameof(ReferenceManager.OpenSingleMissionRewardPopup))]
     void ShowSingleMissionRewardData() => Deal(Data.SingleMissionRewardItems, diamonds: Data.Title);
 
-    void Deal(IReadOnlyList<ObtainedItem> prizes, bool canRepeat = false, string? diamonds = null)
+    /// <summary>Whoever collects all at once doesn't want to press for each.</summary>
+    [Hears(nameof(ReferenceManager.OpenCollectedRewardsPopup))]
+    void ShowCollected(string reason, IEnumerable<ObtainedItem> rewards)
+    {
+        Data.SetCollected(reason, rewards);
+        Deal(Data.CollectedItems, isFeast: false);
+    }
+
+    void Deal(IReadOnlyList<ObtainedItem> prizes, bool canRepeat = false, string? diamonds = null, bool isFeast = true)
     {
         if (prizes.Count == 0) return;
+        celebrates = isFeast;
         foreach (ItemCardAnimation card in cards) card.On = false;
         items = [.. prizes.Take(MostCards)];
         diamondsTitle = diamonds;
@@ -99,7 +108,7 @@ public sealed partial class ObtainItemsFullPopupController : FSPopupController
         (Vector2 place, float scale) = PlaceOf(animationIndex, items.Count);
         card.Object.Position = new(place, 0f);
         card.Object.Scale = new(scale);
-        card.Show(items[animationIndex++], diamondsTitle);
+        card.Show(items[animationIndex++], diamondsTitle, celebrates);
     }
 
     void DrawAgain()

@@ -26,6 +26,9 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
 
     public List<ObtainedItem> SingleMissionRewardItems { get; private set; } = [];
 
+    /// <summary>What came of several rewards, each kind of money in one sum.</summary>
+    public List<ObtainedItem> CollectedItems { get; private set; } = [];
+
     /// <param name="useFilter">Each draw sends two rows, of which the second is the reward.</param>
     public void SetGachaResult(rs_reward_item_list message, bool useFilter, bool payedGacha, string obtainPopupTitle)
     {
@@ -73,6 +76,15 @@ public sealed class ObtainItemsFullPopupModel : MenuModel<ObtainItemsFullPopupMo
         Title = Say.RewardsOfStage(message.rewardParam);
         SingleMissionRewardItems = WithoutCharacters(message);
         QueueManager.QueueSingleMissionReward();
+    }
+
+    public void SetCollected(string title, IEnumerable<ObtainedItem> rewards)
+    {
+        Title = title;
+        ILookup<bool, ObtainedItem> isMoney = rewards.ToLookup(static reward => reward.Kind == ObtainedKind.Money);
+        IEnumerable<ObtainedItem?> sums = isMoney[true].GroupBy(static money => money.Index)
+            .Select(static alike => (ObtainedItem?)(alike.First() with { Value = alike.Sum(static money => money.Value) }));
+        CollectedItems = Sorted(sums.Concat(isMoney[false].Cast<ObtainedItem?>()));
     }
 
     /// <summary>A cue was taken apart, and what it was worth comes back.</summary>

@@ -26,15 +26,10 @@ public sealed class DailyMissionTests : TogetherTest
         WireOf(anna).Delay = 0.5;
         anna.Do(static () => Seat.Press(CollectAll));
         anna.Do(static () => Seat.Press(CollectAll));
-        for (int left = waiting - 1; left > 0; left--)
-        {
-            Until("the next reward", () => anna.Ask(static () => Seat.Reads(Reward)));
-            Run(1);
-            Assert.Equal(left, anna.Ask(Waiting));
-            anna.Do(static () => Seat.Press(Ok));
-            Until("it is taken", () => anna.Ask(Waiting) == left - 1);
-        }
-
+        Until("all rewards are shown together", () => anna.Ask(static () => Seat.Reads(Reward)), seconds: 30);
+        Assert.Equal(0, anna.Ask(Waiting));
+        Until("the cards are turned up", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Ok))?.Object.Get<MenuButton>() is { Usable: true }));
+        anna.Do(static () => Seat.Press(Ok));
         Run(1);
         Assert.Equal(owned + (2 * all), anna.Ask(Owned));
         Assert.False(anna.Ask(static () => Seat.Reads(Reward) || Seat.Hand.Find(Texts.Get(CollectAll))!.Object.Get<MenuButton>()!.Usable));

@@ -46,6 +46,7 @@ public static partial class ReferenceManager
     public delegate void _OpenObtainChestFXPopup();
     [Unheard] public delegate void _OpenChestRewardPopup();
     public delegate void _OpenSingleMissionRewardPopup();
+    public delegate void _OpenCollectedRewardsPopup(string title, IEnumerable<ObtainedItem> rewards);
     public delegate void _OpenFreeMoneyPopup();
     public delegate void _OpenEarnMoneyPopup();
     public delegate void _OpenCashShopPopup();
