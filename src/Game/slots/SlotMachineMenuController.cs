@@ -22,7 +22,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
         if (TutorialCheckUtils.isExtraTutorialProcess(TutorialCheckType.SlotClear)) TutorialManager.Instant.StartSlotTutorial();
     }
 
-    /// <summary>From the machine one comes back to the others. As long as it is at work, that key hurries it as any press does.</summary>
+    /// <summary>From the machine one comes back to the others. As long as it is at work, that key hurries all spins that are left.</summary>
     public override void GoBack()
     {
         if (!machine.IsActive)
@@ -31,7 +31,7 @@ public sealed partial class SlotMachineMenuController : ComponentMenuController
         }
         else if (!machine.MayLeave)
         {
-            machine.Hurry();
+            machine.HurryAll();
         }
         else
         {

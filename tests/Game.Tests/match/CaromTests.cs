@@ -39,7 +39,7 @@ public sealed class CaromTests : TableTest
         Strike(0, 0.4);
         Run(0.1);
         Assert.Equal((0, second), (first.CushionScore, MatchHelper.GetCurrTurnPlayer()));
-        Assert.Equal(Say.TheYellowBallMustntBeHit, MatchHelper.GetTurnReason());
+        Assert.Equal(Say.TheYellowBallWasHit, MatchHelper.GetTurnReason());
         Assert.Equal(Say.ItHitTheOtherCueBall, Commentary);
         Assert.Equal(Say.PointsForFoul(-1), MatchHelper.GetShotResult());
 
@@ -48,7 +48,7 @@ public sealed class CaromTests : TableTest
         Strike(0, 0.4);
         Run(0.1);
         Assert.Equal((0, first), (second.CushionScore, MatchHelper.GetCurrTurnPlayer()));
-        Assert.Equal((Say.NoPoint, Say.TheYellowBallMustntBeHit), (MatchHelper.GetShotResult(), MatchHelper.GetTurnReason()));
+        Assert.Equal((Say.NoPoint, Say.TheYellowBallWasHit), (MatchHelper.GetShotResult(), MatchHelper.GetTurnReason()));
     }
 
     [Theory]

@@ -89,6 +89,15 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
+    public void Who_wants_to_go_doesnt_wait_for_ten_spins()
+    {
+        hand.Press(TenSpins);
+        Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
+        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        hand.Until("the machine rests", () => Machine.IsIdle, 15);
+    }
+
+    [Fact]
     public void Reels_stop_from_left_to_right_one_may_take_its_time_and_none_leaves_garbage()
     {
         BS_SLOTGATCHA_TABLE omen = TableUtil.All<BS_SLOTGATCHA_TABLE>().First(static row => row.Result_Group == RoseGold && row.Effect_On > 1);

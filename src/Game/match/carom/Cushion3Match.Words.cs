@@ -96,7 +96,7 @@ public sealed partial class Cushion3Match
         if (GetMatchState == MatchState.ShotWait) return Texts.Get(Say.NoShotWasPlayedInTime);
         int rival = 1 - MatchHelper.GetCurrCueBallIndex();
         if (shot.FirstBall < 0) return MatchHelper.IsBetting() ? Say.NoBallWasHitForThePot(AmountText.ConvertNumberText(RoomUtils.RoomScoreGold())) : Texts.Get(Say.NoBallWasHit);
-        if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? Say.TheWhiteBallMustntBeHit : Say.TheYellowBallMustntBeHit);
+        if (IsFourBall && shot.HasMet(rival)) return Texts.Get(rival == 0 ? Say.TheWhiteBallWasHit : Say.TheYellowBallWasHit);
         if (shot.SecondBall < 0) return Texts.Get(Say.OnlyOneBallWasHit);
         return shot.Cushions < 3 ? Say.Of3CushionsBeforeTheSecond(shot.Cushions) : Texts.Get(Say.OnlyCushionFirstShotsScore);
     }

@@ -23,6 +23,9 @@ public sealed partial class SlotMachineController
     /// <summary>A big win is about to have the stage, or has it.</summary>
     bool awaitsShow, isShowOn;
 
+    /// <summary>The player would like to go: what is left of ten spins goes by quickly.</summary>
+    bool isLeaving;
+
     /// <summary>Whoever has just won much may read about the team that he can build.</summary>
     bool showCharGuideHint;
 
@@ -46,6 +49,7 @@ public sealed partial class SlotMachineController
     {
         foreach (SlotReel reel in reels) reel.Advance(Clock.Delta);
         if (isShowOn) return;
+        if (isLeaving) Hurry();
         stateTime += Clock.Delta;
         if (state != State.Result) return;
         if (awaitsShow && stateTime >= BeforeBigWin) ShowBigWin();
@@ -164,6 +168,13 @@ public sealed partial class SlotMachineController
         }
     }
 
+    /// <summary>All spins that are left, not only this one.</summary>
+    public void HurryAll()
+    {
+        isLeaving = true;
+        Hurry();
+    }
+
     /// <summary>The smallest prize is in its well at once, others fly there from the reels.</summary>
     void ShowPlainWin()
     {
@@ -243,6 +254,7 @@ public sealed partial class SlotMachineController
     void Enter(State next)
     {
         (state, stateTime) = (next, 0f);
+        isLeaving &= next != State.Idle;
         BlinkBG.On = Data.isBlockInput = next != State.Idle;
         if (next == State.Wait) hint.Hide();
     }
