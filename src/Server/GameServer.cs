@@ -52,6 +52,9 @@ public sealed class GameServer : IDisposable
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Visitors.Loneliness;
 
+    /// <summary>Hears of each request that has changed what is kept.</summary>
+    public Action<PROTOCOL>? Changed { get; set; }
+
     internal GameData Data { get; }
 
     internal ConnectionSettings Settings { get; }
@@ -269,6 +272,7 @@ public sealed class GameServer : IDisposable
         {
             deed(work);
             changed = Memory.Save();
+            if (changed.Count > 0) Changed?.Invoke(asked);
         }
         catch (Refused refused)
         {

@@ -1,8 +1,13 @@
+using Raylib_cs;
+
 namespace Felthaven.Game.Tests;
 
 /// <summary>Silence of any length, as a WAV file.</summary>
 static class TestSound
 {
+    /// <summary>Whoever looks for a failure isn't told of each clip.</summary>
+    static TestSound() => Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+
     public static byte[] Tone(double seconds)
     {
         const int rate = 8000;

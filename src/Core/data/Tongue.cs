@@ -21,7 +21,8 @@ public sealed record Tongue(string Name, string Own, string Code)
     public static Tongue Spoken => All.FirstOrDefault(static tongue => tongue.Name == Texts.Language) ?? All[0];
 
     /// <summary>Among which a player chooses.</summary>
-    public static IEnumerable<Tongue> Offered => All.Where(static tongue => !tongue.IsUnfinished || tongue == Spoken);
+    /// <param name="asked">The name of one that was asked for at the start, finished or not.</param>
+    public static IEnumerable<Tongue> Offered(string? asked) => All.Where(tongue => !tongue.IsUnfinished || tongue == Spoken || tongue.Name == asked);
 
     public static Tongue OfMachine(string code) => All.FirstOrDefault(tongue => tongue.Code == code && !tongue.IsUnfinished) ?? All[0];
 }

@@ -7,6 +7,7 @@ using Felthaven.Engine.Input;
 using Felthaven.Engine.Objects;
 using Felthaven.Engine.Widgets;
 using Felthaven.Engine.Widgets.Controls;
+using Felthaven.Engine.Widgets.Lists;
 using Felthaven.Engine.Window;
 
 namespace Felthaven.Engine.Driver;
@@ -69,11 +70,11 @@ public class Hand : IDisposable
         throw Lost($"After {seconds} s it isn't so that {what}.");
     }
 
-    /// <summary>Presses whatever bears this text or name, with the pointer, in the middle.</summary>
+    /// <summary>Presses whatever bears this text or name, with the pointer, in the middle; a list is pulled there first.</summary>
     public void Press(string textOrName)
     {
         steps.Add($"press \"{textOrName}\"");
-        HitArea area = Find(textOrName) ?? throw Lost($"There is nothing to press that says \"{textOrName}\".");
+        HitArea area = Find(textOrName) ?? PullTo(textOrName) ?? throw Lost($"There is nothing to press that says \"{textOrName}\".");
         PressAt(OnScreen(area.Object, area.Centre));
     }
 
@@ -159,10 +160,29 @@ public class Hand : IDisposable
     {
         HitArea[] areas = [.. Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled)];
         if (Array.Find(areas, area => area.Name == textOrName && Reaches(area)) is { } named) return named;
-        HitArea[] bearing = [.. areas.Where(area => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == textOrName) && Reaches(area))];
-        // A list bears the texts of all its buttons. Whoever reads one means the button.
-        return Array.Find(bearing, area => !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
+        HitArea[] bearing = [.. areas.Where(area => Bears(area, textOrName))];
+        // A list bears the texts of all its buttons, seen or not. Whoever reads one means the button.
+        return Array.Find(bearing, area => Reaches(area) && !area.Object.AllBelow<HitArea>().Exists(inner => inner != area && bearing.Contains(inner)));
     }
+
+    /// <summary>What a list holds, but doesn't show now.</summary>
+    HitArea? PullTo(string textOrName)
+    {
+        foreach (HitArea area in Stage.FindAll<HitArea>().Where(area => area.ActiveAndEnabled && (area.Name == textOrName || Bears(area, textOrName))))
+        {
+            if (area.Object.Parent?.Above<ScrollView>() is not { } list) continue;
+            Vector3 place = list.Object.FromScenePoint(area.Object.ToScenePoint(new Vector3(area.Centre, 0f)));
+            Vector2 way = list.Panel.View.Centre - new Vector2(place.X, place.Y);
+            list.MoveBy(new Vector2(list.Horizontal ? way.X : 0f, list.Vertical ? way.Y : 0f));
+            list.KeepInside();
+            Run();
+            if (Find(textOrName) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    static bool Bears(HitArea area, string text) => area.Object.AllBelow<Label>().Exists(label => label.Writing.PlainText == text);
 
     /// <summary>Where a point of an object lies on the screen, in pixels.</summary>
     public static Vector2 OnScreen(SceneObject sceneObject, Vector2 local = default)

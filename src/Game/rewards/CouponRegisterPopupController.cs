@@ -29,7 +29,6 @@ sealed partial class CouponRegisterPopupController : PopupController
     {
         code.Value = "";
         code.Input.Focused = true;
-        code.Input.DefaultText = Texts.Get(Say.YourCode);
     }
 
     [Hears(nameof(ReferenceManager.OpenCouponRegisterPopup))] void Open() => ShowView();

@@ -94,7 +94,10 @@ sealed class RoomList : Component
     {
         if (TutorialManager.IsTutorialMode) return TutorialRoom;
         BS_GAMETABLE[] rooms =
-            [.. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))];
+        [
+            .. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))
+                .OrderBy(static room => room.game_RoomEntranceMoney),
+        ];
         int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
         return dearest < 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
     }

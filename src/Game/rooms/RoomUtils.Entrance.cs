@@ -1,4 +1,3 @@
-using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Core.Data.Records.BS_DATA.EGAME_ROOM_RULE1;
 
 namespace Felthaven.Game.Rooms;
@@ -30,7 +29,7 @@ public static partial class RoomUtils
 
     public static bool Is3CushionChampion(BS_GAMETABLE room) => room.game_RoomRule1 == _3CUSHION_CHAMPION_RANDOM;
 
-    public static bool IsAllIn(BS_GAMETABLE room) => room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
+    public static bool IsAllIn(BS_GAMETABLE room) => room.IsAllIn;
 
     /// <summary>The stakes, the lowest first.</summary>
     public static IReadOnlyList<BS_GAMETABLE> CurrentComboStageList(BS_GAMETABLE room) => room.game_RoomRule1 switch

@@ -17,16 +17,8 @@ public static partial class RoomUtils
     /// <summary>What a point costs the other player, where they bet.</summary>
     public static int RoomScoreGold() => currentGameTable?.game_RoomScoreGold ?? 0;
 
-    /// <summary>What the winner gets, as it is shown. Where all is at stake it follows from the fee, of which the house keeps a part.</summary>
-    public static string MatchPrizeMoneyParse(long entryFee)
-    {
-        const int HouseShare = 5;
-        if (currentGameTable is not { } room) return "";
-        long prize = room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN
-            ? 2 * entryFee - 2 * entryFee / 100 * HouseShare
-            : room.game_RoomPrizeGold;
-        return CoinText.MoneyLimitParse(prize);
-    }
+    /// <summary>What the winner gets, as it is shown.</summary>
+    public static string MatchPrizeMoneyParse(long entryFee) => currentGameTable is { } room ? CoinText.MoneyLimitParse(room.PrizeFor(entryFee)) : "";
 
     public static int RoomTime() => currentGameTable?.game_Time ?? 0;
 
@@ -73,7 +65,7 @@ public static partial class RoomUtils
 
         game.matchType = MatchTypeOf(row.game_RoomType) ?? game.matchType;
         game.gameMode = GameModeOf(row) ?? game.gameMode;
-        if (row.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN) game.matchType = MatchType.AllIn;
+        if (IsAllIn(row)) game.matchType = MatchType.AllIn;
         game.isGeoMatch = row.game_GeoMatch;
     }
 

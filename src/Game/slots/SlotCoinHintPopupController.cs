@@ -72,7 +72,7 @@ sealed partial class SlotCoinHintPopupController : PopupController
             foreach (BS_GAMETABLE room in rooms)
             {
                 if (place == Cells) break;
-                if (RoomLists.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
+                if (RoomUtils.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
                 int[] amounts = [.. drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1).DefaultIfEmpty()];
                 (int least, int most) = (amounts.Min(), amounts.Max());
                 cells[place].Room.Picture = room.game_RoomIcon;

@@ -9,7 +9,6 @@ using Felthaven.Server.Money;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 using Felthaven.Server.Rankings;
-using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 

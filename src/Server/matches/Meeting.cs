@@ -2,7 +2,6 @@ using Felthaven.Core.Data.Records;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
-using Felthaven.Server.Rooms;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Matches;

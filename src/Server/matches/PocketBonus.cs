@@ -2,7 +2,6 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Goods;
-using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 

@@ -8,8 +8,6 @@ namespace Felthaven.Server.Rooms;
 /// <summary>Who may play in which room, and what he stakes there.</summary>
 static class Entrance
 {
-    const int HousePercent = 5;
-
     extension(BS_GAMETABLE room)
     {
         /// <summary>Nobody else is needed.</summary>
@@ -25,9 +23,6 @@ static class Entrance
         public bool IsForStakes => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
             or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
 
-        /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
-        public bool IsAllIn => room.game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
-
         /// <summary>
         /// Where the stake can be chosen, as much as the fee has to be left after it. The games check the same, so nobody is
         /// sent away whom the list has let in.
@@ -35,8 +30,6 @@ static class Entrance
         public long CoinsNeeded => room.game_RoomEntranceMoney * (room.HasStakesToChoose && room.IsForTwo ? 2L : 1);
 
         bool HasStakesToChoose => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
-
-        public long PrizeFor(long fee) => room.IsAllIn ? (2 * fee) - (2 * fee / 100 * HousePercent) : room.game_RoomPrizeGold;
     }
 
     public static RegisterAnswer Ask(Player player, int number)

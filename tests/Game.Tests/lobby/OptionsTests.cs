@@ -60,13 +60,34 @@ public sealed class OptionsTests : GameTest
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
         Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get(Say.Options)));
-        hand.Run(0.5);
-        BackButtonManager.Instant.CloseLatestUI();
-        hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
-        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
-        hand.Until("there is a lobby again", static () => UIControllerManager.Instant?.isReady == true, 1);
-        ReferenceManager.ShowOptionMenu();
+        BeginAnew();
         hand.Until("the menus have learnt it", () => hand.Sees("Tus opciones"), 1);
+    }
+
+    [Fact]
+    public void Whoever_began_with_another_language_can_leave_it_and_come_back()
+    {
+        AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
+        AddResource("Table/English.txt", "70001001\tOptions\r\n");
+        AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n");
+        AppInstance.AskedLanguage = "Spanish";
+        try
+        {
+            AppInstance.Speak("Spanish");
+            Open();
+            foreach ((string before, string after, string options) in new[] { ("Español", "English", "Options"), ("English", "Español", "Opciones") })
+            {
+                hand.Press(before);
+                hand.Press(after);
+                Assert.Equal(options, Texts.Get(Say.Options));
+                BeginAnew();
+                hand.Until("the options have opened", () => hand.Find(after) != null, 1);
+            }
+        }
+        finally
+        {
+            AppInstance.AskedLanguage = null;
+        }
     }
 
     [Fact]
@@ -91,6 +112,17 @@ public sealed class OptionsTests : GameTest
         Assert.Null(hand.Find(SignOut));
         hand.Press(DeleteAccount);
         hand.Until("a box asks", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
+    }
+
+    /// <summary>The box says that the game starts again, and the player opens the options once more.</summary>
+    void BeginAnew()
+    {
+        hand.Run(0.5);
+        BackButtonManager.Instant.CloseLatestUI();
+        hand.Until("the title opens", static () => Stage.Scenes.Current == "TitleScene", 1);
+        KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2);
+        hand.Until("there is a lobby again", static () => UIControllerManager.Instant?.isReady == true, 1);
+        ReferenceManager.ShowOptionMenu();
     }
 
     void Open()

@@ -36,7 +36,7 @@ public sealed class QuestionTests : TogetherTest
         ["ChampionRankPopupController.asking"] = new(["!ShowChampionRankPopup"]),
         ["ClubBattleInfoMenuController.asking"] = new(["!AskForBattle", "1102"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
         ["ClubRoomBattleRankingPopupController.asking"] = new(["!ShowRoom"], static () => ClubRoomBattleModel.Instant.clubRankList.Count > 0),
-        ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")),
+        ["CouponRegisterPopupController.asking"] = new(["!ShowCouponRegisterPopup", "=harbour", Ok], static () => !IsOpen("CouponRegisterPopup")) { MayGoOn = true },
         ["CreationMenuController.founding"] = new(["!ShowClubMenu", "!ShowClubCreationMenu", "!NameClub", Say.FoundClub], HasClub) { Orders = ["level {0} 10", "money {0} gold 1000000"], Gold = -1_000_000 },
         ["FreeMoneyPopupController.taking"] = new(["!ShowFreeMoneyPopup", Say.Collect], static () => !NetData.Instant.FreeMoneyReady),
         ["FriendMenuController.asking"] = new(["!ShowFriendMenu"], static () => NetData.Instant.GameFriends.Count == 4) { Orders = friends },
@@ -53,7 +53,7 @@ public sealed class QuestionTests : TogetherTest
         ["ManagementMenuController.handingOver"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Make leader", Yes], static () => !MyClubMenuModel.Instant.IsLeader) { Orders = leader },
         ["ManagementMenuController.removing"] = new(["!ShowClubMenu", "Manage", "!ChooseMember", "Remove", Yes]) { Orders = leader },
         ["ManagementMenuController.saving"] = new(["!ShowClubMenu", "Manage", "=Tonight", "Save"], static () => MyClubMenuModel.Instant.MyClubData.Description == "Tonight") { Orders = leader },
-        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", Say.CollectAll], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Orders = ["missions {0} 1101 15"] },
+        ["MissionRewardsController.collecting"] = new(["!ShowDailyMissionPopup", Say.CollectAll], static () => CloseRewards() && MissionModel.Instant.DailyMissions.All(static one => !one.IsWaiting)) { Orders = ["missions {0} 1101 15"], MayGoOn = true },
         ["MissionRewardsController.status"] = new(["!ShowDailyMissionPopup"]),
         ["MissionStageMatch.beginning"] = new(["!PlayStage"], Seat.CanStrike),
         ["MissionStageMatch.paying"] = new(["!PlayStage", "!LoseStage", Say.TryAgain], Seat.CanStrike) { Orders = ["money {0} diamond 20"], Diamonds = -5 },
@@ -113,7 +113,7 @@ public sealed class QuestionTests : TogetherTest
     [Theory, MemberData(nameof(All))]
     public void Whenever_the_line_breaks_a_menu_works_on(string question, bool isHeard)
     {
-        Assert.True(rows.TryGetValue(question, out Row? row), $"Nobody has written down how {question} is asked.");
+        Assert.True(rows.TryGetValue(question, out Row? row), $"Nobody has written down how {question} is asked: it needs a line in {nameof(QuestionTests)}.{nameof(rows)}.");
         Client anna = EnterLobby("Anna");
         long account = anna.Ask(Seat.Account);
         foreach (string order in row.Orders) Server.Order(string.Format(null, order, account));
@@ -132,8 +132,11 @@ public sealed class QuestionTests : TogetherTest
         // A shot takes its time.
         Until("she asks", () => anna.Ask(static () => NetworkSession.Instant.Questions.Count > 0));
         Run(0.3);
+        string asked = WireOf(anna).Asked[^1];
         WireOf(anna).Cut();
         WireOf(anna).IsMute = WireOf(anna).IsDeaf = false;
+        List<string> changes = [];
+        if (isHeard) Server.Changed = request => changes.Add(request.ToString());
         Run(0.1);
         Until("she is back", () =>
         {
@@ -141,6 +144,8 @@ public sealed class QuestionTests : TogetherTest
             return anna.Ask(Seat.IsPlaying);
         });
         Run(2);
+        Server.Changed = null;
+        Assert.False(!row.MayGoOn && changes.Contains(asked, StringComparer.OrdinalIgnoreCase), $"The answer to {asked} was lost, and it happened twice: {question} needs an {nameof(Question.IfLost)}.");
         Assert.Equal("", anna.Ask(Trouble));
         // Some things go on by themselves.
         for (double waited = 0; waited < 10 && !anna.Ask(row.IsDone); waited += 0.1) Run(0.1);
@@ -210,7 +215,6 @@ public sealed class QuestionTests : TogetherTest
         return purse;
     }
 
-    /// <summary>An exclamation mark opens something, an equals sign writes into the only field, all else is pressed.</summary>
     static void Take(string step)
     {
         if (step[0] == '=') Stage.FindAll<InputField>().First(static field => field.ActiveAndEnabled).Value = step[1..];
@@ -328,7 +332,7 @@ public sealed class QuestionTests : TogetherTest
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!
         .Invoke(TutorialManager.Instant, [new BS_TUTORIAL { actionType = BS_TUTORIAL.Type.TutorialClear }]);
 
-    /// <param name="Way">From the lobby to the question.</param>
+    /// <param name="Way">From the lobby to the question: "!ShowRankingMenu" opens something, "=Hello" writes into the only field, all else is pressed.</param>
     /// <param name="Done">True without it.</param>
     sealed record Row(string[] Way, Func<bool>? Done = null)
     {
@@ -336,6 +340,9 @@ public sealed class QuestionTests : TogetherTest
         public string[] Orders { get; init; } = [];
 
         public Action<Felthaven.Server.Working.Player>? Prepare { get; init; }
+
+        /// <summary>The same request once more does no harm: it takes the next reward, or the server knows it again.</summary>
+        public bool MayGoOn { get; init; }
 
         /// <summary>What it costs, once.</summary>
         public int Gold { get; init; }

@@ -4,6 +4,8 @@ namespace Felthaven.Core.Data.Records;
 [Table("GameTable")]
 public partial class BS_GAMETABLE : BS_BASE_DATA
 {
+    const int HousePercent = 5;
+
     /// <summary>1 closes the room.</summary>
     public bool game_ServiceType { get; init; }
 
@@ -49,6 +51,12 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
 
     /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
     public bool game_CrossPromotion { get; set; }
+
+    /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
+    public bool IsAllIn => game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
+
+    /// <summary>What the winner gets: the server pays it, and the game shows it. Where all is at stake it follows from the fee, of which the house keeps a part.</summary>
+    public long PrizeFor(long fee) => IsAllIn ? 2 * fee - 2 * fee / 100 * HousePercent : game_RoomPrizeGold;
 
     // In single precision: 1001 must give 951, and some prizes differ by one when worked out more exactly.
     static int LessFee(int stored) => (int)MathF.Ceiling(stored * 0.95f);

@@ -10,7 +10,7 @@ public sealed class RoomLists
 
     public RoomLists(DocumentTable tables, PAM parameters)
     {
-        open = [.. tables.Rows<BS_GAMETABLE>().Where(room => parameters.isAllInMatchRoomEnable || !IsAllIn(room))];
+        open = [.. tables.Rows<BS_GAMETABLE>().Where(room => parameters.isAllInMatchRoomEnable || !room.IsAllIn)];
         GameTable8Ball = Sorted(1101, 1199);
         GameTable9Ball = Sorted(4101, 4199);
         GameTable3Cushions = Sorted(2101, 2199);
@@ -66,8 +66,6 @@ public sealed class RoomLists
     public int _9BallComboFirst { get; }
 
     public int _3CushionComboFirst { get; }
-
-    public static bool IsAllIn(BS_GAMETABLE room) => room.game_RoomPrizeRule == BS_DATA.EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
 
     static int Lead(List<BS_GAMETABLE> combos, List<BS_GAMETABLE> rooms)
     {

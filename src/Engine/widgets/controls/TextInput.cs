@@ -39,10 +39,13 @@ public sealed class TextInput : Component, ITouched
         get => defaultText;
         set
         {
-            defaultText = value;
+            (defaultText, DefaultKey) = (value, null);
             ShowText();
         }
     }
+
+    /// <summary>The default text by its key; looked up when the field is first shown, unless another text was set since.</summary>
+    public string? DefaultKey { get; set; }
 
     /// <summary>Most characters; 0 for any number.</summary>
     public int Limit { get; set; }
@@ -114,6 +117,11 @@ public sealed class TextInput : Component, ITouched
         Label ??= Object.Below<Label>(inactiveToo: true);
         if (Label != null) Label.Writing.Markup = false;
         ShowText();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (!string.IsNullOrEmpty(DefaultKey)) DefaultText = Label.Texts(DefaultKey);
     }
 
     protected internal override void OnDisabled()

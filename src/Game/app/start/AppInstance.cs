@@ -18,7 +18,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
         return done;
     }
 
-    /// <summary>For this run alone, whatever the player has chosen.</summary>
+    /// <summary>With which this run begins, whatever the player has chosen before.</summary>
     public static string? AskedLanguage { get; set; }
 
     /// <summary>The player's language: the chosen one, else the system's.</summary>

@@ -20,7 +20,7 @@ sealed partial class GlobalChattingController : PopupController
 
     readonly Sprite emblem = new("", 48, 48) { At = sheet.Place(46, 40) };
     readonly Label club = new("", Letters.SmallCard) { Name = "Club", Pivot = Pivot.Left, At = sheet.Place(82, 40), Sizing = TextSizing.Shrink, Size = (200, 34) };
-    readonly InputField input = new("", 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = sheet.Place(288, 604) };
+    readonly InputField input = new(Say.WriteToYourClub, 536) { Name = "Line", Height = 52, Limit = Limit, Indent = 18f, Letters = Letters.Body with { Colour = Palette.Chalk }, At = sheet.Place(288, 604) };
     readonly ScrollArea area = new(Wide, ListHigh) { At = sheet.Place(288, 329), View = { Margin = new(0f, 12f) }, Panel = { Softness = new(0f, 8f) } };
     readonly TableLayout table = new() { Gap = 12f };
     readonly SceneObject lines = new("Lines") { Position = new(-8f, 0f, 0f) };
@@ -74,7 +74,6 @@ sealed partial class GlobalChattingController : PopupController
     {
         int own = NetData.Instant.AccountProfile.account.guildSerial;
         if (MyClubMenuModel.Instant.MyClubData.GuildSerial != own || MyClubMenuModel.Instant.MyClubMembers.Count == 0) NetworkSession.Instant.On_rq_guild_info(own);
-        input.Input.DefaultText = Texts.Get(Say.WriteToYourClub);
         ShowClub();
         ShowHistory();
     }

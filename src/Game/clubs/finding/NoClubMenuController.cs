@@ -15,7 +15,7 @@ public sealed partial class NoClubMenuController : Controller
     readonly Question<rs_guild_info> looking;
     readonly Question<rs_join_guild> joining;
     readonly Tabs tabs = new(Say.ForYou, Say.Invited, Say.TopClubs) { TopLeft = (32, 96) };
-    readonly InputField search = new() { Name = "Search", Limit = 20, Height = 52 };
+    readonly InputField search = new(Say.EnterAClubName) { Name = "Search", Limit = 20, Height = 52 };
     readonly RowList<FoundClubRow> clubs;
     readonly ClubCard card = new() { At = ClubMenuController.RightCardPlace };
     readonly bool[] received = new bool[4];
@@ -60,7 +60,7 @@ public sealed partial class NoClubMenuController : Controller
     protected override void InitData()
     {
         Model.LastRecommendedClubIndex = 0;
-        (search.Value, search.Input.DefaultText) = ("", Texts.Get(Say.EnterAClubName));
+        search.Value = "";
         Array.Clear(received);
         ShowInvitations(0);
         if (tabs.Index == 0) ShowTab(0);

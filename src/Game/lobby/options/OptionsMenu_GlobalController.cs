@@ -12,7 +12,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     readonly SceneObject languages = new("Language");
 
     /// <summary>Each in its own words: whoever can't read the others finds his own.</summary>
-    readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered.Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
+    readonly DropDownField language = new(onChalk: true, [.. Tongue.Offered(AppInstance.AskedLanguage).Select(static tongue => tongue.Own)]) { Size = (456, 52), At = new(260f, 152f) };
     readonly SceneObject buttons = new("Ways");
     readonly MenuButton signOut, write, fill, delete;
     readonly MenuButton[] ways;
@@ -108,7 +108,7 @@ sealed partial class OptionsMenu_GlobalController : PopupController
 
     static void ChangeLanguageValue(string chosen)
     {
-        if (chosen == AppInstance.Language || !AppInstance.Speak(chosen)) return;
+        if (chosen == Tongue.Spoken.Name || !AppInstance.Speak(chosen)) return;
         PrefsX.SetString(LanguageKey, chosen);
         PrefsX.Save();
         PopupManager.Instant.AddMsgBoxOk(BeginAnew, Texts.Get(Say.TheGameStartsAgain), Texts.Get(Say.Ok));

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A well to write in, with one line or a few. <code>view.Nickname = new InputField("Nickname") { Limit = 12 }</code></summary>
+/// <summary>A well to write in, with one line or a few. <code>new InputField(Say.YourCode) { Limit = 24 }</code></summary>
 public sealed class InputField : Widget
 {
     const float Side = 16f;
@@ -16,10 +16,13 @@ public sealed class InputField : Widget
     float sinceMove;
     int caretBefore;
 
-    public InputField(string defaultText = "", int width = 178, int lines = 1)
+    /// <param name="hint">A text or its key: what stands there while it is empty and nobody writes.</param>
+    /// <param name="width">Of the well.</param>
+    /// <param name="lines">More than one break at its edge.</param>
+    public InputField(string hint = "", int width = 178, int lines = 1)
     {
-        Name = defaultText;
-        With = [new HitArea(), new DragHelper(), Input = new TextInput { DefaultText = defaultText }];
+        Name = hint;
+        With = [new HitArea(), new DragHelper(), Input = new TextInput { DefaultKey = hint }];
         Children = [label = new Label("", written) { Pivot = Pivot.Left }];
         Input.Label = label;
         if ((Input.Lines = lines) > 1) (label.Style, label.Pivot) = (InputField.lines, Pivot.TopLeft);

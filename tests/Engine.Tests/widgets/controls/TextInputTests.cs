@@ -54,6 +54,12 @@ public sealed class TextInputTests : InterfaceTest
         input.Value = "";
         Assert.Equal("Nickname", label.Text);
         Assert.Equal("", heard[^1]);
+
+        TextInput named = new() { DefaultKey = "70100001" };
+        Label.Texts = static key => $"Text {key}";
+        Open(new Panel { Children = [new Slab { With = [new HitArea(), named], Children = [new Label("", 20)] }] });
+        Label.Texts = static key => key;
+        Assert.Equal("Text 70100001", named.Label!.Text);
     }
 
     [Fact]

@@ -39,6 +39,15 @@ public sealed class ScrollViewTests : InterfaceTest
     }
 
     [Fact]
+    public void What_a_list_doesnt_show_yet_is_pulled_into_view_and_pressed()
+    {
+        OpenList(20);
+        Assert.Null(Hand.Find("17"));
+        Hand.Press("17");
+        Assert.Equal(["17"], clicked);
+    }
+
+    [Fact]
     public void Pulled_over_its_end_the_list_follows_unwillingly_and_comes_back()
     {
         OpenList(20);
