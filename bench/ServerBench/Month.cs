@@ -23,7 +23,12 @@ static class Month
                 house.Clock.Move(morning.AddDays(1) - house.Now);
             }
 
-            return [$"{"wins",-5}{"stakes",-9}{"matches",8}{"broke",7}{"gold: least",13}{"middle",12}{"most",12}{"diamonds",10}{"level",7}{"cues",6}    first evening: {"gold",7}{"won",8}{"spun",8}{"given",8}{"choice",8}", .. Describe(players)];
+            return
+            [
+                $"{"First evening",-15}{"tables",8}{"missions",10}{"gifts",8}{"spins",8}{"gold",9}{"level",7}{"choice",8}", .. Groups(players).Select(FirstEvening),
+                "",
+                $"{"Month",-15}{"tables",11}{"missions",10}{"gifts",9}{"spins",9}{"gold: least",13}{"middle",12}{"most",12}{"diamonds",10}{"level",7}{"cues",6}{"matches",9}{"broke",7}", .. Groups(players).Select(WholeMonth),
+            ];
         }
         finally
         {
@@ -31,15 +36,24 @@ static class Month
         }
     }
 
-    static IEnumerable<string> Describe(Regular[] players)
+    static IEnumerable<Regular[]> Groups(Regular[] players) =>
+        players.GroupBy(static player => (player.Skill, player.IsGreedy)).OrderBy(static group => group.Key.IsGreedy).ThenBy(static group => group.Key.Skill).Select(static group => group.ToArray());
+
+    static string Name(Regular[] group) => $"{$"{group[0].Skill} %, {(group[0].IsGreedy ? "all" : "a tenth")}",-15}";
+
+    static string FirstEvening(Regular[] group)
     {
-        foreach (var group in players.GroupBy(static player => (player.Skill, player.IsGreedy)).OrderBy(static group => group.Key.IsGreedy).ThenBy(static group => group.Key.Skill))
-        {
-            Purse[] purses = [.. group.Select(static player => player.Purse).OrderBy(static purse => purse.Gold)];
-            yield return $"{group.Key.Skill,3} %{(group.Key.IsGreedy ? "all" : "a tenth"),8} {group.Sum(static player => player.Matches),8}{group.Sum(static player => player.TimesBroke),7}"
-                + $"{purses[0].Gold,13:n0}{purses[purses.Length / 2].Gold,12:n0}{purses[^1].Gold,12:n0}{purses.Average(static purse => purse.Diamonds),10:n0}{purses.Average(static purse => purse.Level),7:n0}{group.Average(static player => player.CuesBought),6:n1}"
-                + $"{group.Average(static player => player.FirstEvening.Gold),26:n0}{group.Average(static player => player.FirstEvening.Won),8:n0}{group.Average(static player => player.FirstEvening.Spun),8:n0}"
-                + $"{group.Average(static player => player.FirstEvening.Given),8:n0}{group.Average(static player => player.FirstEvening.Choice),8:n1}";
-        }
+        string Mean(Func<Evening, double> of, int width, string form = "n0") => group.Average(player => of(player.FirstEvening)).ToString(form, null).PadLeft(width);
+        return Name(group) + Mean(static evening => evening.Income.Tables, 8) + Mean(static evening => evening.Income.Missions, 10) + Mean(static evening => evening.Income.Gifts, 8)
+            + Mean(static evening => evening.Income.Spins, 8) + Mean(static evening => evening.Gold, 9) + Mean(static evening => evening.Level, 7, "n1") + Mean(static evening => evening.Choice, 8, "n1");
+    }
+
+    static string WholeMonth(Regular[] group)
+    {
+        Purse[] purses = [.. group.Select(static player => player.Purse).OrderBy(static purse => purse.Gold)];
+        return $"{Name(group)}{group.Average(static player => player.Income.Tables),11:n0}{group.Average(static player => player.Income.Missions),10:n0}"
+            + $"{group.Average(static player => player.Income.Gifts),9:n0}{group.Average(static player => player.Income.Spins),9:n0}"
+            + $"{purses[0].Gold,13:n0}{purses[purses.Length / 2].Gold,12:n0}{purses[^1].Gold,12:n0}{purses.Average(static purse => purse.Diamonds),10:n0}{purses.Average(static purse => purse.Level),7:n0}"
+            + $"{group.Average(static player => player.CuesBought),6:n1}{group.Sum(static player => player.Matches),9}{group.Sum(static player => player.TimesBroke),7}";
     }
 }

@@ -4,18 +4,24 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.ServerBench;
 
-/// <summary>A player who comes every day, takes what is given, plays against the computer and spins all his coins away. He talks to the server as his game would.</summary>
+/// <summary>
+/// A player who comes every day, takes what is given, as often as his game does, plays against the computer and spins all his coins away. He
+/// talks to the server as his game would.
+/// </summary>
 /// <param name="skill">How many of 100 matches he wins.</param>
 /// <param name="isGreedy">Sits down in the dearest room he can pay, and buys the dearest cue. Others stake a tenth of what they have, and spend half of it.</param>
 sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposable
 {
-    const int MatchesAVisit = 5, MatchesOfFirstEvening = 10;
+    /// <summary>Eight matches and four stages take somebody who learns to aim an hour and a quarter.</summary>
+    const int MatchesAVisit = 5, MatchesOfFirstEvening = 8, StagesOfFirstEvening = 4, Stages = 10;
 
     readonly Random chance = new(seed);
     readonly Guest guest = new();
 
     /// <summary>Rows of the shop.</summary>
     readonly HashSet<int> owned = [];
+
+    short stages;
 
     public int Skill => skill;
 
@@ -29,7 +35,10 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     public int CuesBought => owned.Count;
 
     /// <summary>What the first evening has brought, and what the player could buy at its end.</summary>
-    public Evening FirstEvening { get; private set; } = new(0, 0, 0, 0, 0);
+    public Evening FirstEvening { get; private set; }
+
+    /// <summary>Of the whole time.</summary>
+    public Income Income { get; private set; }
 
     public Purse Purse
     {
@@ -45,12 +54,18 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
     {
         await guest.SignIn(house.Server);
         bool isFirst = Matches == 0, isBroke = false;
-        long given = await Earn(TakeGifts), won = 0;
-        for (int i = 0; i < (isFirst ? MatchesOfFirstEvening : MatchesAVisit) && !isBroke; i++) won += await Earn(async () => isBroke = !await Play());
+        Income income = new() { Gifts = await Earn(TakeGifts) };
+        for (int i = 0; i < (isFirst ? MatchesOfFirstEvening : MatchesAVisit) && !isBroke; i++)
+        {
+            int level = Purse.Level;
+            long won = await Earn(async () => isBroke = !await Play()), levels = LevelsAbove(level);
+            income += new Income { Tables = won - levels, Missions = levels };
+        }
+
         if (isBroke) TimesBroke++;
-        long spun = await Earn(Spin);
-        given += await Earn(TakeMissions) + await Earn(ReadGuide);
-        if (isFirst) FirstEvening = new(Purse.Gold, won, spun, given, Affordable.Count(IsBetter));
+        income += new Income { Missions = await Earn(TakeMissions) + await Earn(() => PassStages(isFirst ? StagesOfFirstEvening : 1)), Gifts = await Earn(ReadGuide), Spins = await Earn(Spin) };
+        Income += income;
+        if (isFirst) FirstEvening = new(Purse.Gold, Purse.Level, income, Affordable.Count(IsBetter));
         Buy();
         guest.Leave();
         house.Server.CatchUp();
@@ -60,6 +75,13 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
 
     async Task TakeGifts()
     {
+        if (Matches == 0)
+        {
+            house.Server.Order($"joinclub {guest.Serial} Seven Corners");
+            await guest.Ask<rs_use_coupon>(new rq_use_coupon { couponcode = "HARBOUR" });
+        }
+
+        guest.Tell(new rq_donate_guild());
         rs_check_attendance stamps = await guest.Ask<rs_check_attendance>(new rq_check_attendance());
         for (int i = 0; i < stamps.type.Count; i++)
         {
@@ -89,11 +111,25 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
             rs_mission_status list = await guest.Ask<rs_mission_status>(new rq_mission_status { missionGroup = (int)group });
             foreach (int mission in list.missions)
             {
-                while ((await guest.Ask<rs_collect_mission_reward>(new rq_collect_mission_reward { missionIndex = mission })).result == 0)
+                while ((await guest.Ask<rs_collect_mission_reward>(new rq_collect_mission_reward_twice { missionIndex = mission })).result == 0)
                 {
                 }
             }
         }
+    }
+
+    /// <summary>He solves the next ones at once; the last ones are for masters.</summary>
+    async Task PassStages(int count)
+    {
+        const int Carom = 1, Completed = 10;
+        house.Server.Order("watchshots off");
+        for (; count > 0 && stages < Stages; count--)
+        {
+            rq_step_mission_stage step = new() { groupid = Carom, stageid = ++stages };
+            while ((await guest.Ask<rs_step_mission_stage>(step)).result != Completed) (step.stepid, step.result) = ((sbyte)(step.stepid + 1), 1);
+        }
+
+        house.Server.Order("watchshots on");
     }
 
     /// <summary>The pages that his level has opened.</summary>
@@ -117,6 +153,9 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         }
     }
 
+    /// <summary>What the levels that he has reached since have paid at once.</summary>
+    long LevelsAbove(int level) => house.Data.Tables.Rows<BS_LVLTABLE>().Where(row => row.lvl_LvL > level && row.lvl_LvL <= Purse.Level).Sum(static row => (long)row.lvl_LvLUpRewardValue);
+
     async Task<long> Earn(Func<Task> what)
     {
         long before = Purse.Gold;
@@ -132,6 +171,7 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most).MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
             return false;
         await house.Play(guest, room.index, chance.Next(100) < skill);
+        guest.Tell(new rq_last_stage_reward_twice());
         Matches++;
         return true;
     }
@@ -164,4 +204,10 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
 }
 
 /// <summary>Gold at the end of an evening, where it came from, and how many rare cues it would buy.</summary>
-readonly record struct Evening(long Gold, long Won, long Spun, long Given, int Choice);
+readonly record struct Evening(long Gold, int Level, Income Income, int Choice);
+
+/// <summary>Where Gold comes from: prizes less fees, levels and missions, what is given, and slot machines.</summary>
+readonly record struct Income(long Tables, long Missions, long Gifts, long Spins)
+{
+    public static Income operator +(Income one, Income other) => new(one.Tables + other.Tables, one.Missions + other.Missions, one.Gifts + other.Gifts, one.Spins + other.Spins);
+}

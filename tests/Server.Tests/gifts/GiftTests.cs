@@ -16,9 +16,9 @@ public sealed class GiftTests : ServerTest
             Assert.Contains((month, day - 1, 0), Stamps(anna));
             long before = Gold(anna);
             Assert.Equal((0, day), Claim(anna, month));
-            if (day == 1) Assert.Equal(before + 350, Gold(anna));
-            // After seven days there is an extra of 2000.
-            if (day == 7) Assert.InRange(Gold(anna), before + 2500, before + 3000);
+            if (day == 1) Assert.Equal(before + 200, Gold(anna));
+            // After seven days there is an extra of 1000.
+            if (day == 7) Assert.InRange(Gold(anna), before + 1300, before + 1500);
             Assert.Equal((1, day), Claim(anna, month));
             Assert.Contains((month, day, 1), Stamps(anna));
         }

@@ -56,7 +56,7 @@ public class HonestyTests : MatchTest
         const int Matches = 14, PaidADay = 5;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         long coins = GoldOf(anna), both = coins + GoldOf(ben);
-        int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 380;
+        int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 500;
         for (; wins < Matches; wins++)
         {
             anna.Heard.Clear();

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Tests.Matches;
 
 public class WholeMatchTests : MatchTest
 {
-    const int Fee = 100, Prize = 380;
+    const int Fee = 100, Prize = 500;
 
     [Fact]
     public void One_plays_a_computer_player_again_and_again()
