@@ -17,5 +17,5 @@ public readonly record struct DailyMission(BS_MISSION Table, MissionProgress Pro
 
     public ServerMoneyType RewardKind => (ServerMoneyType)Table.mission_RewardMoneyType1[0];
 
-    public int Reward => Table.mission_RewardValue11[0];
+    public int Reward => Table.mission_RewardValue11[0] * ViewAdsManager.Times;
 }

@@ -33,7 +33,7 @@ sealed class DailyMissionRow : Slab
         Children = [icon, title, task, rail, ratio, prize, amount, collect, state, tick];
     }
 
-    /// <summary>The player wants its reward, doubled by a video.</summary>
+    /// <summary>The player wants its reward; a video doubles it.</summary>
     public Action<DailyMission>? Collected { get; init; }
 
     public void Set(DailyMission shown)
@@ -50,7 +50,7 @@ sealed class DailyMissionRow : Slab
         collect.Name = $"Collect {shown.Table.index}";
         collect.On = shown.IsWaiting;
         collect.Icon = ViewAdsManager.Sign;
-        collect.Text = $"{Texts.Get(Say.CollectTwice)} x2";
+        collect.Text = ViewAdsManager.ShowsVideos ? $"{Texts.Get(Say.CollectTwice)} x2" : Texts.Get(Say.CollectTwice);
         state.On = !shown.IsWaiting;
         state.Text = Texts.Get(shown.IsTaken ? Say.Done : Say.UnderWay);
         tick.On = shown.IsTaken;

@@ -33,7 +33,7 @@ public sealed class PrizeTests : GameTest
         hand.Until("it says what it is", () => hand.Sees("Mega win"), 1);
         Assert.Equal(before + 40, Diamonds);
         hand.Run(1.1);
-        Assert.True(hand.Sees("540"));
+        Assert.True(hand.Sees("215"));
         Assert.Equal([-125f, 125f], new[] { "x40", "x1" }.Select(static amount => Stage.FindAll<Label>().First(label => label.Text == amount).Object.Parent!.Position.X));
         hand.Run(1.7);
         Assert.False(hand.Sees("Collect"));
@@ -103,11 +103,11 @@ public sealed class PrizeTests : GameTest
         wells.AddExpRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BIGWIN));
         wells.AddExpRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BASIC));
         wells.AddSpecialRewardItem(PrizePlaces.Outcome(SLOT_TREE_TYPE.BIGWIN));
-        Assert.Equal(["x250", "x0", "x0", "x15"], Counts());
+        Assert.Equal(["x100", "x0", "x0", "x15"], Counts());
         wells.InitData(bronze);
         Assert.Equal(["x0", "x0", "x0", "x0"], Counts());
         wells.InitData(rose);
-        Assert.Equal("x250", Counts()[0]);
+        Assert.Equal("x100", Counts()[0]);
         wells.ClearRewardUnit();
         wells.InitData(rose);
         Assert.Equal("x0", Counts()[0]);
@@ -120,9 +120,9 @@ public sealed class PrizeTests : GameTest
     {
         ReferenceManager.ShowSlotInfoPopup(Machine(SLOT_TYPE.ROSEGOLD));
         hand.Run(1);
-        Assert.True(hand.Sees("1 350") && hand.Sees("3 240"));
+        Assert.True(hand.Sees("540") && hand.Sees("1 295"));
         hand.Press("Diamond");
-        Assert.True(hand.Sees("54 000") && !hand.Sees("3 240"));
+        Assert.True(hand.Sees("54 000") && !hand.Sees("1 295"));
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class PrizeTests : GameTest
         place.Add(win.Object);
         win.SetPrizeData(PrizePlaces.Outcome(SLOT_TREE_TYPE.ULTRAWIN));
         hand.Run(1.9);
-        Assert.True(hand.Sees("Ultra win") && hand.Sees("1350") && told.Count == 0);
+        Assert.True(hand.Sees("Ultra win") && hand.Sees("540") && told.Count == 0);
         hand.Until("it has gone", () => !win.On, 1.8);
         Assert.Equal(["over"], told);
 

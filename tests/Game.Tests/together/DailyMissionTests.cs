@@ -6,7 +6,7 @@ public sealed class DailyMissionTests : TogetherTest
     const string CollectAll = Say.CollectAll, Reward = Say.RewardOfMission, Ok = Say.Ok;
 
     [Fact]
-    public void Without_videos_all_rewards_are_doubled_whether_one_takes_one_or_all()
+    public void All_rewards_bring_what_their_rows_say_whether_one_takes_one_or_all()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"missions {anna.Ask(Seat.Account)} 1101 15");
@@ -18,7 +18,7 @@ public sealed class DailyMissionTests : TogetherTest
 
         anna.Do(static () => Seat.Hand.Press($"Collect {First.Table.index}"));
         Until("the first reward", () => anna.Ask(static () => Seat.Reads(Reward)));
-        Assert.Equal(owned + 2 * first, anna.Ask(Owned));
+        Assert.Equal(owned + first, anna.Ask(Owned));
         anna.Do(static () => Seat.Press(Ok));
         Until("it is taken", () => anna.Ask(Waiting) == waiting - 1);
 
@@ -31,7 +31,7 @@ public sealed class DailyMissionTests : TogetherTest
         Until("the cards are turned up", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Ok))?.Object.Get<MenuButton>() is { Usable: true }));
         anna.Do(static () => Seat.Press(Ok));
         Run(1);
-        Assert.Equal(owned + (2 * all), anna.Ask(Owned));
+        Assert.Equal(owned + all, anna.Ask(Owned));
         Assert.False(anna.Ask(static () => Seat.Reads(Reward) || Seat.Hand.Find(Texts.Get(CollectAll))!.Object.Get<MenuButton>()!.Usable));
     }
 

@@ -9,13 +9,13 @@ public sealed class FreeCoinsTests : TogetherTest
     public void Labels_wait_for_the_coins_and_never_for_a_refusal()
     {
         Client anna = EnterLobby("Anna");
-        long gold = anna.Ask(Shown);
+        long gold = anna.Ask(Shown), more = gold + anna.Ask(static () => TableUtil.Find<BS_LEAGUE_VIP>(1)!.vipFreecoin);
         anna.Do(static () => ReferenceManager.ShowFreeMoneyPopup());
         Run(1);
         anna.Do(static () => Seat.Press(Say.Collect));
         Until("they are counted", () => anna.Ask(static () => UIControllerManager.Find<EarnMoneyPopupController>() is { IsActive: true }));
         Assert.Equal(gold, anna.Ask(Shown));
-        Until("the label has them", () => anna.Ask(Shown) == gold + 300);
+        Until("the label has them", () => anna.Ask(Shown) == more);
 
         anna.Do(static () =>
         {
@@ -23,7 +23,7 @@ public sealed class FreeCoinsTests : TogetherTest
             NetworkSession.Instant.On_rq_time_event(0);
         });
         Until("nothing is held any more", () => !anna.Ask(static () => GlobalProfileInfo.Instant.IsBusy), seconds: 1);
-        Assert.Equal(gold + 300, anna.Ask(Shown));
+        Assert.Equal(more, anna.Ask(Shown));
     }
 
     static long Shown() => GlobalProfileInfo.Instant.Shown(ServerMoneyType.Gold);

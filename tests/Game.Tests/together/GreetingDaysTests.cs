@@ -79,7 +79,7 @@ public sealed class GreetingDaysTests : TogetherTest
         Run(0.5);
         anna.Do(static () => Seat.Press(Say.Ok));
         Until("it is there all the same", () => anna.Ask(static () => GuidePopupModel.Instant.g_guideGetRewardLastIndex) == 3, seconds: 30);
-        Assert.Equal(200, anna.Ask(Gold) - gold);
+        Assert.Equal(anna.Ask(static () => (long)TableUtil.Find<BS_GUIDETABLE>(2)!.Reward_Value), anna.Ask(Gold) - gold);
         Assert.DoesNotContain("Guide", anna.Ask(Foremost), StringComparison.Ordinal);
     }
 

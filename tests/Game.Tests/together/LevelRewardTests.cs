@@ -8,7 +8,7 @@ public sealed class LevelRewardTests : TogetherTest
     const string CollectAll = Say.CollectAll;
 
     [Fact]
-    public void Without_videos_all_are_doubled_one_by_one_or_at_once_but_a_cue_comes_once()
+    public void All_bring_what_their_rows_say_one_by_one_or_at_once_and_a_cue_comes_once()
     {
         Client anna = EnterLobby("Anna");
         Server.Order($"level {anna.Ask(Seat.Account)} 26");
@@ -16,17 +16,17 @@ public sealed class LevelRewardTests : TogetherTest
         anna.Do(static () => ReferenceManager.ShowLevelUpRewardPopup());
         Until("three levels wait", () => anna.Ask(Waiting) == 3);
         Run(1);
-        long gold = anna.Ask(Gold), cues = anna.Ask(Cues);
+        long gold = anna.Ask(Gold), cues = anna.Ask(Cues), first = anna.Ask(GoldOf, 15), second = anna.Ask(GoldOf, 20);
 
         anna.Do(static () => Seat.Hand.Press("Collect 15"));
         Until("it is taken", () => CloseReward(anna) && anna.Ask(Waiting) == 2);
-        Assert.Equal(gold + (2 * 4500), anna.Ask(Gold));
+        Assert.Equal(gold + first, anna.Ask(Gold));
 
         Until("the list is free", () => CloseReward(anna) && anna.Ask(static () => BackButtonManager.Instant.ActivePopups.Count == 1));
         Run(1);
         anna.Do(static () => Seat.Press(CollectAll));
         Until("all are taken", () => CloseReward(anna) && anna.Ask(Waiting) == 0, seconds: 20);
-        Assert.Equal((gold + (2 * (4500 + 6000)), cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
+        Assert.Equal((gold + first + second, cues + 1), (anna.Ask(Gold), anna.Ask(Cues)));
     }
 
     /// <summary>Whatever shows a reward lies above the list.</summary>
@@ -40,6 +40,8 @@ public sealed class LevelRewardTests : TogetherTest
     }
 
     static int Waiting() => LevelReward.All.Count(static reward => !reward.IsTaken && reward.Level <= NetData.Instant.AccountProfile.account.lv);
+
+    static long GoldOf(int level) => LevelReward.All.Single(reward => reward.Level == level).Prizes.Single(static prize => prize is { Kind: ObtainedKind.Money, Index: (int)ServerMoneyType.Gold }).Value;
 
     static long Gold() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Gold);
 

@@ -74,7 +74,7 @@ public sealed class LoginGiftTests : TogetherTest
         Run(0.5);
         anna.Do(static () => Seat.Press(Ok));
         Until("the month follows", () => anna.Ask(Greeting) is (int)LoginBonusType.ODD or (int)LoginBonusType.EVEN, seconds: 30);
-        Assert.Equal(500, anna.Ask(Gold) - before);
+        Assert.Equal(anna.Ask(static () => (long)TableUtil.Find<BS_ATTENDANCE_EVENT>(1)!.Attendance_Reward_Param1), anna.Ask(Gold) - before);
     }
 
     [Fact]

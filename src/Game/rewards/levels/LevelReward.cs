@@ -31,7 +31,8 @@ public readonly record struct LevelReward(int Mission, int Level, IReadOnlyList<
             (mission.mission_RewardType3, mission.mission_RewardMoneyType3, mission.mission_RewardValue31),
         })
         {
-            if (kinds[step] is Money or Cue) yield return new(kinds[step] == Cue ? ObtainedKind.Cue : ObtainedKind.Money, indexes[step], values[step]);
+            if (kinds[step] == Cue) yield return new(ObtainedKind.Cue, indexes[step], values[step]);
+            else if (kinds[step] == Money) yield return new(ObtainedKind.Money, indexes[step], values[step] * ViewAdsManager.Times);
         }
     }
 }

@@ -44,7 +44,7 @@ sealed class LevelRewardRow : Widget
         ];
     }
 
-    /// <summary>The player wants it, doubled by a video.</summary>
+    /// <summary>The player wants it; a video doubles money.</summary>
     public Action<LevelReward>? Collected { get; init; }
 
     protected override void Paint(Canvas canvas)
@@ -89,7 +89,7 @@ sealed class LevelRewardRow : Widget
             {
                 Name = $"Collect {reward.Level}",
                 Icon = ViewAdsManager.Sign,
-                Text = cue != null ? Texts.Get(Say.Collect) : ViewAdsManager.ShowsVideos ? "x2" : $"{Texts.Get(Say.Collect)} x2",
+                Text = cue == null && ViewAdsManager.ShowsVideos ? "x2" : Texts.Get(Say.Collect),
                 Width = 168,
                 At = sheet.Place(Middle, 49f),
                 Clicked = () => Collected?.Invoke(reward),

@@ -6,6 +6,9 @@ public sealed class ViewAdsManager : MonoSingleton<ViewAdsManager>
     /// <summary>Where a reward is doubled without a video, no sign promises one.</summary>
     public static bool ShowsVideos => DevelopData.Instant.Videos != DevelopData.VideoTypes.Watched;
 
+    /// <summary>What a video would double is worth twice as much from the start where there are none.</summary>
+    public static int Times => ShowsVideos ? 1 : 2;
+
     public static string Sign => ShowsVideos ? "video_com_recommended" : "";
 
     public void Initialize() { }
