@@ -1,3 +1,4 @@
+using Felthaven.Game.Match.Computer;
 using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match;
@@ -6,6 +7,9 @@ namespace Felthaven.Game.Match;
 public abstract partial class RunningMatch
 {
     internal const int FirstPractiser = 100_000_000;
+
+    /// <summary>Null until a turn of his begins.</summary>
+    public ComputerPlayer? Computer { get; protected set; }
 
     /// <summary>Two who sit at one machine.</summary>
     protected void SeatPractisers()

@@ -20,6 +20,9 @@ public abstract partial class RunningMatch
     public MatchState GetMatchState { get; private set; }
     public long GetCurrTurnSerialID { get; protected set; }
 
+    /// <summary>Seconds that everybody has watched the balls of the last shot.</summary>
+    public float Watched { get; private set; }
+
     public virtual void OnEnter(MatchType matchType)
     {
         Current = this;
@@ -44,6 +47,7 @@ public abstract partial class RunningMatch
 
     void WaitForBalls(float elapsed)
     {
+        Watched += elapsed;
         stateTimer.UpdateFrame(elapsed);
         if (!stateTimer.isFinish || !GameManager.Instant!.isShotFinish()) return;
         // Both tables bring a lost ball back to the same place. All others stay as they lie where somebody else reckons with them.
@@ -64,6 +68,7 @@ public abstract partial class RunningMatch
         if (state != MatchState.Shot) return;
         GameManager.Instant!.SetUpdatePause(false);
         stateTimer.StartTimer(ShortestShot);
+        Watched = 0;
     }
 
     /// <summary>All balls of a shot have come to rest.</summary>

@@ -12,7 +12,6 @@ public sealed partial class Cushion3Match : RunningMatch
 {
     CaromPractice? practice;
     MissionStageMatch? stage;
-    PlayerAI? computer;
     bool isFirstTurn = true;
     bool isSeated;
 
@@ -68,7 +67,7 @@ public sealed partial class Cushion3Match : RunningMatch
         Return();
         practice?.UpdateFrame(OnClock(elapsed));
         stage?.UpdateFrame(elapsed);
-        if (isCurrTurnAIPlayer) computer?.UpdateFrame(elapsed);
+        if (isCurrTurnAIPlayer) Computer?.UpdateFrame(elapsed);
         UpdateClock(elapsed);
         TellTime();
         if (GetMatchState == MatchState.Shot) WatchShot(elapsed);
@@ -126,7 +125,7 @@ public sealed partial class Cushion3Match : RunningMatch
         InGameUI.Instant?.NextTurn();
         ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
-        if (isCurrTurnAIPlayer) (computer ??= new PlayerAI(this)).NextTurn();
+        if (isCurrTurnAIPlayer) (Computer ??= new PlayerAI(this)).NextTurn();
         if (isMyTurn) InGameWinPrize.Instant?.ShowBankShotNotify();
         ShowRule();
         TellFinish();

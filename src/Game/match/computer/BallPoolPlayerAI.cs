@@ -16,6 +16,8 @@ public sealed class BallPoolPlayerAI(PoolMatch match) : ComputerPlayer(match)
         return () => mind.Plan(balls, judge, turn, speed, spin);
     }
 
+    protected override bool IsEasy(ShotPlan plan) => plan is PoolPlan { Worth: > 0.6 };
+
     /// <summary>Who has to name a pocket gets his cue only when he has done so.</summary>
     protected override void OnPlanned(ShotPlan plan)
     {

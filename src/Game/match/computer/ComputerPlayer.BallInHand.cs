@@ -8,20 +8,18 @@ public abstract partial class ComputerPlayer
     readonly ElapsedTimer sendNetTimer = new();
     Vect freeBallCurrPos;
     double freeBallSpeed;
-    int glideSteps;
 
     void BeginGlide()
     {
         freeBallCurrPos = GameManager.Instant!.GetCueBallPos();
         freeBallSpeed = FirstPace;
-        glideSteps = Stage.Random.Whole(60, 120);
         sendNetTimer.StartTimer(PAM.Instant.NetCueMoveSyncTime);
     }
 
     void Glide(float elapsed)
     {
         Vect goal = plan.CueBall!.Value;
-        bool isThere = ++steps >= glideSteps;
+        bool isThere = ++steps >= Stage.Random.Whole(60, 120);
         freeBallCurrPos = isThere ? goal : freeBallCurrPos + ((goal - freeBallCurrPos) * freeBallSpeed);
         freeBallSpeed = Math.Min(freeBallSpeed + Quicker, MostPace);
         sendNetTimer.UpdateFrame(elapsed);

@@ -62,7 +62,8 @@ public abstract partial class ComputerPlayer
         if (--steps < 1)
         {
             TurnTo(currCueAngle + left);
-            ChangeAIState(match.isBreakCueBall ? PlayerAIState.AI_ShotMove : PlayerAIState.AI_CueSpin);
+            bool hasSpin = plan.Shot is not { SpinX: 0, SpinY: 0 };
+            ChangeAIState(match.isBreakCueBall ? PlayerAIState.AI_ShotMove : hasSpin ? PlayerAIState.AI_CueSpin : PlayerAIState.AI_ShotMoveDelay);
             return;
         }
 

@@ -32,11 +32,11 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     /// <summary>He knows what he wants, and hasn't touched anything yet.</summary>
     protected virtual void OnPlanned(ShotPlan plan) { }
 
-    /// <summary>So many times as long as at a pool table he takes for everything.</summary>
-    protected virtual float Slowness => 1f;
+    /// <summary>Whether he sees at once how to play it, and doesn't aim for long.</summary>
+    protected virtual bool IsEasy(ShotPlan plan) => false;
 
-    /// <summary>A beginner wants to play, not to watch.</summary>
-    static float Haste => FirstMatches.AreKind ? 0.5f : 1f;
+    /// <summary>So many times as long as he might he takes for everything. A beginner wants to play, not to watch.</summary>
+    float Care => (FirstMatches.AreKind ? 0.45f : 0.7f) * (IsEasy(plan) ? 0.85f : 1f);
 
     /// <summary>His turn begins.</summary>
     public void NextTurn()
@@ -88,18 +88,25 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         switch (state)
         {
-            case PlayerAIState.AI_CueAngleWait: stateTimer.StartTimer(Haste * Stage.Random.Fraction(1f, 3f)); break;
+            case PlayerAIState.AI_CueAngleWait: LookAtTheTable(); break;
             case PlayerAIState.AI_FreeBallMove: BeginGlide(); break;
             case PlayerAIState.AI_CueAngle: Wait(0f, 0f); break;
             case PlayerAIState.AI_CueAngleRotate: BeginRoughTurn(); break;
             case PlayerAIState.AI_CueThickness: Wait(0f, 0f); break;
             case PlayerAIState.AI_CueThicknessRotate: BeginFineTurn(); break;
-            case PlayerAIState.AI_CueSpin: Wait(0.6f, 1.4f); break;
+            case PlayerAIState.AI_CueSpin: Wait(0.5f, 1.1f); break;
             case PlayerAIState.AI_ShotMoveDelay: Wait(0.3f, 0.8f); break;
             case PlayerAIState.AI_ShotMove: BeginPull(); break;
             case PlayerAIState.AI_ShotWait: Wait(0.3f, 0.5f); break;
             case PlayerAIState.AI_Shot: Shoot(); break;
         }
+    }
+
+    /// <summary>Like everybody he has begun to look while the balls were still rolling.</summary>
+    void LookAtTheTable()
+    {
+        const float Shortest = 0.3f;
+        stateTimer.StartTimer(Math.Max(Stage.Random.Fraction(1f, 3f) - match.Watched, Shortest));
     }
 
     void BeginWhenReady()
@@ -117,7 +124,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
         table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
     }
 
-    void Wait(float least, float most) => stateTimer.StartTimer(Haste * Slowness * Stage.Random.Fraction(least, most));
+    void Wait(float least, float most) => stateTimer.StartTimer(Care * Stage.Random.Fraction(least, most));
 
     protected static float Speed(bool isBreak) => PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, isBreak, Stat, 0);
 

@@ -2,12 +2,10 @@ using Felthaven.Core.Strategy;
 
 namespace Felthaven.Game.Match.Computer;
 
-/// <summary>Plays carom, and takes his time: there is more to look at than a ball and a pocket.</summary>
+/// <summary>Plays carom.</summary>
 public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
 {
     CaromTrial? table;
-
-    protected override float Slowness => FirstMatches.AreKind ? 1f : 2f;
 
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {

@@ -42,7 +42,7 @@ public abstract partial class PoolMatch
         ShotRecordManager.Instant.NextTurn();
         ChangeMatchState(MatchState.ShotWait);
         commentary.NextTurn();
-        if (isCurrTurnAIPlayer) (computer ??= new BallPoolPlayerAI(this)).NextTurn();
+        if (isCurrTurnAIPlayer) (Computer ??= new BallPoolPlayerAI(this)).NextTurn();
         if ((changesHands || isRaceMatch) && !breakCueBall) JukeBox.Instant.Play("YOUR_TURN", false, 0.9f);
     }
 

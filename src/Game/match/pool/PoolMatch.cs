@@ -1,4 +1,3 @@
-using Felthaven.Game.Match.Computer;
 using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Match.Pool;
@@ -12,7 +11,6 @@ public abstract partial class PoolMatch : RunningMatch
     readonly BallPoolDataLocalSave snapshots;
     readonly PoolCommentary commentary;
     PoolPractice? practice;
-    BallPoolPlayerAI? computer;
     bool breakCueBall = true;
     bool freeCueBall;
 
@@ -100,7 +98,7 @@ public abstract partial class PoolMatch : RunningMatch
         practice?.UpdateFrame(OnClock(elapsed));
         UpdateClock(elapsed);
         UpdatePenalty(elapsed);
-        if (isCurrTurnAIPlayer && penaltyTime <= 0) computer?.UpdateFrame(elapsed);
+        if (isCurrTurnAIPlayer && penaltyTime <= 0) Computer?.UpdateFrame(elapsed);
         if (GetMatchState == MatchState.Shot)
         {
             commentary.UpdateFrame();

@@ -1,0 +1,143 @@
+using System.Globalization;
+using Felthaven.Core.Strategy;
+using Felthaven.Game.Match.Computer;
+using Felthaven.Game.Table.Cue;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>
+/// How long a player looks on from his miss to his next turn, while a computer player has the table. bench/matches waits tells of many misses,
+/// and what the time goes into.
+/// </summary>
+public sealed class LookingOnTests : TogetherTest
+{
+    const double Frame = 0.02;
+
+    static readonly string? list = Environment.GetEnvironmentVariable("WAITS");
+
+    /// <summary>Of the player and so, mostly, of his opponent. Beginners are played with more quickly.</summary>
+    static readonly string level = Environment.GetEnvironmentVariable("LEVEL") ?? "3";
+
+    static double power, fullSpeed;
+
+    enum Phase
+    {
+        OwnBallsRoll,
+        TurnPasses,
+        ComputerLooks,
+        PlacesTheCueBall,
+        Aims,
+        ChoosesSpin,
+        DrawsTheCue,
+        ComputersBallsRoll,
+        TurnComesBack,
+        OwnTurn,
+    }
+
+    [Theory]
+    [InlineData(1101, "8-ball")]
+    [InlineData(4101, "9-ball")]
+    [InlineData(2102, "3-cushion")]
+    [InlineData(2101, "4-ball")]
+    public void Nobody_looks_on_for_long_after_a_miss(int room, string game)
+    {
+        int wanted = list == null ? 7 : 60;
+        List<double[]> waits = [];
+        Client anna = EnterLobby("Anna");
+        Server.Order($"level all {level}");
+        Server.Order("money all gold 1000000");
+        Run(1);
+        while (waits.Count < wanted)
+        {
+            anna.Do(Seat.EnterRoom, room);
+            Until("there is a table", () => anna.Ask(Seat.IsAiming), seconds: 90);
+            while (waits.Count < wanted && !IsOver())
+            {
+                Until("it is her turn", () => (anna.Ask(Seat.HasTurn) && anna.Ask(Seat.CanStrike)) || IsOver(), seconds: 120);
+                if (IsOver()) break;
+                // Nobody shoots as soon as he can.
+                Run(3);
+                anna.Do(Aim);
+                Run(0.1);
+                anna.Do(Strike);
+                if (LookOn() is { } wait) waits.Add(wait);
+            }
+
+            Run(8);
+            if (anna.Ask(Seat.Scene) == "GameScene") anna.Do(Seat.GoBack);
+            Until("she is in the lobby", () => anna.Ask(Seat.Scene) == "LobbyScene2", seconds: 60);
+            Run(2);
+        }
+
+        List(game, waits);
+        Assert.InRange(waits.Select(static wait => wait.Sum()).Order().ElementAt(wanted / 2), 6, 15);
+        // One still sees what he does.
+        Assert.All(waits, static wait => Assert.True(wait[(int)Phase.Aims] + wait[(int)Phase.DrawsTheCue] > 0.8));
+
+        bool IsOver() => anna.Ask(Seat.Scene) != "GameScene" || anna.Ask(Seat.Winner) != 0;
+
+        // Nothing where she stays at the table, or where the match ends meanwhile.
+        double[]? LookOn()
+        {
+            double[] seconds = new double[(int)Phase.OwnTurn];
+            while (!IsOver() && (Phase)anna.Ask(Now) is var phase and not Phase.OwnTurn)
+            {
+                seconds[(int)phase] += Frame;
+                Run(Frame);
+            }
+
+            return IsOver() || seconds[(int)Phase.ComputersBallsRoll] == 0 ? null : seconds;
+        }
+    }
+
+    static void List(string game, List<double[]> waits)
+    {
+        if (list == null) return;
+        double[] all = [.. waits.Select(static wait => wait.Sum()).Order()];
+        File.AppendAllLines(list,
+        [
+            string.Create(CultureInfo.InvariantCulture, $"{game}, level {level}: of {waits.Count} waits half are below {all[all.Length / 2]:0.0} s and nine of ten below {all[all.Length * 9 / 10]:0.0} s; on the average {all.Average():0.0} s"),
+            .. Enum.GetValues<Phase>().Where(static phase => phase != Phase.OwnTurn).Select(phase => string.Create(CultureInfo.InvariantCulture, $"  {phase,-20} {waits.Average(wait => wait[(int)phase]),5:0.0} s")),
+        ]);
+    }
+
+    static int Now()
+    {
+        bool isOwn = MatchHelper.isMyTurn();
+        return (int)(MatchHelper.GetMatchState() switch
+        {
+            MatchState.Shot => isOwn ? Phase.OwnBallsRoll : Phase.ComputersBallsRoll,
+            MatchState.ShotWait when isOwn => Phase.OwnTurn,
+            MatchState.ShotWait => RunningMatch.Current!.Computer!.aiState switch
+            {
+                PlayerAIState.AI_CueAngleWait => Phase.ComputerLooks,
+                PlayerAIState.AI_FreeBallMove => Phase.PlacesTheCueBall,
+                <= PlayerAIState.AI_CueThicknessRotate => Phase.Aims,
+                <= PlayerAIState.AI_ShotMoveDelay => Phase.ChoosesSpin,
+                _ => Phase.DrawsTheCue,
+            },
+            _ => isOwn ? Phase.TurnPasses : Phase.TurnComesBack,
+        });
+    }
+
+    /// <summary>As somebody does whose hand isn't steady yet.</summary>
+    static void Aim()
+    {
+        const int Stat = 120;
+        Handicap beginner = Handicap.Of(1);
+        GameManager table = GameManager.Instant!;
+        BallsType balls = table.GetBallsType();
+        Random chance = new(Stage.Random.Whole(0, int.MaxValue));
+        fullSpeed = PAM.Instant.GetAbilityPower(GlobalGameData.Instant.gameMode, MatchHelper.isBreakCueBall(), Stat, 0);
+        PlannedShot shot = RunningMatch.Current switch
+        {
+            PoolMatch pool => new PoolPlayer(balls.gametype, chance, beginner).Plan(balls, pool.Judge, pool.Turn with { BallInHand = false }, fullSpeed, 0).Shot,
+            Cushion3Match carom => new CaromPlayer(balls.gametype, chance, beginner.Unsteadier).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
+            _ => throw new InvalidOperationException("There is no table."),
+        };
+        CueController.Instant!.SetCueAngle(-shot.Angle);
+        power = shot.Power;
+    }
+
+    static void Strike() => CueStrike.Play(GameManager.Instant!, power, fullSpeed);
+}
