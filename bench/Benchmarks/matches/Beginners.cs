@@ -20,7 +20,10 @@ static class Beginners
     /// <param name="IsByWinner">The last shot was the winner's own; otherwise the other one lost it by a foul.</param>
     /// <param name="Behind">What the loser still needed.</param>
     /// <param name="Ending">What the last shot did.</param>
-    readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots, string Ending);
+    /// <param name="FirstPoint">The beginner's visit to a carom table that brought it; 0 for none.</param>
+    readonly record struct Result(int Match, bool Won, bool IsByWinner, int Behind, int Shots, string Ending, int FirstPoint = 0);
+
+    const string ByClock = "the time was over";
 
     /// <param name="accounts">So many for each hand.</param>
     /// <param name="wanted">The only game to play; null for all.</param>
@@ -38,6 +41,8 @@ static class Beginners
                 string each = string.Concat(Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                     $"  {name,-8} {won.Count / (double)accounts,10:0.0}  {each} {Share(won.Count(static one => one.IsByWinner), won.Count),13}% {Share(lost.Count(static one => !one.IsByWinner), lost.Count),17}% {Mean(won),15:0.0} {Mean(lost),8:0.0} {all.Average(static one => one.Shots),6:0}"));
+                if (all.Any(static one => one.FirstPoint > 0))
+                    Console.WriteLine($"    scored within four visits in {Share(all.Count(static one => one.FirstPoint is > 0 and <= 4), all.Count)}% of matches, {Share(all.Count(static one => one.Ending == ByClock), all.Count)}% ended by the clock");
                 foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0).GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
                     Console.WriteLine($"    first match lost {lot.Count()} x: {lot.Key}, still needing {string.Join(' ', lot.Select(static one => one.Behind))}");
             }
@@ -100,33 +105,39 @@ static class Beginners
         table.Enter(game, seed, randomRoll: true);
         table.BeginRandomRoll(seed);
         while (!table.isShotFinish()) table.FixedUpdateCustom();
-        int own = chance.Next(2), shots = 0;
+        int own = chance.Next(2), shots = 0, visits = 0, firstPoint = 0;
+        // The trail shows him when he is right; it moves a little as he lets go.
+        LineFollower newcomer = new(game, judge, unsteadiness / 8, chance);
         CaromTurn turn = new(0, 0, 0, false);
         CaromVerdict verdict;
         do
         {
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
-            if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat);
-            // The newcomer's own hand, which isn't that of a good amateur, and his first idea.
-            CaromPlayer player = turn.Seat == own
-                ? new(game, chance, 2 + unsteadiness)
-                : new(game, chance, handicap.Unsteadier, turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore));
-            ShotPlan plan = player.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin);
+            if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
+            double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
+            PlannedShot shot = turn.Seat == own ? newcomer.Plan(table, own, Speed)
+                : new CaromPlayer(game, chance, handicap.Unsteadier, mercy).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
-            table.CueAngle(plan.Shot.Angle);
-            table.SetCuePower(plan.Shot.Power);
-            table.SetSpinStrength(plan.Shot.SpinX, plan.Shot.SpinY);
+            table.CueAngle(shot.Angle);
+            table.SetCuePower(shot.Power);
+            table.SetSpinStrength(shot.SpinX, shot.SpinY);
             table.QueueShot(false, Speed);
             do table.FixedUpdateCustom();
             while (!table.isShotFinish());
             shots++;
             CaromReport report = CaromReport.Read(table.Physic.get_3Cushion_events(), turn.Seat);
             verdict = judge.Judge(turn, judge.ResultOf(report, 1 - turn.Seat, isOver: true), goal);
+            if (turn.Seat == own && firstPoint == 0)
+            {
+                visits++;
+                if (verdict.Points > 0) firstPoint = visits;
+            }
+
             turn = verdict.Next;
         }
         while (verdict.Winner == null);
-        return End(verdict.Winner.Value);
+        return End(verdict.Winner.Value, "by points");
 
-        Result End(int winner) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, "by points");
+        Result End(int winner, string ending) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
     }
 }

@@ -33,6 +33,17 @@ public sealed partial class GameManager
         preview.Foresee(balls, walls, obstacles, question, parameters.C3_MaxDistAimCircle);
     }
 
+    /// <summary>The trail of a beginner goes on to the next ball, and tells what the shot is if he meets it.</summary>
+    /// <inheritdoc cref="SimulationBalls"/>
+    public CaromReport ForeseeCarom(double cue_strength, double cue_speed)
+    {
+        // Two seconds and a half; by then it has met four cushions or lies still.
+        const int Points = 330;
+        preview.Foresee(
+            balls, walls, obstacles, new(cueBallIndex, CaromStroke(cue_strength, cue_speed), cutshot_value, Points, 0, Kisses: false, ToNextBall: true), 0);
+        return new(preview.Met.First, preview.Met.Second, -1, preview.Met.Cushions, preview.Met.CushionsBefore);
+    }
+
     /// <summary>
     /// How the cue ball and another one leave their contact, with the cue as it is held now. The other ball's direction is
     /// kept for the next shot, which sends it exactly there.

@@ -48,19 +48,21 @@ public sealed class FirstHintTests : HudTest
     }
 
     [Fact]
-    public void It_is_read_in_ones_own_turn()
+    public void It_is_read_while_the_other_one_aims()
     {
         const long me = 1;
         NetData.Instant.AccountProfile.account.serialID = me;
+        GameStart.SetUp();
+        foreach (string known in new[] { "FIRST_BLACK", "FIRST_POWER", "FIRST_AIM" }) PrefsX.SetBool(known, true);
         Open(GameMode.Mode8Ball);
         (Mine.serialID, Other.serialID) = (me, me + 1);
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
         Draw(20);
-        foreach (long shooter in new[] { me + 1, me, me + 1 })
+        foreach (long shooter in new[] { me, me + 1 })
         {
             ((PoolMatch)RunningMatch.Current!).NextTurn(shooter, breakCueBall: false, freeCueBall: false, 30, 0);
             Run(3);
-            Assert.Equal(shooter == me, Part("HintBanner").On);
+            Assert.Equal(shooter != me, Part("HintBanner").On);
         }
     }
 

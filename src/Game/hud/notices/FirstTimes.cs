@@ -1,6 +1,11 @@
+using Felthaven.Game.Match.Computer;
+
 namespace Felthaven.Game.Hud.Notices;
 
-/// <summary>What appears at the table is explained once, when it does: in a sentence beside it, while the player has his turn.</summary>
+/// <summary>
+/// What appears at the table is explained once, when it does: in a sentence on the rail. What he needs for his shot the player reads in his own
+/// turn, all else while the other one aims.
+/// </summary>
 sealed class FirstTimes(HintDisplayUI banner) : Component
 {
     static readonly HintDisplayUI.Spot onTheRail = new(HintDisplayUI.LeftRail);
@@ -13,8 +18,9 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
         new("FIRST_LAST_BALL", Say.PotThe8NowAndYouWin, "ingame_ex_09", static () => onTheRail, static () =>
             RunningMatch.Current is PoolMatch { Judge: EightBallJudge, Turn.IsForBlack: true }),
         new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
-        new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }),
-        new("FIRST_AIM", Say.AimFinelyHere, "ingame_ex_04", static () => HintDisplayUI.FineAim, static () => RunningMatch.Current is PoolMatch { Turn.IsBreak: false }),
+        new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
+        new("FIRST_AIM", Say.AimFinelyHere, "ingame_ex_04", static () => HintDisplayUI.FineAim, static () => RunningMatch.Current is PoolMatch { Turn.IsBreak: false }, WhileWatching: true),
+        new("FIRST_TRAIL", Say.TurnTheCueToTheRing, "ingame_ex_11", static () => onTheRail, static () => RunningMatch.Current is Cushion3Match && FirstMatches.ShowTheWay),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];
 
@@ -30,10 +36,10 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
 
     protected override void OnFrame()
     {
-        if (left.Count == 0 || banner.IsBusy || !HintDisplayUI.IsReading) return;
+        if (left.Count == 0 || banner.IsBusy || !(HintDisplayUI.IsReading || HintDisplayUI.IsWatching)) return;
         foreach (Lesson lesson in left)
         {
-            if (!lesson.IsDue()) continue;
+            if (lesson.WhileWatching != HintDisplayUI.IsWatching || !lesson.IsDue()) continue;
             banner.Show(lesson.Text, lesson.Picture, lesson.Where());
             PrefsX.SetBool(lesson.Key, true);
             left.Remove(lesson);
@@ -44,9 +50,9 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
     static HintDisplayUI.Spot BesidePowerBar()
     {
         Vector2 end = CuePowerUI.Instant!.End;
-        return new(end + new Vector2(296f, 0f), end + new Vector2(56f, 0f), 180f);
+        return new(HintDisplayUI.LowerLeftRail, end + new Vector2(56f, 0f), 180f);
     }
 
     /// <param name="Key">Under it the game remembers that it was told.</param>
-    sealed record Lesson(string Key, string Text, string Picture, Func<HintDisplayUI.Spot> Where, Func<bool> IsDue);
+    sealed record Lesson(string Key, string Text, string Picture, Func<HintDisplayUI.Spot> Where, Func<bool> IsDue, bool WhileWatching = false);
 }

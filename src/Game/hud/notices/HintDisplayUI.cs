@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
-/// At the start of a match a player may learn where something is that he hasn't found yet. Nobody is told the same more
-/// often than a few times.
+/// At the start of a match a player may learn where something is that he hasn't found yet. He reads it while the other one aims: his own
+/// time is for his shot. Nobody is told the same more often than a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
@@ -41,7 +41,7 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
-    /// <summary>What this match will tell, as soon as the player has his turn.</summary>
+    /// <summary>What this match will tell, as soon as the other one has his turn.</summary>
     int? drawn;
     bool endsWithTurn;
 
@@ -61,6 +61,9 @@ public sealed class HintDisplayUI : Component
         ];
     }
 
+    /// <summary>Near the power bar.</summary>
+    internal static readonly Vector2 LowerLeftRail = new(-248f, -315f);
+
     /// <summary>Middles of the upper rail's halves.</summary>
     internal static Vector2 LeftRail => RailHalf(-1);
     static Vector2 RightRail => RailHalf(1);
@@ -70,6 +73,9 @@ public sealed class HintDisplayUI : Component
 
     /// <summary>The player has his turn and nothing rolls: what he reads of he finds at once.</summary>
     public static bool IsReading => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isMyTurn();
+
+    /// <summary>The other one has his turn and aims.</summary>
+    public static bool IsWatching => MatchHelper.GetMatchState() == MatchState.ShotWait && !MatchHelper.isMyTurn();
 
     /// <summary>Something can be read there, or will be at once.</summary>
     public bool IsBusy => banner.On;
@@ -92,7 +98,7 @@ public sealed class HintDisplayUI : Component
     protected override void OnFrame()
     {
         if (endsWithTurn && IsBusy && !IsReading) TakeBack();
-        if (drawn is not { } kind || IsBusy || !IsReading) return;
+        if (drawn is not { } kind || IsBusy || !IsWatching) return;
         drawn = null;
         Show(kind);
     }

@@ -13,10 +13,15 @@ public sealed partial class FirstMatches : Answers
         get
         {
             const int DearestFee = 500;
-            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting() && NetData.Instant.MatchEntryFee <= DearestFee
-                && NetData.Instant.AccountProfile.account.lv < Handicap.GrownUp;
+            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting() && NetData.Instant.MatchEntryFee <= DearestFee && IsBeginner;
         }
     }
+
+    /// <summary>At carom a beginner sees where the cue ball goes: in matches that cost little and when he practises for them, not in races.</summary>
+    public static bool ShowTheWay =>
+        GlobalGameData.Instant.matchType == MatchType.Exercise ? IsBeginner : AreKind && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch();
+
+    static bool IsBeginner => NetData.Instant.AccountProfile.account.lv < Handicap.GrownUp;
 
     /// <summary>Nobody learns well from a match that he has lost without knowing how.</summary>
     public static bool NeedWarnings => AreKind && PrefsX.GetString(Results).Length < Handicap.FirstMatches;

@@ -1,6 +1,11 @@
+using Felthaven.Game.Match.Computer;
+
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>At carom the cue ball's way goes on behind the first contact, as far as cue and character see.</summary>
+/// <summary>
+/// At carom the cue ball's way goes on behind the first contact, as far as cue and character see. A beginner sees all of it, up to the second
+/// ball, with a ring where that makes a point: nobody stays who never scores.
+/// </summary>
 sealed class AimTrail
 {
     /// <summary>Nobody knows yet how hard the player will strike.</summary>
@@ -23,11 +28,21 @@ sealed class AimTrail
         Run(runs);
     }
 
-    static void LookAhead(GameManager table, Player player)
+    void LookAhead(GameManager table, Player player)
     {
         IReadOnlyList<int> stats = MatchHelper.GetCurrCue().CurrStats;
+        usual.Scores = false;
         float speed = PAM.Instant.GetAbilityPower(
             GlobalGameData.Instant.gameMode, false, stats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
+        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match match)
+        {
+            // While the cue is drawn back the way grows with the pull.
+            double strength = CuePowerUI.Instant?.isPowerDrag() == true && table.GetCurrentCuePower() > 0 ? table.GetCurrentCuePower() : Strength;
+            CaromReport shot = table.ForeseeCarom(strength, speed);
+            usual.Scores = shot.SecondBall >= 0 && match.Judge.PointsOf(match.Judge.ResultOf(shot, 1 - MatchHelper.GetCurrCueBallIndex(), isOver: true)) > 0;
+            return;
+        }
+
         table.SimulationBalls(
             Strength, speed, stats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim(), false, player.GetExtraAimCount());
     }

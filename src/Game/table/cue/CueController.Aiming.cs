@@ -108,12 +108,12 @@ public sealed partial class CueController
     /// <summary>Turns the cue towards the tapped ball.</summary>
     public void CueTouchClick(Vector2 touchPos)
     {
-        if (!IsSupportCueAngleChangeToBallByTouch || !MayAim() || MatchHelper.isBreakCueBall()) return;
+        if (!IsSupportCueAngleChangeToBallByTouch || !MayAim()) return;
         GameManager table = GameManager.Instant!;
         int tapped = BallInHand.FindBall(touchPos, BallInHand.Exactly);
         int cueBall = MatchHelper.GetCurrCueBallIndex();
         if (tapped < 0) TellToDrag();
-        if (tapped < 0 || tapped == cueBall) return;
+        if (tapped < 0 || tapped == cueBall || MatchHelper.isBreakCueBall()) return;
         Vect from = table.GetBall(cueBall)!.r, to = table.GetBall(tapped)!.r;
         double angle = Vect.ComputeAngleBAC(from, from + Vect.one_y, to);
         double difference = Math.IEEERemainder(angle - currCueAngle, 360);
