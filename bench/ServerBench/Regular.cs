@@ -138,11 +138,11 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         foreach (BS_GUIDETABLE page in house.Data.Tables.Rows<BS_GUIDETABLE>()) await guest.Ask<rs_complete_user_guide>(new rq_complete_user_guide { index = page.index });
     }
 
-    /// <summary>Ten at once where he can, and the diamonds are for something else.</summary>
+    /// <summary>Ten at once where he can. Only the greedy ones spend their diamonds so.</summary>
     async Task Spin()
     {
         const int Once = 0, TenTimes = 1;
-        foreach (BS_SLOT_TABLE machine in house.Data.Tables.Rows<BS_SLOT_TABLE>().Where(static machine => machine.slot_Type != SLOT_TYPE.DIAMOND))
+        foreach (BS_SLOT_TABLE machine in house.Data.Tables.Rows<BS_SLOT_TABLE>().Where(machine => isGreedy || machine.slot_Type != SLOT_TYPE.DIAMOND))
         {
             foreach (int kind in new[] { TenTimes, Once })
             {
@@ -170,11 +170,14 @@ sealed class Regular(House house, int seed, int skill, bool isGreedy) : IDisposa
         long most = isGreedy ? purse.Gold : Math.Max(purse.Gold / 10, Math.Min(purse.Gold, Rooms.Min(static room => room.game_RoomEntranceMoney)));
         if (Rooms.Where(room => room.game_RoomEntranceLv <= purse.Level && room.game_RoomEntranceMoney <= most).MaxBy(static room => room.game_RoomEntranceMoney) is not { } room)
             return false;
-        await house.Play(guest, room.index, chance.Next(100) < skill);
+        await house.Play(guest, room.index, IsLucky);
         guest.Tell(new rq_last_stage_reward_twice());
         Matches++;
         return true;
     }
+
+    /// <summary>Ten players are few: on the first evening their wins are spread evenly, so that its Gold doesn't hang on chance.</summary>
+    bool IsLucky => Matches < MatchesOfFirstEvening ? ((Matches * skill) + (seed * 37)) % 100 >= 100 - skill : chance.Next(100) < skill;
 
     IEnumerable<BS_GAMETABLE> Rooms => house.Data.Tables.Rows<BS_GAMETABLE>().Where(static room =>
         room is { game_ServiceType: false, game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1, game_RoomPrizeRule: not EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN } && room.game_RoomRule1 != EGAME_ROOM_RULE1._8BALL_BETTING);

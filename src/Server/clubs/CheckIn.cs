@@ -8,7 +8,7 @@ static class CheckIn
     /// <summary>For the club.</summary>
     public const int Points = 10;
 
-    const int Gold = 200;
+    const int Gold = 100;
     const int Done = 0, DoneAlready = 1, NoClub = 2;
 
     [Answers]

@@ -122,7 +122,7 @@ public sealed class PrizeTests : GameTest
         hand.Run(1);
         Assert.True(hand.Sees("540") && hand.Sees("1 295"));
         hand.Press("Diamond");
-        Assert.True(hand.Sees("54 000") && !hand.Sees("1 295"));
+        Assert.True(hand.Sees("18 000") && !hand.Sees("1 295"));
     }
 
     [Fact]

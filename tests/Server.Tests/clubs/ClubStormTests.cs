@@ -86,7 +86,7 @@ public sealed class ClubStormTests : ServerTest
         switch (heard[^1])
         {
             case rs_create_guild { result: 0 }: Assert.Equal((-1_000_000, 0), change); break;
-            case rs_donate_guild { result: 0 }: Assert.Equal((200, 0), change); break;
+            case rs_donate_guild { result: 0 }: Assert.Equal((100, 0), change); break;
             case rs_guild_change_info { result: 0 }: Assert.Contains(change, new (long, int)[] { (0, 0), (0, -200) }); break;
             case rs_guild_change_emblem { result: 0 }: Assert.Contains(change, new (long, int)[] { (0, 0), (0, -50) }); break;
             default: Assert.Equal((0, 0), change); break;

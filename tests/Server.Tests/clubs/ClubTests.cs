@@ -92,7 +92,7 @@ public sealed class ClubTests : ServerTest
         Leap(hours: 24);
         anna.Ask(new rq_alive());
         List<Message> heard = anna.Ask(new rq_donate_guild());
-        Assert.Equal((200, 10), (Assert.IsType<rs_donate_guild>(heard[^1]).gainGold, ((rs_donate_guild)heard[^1]).gainGuildPoint));
+        Assert.Equal((100, 10), (Assert.IsType<rs_donate_guild>(heard[^1]).gainGold, ((rs_donate_guild)heard[^1]).gainGuildPoint));
         Assert.IsType<rs_user_update>(heard[0]);
         rs_guild_member_list members = Members(anna);
         Assert.Equal((10, 0), (members.totalScores[^1], members.donateCheck[^1]));
