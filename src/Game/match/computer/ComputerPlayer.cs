@@ -36,7 +36,7 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     protected virtual bool IsEasy(ShotPlan plan) => false;
 
     /// <summary>So many times as long as he might he takes for everything. A beginner wants to play, not to watch.</summary>
-    float Care => (FirstMatches.AreKind ? 0.45f : 0.7f) * (IsEasy(plan) ? 0.85f : 1f);
+    float Care => (FirstMatches.AreKind ? 0.42f : 0.65f) * (IsEasy(plan) ? 0.85f : 1f);
 
     /// <summary>His turn begins.</summary>
     public void NextTurn()
