@@ -2,7 +2,7 @@ namespace Felthaven.Core.Physics;
 
 /// <summary>
 /// A table without a scene: its balls, cushions and obstacles, the shot being prepared, and the steps that play it.
-/// The match scene, tools and tests all play on it. One step is 0.0075 s of the balls' time; a match shows 50 a second, and more where balls creep.
+/// The match scene, tools and tests all play on it. One step is 0.0075 s of the balls' time; the match takes 50 a second.
 /// </summary>
 public partial class TableWorld
 {
@@ -59,34 +59,26 @@ public partial class TableWorld
         InitFreeBallArea();
     }
 
-    /// <summary>One step of the balls. A match shows them by <see cref="Advance"/>.</summary>
+    /// <summary>One step of the live table.</summary>
     public void FixedUpdateCustom()
     {
-        if (!updatePause) RollBalls();
-        GoOn();
-    }
-
-    void RollBalls()
-    {
-        Physic.proceed_dt(balls, walls, obstacles, StepTime, proceed_tick_num);
-        if (Physic.first_collision_ball_id() > 0) Physic.break_shot_off();
-        proceed_tick_num++;
-        StopLostBalls();
-    }
-
-    /// <summary>What goes on while the next shot is awaited, too.</summary>
-    void GoOn()
-    {
+        if (!updatePause)
+        {
+            Physic.proceed_dt(balls, walls, obstacles, StepTime, proceed_tick_num);
+            if (Physic.first_collision_ball_id() > 0) Physic.break_shot_off();
+            proceed_tick_num++;
+            StopLostBalls();
+        }
         if (IsCarom) Physic.proceed_dt_3cushion_wall_deltatime(balls, StepTime);
         else Physic.proceed_dt_holein_outlet(balls, StepTime);
     }
 
-    /// <summary>Lets the balls of a shot roll until all stand, and tells how many frames show that.</summary>
+    /// <summary>Lets the balls of a shot roll until all stand, and tells how many steps that took.</summary>
     /// <param name="dropped">Becomes a list of the balls that have left the table, in their order.</param>
     public int PlayOut(List<int> dropped)
     {
-        // None lasts minutes.
-        const int MostFrames = 8000;
+        // Balls that just touch may stand still for a moment: a shot lasts half a second at least. None lasts minutes.
+        const int LeastSteps = 25, MostSteps = 8000;
         int left = 0;
         for (int i = 0; i < balls.nr; i++)
         {
@@ -94,10 +86,10 @@ public partial class TableWorld
         }
 
         dropped.Clear();
-        int frames = 0;
+        int steps = 0;
         do
         {
-            Advance();
+            FixedUpdateCustom();
             for (int i = 0; i < balls.nr; i++)
             {
                 if (balls.ball[i].in_game || (left >> i & 1) == 0) continue;
@@ -105,8 +97,8 @@ public partial class TableWorld
                 dropped.Add(i);
             }
         }
-        while (++frames < LeastSteps || (!isShotFinish() && frames < MostFrames));
-        return frames;
+        while (++steps < LeastSteps || (!isShotFinish() && steps < MostSteps));
+        return steps;
     }
 
     /// <summary>

@@ -35,7 +35,7 @@ public sealed partial class GameManager : TableWorld
         BPUIHelper.Table = null;
     }
 
-    /// <summary>One fixed step: 0.02 s of the player's time.</summary>
+    /// <summary>One fixed step: 0.02 s of the player's time, 0.0075 s of the balls'.</summary>
     public void UpdateFrame()
     {
         Clock.Scale = 1;
@@ -46,7 +46,7 @@ public sealed partial class GameManager : TableWorld
             InitFooPhysicToView();
         }
 
-        if (!forgroundPause) Advance();
+        if (!forgroundPause) FixedUpdateCustom();
         UpdateBallVisual();
     }
 
@@ -97,7 +97,6 @@ public sealed partial class GameManager : TableWorld
         {
             scene.SetBallPostion(i, balls.ball[i]);
             scene.SetBallRotate(i, balls.ball[i]);
-            if (SeenPart < 1) scene.HoldBall(i, Earlier.ball[i], (float)SeenPart);
         }
 
         KWTableManager.Instant?.UpdateShadowPosition();

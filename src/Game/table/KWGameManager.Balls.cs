@@ -49,7 +49,7 @@ public sealed partial class KWGameManager
     {
         KWBallController onTable = ballControllers[ballIndex];
         KWBallController? sunk = Sunk(ballIndex);
-        Vector3 place = PlaceOf(ball);
+        Vector3 place = ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
         // A resting ball never rolled that far: it was put there, and isn't seen on the way.
         if (ball.v == default && Vector3.Distance(place, onTable.Object.Position) > 2f * ballRadius) onTable.Object.Jump();
         onTable.Object.Position = place;
@@ -65,8 +65,6 @@ public sealed partial class KWGameManager
         if (hasDropped) sunk?.Show(ShowType.Show);
         else if (ball.in_game) sunk?.Show(ShowType.AllHide);
     }
-
-    static Vector3 PlaceOf(BallType ball) => ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
 
     /// <summary>
     /// From above a potted ball falls straight into the dark. That it circles between the pocket's walls, and then rolls off
@@ -87,18 +85,6 @@ public sealed partial class KWGameManager
         if (turn.W == 0) return;
         ballControllers[ballIndex].Object.SceneRotation = turn;
         Sunk(ballIndex)?.Object.SceneRotation = turn;
-    }
-
-    /// <summary>The ball is only on its way to where it was put.</summary>
-    /// <param name="ballIndex">Its number.</param>
-    /// <param name="earlier">Where it comes from.</param>
-    /// <param name="part">How far it has come, from 0 to 1.</param>
-    public void HoldBall(int ballIndex, BallType earlier, float part)
-    {
-        SceneObject ball = ballControllers[ballIndex].Object;
-        ball.Position = Vector3.Lerp(PlaceOf(earlier), ball.Position, part);
-        Quaternion turn = BPCoordinateConverter.FooToViewRotate(earlier);
-        if (turn.W != 0) ball.SceneRotation = Quaternion.Slerp(turn, ball.SceneRotation, part);
     }
 
     /// <summary>Back from the return onto the cloth.</summary>

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Matches;
 static class OwnTable
 {
     /// <summary>As players see their balls roll.</summary>
-    const double FramesASecond = 50;
+    const double StepsASecond = 50;
 
     /// <summary>Everything lies as both players see it now.</summary>
     public static TableWorld Set(Match match)
@@ -47,7 +47,7 @@ static class OwnTable
         TableWorld table = Set(match);
         Strike(table, match.Shot!, match.Pool.IsBreak);
         List<int> dropped = [];
-        int frames = table.PlayOut(dropped);
+        int steps = table.PlayOut(dropped);
         table.MakeRoom(onlyLost: true);
         PoolReport report = PoolReport.Of(table, dropped);
         rq_pvp_shot_result_b seen = new()
@@ -60,7 +60,7 @@ static class OwnTable
             ballDirInfo = ShotBytes.PackList(table.GetBallsType().ball.Where(ball => ball.in_game || ball.nr == PoolBalls.CueBall)
                 .SelectMany(ball => ball.in_game ? ball.b : new Vect[3]).ToList()),
         };
-        return (seen, TimeOf(frames));
+        return (seen, TimeOf(steps));
     }
 
     /// <summary>The balls begin to roll with the next step.</summary>
@@ -76,8 +76,8 @@ static class OwnTable
         table.QueueShot(isBreak, Number(shot.shotParam));
     }
 
-    /// <summary>What so many frames of a table take on players' screens.</summary>
-    public static TimeSpan TimeOf(int frames) => TimeSpan.FromSeconds(frames / FramesASecond);
+    /// <summary>What so many steps take on players' screens.</summary>
+    public static TimeSpan TimeOf(int steps) => TimeSpan.FromSeconds(steps / StepsASecond);
 
     static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)
     {

@@ -16,9 +16,6 @@ public sealed class StageRun : PlayerPart
     /// <summary>The game's clock begins a moment before this one.</summary>
     const double Tolerance = 3;
 
-    /// <summary>So much sooner than here balls may lie still in the game.</summary>
-    const double ShorterRoll = 2;
-
     /// <summary>Nobody strikes sooner once a wave has begun.</summary>
     const double ShortestAim = 1;
 
@@ -71,7 +68,7 @@ public sealed class StageRun : PlayerPart
     [JsonIgnore]
     public bool IsSolved => Work.Get<Referee>().IsAway || (Points >= (Now.freeplay ? Now.targetscore : 1) && !IsRolling);
 
-    bool IsRolling => Rolling.TotalSeconds > ShorterRoll;
+    bool IsRolling => Rolling.TotalSeconds > Tolerance;
 
     /// <summary>So long balls have to roll on, by this clock.</summary>
     TimeSpan Rolling => Work.Server.Steady - Since is var passed && passed >= TimeSpan.Zero && passed < Rolled ? Rolled - passed : TimeSpan.Zero;
@@ -127,7 +124,7 @@ public sealed class StageRun : PlayerPart
     void BeginWave()
     {
         Failures = Shots = Points = 0;
-        Rolled = TimeSpan.FromSeconds(Math.Min(Rolling.TotalSeconds, ShorterRoll + ShortestAim));
+        Rolled = TimeSpan.FromSeconds(Math.Min(Rolling.TotalSeconds, Tolerance + ShortestAim));
         IsLost = false;
         Since = Work.Server.Steady;
     }
