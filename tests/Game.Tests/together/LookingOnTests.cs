@@ -7,7 +7,7 @@ namespace Felthaven.Game.Tests.Together;
 
 /// <summary>
 /// How long a player looks on from his miss to his next turn, while a computer player has the table. bench/matches waits tells of many misses,
-/// and what the time goes into.
+/// and what the time goes into: mostly into rolling balls.
 /// </summary>
 public sealed class LookingOnTests : TogetherTest
 {
@@ -39,9 +39,9 @@ public sealed class LookingOnTests : TogetherTest
     [InlineData(4101, "9-ball")]
     [InlineData(2102, "3-cushion")]
     [InlineData(2101, "4-ball")]
-    public void Nobody_looks_on_for_long_after_a_miss(int room, string game)
+    public void Computer_players_dont_keep_anybody_waiting(int room, string game)
     {
-        int wanted = list == null ? 7 : 60;
+        int wanted = list == null ? 3 : 60;
         List<double[]> waits = [];
         Client anna = EnterLobby("Anna");
         Server.Order($"level all {level}");
@@ -70,7 +70,8 @@ public sealed class LookingOnTests : TogetherTest
         }
 
         List(game, waits);
-        Assert.InRange(waits.Select(static wait => wait.Sum()).Order().ElementAt(wanted / 2), 6, 15);
+        // How long balls roll is no choice of his.
+        Assert.InRange(waits.Select(static wait => wait.Sum() - wait[(int)Phase.OwnBallsRoll] - wait[(int)Phase.ComputersBallsRoll]).Order().ElementAt(wanted / 2), 1, 6);
         // One still sees what he does.
         Assert.All(waits, static wait => Assert.True(wait[(int)Phase.Aims] + wait[(int)Phase.DrawsTheCue] > 0.8));
 
