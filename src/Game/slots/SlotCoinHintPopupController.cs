@@ -73,7 +73,7 @@ sealed partial class SlotCoinHintPopupController : PopupController
             {
                 if (place == Cells) break;
                 if (RoomUtils.IsAllIn(room) || !TableUtil.Slots.dropMaterialsByDropIndex.TryGetValue(room.game_WinDropIndex, out List<BS_DROPTABLE>? drops)) continue;
-                int[] amounts = [.. drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1).DefaultIfEmpty()];
+                int[] amounts = [.. drops.Where(drop => drop.DropType == (int)coin).Select(static drop => drop.Param1 * ViewAdsManager.Times).DefaultIfEmpty()];
                 (int least, int most) = (amounts.Min(), amounts.Max());
                 cells[place].Room.Picture = room.game_RoomIcon;
                 cells[place++].Coins.Text = least == most ? AmountText.Times(most) : $"{least}–{most}";

@@ -120,9 +120,9 @@ public sealed class PrizeTests : GameTest
     {
         ReferenceManager.ShowSlotInfoPopup(Machine(SLOT_TYPE.ROSEGOLD));
         hand.Run(1);
-        Assert.True(hand.Sees("540") && hand.Sees("1 295"));
+        Assert.True(hand.Sees("540") && hand.Sees("1 300"));
         hand.Press("Diamond");
-        Assert.True(hand.Sees("18 000") && !hand.Sees("1 295"));
+        Assert.True(hand.Sees("18 000") && !hand.Sees("1 300"));
     }
 
     [Fact]
