@@ -17,7 +17,7 @@ sealed class LineFollower(PhysicGameType game, CaromJudge judge, double unsteadi
     /// <summary>Degrees between two looks at the trail, and the points that it has.</summary>
     const double Step = 0.25;
 
-    const int Points = 330;
+    const int Points = 500;
 
     readonly ShotPreview preview = new(game);
     readonly List<double> rings = [];

@@ -37,8 +37,8 @@ public sealed partial class GameManager
     /// <inheritdoc cref="SimulationBalls"/>
     public CaromReport ForeseeCarom(double cue_strength, double cue_speed)
     {
-        // Two seconds and a half; by then it has met four cushions or lies still.
-        const int Points = 330;
+        // Nearly four seconds; by then it has met four cushions or lies still.
+        const int Points = 500;
         preview.Foresee(
             balls, walls, obstacles, new(cueBallIndex, CaromStroke(cue_strength, cue_speed), cutshot_value, Points, 0, Kisses: false, ToNextBall: true), 0);
         return new(preview.Met.First, preview.Met.Second, -1, preview.Met.Cushions, preview.Met.CushionsBefore);
