@@ -116,7 +116,7 @@ static class Beginners
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
             double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
             PlannedShot shot = turn.Seat == own ? newcomer.Plan(table, own, Speed)
-                : new CaromPlayer(game, chance, handicap.Unsteadier, mercy).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+                : new CaromPlayer(game, chance, handicap.AgainstTrail().Unsteadier, mercy).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);

@@ -50,7 +50,7 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
     static HintDisplayUI.Spot BesidePowerBar()
     {
         Vector2 end = CuePowerUI.Instant!.End;
-        return new(HintDisplayUI.LowerLeftRail, end + new Vector2(56f, 0f), 180f);
+        return new(HintDisplayUI.LeftRail, end + new Vector2(56f, 0f), 180f);
     }
 
     /// <param name="Key">Under it the game remembers that it was told.</param>

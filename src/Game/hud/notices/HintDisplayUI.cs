@@ -61,9 +61,6 @@ public sealed class HintDisplayUI : Component
         ];
     }
 
-    /// <summary>Near the power bar.</summary>
-    internal static readonly Vector2 LowerLeftRail = new(-248f, -315f);
-
     /// <summary>Middles of the upper rail's halves.</summary>
     internal static Vector2 LeftRail => RailHalf(-1);
     static Vector2 RightRail => RailHalf(1);
