@@ -22,7 +22,7 @@ static class NewsPlaces
     public static SceneObject EventPages() => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
-        Orders = ["eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
+        Orders = ["level mika 5", "eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
     });
 
     [Place("event-kinds", "all that is on, by its kind; the game itself has no door to it", HasServer = true)]

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Missions;
 /// <summary>What there is to do today.</summary>
 [Menu("GUI/UI_Lobby/PopupMenu/DailyMission/DailyMissionPopup")]
 sealed partial class DailyMissionPopupController() :
-    MissionRewardsController(Say.DailyMissions, BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY, RewardZone.DailyMission, (DailyMissionRow.RowWidth, Step, ListHeight))
+    MissionRewardsController(Say.DailyMissions, BS_DATA.MISSION_GROUP_TYPE.MISSION_DAILY, RewardZone.DailyMission, (DailyMissionRow.RowWidth, Step, ListHeight), Say.MatchesCountOnceTheyAreOver)
 {
     const int ListHeight = 534, Step = 90;
 

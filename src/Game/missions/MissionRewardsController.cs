@@ -26,7 +26,8 @@ public abstract partial class MissionRewardsController : PopupController
     /// <param name="group">Of the missions.</param>
     /// <param name="zone">Of the videos.</param>
     /// <param name="rows">Their size, and how much of them can be seen.</param>
-    private protected MissionRewardsController(string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows)
+    /// <param name="note">Key of what is small beside the title.</param>
+    private protected MissionRewardsController(string title, BS_DATA.MISSION_GROUP_TYPE group, RewardZone zone, (int Width, int Step, int ListHeight) rows, string note = "")
     {
         (this.group, this.zone) = ((int)group, zone);
         all.Clicked = CollectAll;
@@ -38,6 +39,7 @@ public abstract partial class MissionRewardsController : PopupController
         [
             new PopUpPlane(1056, 664) { At = new(0f, -4f) },
             new Label("", Letters.Title.OnChalk()) { Key = title, Pivot = Pivot.Left, At = new(-488f, 268f) },
+            new Label("", Letters.Detail.OnChalk()) { Key = note, Pivot = Pivot.Right, At = new(236f, 266f), Sizing = TextSizing.Shrink, Size = (340, 24) },
             all,
             new IconButton("icon_close") { Name = "Close", At = new(524f, 326f), Clicked = HideView },
             Area,
