@@ -69,10 +69,11 @@ public sealed partial class SlotMachineController
         Data.ProcBeforeSlotStart(isFree ? 0 : isTen ? row.spin10_Coin_Value : row.spin_Coin_Value, isTen && !isFree ? row.spin10_Need_Gold : 0);
         Enter(State.Wait);
         (spin1.Held, spin10.Held) = (!isTen, isTen);
-        (spin1.Usable, spin10.Usable) = (!isTen, isTen);
+        // Ten spins take long. Any press hurries them, but who would look for that?
+        (spin1.Usable, spin10.Usable) = (true, isTen);
         if (isTen) spin10.Show("x 10");
         else spin10.Show(Texts.Get(Say.TenSpins));
-        spin1.Show(Texts.Get(Say.SpinOnce));
+        spin1.Show(Texts.Get(isTen ? Say.Faster : Say.SpinOnce));
         spinning.On_rq_run_slotmachine(Machine.Index, isTen ? 1 : 0, 0);
     }
 
