@@ -26,6 +26,11 @@ apt_install() {
     log=$(as_root env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends "$@" 2>&1) || { say "$log"; return 1; }
 }
 
+# Another answer as soon as a file in these folders has changed, so that nobody waits for a build that has nothing to do.
+state_of() {
+    (cd "$root" && find "$@" ./*.* \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %C@\n' | sort | cksum)
+}
+
 # The SDK that global.json asks for: on the PATH, from an earlier set-up, from apt, or from the official archive.
 need_dotnet() {
     local own="$root/.dotnet/sdk" version
