@@ -47,6 +47,9 @@ public sealed class InGameCircleLine : Widget
             else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk.WithAlpha(1f - ((1f - Faintest) * Math.Min(i - first, Farthest) / Farthest)));
         }
 
-        if (Scores) canvas.Sprite("ball_stroke", Rect.Centred(TableOnScreen.Place(points[first + count - 1].r), BallSize, BallSize), Palette.One);
+        if (!Scores) return;
+        // Two rings, so that it is found at a glance.
+        Vector2 end = TableOnScreen.Place(points[first + count - 1].r);
+        foreach (float size in (ReadOnlySpan<float>)[BallSize, BallSize + 6f]) canvas.Sprite("ball_stroke", Rect.Centred(end, size, size), Palette.One);
     }
 }
