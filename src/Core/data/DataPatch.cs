@@ -73,7 +73,8 @@ public static class DataPatch
     static TextAsset Read(ZipArchiveEntry entry)
     {
         using var stream = entry.Open();
-        using var bytes = new MemoryStream();
+        // A false length costs no more than this much, and with a right one the bytes never outgrow their place.
+        using var bytes = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 22));
         stream.CopyTo(bytes);
         return new(entry.FullName, bytes.ToArray());
     }

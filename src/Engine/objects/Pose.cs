@@ -97,8 +97,10 @@ public sealed partial class SceneObject
 
     public Vector3 FromScenePoint(Vector3 point)
     {
-        Vector3 above = Parent == null ? point : Parent.FromScenePoint(point);
-        return Divide(Vector3.Transform(above - position, Quaternion.Conjugate(rotation)), scale);
+        Vector3 local = (Parent == null ? point : Parent.FromScenePoint(point)) - position;
+        // Every hit area asks this in every frame, and hardly one is turned or scaled.
+        if (!rotation.IsIdentity) local = Vector3.Transform(local, Quaternion.Conjugate(rotation));
+        return scale == Vector3.One ? local : Divide(local, scale);
     }
 
     public static Quaternion FromAngles(Vector3 degrees) =>
