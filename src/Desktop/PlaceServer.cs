@@ -1,7 +1,6 @@
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Services.Storage;
-using Felthaven.Game.App.Logs;
 using Felthaven.Game.App.Settings;
 using Felthaven.Game.Net.Session;
 using Felthaven.Server;
@@ -22,9 +21,10 @@ sealed class PlaceServer : ServerRoad, IDisposable
         SameMorning time = new();
         Clock.Source = time;
         Stage.Random = new(1);
-        GameData data = GameData.Load(UserFolders.Shipped, LogFile.Write);
+        // Whoever has opened the place is writing what it complains about.
+        GameData data = GameData.Load(UserFolders.Shipped, Stage.Log.Error);
 #pragma warning disable RS0030 // Chance begins at the same number each time.
-        server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), time, new Random(1), LogFile.Write)
+        server = new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), time, new Random(1), Stage.Log.Error)
 #pragma warning restore RS0030
         {
             Website = Serving.MakeWebsite(),

@@ -97,6 +97,8 @@ try { Play(); }
 catch (InvalidOperationException lost) { return Fail(lost.Message); }
 loop.Run();
 if (loop.Meter != null) Console.WriteLine(loop.Meter);
+// Its accounts lie in the folder that goes with the stage.
+ownServer?.Dispose();
 Stage.End();
 // A picture of a place that complained may look fine.
 return options.Picture != null && errors > 0 ? Fail($"{options.Open}: {errors} {(errors == 1 ? "error" : "errors")}; the log above tells.") : 0;

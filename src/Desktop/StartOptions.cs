@@ -108,7 +108,7 @@ sealed record StartOptions
                 "--store" when value is "test" => options with { HasTestStore = true },
                 "--overlay" when value is "frames" or "rate" or "memory" => options with { Overlay = value },
                 "--clips" when value is "keep" => options with { KeepsClips = true },
-                "--press" when ReadPresses(value) is { } presses => options with { Presses = presses },
+                "--press" when ReadPresses(value) is { } presses => options with { Presses = [.. options.Presses, .. presses] },
                 "--play-shots" => options with { PlayShots = value },
                 "--judge-pool" => options with { JudgePool = value },
                 "--judge-carom" => options with { JudgeCarom = value },
