@@ -45,9 +45,12 @@ public sealed class MistakeTests : IDisposable
         sources.WriteText("texts/match.tsv", text).Check());
 
     [Fact]
-    public void Whoever_copies_a_text_reads_which_number_is_free() => Assert.Contains(
-        "texts/match.tsv(4): error CONTENT: Text 10000001 already stands in texts/match.tsv(2); 10000003 is free.",
-        sources.Write("texts/match.tsv", LinesOf("10000001\t\tOne", "10000002\t\tTwo", "10000001\t\tThree")).Check());
+    public void Whoever_copies_texts_reads_which_numbers_are_free()
+    {
+        string mistakes = sources.Write("texts/match.tsv", LinesOf("10000001\t\tOne", "10000002\t\tTwo", "10000001\t\tThree", "10000001\t\tFour")).Check();
+        Assert.Contains("texts/match.tsv(4): error CONTENT: Text 10000001 already stands in texts/match.tsv(2); 10000003 is free.", mistakes);
+        Assert.Contains("10000004 is free.", mistakes);
+    }
 
     [Fact]
     public void Words_that_a_translator_still_owes_are_English_and_only_a_finished_language_lacks_them()

@@ -28,8 +28,11 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     static void Write(SourceProductionContext output, List<MessageModel> messages)
     {
-        // Twins get no code: errors in what nobody wrote would hide the one that says why.
-        messages = messages.GroupBy(message => message.Id).Select(same => same.First()).ToList();
+        // Twins get code as well, for a free number: errors that follow from missing code would hide the one that says why.
+        HashSet<int> taken = [.. messages.Select(message => message.Id)];
+        messages = messages.GroupBy(message => message.Id)
+            .SelectMany(same => same.Select((message, place) => place == 0 ? message : message with { Id = Numbered.TakeFree(message.Id, taken) }))
+            .ToList();
         // A project without messages gets none of it.
         if (messages.Count == 0)
             return;

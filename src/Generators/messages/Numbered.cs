@@ -11,17 +11,20 @@ sealed record Numbered(string Name, int Id, Mistake Taken)
         return new(found.TargetSymbol.Name, id, Mistake.At(found.TargetSymbol, Mistake.TakenNumber, $"{found.TargetSymbol.Name} has the number 0x{id:X4}, as has "));
     }
 
-    public static IEnumerable<Mistake> Twins(IReadOnlyCollection<Numbered> all) =>
-        from same in all.GroupBy(one => one.Id)
-        where same.Count() > 1
-        from one in same
-        let others = string.Join(", ", same.Where(other => other != one).Select(other => other.Name))
-        select one.Taken with { Sentence = $"{one.Taken.Sentence}{others}. 0x{FreeAfter(same.Key, all):X4} is free." };
-
-    static int FreeAfter(int id, IEnumerable<Numbered> all)
+    /// <summary>Each is told a free number of its own, so that whoever has copied several mends them at once.</summary>
+    public static IEnumerable<Mistake> Twins(IReadOnlyCollection<Numbered> all)
     {
         HashSet<int> taken = [.. all.Select(one => one.Id)];
-        while (taken.Contains(id)) id++;
+        return from same in all.GroupBy(one => one.Id)
+               where same.Count() > 1
+               from one in same
+               let others = string.Join(", ", same.Where(other => other != one).Select(other => other.Name))
+               select one.Taken with { Sentence = $"{one.Taken.Sentence}{others}. 0x{TakeFree(one.Id, taken):X4} is free." };
+    }
+
+    public static int TakeFree(int id, HashSet<int> taken)
+    {
+        while (!taken.Add(id)) id++;
         return id;
     }
 }

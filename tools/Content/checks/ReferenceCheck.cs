@@ -12,8 +12,9 @@ static class ReferenceCheck
         var known = new Dictionary<(string Table, string Column), HashSet<long>>();
         foreach (var rows in sources.Tables.Values)
         {
+            var taken = rows.Select(static row => (long)row.Index).ToHashSet();
             foreach (var twin in rows.GroupBy(row => row.Index).Where(group => group.Count() > 1).SelectMany(group => group.Skip(1)))
-                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already; {FreeAfter(twin.Index, rows)} is free.");
+                sources.Problems.Add(twin.Place, $"{twin.Table.Name} has a row {twin.Index} already; {TakeFree(twin.Index, taken)} is free.");
             foreach (var row in rows)
                 CheckRow(row);
         }
@@ -48,10 +49,9 @@ static class ReferenceCheck
         }
     }
 
-    static long FreeAfter(long index, List<Row> rows)
+    static long TakeFree(long index, HashSet<long> taken)
     {
-        var taken = rows.Select(static row => (long)row.Index).ToHashSet();
-        while (taken.Contains(index))
+        while (!taken.Add(index))
             index++;
         return index;
     }

@@ -32,13 +32,14 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
             Add(line, isGood ? columns.Length : line.Cells.Length);
     }
 
-    /// <summary>After the last file: a key that stands twice gets a free one.</summary>
+    /// <summary>After the last file: each key that stands twice is told a free one of its own.</summary>
     public void End()
     {
+        var taken = known.Keys.ToHashSet();
         foreach (var (place, key) in twins)
         {
             var free = long.Parse(key);
-            while (known.ContainsKey($"{free}"))
+            while (!taken.Add($"{free}"))
                 free++;
             var earlier = known[key].Place;
             problems.Add(place, $"Text {key} already stands in {earlier.File}({earlier.Line}); {free} is free.");

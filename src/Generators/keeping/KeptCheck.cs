@@ -1,0 +1,30 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Felthaven.Generators.Keeping;
+
+/// <summary>Sees that whatever the server keeps has a name in the accounts' file. Without one the first player who needs it is refused.</summary>
+[Generator]
+public sealed class KeptCheck : IIncrementalGenerator
+{
+    const string Base = "Kept", Unwritten = "Passing", Attribute = "KeptAsAttribute";
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        var nameless = context.SyntaxProvider
+            .CreateSyntaxProvider(
+                (node, _) => node is ClassDeclarationSyntax { BaseList: not null } type && !type.Modifiers.Any(SyntaxKind.AbstractKeyword),
+                (found, cancelled) => Look((INamedTypeSymbol)found.SemanticModel.GetDeclaredSymbol(found.Node, cancelled)!))
+            .Where(mistake => mistake != null);
+        context.RegisterSourceOutput(nameless, (output, mistake) => output.ReportDiagnostic(mistake!.Report()));
+    }
+
+    static Mistake? Look(INamedTypeSymbol type)
+    {
+        List<string> bases = [];
+        for (INamedTypeSymbol? up = type.BaseType; up != null; up = up.BaseType) bases.Add(up.Name);
+        if (!bases.Contains(Base) || bases.Contains(Unwritten) || type.GetAttributes().Any(one => one.AttributeClass?.Name == Attribute)) return null;
+        return Mistake.At(type, Mistake.NamelessKept, $"{type.Name} is kept and needs [KeptAs(\"{type.Name}\")], what the accounts' file calls it even if the class gets another name.");
+    }
+}
