@@ -28,7 +28,8 @@ public sealed class NineBallTests : PracticeTest
         Put((0, 0.16, 0), (2, 0.25, 0), (9, 0.35, 0), (5, -0.3, 0.5));
         Strike(AngleTo(2), 0.5);
         Run(1);
-        Assert.Equal("The 9 at any time", InGameResultUI.Instant!.Object.Named("ResultMsg")!.Get<Label>()!.Text);
+        Assert.True(InGameResultUI.Instant != null, "The frame goes on, though the 9 was potted fairly.");
+        Assert.Equal("The 9 at any time", InGameResultUI.Instant.Object.Named("ResultMsg")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -1,13 +1,18 @@
+using System.Text.RegularExpressions;
+
 namespace Felthaven.Game.Tests.Ui.Menus;
 
 /// <summary>What every menu has to bear, whoever wrote it.</summary>
-public sealed class EveryMenuTests : LobbyTest
+public sealed partial class EveryMenuTests : LobbyTest
 {
+    protected override bool HasTheGamesMenus => true;
+
     /// <summary>A slow server answers late, and the way back from another menu opens without arguments.</summary>
     [Fact]
     public void Opens_without_data_closes_and_leaves_nothing_behind()
     {
         OpenLobby();
+        Assert.NotEmpty(ResourceManager.Instant.Made);
         using Hand hand = new();
         foreach (PreloadUnitAtomic made in ResourceManager.Instant.Made)
         {
@@ -15,10 +20,20 @@ public sealed class EveryMenuTests : LobbyTest
             menu.ShowView();
             hand.Run(1);
             Assert.True(menu.IsActive, $"{made.path} isn't open.");
+            // No language is loaded here, so a text is its number. Only languages call themselves alike in all.
+            foreach (Label label in made.obj.AllBelow<Label>(inactiveToo: true))
+            {
+                string text = label.Writing.PlainText;
+                Assert.False(Word().IsMatch(text) && !Tongue.All.Any(tongue => tongue.Own == text), $"{made.path} says \"{text}\" in every language. Give it a line in content/texts, and use its name in Say.");
+            }
+
             menu.HideView();
             hand.Run(1);
             Assert.False(menu.On, $"{made.path} is still on the screen.");
             Assert.True(Errors.Count == 0, $"{made.path}: {string.Join('\n', Errors)}");
         }
     }
+
+    [GeneratedRegex(@"\p{L}{2}")]
+    private static partial Regex Word();
 }
