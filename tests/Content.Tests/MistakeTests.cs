@@ -35,13 +35,13 @@ public sealed class MistakeTests : IDisposable
         Assert.Contains(error, sources.Write($"tables/{table}.tsv", text).Check());
 
     [Theory]
-    [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}", "Text 10000001 has # languages instead of ")]
+    [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}", "Text 10000001 lacks #.")]
     [InlineData("10000001\t\tYou win {0}\t\tGanas {0}", "Text 10000001 lacks Portuguese.")]
     [InlineData("10000001\t\tYou win {0}\tVocê ganha {0}\tGanas", "Text 10000001 has other placeholders in Spanish than in English ({0}).")]
     [InlineData("10000001\t\tYou win\tVoc\uFFFD ganha\tGanas", "Text 10000001 has letters that aren't saved as UTF-8.")]
     [InlineData("win\t\tYou win\tVocê ganha\tGanas", "\"win\" is no key; keys are numbers.")]
     public void A_mistake_in_a_text_is_shown_where_it_is(string text, string error) => Assert.Contains(
-        "texts/match.tsv(2): error CONTENT: " + error.Replace("#", $"{SourceFolder.FinishedLanguages.Count - 1}"),
+        "texts/match.tsv(2): error CONTENT: " + error.Replace("#", SourceFolder.FinishedLanguages[^1]),
         sources.WriteText("texts/match.tsv", text).Check());
 
     [Fact]

@@ -68,9 +68,9 @@ public sealed partial class TextSource(Problems problems, IReadOnlyList<Tongue> 
 
     void Check(SourceText text, SourceLine line, int columns)
     {
-        if (line.Cells.Length < Math.Min(columns, fewestColumns) || line.Cells.Length > columns)
+        if (line.Cells.Length <= FirstLanguage || line.Cells.Length > columns)
         {
-            problems.Add(text.Place, $"Text {text.Key} has {line.Cells.Length - FirstLanguage} languages instead of {columns - FirstLanguage}.");
+            problems.Add(text.Place, $"Text {text.Key} has {Math.Max(0, line.Cells.Length - FirstLanguage)} languages instead of {columns - FirstLanguage}.");
             return;
         }
 
