@@ -14,12 +14,10 @@ sealed class LineFollower(PhysicGameType game, CaromJudge judge, double unsteadi
     /// <summary>As hard as the trail is drawn for, and how well he draws the cue back for it.</summary>
     const double Power = 0.7, PowerError = 0.05;
 
-    /// <summary>Degrees between two looks at the trail, and the points that it has.</summary>
+    /// <summary>Degrees between two looks at the trail.</summary>
     const double Step = 0.25;
 
-    const int Points = 500;
-
-    readonly ShotPreview preview = new(game);
+    readonly CaromTrail trail = new(game);
     readonly List<double> rings = [];
 
     public PlannedShot Plan(TableWorld table, int cueBall, double speed)
@@ -50,11 +48,11 @@ sealed class LineFollower(PhysicGameType game, CaromJudge judge, double unsteadi
 
     bool EndsInRing(TableWorld table, int cueBall, double angle, double speed)
     {
-        Stroke stroke = Stroke.Of(angle, BallPoolDef.INIT_MASSE_VALUE, 0, 0, Power, speed, Power + 0.2, 1, table.GetBall(cueBall)!.d);
-        preview.Foresee(
-            table.GetBallsType(), table.GetBordesType(), table.GetObstaclesType(), new(cueBall, stroke, BallPoolDef.INIT_CUTSHOT_VALUE, Points, 0, Kisses: false, ToNextBall: true), 0);
-        (int first, int second, int cushions, int before) = preview.Met;
-        return second >= 0 && judge.PointsOf(judge.ResultOf(new(first, second, -1, cushions, before), 1 - cueBall, isOver: true)) > 0;
+        table.SetCueBallIndex(cueBall);
+        table.CueAngle(angle);
+        table.SetSpinStrength(0, 0);
+        trail.Foresee(table, Power, speed);
+        return judge.PointsOf(judge.ResultOf(trail.Shot, 1 - cueBall, isOver: true)) > 0;
     }
 
     double Normal() => Math.Sqrt(-2 * Math.Log(1 - chance.NextDouble())) * Math.Cos(2 * Math.PI * chance.NextDouble());

@@ -5,8 +5,7 @@ namespace Felthaven.Core.Physics;
 /// the balls and by a simulation of its own: the table itself notices nothing, and a preview may be asked for at any time.
 /// <para>
 /// A carom player sees the way behind the first contact, as a row of points: one for each step of the simulation, and more of
-/// them the better he and his cue are. In that row only the cue ball plays on, as if the others had been taken away. A beginner
-/// sees it up to the next ball.
+/// them the better he and his cue are. In that row only the cue ball plays on, as if the others had been taken away.
 /// </para>
 /// The row stays as long as nothing changes. Each question is compared with the last one, places of the balls included, so
 /// nobody has to tell the preview that he has turned the cue or moved a ball.
@@ -20,8 +19,7 @@ public sealed class ShotPreview(PhysicGameType game)
     /// <param name="Points">How far the player sees.</param>
     /// <param name="ExtraPoints">So many more at the end, which are marked as such.</param>
     /// <param name="Kisses">The other balls stay on the table and may be met again.</param>
-    /// <param name="ToNextBall">The way ends where it leads to a second ball.</param>
-    public readonly record struct Question(int CueBall, Stroke Stroke, double Cut, int Points, int ExtraPoints, bool Kisses, bool ToNextBall = false);
+    public readonly record struct Question(int CueBall, Stroke Stroke, double Cut, int Points, int ExtraPoints, bool Kisses);
 
     readonly BallPhysic physic = CreatePhysic(game);
     readonly BallsType balls = new() { gametype = game };
@@ -38,9 +36,6 @@ public sealed class ShotPreview(PhysicGameType game)
     /// <summary>So many points at the end are extra ones.</summary>
     public int ExtraCount { get; private set; }
 
-    /// <summary>Where the way ends at a second ball: both, and the cushions on the way there; -1 for none.</summary>
-    public (int First, int Second, int Cushions, int CushionsBefore) Met { get; private set; }
-
     /// <param name="widestGap">Between two points, in metres.</param>
     public void Foresee(BallsType live, BordersType walls, ObstaclesType around, Question question, float widestGap)
     {
@@ -52,14 +47,12 @@ public sealed class ShotPreview(PhysicGameType game)
         BallType cueBall = balls.ball[question.CueBall];
         Strike(cueBall, question.Stroke, question.Cut);
         Count = 0;
-        Met = (-1, -1, 0, 0);
         int most = question.Points + question.ExtraPoints + 1, cushions = 0;
         bool hasTouched = false;
-        for (int step = 0; Count < most && Met.Second < 0 && ((hasTouched && !question.ToNextBall) || cueBall.v != default); step++)
+        for (int step = 0; Count < most && (hasTouched || cueBall.v != default); step++)
         {
             physic.proceed_dt(balls, walls, obstacles, TableWorld.StepTime, step);
             bool hasMetBall = physic.first_collision_ball_id() >= 0;
-            if (!hasMetBall) Met = Met with { CushionsBefore = cueBall.wallcnt };
             if (hasMetBall && !question.Kisses) TakeAwayAllBut(cueBall);
             hasTouched = hasMetBall || physic.is_queball_first_wall_collision();
             if (!hasTouched) continue;
@@ -67,11 +60,9 @@ public sealed class ShotPreview(PhysicGameType game)
             SimulBallData point = way[Count++];
             (point.r, point.wall_colli) = (cueBall.r with { z = 0 }, cueBall.wallcnt != cushions);
             cushions = cueBall.wallcnt;
-            if (question.ToNextBall && hasMetBall) Met = Met with { First = physic.first_collision_ball_id(), Second = FindSecondBall(cueBall), Cushions = cushions };
         }
 
-        // A long way would lead elsewhere if its fast parts were shortened.
-        if (!question.ToNextBall) DrawTogether(widestGap);
+        DrawTogether(widestGap);
         ExtraCount = Math.Max(Count - question.Points - 1, 0);
     }
 
@@ -143,18 +134,6 @@ public sealed class ShotPreview(PhysicGameType game)
     void TakeAwayAllBut(BallType cueBall)
     {
         for (int i = 0; i < balls.nr; i++) balls.ball[i].in_game = balls.ball[i] == cueBall;
-    }
-
-    int FindSecondBall(BallType cueBall)
-    {
-        for (int i = 0; i < balls.nr; i++)
-        {
-            BallType ball = balls.ball[i];
-            bool isThere = ball.in_table_show && ball.in_hole == 0 && ball != cueBall && i != physic.first_collision_ball_id();
-            if (isThere && Vect.Distance(ball.r with { z = 0 }, cueBall.r with { z = 0 }) < ball.d) return i;
-        }
-
-        return -1;
     }
 
     /// <summary>A fast ball's points lie far apart; closer together they read as one way.</summary>

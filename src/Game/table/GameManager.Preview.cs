@@ -1,3 +1,5 @@
+using Felthaven.Core.Strategy;
+
 namespace Felthaven.Game.Table;
 
 /// <summary>What is known of a shot before anybody sees it: while it is being prepared, and when it has just been struck.</summary>
@@ -7,15 +9,17 @@ public sealed partial class GameManager
     const int MostExtraAim = 4;
 
     ShotPreview preview = new(PhysicGameType.GAME_8BALL);
+    CaromTrail? trail;
+    bool seesWholeWay;
     ForeseenShot? foreseen;
 
     /// <summary>Only the first <see cref="GetSimulActiveCount"/> count.</summary>
-    public IReadOnlyList<SimulBallData> GetSimulDataList() => preview.Way;
+    public IReadOnlyList<SimulBallData> GetSimulDataList() => seesWholeWay ? trail!.Way : preview.Way;
 
-    public int GetSimulActiveCount() => preview.Count;
+    public int GetSimulActiveCount() => seesWholeWay ? trail!.Count : preview.Count;
 
     /// <summary>So many of the last points come from extra aim.</summary>
-    public int GetSimulExtraActiveCount() => preview.ExtraCount;
+    public int GetSimulExtraActiveCount() => seesWholeWay ? 0 : preview.ExtraCount;
 
     /// <summary>
     /// The trail of a carom player. Ask in every step: only a shot that has changed is looked at anew.
@@ -25,6 +29,7 @@ public sealed partial class GameManager
     /// <param name="extra_aim_count">Points that a character adds.</param>
     public void SimulationBalls(double cue_strength, double cue_speed, int statAim, int charStatAim, bool kissShow, int extra_aim_count)
     {
+        seesWholeWay = false;
         if (!IsCarom) return;
         PAM parameters = PAM.Instant;
         int points = Math.Min(parameters.C3_MaxAim, parameters.GetAbilityCushion3Aim(statAim, charStatAim));
@@ -33,15 +38,14 @@ public sealed partial class GameManager
         preview.Foresee(balls, walls, obstacles, question, parameters.C3_MaxDistAimCircle);
     }
 
-    /// <summary>The trail of a beginner goes on to the next ball, and tells what the shot is if he meets it.</summary>
+    /// <summary>The trail of a beginner goes on to the second ball. Tells what the shot will have been in the end.</summary>
     /// <inheritdoc cref="SimulationBalls"/>
     public CaromReport ForeseeCarom(double cue_strength, double cue_speed)
     {
-        // Nearly four seconds; by then it has met four cushions or lies still.
-        const int Points = 500;
-        preview.Foresee(
-            balls, walls, obstacles, new(cueBallIndex, CaromStroke(cue_strength, cue_speed), cutshot_value, Points, 0, Kisses: false, ToNextBall: true), 0);
-        return new(preview.Met.First, preview.Met.Second, -1, preview.Met.Cushions, preview.Met.CushionsBefore);
+        trail ??= new CaromTrail(gameType);
+        trail.Foresee(this, cue_strength, cue_speed);
+        seesWholeWay = true;
+        return trail.Shot;
     }
 
     /// <summary>

@@ -1,5 +1,4 @@
 using Felthaven.Core.Physics;
-using Felthaven.Core.Rules;
 
 namespace Felthaven.Core.Tests.Physics;
 
@@ -59,34 +58,6 @@ public class ShotPreviewTests
         Vect[] free = Foresee();
         table.GetBall(3)!.r = free[10];
         Assert.Equal(free, Foresee());
-    }
-
-    /// <summary>What a beginner is shown is what the shot does.</summary>
-    [Fact]
-    public void A_way_to_the_next_ball_ends_where_the_shot_meets_it()
-    {
-        const double Speed = 5;
-        table.GetObstaclesType().obs.Clear();
-        int found = 0;
-        for (double angle = -4.5; angle <= 4.5; angle += 0.5)
-        {
-            table.Enter(PhysicGameType.GAME_4BALL, 1, false);
-            foreach ((int ball, double x, double y) in new[] { (0, 0, -0.5), (1, 0.33, 0.1), (2, 0, 0), (3, -0.33, -0.2) }) table.GetBall(ball)!.r = new(x, y, 0);
-            table.SetCueBallIndex(0);
-            table.CueAngle(angle);
-            Stroke stroke = Stroke.Of(angle, BallPoolDef.INIT_MASSE_VALUE, 0, 0, 1, Speed, 1, 1, table.GetCueBall().d);
-            preview.Foresee(table.GetBallsType(), table.GetBordesType(), table.GetObstaclesType(), new(0, stroke, 0.5, 300, 0, false, ToNextBall: true), 0);
-            if (preview.Met.Second < 0) continue;
-            found++;
-            table.SetCuePower(1);
-            table.QueueShot(false, Speed);
-            do table.FixedUpdateCustom();
-            while (!table.isShotFinish());
-            CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), 0);
-            Assert.Equal((shot.FirstBall, shot.SecondBall, shot.Cushions, shot.CushionsBefore), preview.Met);
-        }
-
-        Assert.InRange(found, 3, 19);
     }
 
     [Fact]

@@ -30,19 +30,18 @@ sealed class AimTrail
 
     void LookAhead(GameManager table, Player player)
     {
-        IReadOnlyList<int> stats = MatchHelper.GetCurrCue().CurrStats;
         usual.Scores = false;
-        float speed = PAM.Instant.GetAbilityPower(
-            GlobalGameData.Instant.gameMode, false, stats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
-        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match match)
+        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match match && CuePowerUI.Instant is { } power)
         {
-            // While the cue is drawn back the way grows with the pull.
-            double strength = CuePowerUI.Instant?.isPowerDrag() == true && table.GetCurrentCuePower() > 0 ? table.GetCurrentCuePower() : Strength;
-            CaromReport shot = table.ForeseeCarom(strength, speed);
-            usual.Scores = shot.SecondBall >= 0 && match.Judge.PointsOf(match.Judge.ResultOf(shot, 1 - MatchHelper.GetCurrCueBallIndex(), isOver: true)) > 0;
+            // While the cue is drawn back the way is that of this very pull.
+            double strength = power.isPowerDrag() && power.Power > 0 ? power.Power : Strength;
+            usual.Scores = match.WouldScore(table.ForeseeCarom(strength, power.GetCueSpeed()));
             return;
         }
 
+        IReadOnlyList<int> stats = MatchHelper.GetCurrCue().CurrStats;
+        float speed = PAM.Instant.GetAbilityPower(
+            GlobalGameData.Instant.gameMode, false, stats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());
         table.SimulationBalls(
             Strength, speed, stats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim(), false, player.GetExtraAimCount());
     }

@@ -12,7 +12,9 @@ public sealed class TrailTests : TableTest
     [InlineData(MatchType.OneVSOne, 1, 1000, false)]
     [InlineData(MatchType.Race, 1, 250, false)]
     [InlineData(MatchType.Exercise, 1, 0, true)]
-    public void Only_a_beginner_sees_the_way_to_the_second_ball(MatchType type, int level, int fee, bool sees)
+    [InlineData(MatchType.OneVSOne, 1, 250, false, 10)]
+    [InlineData(MatchType.OneVSOne, 1, 250, true, 9)]
+    public void Only_a_beginner_sees_the_way_to_the_second_ball_and_never_against_a_grown_up(MatchType type, int level, int fee, bool sees, int opponents = 1)
     {
         const long Me = 1;
         (NetData.Instant.AccountProfile.account.serialID, NetData.Instant.AccountProfile.account.lv) = (Me, level);
@@ -22,6 +24,8 @@ public sealed class TrailTests : TableTest
         ((Cushion3Match)RunningMatch.Current!).NextTurn(Me, 30, 600, comboCount: 0, suddenDeath: 0);
         MatchHelper.ChangeMatchState(MatchState.ShotWait);
         CueController.Instant!.TurnOn();
+        Run(0.04);
+        if (type == MatchType.OneVSOne) MatchHelper.GetPlayer(1)!.lv = opponents;
         Run(0.04);
         Assert.Equal(sees, Table.GetSimulActiveCount() > PAM.Instant.C3_MaxAim + 1);
     }
