@@ -49,7 +49,7 @@ sealed class LeagueBenefits : Component
         medal.Picture = SpriteNames.GradeSprite(grade);
         name.Text = Wording.LeagueName(grade);
         gift.Text = AmountText.ConvertNumberText(brings.vipFreecoin, isConvert: false);
-        bonus.Text = $"{brings.vipBonus}%";
+        bonus.Text = $"{brings.vipBonus * ViewAdsManager.Times}%";
         coin.At = new(-gift.Writing.Width / 2f - 6f, -24f);
         gift.At = new(coin.Width / 2f + 4f, -24f);
         bonus.At = new(0f, -24f);
