@@ -32,7 +32,7 @@ public static partial class MatchHelper
 
     /// <summary>Two who sit at one machine are called by their seats, in the language of the game.</summary>
     public static string NameOf(Player? player) => player == null ? ""
-        : isMissionStage() ? NetData.Instant.AccountProfile.account.nickName ?? ""
+        : isMissionStage() || isTutorialMode() ? NetData.Instant.AccountProfile.account.nickName ?? ""
         : isExerciseMatch() ? Texts.Get(player.arrayIndex == 0 ? Say.Player1 : Say.Player2)
         : player.nickName ?? "";
 

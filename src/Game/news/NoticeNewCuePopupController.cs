@@ -7,7 +7,7 @@ namespace Felthaven.Game.News;
 [Menu("GUI/UI_Lobby/PopupMenu/NoticeNewCuePopup")]
 sealed partial class NoticeNewCuePopupController : CueNoticeController
 {
-    public NoticeNewCuePopupController() : base(Say.NewCue, Say.Shop) { }
+    public NoticeNewCuePopupController() : base(Say.NewInTheShop, Say.Shop) { }
 
     protected override IReadOnlyList<CueData> Cues => NoticeNewCuePopupModel.GetNewCueListData();
 

@@ -100,6 +100,8 @@ public sealed partial class KWGameManager
         Sunk(ball_id)?.Show(ShowType.Show);
     }
 
+    public void HideSunkBall(int ball_id) => Sunk(ball_id)?.Show(ShowType.AllHide);
+
     public void HoleInBall(int ball_id) => HideBall(ball_id);
 
     public void HideBall(int ball_id) => ballControllers[ball_id].Show(ShowType.AllHide);

@@ -8,7 +8,7 @@ namespace Felthaven.Server.Matches;
 /// <summary>Made-up players who sit down opposite lonely ones.</summary>
 static class Rivals
 {
-    const int Choice = 12;
+    const int Choice = 8;
     const int RichEnough = 2;
 
     /// <summary>Somebody of about the same level; the scripted one can only play pool.</summary>

@@ -17,6 +17,10 @@ public sealed class FirstHintTests : HudTest
         Assert.Equal([0, 0, 0, 0], Counts);
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
         Draw(300);
+        // Whoever has never won has no best shots.
+        Assert.Equal([0, 0, 5, 0], Counts);
+        NetData.Instant.AccountProfile.account.winCnt = [1];
+        Draw(300);
         Assert.Equal([0, 0, 5, 5], Counts);
 
         GlobalGameData.Instant.localGamePlay = false;

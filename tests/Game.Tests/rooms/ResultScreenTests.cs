@@ -58,15 +58,14 @@ public sealed class ResultScreenTests : GameTest
     }
 
     [Fact]
-    public void Whoever_wonders_what_he_has_won_presses_it()
+    public void Whoever_wonders_what_he_has_won_reads_it()
     {
-        const string Tokens = Say.Form.ForTheSlotMachines;
         OpenPlace("matching-result-full");
         using Hand hand = new();
         hand.Until("it can be pressed", () => hand.Find("Reward") != null, 5);
-        Assert.False(hand.Sees(Tokens));
+        Assert.True(hand.Sees(Say.Form.ForTheSlotMachines));
         hand.Press("Reward");
-        hand.Until("he reads what it is for", () => hand.Sees(Tokens), 1);
+        hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
     }
 
     /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>

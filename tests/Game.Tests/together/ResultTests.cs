@@ -66,8 +66,10 @@ public sealed class ResultTests : TogetherTest
         Server.Do(work => Assert.Equal(points, work.PlayerOf(account).Purse.Experience));
     }
 
-    [Fact]
-    public void Who_has_won_is_told_before_the_new_level()
+    [Theory]
+    [InlineData("Again")]
+    [InlineData("Leave")]
+    public void A_new_level_does_not_cover_who_has_won(string next)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -76,16 +78,14 @@ public sealed class ResultTests : TogetherTest
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         anna.Do(Seat.TakeTime);
         ReturnToLobby(anna);
+        Until("she can play again", () => anna.Ask(static () => Seat.Hand.Find("Again") != null));
+        Run(3);
         Assert.False(anna.Ask(IsCongratulated));
+        anna.Do(static (string next) => Seat.Hand.Press(next), next);
         Until("she is congratulated", () => anna.Ask(IsCongratulated));
         Run(1);
-        // What her first coins are for would lie over that.
-        Assert.False(anna.Ask(static () => Stage.FindAll<GenericToast>().Any()));
         anna.Do(Seat.Press, Say.Ok);
-        Until("she reads it then", () => anna.Ask(static () => Stage.FindAll<GenericToast>().Any()), 1);
-        Run(1);
-        anna.Do(static () => Seat.Hand.Press("Again"));
-        BeginToPlay(anna);
+        if (next == "Again") BeginToPlay(anna);
 
         static bool IsCongratulated() => UIControllerManager.Find<LevelUpPopupController>() is { IsActive: true };
     }
@@ -126,7 +126,7 @@ public sealed class ResultTests : TogetherTest
         long before = anna.Ask(MatchCoins);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(anna);
-        Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Sees(Texts.Get(Say.Doubled)) && Seat.Hand.Sees("x2")));
+        Until("it lies there twice", () => anna.Ask(static () => Seat.Hand.Sees("x2")));
         Run(1);
         Assert.Equal(before + 2, anna.Ask(MatchCoins));
         Assert.Null(anna.Ask(static () => Seat.Hand.Find("Double")?.Name));

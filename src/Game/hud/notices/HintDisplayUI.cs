@@ -23,7 +23,7 @@ public sealed class HintDisplayUI : Component
         new("CUE_CHANGE", Say.YouCanChangeYourCue, "ingame_ex_01", menu, CanChangeCue),
         new("CUE_ADJUST1", Say.YouCanChangeYourCue, "ingame_ex_02", menu, CanChangeCue),
         new("CUE_ADJUST2", Say.AimFinelyHere, "ingame_ex_04", FineAim, static () => true),
-        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots),
+        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots && HasWonBefore),
     ];
 
     readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };
@@ -146,6 +146,9 @@ public sealed class HintDisplayUI : Component
         CuePowerUI.Instant?.Title.On = spot != FineAim;
         banner.On = true;
     }
+
+    /// <summary>Only then there are shots that were worth it.</summary>
+    static bool HasWonBefore => NetData.Instant.AccountProfile.account.winCnt.Sum() > 0;
 
     static bool CanChangeCue() => MyCuesPopupController.CanOpen && CueModel.MyCueData.Count > 1;
 

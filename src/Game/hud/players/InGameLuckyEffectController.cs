@@ -50,7 +50,7 @@ public sealed class InGameLuckyEffectController : Component
     {
         Player? shooter = MatchHelper.GetCurrTurnPlayer();
         string portrait = InGameUI.Instant!.GetPlayerUIComponent(shooter?.arrayIndex ?? 0).GetCharacterPicture();
-        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? Say.YourTeamHasHelpedEnough : Say.TheTeamLooksAwayThisTime)));
+        Run(TellAfterNotices(portrait, Texts.Get(shooter != null && NetData.Instant.isMySerialID(shooter.serialID) && IsTeamTired ? Say.YourTeamHasHelpedEnough : Say.CloverFullButNoHelp)));
     }
 
     IEnumerator<Wait> TellAfterNotices(string portrait, string why)

@@ -13,8 +13,18 @@ public abstract partial class PoolMatch
         Assess(this.report);
     }
 
-    /// <summary>Only these balls lie on the table.</summary>
-    internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls) => PutBalls(BallLayout.Of(balls, GameManager.Instant!));
+    /// <summary>Only these balls are there: the return is empty, and whatever falls has room to roll.</summary>
+    internal void SetUp(IEnumerable<(int Ball, Vect Place)> balls)
+    {
+        GameManager table = GameManager.Instant!;
+        PutBalls(BallLayout.Of(balls, table));
+        table.RemoveAllOutletInfo();
+        foreach (int ball in HoleInBalls)
+        {
+            table.GetBall(ball)!.in_outlet_state = 0;
+            KWGameManager.Instant?.HideSunkBall(ball);
+        }
+    }
 
     /// <summary>All balls go where the layout has them; those that it doesn't know lie in the return.</summary>
     private protected override void PutBalls(BallLayout layout)

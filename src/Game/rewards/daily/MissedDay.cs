@@ -9,14 +9,18 @@ public static class MissedDay
 
     public static BS_SHOPTABLE? Product => TableUtil.Find<BS_SHOPTABLE>(ProductRow);
 
-    /// <summary>Nobody has missed a day before his first one.</summary>
-    /// <param name="received">Days whose reward the player has taken.</param>
-    public static int Count(int received)
+    /// <summary>Days of this month that were over before the player's first one. He hasn't missed them.</summary>
+    public static int BeforeFirst
     {
-        LoginBonusCheckData stamps = NetData.Instant.LoginBonusData;
-        int before = Math.Max(0, (NetData.Instant.AccountProfile.account.Began - stamps.GetBeginDate(stamps.IndexOfTypeForceMonth).Date).Days);
-        return Math.Max(0, Clock.Wall.Day - before - received);
+        get
+        {
+            LoginBonusCheckData stamps = NetData.Instant.LoginBonusData;
+            return Math.Max(0, (NetData.Instant.AccountProfile.account.Began - stamps.GetBeginDate(stamps.IndexOfTypeForceMonth).Date).Days);
+        }
     }
+
+    /// <param name="received">Days whose reward the player has taken.</param>
+    public static int Count(int received) => Math.Max(0, Clock.Wall.Day - BeforeFirst - received);
 
     /// <inheritdoc cref="Count"/>
     /// <param name="asker">The question of the menu.</param>

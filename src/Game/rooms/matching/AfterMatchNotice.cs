@@ -19,7 +19,7 @@ sealed partial class AfterMatchNotice : Component
     {
         (string Text, string Icon, Action Open, Func<bool> IsDue)[] all =
         [
-            (Say.NewCue, "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
+            (Say.NewInTheShop, "cue", ReferenceManager.ShowNoticeNewCuePopup, NoticeNewCuePopupModel.CheckNoticeNewCue),
             (Say.SlotMachine, UIDefine.GetSlotCoinIconName(SlotUtils.CheckSlot10SpinCoinRemain_Type()), ReferenceManager.ShowSlotMachineMenu, SlotUtils.CheckSlot10SpinCoinRemain),
             (Say.TrialCue, "cue", ReferenceManager.ShowNoticeTrialCuePopup, NoticeNewCuePopupModel.CheckNoticeTrialCue),
         ];

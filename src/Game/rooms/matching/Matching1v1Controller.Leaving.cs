@@ -38,24 +38,27 @@ sealed partial class Matching1v1Controller
         CallLater(FinishLeaving, 0.3f);
     }
 
-    protected override void AfterMoveOut() => OpenNext();
+    protected override void AfterMoveOut()
+    {
+        if (BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false }) OpenNext();
+        onward = null;
+        // A new level is no secret, but it would have covered the result.
+        QueueManager.IterateAfterMatchQueue();
+    }
 
     void FinishLeaving() => Leave();
 
     /// <summary>Where the player wants to go, or back to the rooms that he came from.</summary>
     void OpenNext()
     {
-        Action? wish = onward;
-        onward = null;
-        BackButtonManager back = BackButtonManager.Instant;
-        if (back.EnterFriendMatch1v1 || back.EnterFriendMatch) return;
         if (OpenMessageShop()) return;
-        if (wish != null)
+        if (onward != null)
         {
-            wish();
+            onward();
             return;
         }
 
+        BackButtonManager back = BackButtonManager.Instant;
         if (back.PreviousMenu is { } menu)
         {
             (back.PreviousMenu, back.isDirectMoveMenu) = (null, false);

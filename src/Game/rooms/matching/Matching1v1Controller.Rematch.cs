@@ -15,10 +15,17 @@ sealed partial class Matching1v1Controller
     /// <summary>The player's own line was lost after the match, and the server has parted the two.</summary>
     bool isCutOff;
 
+    /// <summary>He has read the result: now comes what would have covered it, such as a new level.</summary>
     void AskForReplay()
     {
         replay.On = false;
-        NetworkSession.Instant.On_rq_pvp_reentry();
+        QueueManager.AddAfterMatch(AgreeToReplay);
+        QueueManager.IterateAfterMatchQueue();
+    }
+
+    void AgreeToReplay()
+    {
+        if (IsActive && !opponentLeft) NetworkSession.Instant.On_rq_pvp_reentry();
     }
 
     [Hears]

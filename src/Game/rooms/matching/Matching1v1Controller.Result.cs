@@ -147,11 +147,6 @@ sealed partial class Matching1v1Controller
         if (State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
-        QueueManager.AddAfterMatch(() =>
-        {
-            if (IsActive) rewards.Introduce();
-        });
-        QueueManager.IterateAfterMatchQueue();
     }
 
     /// <summary>What the match has brought is doubled.</summary>

@@ -6,16 +6,19 @@ sealed class RewardStrip : Component
     const int Most = 5;
     const float Distance = 120f;
 
+    /// <summary>Up to the buttons beside it.</summary>
+    const float Wide = 712f;
+
     readonly RewardTable[] tables = [.. Enumerable.Range(0, Most).Select(static i => new RewardTable { At = new Vector2(i * Distance, 0f) })];
     readonly DoubleButton twice = new();
-    readonly Label doubled = new("", Letters.Name with { Colour = Palette.QuietOnInk }) { Key = Say.Doubled, Pivot = Pivot.Left };
 
-    List<RewardData> coins = [];
+    /// <summary>A new player has seen neither the machines nor the winners' shop.</summary>
+    readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left };
 
     public RewardStrip()
     {
         twice.Clicked = AskForMore;
-        Children = [.. tables, twice, doubled];
+        Children = [.. tables, twice, uses];
     }
 
     /// <summary>What comes next is the same once more.</summary>
@@ -36,12 +39,12 @@ sealed class RewardStrip : Component
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
-        coins = [.. groups[0]];
         IsAsked = false;
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
-        doubled.On = times > 1;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
-        doubled.At = twice.At - new Vector2(44f, 0f);
+        uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
+        uses.LineWidth = Wide - uses.At.X;
+        uses.Text = string.Join('\n', groups[0].Select(static money => WhatFor((ServerMoneyType)money.index)));
     }
 
     /// <summary>Whoever closes the video may try again.</summary>
@@ -54,7 +57,6 @@ sealed class RewardStrip : Component
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
     static string PictureOf(ServerMoneyType money) => money == ServerMoneyType.BattleCoin ? "VSCoin" : UIDefine.ServerMoneyTypeToMaterialName(money);
 
-    /// <summary>A new player has seen neither the machines nor that shop.</summary>
     static string WhatFor(ServerMoneyType money)
     {
         string name = UIDefine.ServerMoneyTypeToLocalizeName(money);
@@ -67,18 +69,6 @@ sealed class RewardStrip : Component
     }
 
     static string PictureOf(BS_CHAR_GLOBAL? character) => character?.Portrait_name ?? "";
-
-    /// <summary>What a coin is for is told when the player gets the first one; later he may press it.</summary>
-    public void Introduce()
-    {
-        int place = coins.FindIndex(static one => !PrefsX.HasKey(KeyOf(one)));
-        if (place < 0) return;
-        RewardData unknown = coins[place];
-        PrefsX.SetBool(KeyOf(unknown), true);
-        Matching1v1Controller.Announce(WhatFor((ServerMoneyType)unknown.index));
-    }
-
-    static string KeyOf(RewardData money) => $"FIRST_COIN_{money.index}";
 
     static BS_CHAR_GLOBAL? Character(RewardData pieces) => TableUtil.Find<BS_CHAR_GLOBAL>(pieces.index);
 }

@@ -15,27 +15,28 @@ struct AimSweep
 
     Vector2 finger;
     Vector2 counted;
-    bool follows;
     float pace;
     float refused;
+
+    public bool IsOn { get; private set; }
 
     /// <summary>The finger came down at one place, and at another it is certain that it doesn't tap.</summary>
     public void Begin(Vector2 pressed, Vector2 now, Vector2 ball)
     {
-        (counted, finger, follows) = (now, now, true);
+        (counted, finger, IsOn) = (now, now, true);
         pace = 0f;
         refused = AngleBetween(pressed - ball, now - ball);
     }
 
     public void Follow(Vector2 now)
     {
-        if (follows) finger = now;
+        if (IsOn) finger = now;
     }
 
     /// <summary>Until the next <see cref="Begin"/> the finger turns nothing.</summary>
     public void End()
     {
-        follows = false;
+        IsOn = false;
         finger = counted;
     }
 

@@ -94,7 +94,9 @@ public sealed partial class CueController
         cueDrag = true;
         if (!MayAim()) return;
         if (isFreeCueBallMove()) ballInHand.Finger = touchPos;
-        else sweep.Follow(touchPos);
+        else if (sweep.IsOn) sweep.Follow(touchPos);
+        // He was quicker than his turn.
+        else sweep.Begin(touchPos, touchPos, CueBallOnScreen);
     }
 
     static Vector2 CueBallOnScreen => BPUIHelper.BallToScreenPosition(MatchHelper.GetCurrCueBallIndex());

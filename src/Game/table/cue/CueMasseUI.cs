@@ -35,8 +35,8 @@ public sealed class CueMasseUI : Component
         At = new Vector2(OUT_POS_X, 0f);
         Children =
         [
-            cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -332f), Clicked = OnCutShotClick },
-            masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -332f), Clicked = OnMasseClick },
+            cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -334f), Clicked = OnCutShotClick },
+            masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -334f), Clicked = OnMasseClick },
             // Between the spin and the two buttons, where it covers neither cloth nor ball.
             control = new CutShotSlider { At = new Vector2(0f, -92f), Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
         ];

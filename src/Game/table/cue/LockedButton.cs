@@ -3,8 +3,8 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>A button for something that not every cue can do. Locked, it can still be pressed: it then says why.</summary>
 sealed class LockedButton : Pressable
 {
-    const int Wide = 46;
-    const int High = 48;
+    const int Wide = 42;
+    const int High = 42;
 
     static readonly ButtonLook look = new(Planes.Icon);
 
