@@ -1,3 +1,4 @@
+using Felthaven.Game.Rooms.Matching;
 using Felthaven.Game.Shop.Menus;
 using static Felthaven.Game.Ui.Names.UIDefine;
 
@@ -18,8 +19,15 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
         NoticeNewCuePopupModel.MarkSeen();
     }
 
-    /// <summary>To the shop, where their rareness is chosen. The match's result closes first, and opens it.</summary>
     protected override void GoOn()
+    {
+        if (UIControllerManager.Find<Matching1v1Controller>() is { OffersReplay: true })
+            PopupManager.Instant.AddMsgBoxOkCancel(GoToShop, null, Texts.Get(Say.YourOpponentWontWait), Texts.Get(Say.Shop), Wording.CANCEL);
+        else GoToShop();
+    }
+
+    /// <summary>There their rareness is chosen. The match's result closes first, and opens it.</summary>
+    void GoToShop()
     {
         (isShopDetailFlow, ShopDetailFlow) = (true, ShopDetailFlowType.Shop_Cue);
         if (Cues is [{ } first, ..]) (isShopDetailRareness, ShopDetailRareness) = (true, (ShopDetailRarenessType)first.Rareness);

@@ -18,4 +18,18 @@ public sealed class CueNoticeTests : GameTest
         NetData.Instant.AccountProfile.account.lv = 1;
         Assert.Empty(NoticeNewCuePopupModel.GetNewCueListData());
     }
+
+    [Fact]
+    public void Whoever_could_play_again_is_asked_first()
+    {
+        OpenPlace("matching-result");
+        using Hand hand = new();
+        hand.Until("he can play again", () => hand.Find("Again") != null, 5);
+        ReferenceManager.ShowNoticeNewCuePopup();
+        hand.Run(1);
+        hand.Press("ToShop");
+        hand.Run(0.5);
+        Assert.True(hand.Sees(Say.YourOpponentWontWait));
+        Assert.NotEmpty(BackButtonManager.Instant.ActiveMatchingMenus);
+    }
 }

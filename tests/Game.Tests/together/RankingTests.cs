@@ -79,6 +79,8 @@ public sealed class RankingTests : TogetherTest
         // The table still shows who has won.
         Run(1);
         anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("she has read the result", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
         Until("it is told", () => anna.Ask(Seat.Reads, Say.YouHavePassedAFriend));
     }
 

@@ -6,6 +6,7 @@ sealed partial class GuidePagePopupController : FSPopupController
 {
     readonly PageTable table = new(Palette.EightBall);
     readonly MenuButton collect = new(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Name = "Collect", Width = 248, At = new(404f, -272f) };
+    readonly MenuButton understood = new(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Name = "Understood", Width = 248, At = new(404f, -272f) };
     readonly Sprite prizeSign = new("", 44, 44) { At = new(-506f, -272f) };
     readonly Label prize = new("", Letters.Countdown) { Pivot = Pivot.Left, At = new(-474f, -272f) };
 
@@ -15,10 +16,11 @@ sealed partial class GuidePagePopupController : FSPopupController
     public GuidePagePopupController()
     {
         collect.Clicked = Claim;
+        understood.Clicked = HideView;
         Window =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
-            table, prizeSign, prize, collect,
+            table, prizeSign, prize, collect, understood,
             new IconButton("icon_close") { Name = "Close", At = new(582f, 306f), Clicked = HideView },
         ];
     }
@@ -65,6 +67,8 @@ sealed partial class GuidePagePopupController : FSPopupController
     {
         if (pages.Count == 0) return;
         collect.On = prize.On = prizeSign.On = reward != null;
+        // Where there is nothing to turn over, it waits to be put away.
+        understood.On = reward == null && pages.Count == 1;
         EndClaim();
         if (reward != null)
         {

@@ -15,6 +15,9 @@ sealed partial class Matching1v1Controller
     /// <summary>The player's own line was lost after the match, and the server has parted the two.</summary>
     bool isCutOff;
 
+    /// <summary>The opponent is still there, and could be played again.</summary>
+    public bool OffersReplay => IsActive && replay.On;
+
     /// <summary>He has read the result: now comes what would have covered it, such as a new level.</summary>
     void AskForReplay()
     {
