@@ -61,7 +61,7 @@ public sealed partial class InGameUI : Component
 
     /// <summary>The player reads a menu or a question instead of playing.</summary>
     public bool HasOpenMenu =>
-        options.On || hint.On || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
+        options.On || hint.On || chat.IsShown || PauseUI.Instant is { IsShown: true } || BackButtonManager.Instant is { GlobalPopups.Count: > 0 } or { ActivePopups.Count: > 0 };
 
     /// <summary>Closes what was opened last; where nothing is open, the match's menu comes.</summary>
     public void GoBack()

@@ -1,4 +1,3 @@
-using Felthaven.Game.Rooms.Matching;
 using Felthaven.Game.Shop.Menus;
 using static Felthaven.Game.Ui.Names.UIDefine;
 

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tutorial;
 /// <summary>Cuby stands before the player, says something and waits for an answer. He may hold up a picture instead.</summary>
 sealed class CubyBox : Component
 {
-    const int Wide = 560, High = 268, Cuby = 200, PictureWide = 640, PictureHigh = 480;
+    const int Wide = 560, High = 268, Cuby = 200, PictureWide = 844, PictureHigh = 400;
     const float PopTime = 0.22f;
 
     readonly Slab plane = new(Planes.PopUp, Wide, High);
@@ -50,12 +50,12 @@ sealed class CubyBox : Component
     /// <param name="link">Where the picture lies.</param>
     public void ShowPage(string name, string answer, string link)
     {
-        const int Around = 28, Below = 104;
-        int high = PictureHigh + Around + Below;
+        const int Around = 28, Above = 42, Below = 104;
+        int high = PictureHigh + Above + Below;
         Open(name, answer, PictureWide + 2 * Around, high);
         (cuby.On, message.On, diamond.On, page.On) = (false, false, false, true);
-        title.At = new Vector2(0f, high / 2f - 18f);
-        page.At = new Vector2(0f, (Below - Around) / 2f);
+        title.At = new Vector2(0f, high / 2f - 22f);
+        page.At = new Vector2(0f, (Below - Above) / 2f);
         accept.At = new Vector2(0f, -high / 2f + 56f);
         NetData.Instant.DownloadPicture(link, page, picture => page.Texture = picture);
     }

@@ -45,6 +45,8 @@ public sealed class FirstStepsTests : GameTest
         Pull(pull);
         for (int tries = 0; tries < 3 && !Potted(); tries++) Pull(-170f);
         hand.Press(Texts.Get(Next));
+        hand.Until("the rules are held up", () => !Sees("79000103") && hand.Find(Texts.Get(Next)) != null, 2);
+        hand.Press(Texts.Get(Next));
         FollowArrow("Play");
         FollowArrow("Room 1102");
         hand.Until("it is over", static () => TutorialManager.IsTutorialClear && !TutorialManager.IsTutorialMode, 2);

@@ -74,8 +74,8 @@ public sealed class HintDisplayUI : Component
     /// <summary>The other one has his turn and aims.</summary>
     public static bool IsWatching => MatchHelper.GetMatchState() == MatchState.ShotWait && !MatchHelper.isMyTurn();
 
-    /// <summary>Something can be read there, or will be at once.</summary>
-    public bool IsBusy => banner.On;
+    /// <summary>Something can be read there, or will be at once; or the player reads a menu, and what a hint points at lies below it.</summary>
+    public bool IsBusy => banner.On || InGameUI.Instant is { HasOpenMenu: true };
 
     /// <summary>One draw a match: where it falls on what the player knows by now, he is told nothing.</summary>
     public void ShowHintUI()
@@ -94,7 +94,7 @@ public sealed class HintDisplayUI : Component
 
     protected override void OnFrame()
     {
-        if (endsWithTurn && IsBusy && !IsReading) TakeBack();
+        if (endsWithTurn && banner.On && !IsReading) TakeBack();
         if (drawn is not { } kind || IsBusy || !IsWatching) return;
         drawn = null;
         Show(kind);
