@@ -10,18 +10,23 @@ namespace Felthaven.Core.Data;
 /// </summary>
 public static class TableUtil
 {
+    static readonly TableViews none = new(new(), new());
+
     static DocumentTable? sorted;
-    static TableViews views = new(new(), new());
+    static TableViews views = none;
 
-    public static CueChains Cues => views.Cues;
+    public static CueChains Cues => Views.Cues;
 
-    public static CharacterChains Characters => views.Characters;
+    public static CharacterChains Characters => Views.Characters;
 
-    public static ShopShelves Shop => views.Shop;
+    public static ShopShelves Shop => Views.Shop;
 
-    public static RoomLists Rooms => views.Rooms;
+    public static RoomLists Rooms => Views.Rooms;
 
-    public static SlotViews Slots => views.Slots;
+    public static SlotViews Slots => Views.Slots;
+
+    /// <summary>When the game starts anew, they go with the tables that they were made of.</summary>
+    static TableViews Views => sorted == Document.Instant.Table ? views : none;
 
     /// <summary>The row with this index, or null.</summary>
     public static T? Find<T>(int index) where T : BS_BASE_DATA => Document.Instant.Table.FindData<T>(index);

@@ -20,11 +20,11 @@ public sealed partial class EveryMenuTests : LobbyTest
             menu.ShowView();
             hand.Run(1);
             Assert.True(menu.IsActive, $"{made.path} isn't open.");
-            // No language is loaded here, so a text is its number. Only languages and the house's own club are called alike in all.
+            // No language is loaded here, so a text is its number. Only languages call themselves alike in all.
             foreach (Label label in made.obj.AllBelow<Label>(inactiveToo: true))
             {
                 string text = label.Writing.PlainText;
-                Assert.False(Word().IsMatch(text) && text != RoomGuildData.House && !Tongue.All.Any(tongue => tongue.Own == text), $"{made.path} says \"{text}\" in every language. Give it a line in content/texts, and use its name in Say.");
+                Assert.False(Word().IsMatch(text) && !Tongue.All.Any(tongue => tongue.Own == text), $"{made.path} says \"{text}\" in every language. Give it a line in content/texts, and use its name in Say.");
             }
 
             menu.HideView();
