@@ -169,7 +169,7 @@ public sealed class GameServer : IDisposable
             catch (Exception problem) when (problem is FormatException or OverflowException or ArgumentException or Refused)
             {
                 misunderstood = problem;
-                throw new Refused(Refusal.ServerFailed);
+                throw new Refused();
             }
         });
         return misunderstood == null ? "Done." : throw new FormatException(misunderstood.Message, misunderstood);

@@ -178,7 +178,7 @@ public sealed class Challenges : Passing
             case RegisterAnswer.LevelTooLow: throw new Refused(Refusal.LevelTooLow);
             case RegisterAnswer.CoinsShort: throw new Refused(Refusal.CoinsShort);
             case RegisterAnswer.Welcome when player.Work.Row<BS_GAMETABLE>(room) is { IsForTwo: true, IsAllIn: false }: break;
-            default: throw new Refused(Refusal.ServerFailed);
+            default: throw new Refused();
         }
     }
 

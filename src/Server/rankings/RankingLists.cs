@@ -59,7 +59,7 @@ static class RankingLists
         work.Answer(Rows(week, [.. OwnIfRanked(work, ranking), .. ranking.Rows(0, Podium)]).As<rs_champ_weekresult>());
     }
 
-    static RankingKind KindOf(int number) => Enum.IsDefined((RankingKind)number) ? (RankingKind)number : throw new Refused(Refusal.ServerFailed);
+    static RankingKind KindOf(int number) => Enum.IsDefined((RankingKind)number) ? (RankingKind)number : throw new Refused();
 
     static Ranked Own(Work work, Ranking ranking) => ranking.Find(work.Player.Serial) ?? new(work.Player.Serial, 0, 0);
 

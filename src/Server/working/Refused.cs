@@ -5,7 +5,8 @@ namespace Felthaven.Server.Working;
 /// <param name="reason">What whoever gave an order reads.</param>
 public sealed class Refused(Response answer, string reason = "This can't be granted.") : Exception(reason)
 {
-    public Refused(Refusal why) : this(new rs_error { cmd = (int)why }, $"Refused: {why}.")
+    /// <param name="why">Without one the game tells that it didn't work: enough for what no honest game asks.</param>
+    public Refused(Refusal why = Refusal.ServerFailed) : this(new rs_error { cmd = (int)why }, $"Refused: {why}.")
     {
     }
 
