@@ -122,14 +122,12 @@ sealed partial class MyClubMenuController : Controller
         manage.On = Model.IsLeader;
         manage.At = new(1248 - about.Width - 12, -96);
         members.Count = Model.MyClubMembers.Count;
-        members.Refresh();
     }
 
     void ShowHistory()
     {
         if (tabs.Index == Members) return;
         history.Count = Model.MyClubHistory.Count;
-        history.Refresh();
     }
 
     [Hears]

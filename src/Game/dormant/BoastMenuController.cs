@@ -92,7 +92,6 @@ sealed partial class BoastMenuController : PopupController
     {
         if (!IsActive || !inFocus || !dataReady || !friends.On) return;
         friends.Count = Friends.Count;
-        friends.Refresh();
     }
 
     /// <summary>Another menu may have asked for the list anew, which then is on its way.</summary>

@@ -97,7 +97,6 @@ sealed partial class FriendMenuController : MenuController
     {
         if (!IsActive || !isHere || asking.IsOpen) return;
         rows.Count = (Friends.Count + Columns - 1) / Columns;
-        rows.Refresh();
         edit.On = Friends.Count > 0;
         if (!edit.On) ShowEditing(false);
         add.Kind = Friends.Count > 0 ? ButtonKind.Secondary : ButtonKind.Primary;

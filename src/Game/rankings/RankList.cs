@@ -51,7 +51,6 @@ sealed class RankList : Component
     {
         (players, mine, isWaiting) = (ranking, player, false);
         list.Count = ranking.Count;
-        list.Refresh();
         if (player != null) own.Show(player, Moves);
         PlaceOwn();
     }

@@ -60,7 +60,6 @@ sealed class BattleRoomPanel : Widget
     public void ShowRanking()
     {
         ranking.Count = Math.Min(MostClubs, Model.clubRankList.Count);
-        ranking.Refresh();
     }
 
     protected override void Paint(Canvas canvas)

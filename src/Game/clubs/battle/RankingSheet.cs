@@ -44,7 +44,6 @@ sealed class RankingSheet : Component
     public void Show()
     {
         list.Count = Clubs.Count;
-        list.Refresh();
         place = Clubs.ToList().FindIndex(static club => club.isMyClub && club.totalRank >= FirstPinned);
         if (place >= 0) own.Show(Clubs[place]);
     }

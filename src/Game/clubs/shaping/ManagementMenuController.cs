@@ -87,7 +87,6 @@ public sealed partial class ManagementMenuController : Controller
         members = [.. Model.ClubManagementMembers];
         chosen = members.Find(member => member.UserSerial == chosen?.UserSerial);
         list.Count = members.Count;
-        list.Refresh();
     }
 
     static void OpenEmblems()
@@ -170,7 +169,6 @@ public sealed partial class ManagementMenuController : Controller
         members.RemoveAll(member => member.UserSerial == answer.userSerial);
         chosen = null;
         list.Count = members.Count;
-        list.Refresh();
         Reload();
     }
 

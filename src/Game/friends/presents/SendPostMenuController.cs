@@ -96,7 +96,6 @@ sealed partial class SendPostMenuController : MenuController
     {
         if (!IsActive || !inFocus || asking.IsOpen) return;
         friends.Count = Friends.Count;
-        friends.Refresh();
         SendPostMenuModel model = SendPostMenuModel.Instant;
         sent.On = Friends.Count > 0;
         sent.Text = Say.GiftsSentToday(model.sentPresentFBFriendCount, model.sentTotalFBFriendCount);

@@ -71,7 +71,6 @@ sealed class SharedShotsPage : Component
     {
         shots = now;
         rows.Count = (shots.Count + Columns - 1) / Columns;
-        rows.Refresh();
     }
 
     void Choose(int game)

@@ -4,9 +4,9 @@ namespace Felthaven.Game.Ui.Pieces;
 /// A list of any length on as many rows, or cards, as one sees. While its data are on their way it shows that it waits, and
 /// before its end is reached it asks for more.
 /// <code>
-/// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore }
+/// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore, Nothing = { Key = Say.NobodyYet } }
 /// ranks.Wait();                        // asked for the first rows
-/// ranks.Count = model.Ranks.Count;     // they have come, or more of them
+/// ranks.Count = model.Ranks.Count;     // they have come, or others; fills all rows that one sees
 /// </code>
 /// </summary>
 public sealed class RowList<TRow> : Component where TRow : Component
@@ -81,7 +81,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>Stands in the place of a list without entries.</summary>
     public Label Nothing => nothing;
 
-    /// <summary>Entries that there are by now. Rows that already show stay as they are; see <see cref="Refresh"/>.</summary>
+    /// <summary>Entries that there are by now. What one sees is filled anew: another entry may stand in its place.</summary>
     public int Count
     {
         get => list.Rows;
@@ -94,11 +94,14 @@ public sealed class RowList<TRow> : Component where TRow : Component
             ghost.At = new Vector2(0f, nothing.Height / 2f + 62f);
             // A list that has become shorter may end above what one sees.
             area.View.KeepInside();
-            if (!waiting.On) return;
-            waiting.On = false;
-            area.Panel.Alpha = 1f;
-            list.Enabled = true;
-            ToStart();
+            if (waiting.On)
+            {
+                waiting.On = false;
+                area.Panel.Alpha = 1f;
+                list.Enabled = true;
+                ToStart();
+            }
+
             Refresh();
         }
     }
@@ -112,7 +115,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
         list.Enabled = false;
     }
 
-    /// <summary>Fills the visible rows anew, because what they show has changed.</summary>
+    /// <summary>Fills the visible rows anew, because what they show has changed and their number hasn't.</summary>
     public void Refresh() => list.Refresh();
 
     public void ToStart() => area.View.ToStart();

@@ -56,6 +56,16 @@ public sealed class RowListTests : GameTest
     }
 
     [Fact]
+    public void What_is_put_first_moves_the_others_on()
+    {
+        RowList<Slab> list = Open(2);
+        filled.Clear();
+        list.Count = 3;
+        hand.Run(0.1);
+        Assert.Equal([0, 1, 2], filled.Distinct().Order());
+    }
+
+    [Fact]
     public void A_list_that_becomes_shorter_ends_at_the_bottom_of_what_one_sees()
     {
         RowList<Slab> list = Open(1000);
