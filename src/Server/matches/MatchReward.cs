@@ -8,17 +8,23 @@ public sealed class MatchReward : PlayerPart
 {
     public List<Item> Items { get; set; } = [];
 
+    /// <summary>The player has got it once more.</summary>
+    public bool IsDoubled { get; set; }
+
     public void Give(List<Item> items)
     {
-        Items = items;
+        (Items, IsDoubled) = (items, false);
         if (items.Count > 0) Owner.Reward(RewardKind.Match, 0, items);
     }
 
     [Answers]
-    public static void Repeat(Work work, rq_last_stage_reward_twice _)
+    public static void Double(Work work, rq_last_stage_reward_twice _)
     {
         MatchReward last = work.Player.Get<MatchReward>();
-        last.Give(last.Items);
-        last.Items = [];
+        if (last.Items.Count == 0) return;
+        // Whoever asks again hasn't heard the first answer.
+        if (last.IsDoubled) work.Player.ShowReward(RewardKind.Match, 0, last.Items);
+        else work.Player.Reward(RewardKind.Match, 0, last.Items);
+        last.IsDoubled = true;
     }
 }

@@ -11,6 +11,8 @@ using Felthaven.Game.Slots.Machine;
 using Felthaven.Game.Tutorial;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Goods;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
@@ -74,6 +76,7 @@ public sealed class QuestionTests : TogetherTest
         ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub]) { Orders = [.. friends, .. leader] },
         ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
         ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Orders = ["mail {0} money 1 500"] },
+        ["RewardStrip.doubling"] = new(["!SeeResult"], static () => Seat.Hand.Sees("x10")) { Prepare = static player => player.Get<MatchReward>().Give([Item.Of(ServerMoneyType.Gold, 5)]) },
         ["SendPostMenuController.asking"] = new(["!ShowSendPostMenu"], static () => NetData.Instant.KAppFriends.Count == 4) { Orders = friends },
         ["SendPostMenuController.sending"] = new(["!ShowSendPostMenu", "Send"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 1) { Orders = friends },
         ["SendPostMenuController.sendingAll"] = new(["!ShowSendPostMenu", "Send to all"], static () => NetData.Instant.KAppFriends.Count(static one => one.elapsePresentTime < 60) == 4) { Orders = friends },
@@ -89,7 +92,7 @@ public sealed class QuestionTests : TogetherTest
     static readonly Dictionary<string, Action> deeds = new Action[]
     {
         NameClub, NameFriend, ChangeEmblem, ChooseClub, ChooseMember, ShowSlots, ChooseMachine, AskForBattle, AskForStamps, Stamp,
-        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial,
+        ShowRoom, ShowFriend, ShowMember, ShowTrial, ShareShot, BuyCue, PlayStage, SolveWave, LoseStage, FinishTutorial, SeeResult,
     }.ToDictionary(static deed => deed.Method.Name);
 
     /// <summary>As the menus declare them.</summary>
@@ -327,6 +330,14 @@ public sealed class QuestionTests : TogetherTest
     static void LoseStage()
     {
         for (int tries = MissionStageMatch.Instant!.StageData!.CurrentWave!.trylimit; tries > 0; tries--) NetworkSession.Instant.On_rq_step_mission_stage(1, 1, 1, 0);
+    }
+
+    static void SeeResult()
+    {
+        GlobalGameData.Instant.matchType = MatchType.OneVSOne;
+        GlobalGameData.Instant.CurrentRoomIndex = 1101;
+        Matching1v1Model.Instant.ResultDue = true;
+        ReferenceManager.ShowMatchingResult();
     }
 
     static void FinishTutorial() => typeof(TutorialManager).GetMethod("ActionTutorial", BindingFlags.Instance | BindingFlags.NonPublic)!

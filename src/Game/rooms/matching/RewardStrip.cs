@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>Small tables on which lies what the match has brought; five at most. It can be doubled: for a video, or at once where there are none.</summary>
 sealed class RewardStrip : Component
 {
-    const int Most = 5;
+    const int Most = 5, OfMatch = 2;
     const float Distance = 120f;
 
     /// <summary>Up to the buttons beside it.</summary>
@@ -15,8 +15,12 @@ sealed class RewardStrip : Component
     /// <summary>A new player has seen neither the machines nor the winners' shop.</summary>
     readonly Label uses = new("", Letters.Label with { Colour = Palette.QuietOnInk }) { Name = "Uses", Pivot = Pivot.Left };
 
+    readonly Question<rs_reward_item_list> doubling;
+
     public RewardStrip()
     {
+        // The server doubles a reward once, however often it is asked.
+        doubling = new(this) { Fits = static answer => answer.rewardType == OfMatch };
         twice.Clicked = AskForMore;
         Children = [.. tables, twice, uses];
     }
@@ -51,7 +55,7 @@ sealed class RewardStrip : Component
     public void AskForMore()
     {
         IsAsked = true;
-        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward);
+        ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward, doubling);
     }
 
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>
