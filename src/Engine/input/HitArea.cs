@@ -32,6 +32,9 @@ public sealed class HitArea : Component
         set => area = Rect.Centred(value, Area.Width, Area.Height);
     }
 
+    /// <summary>Takes touches also while its widget can't be seen yet. Else nobody presses what he doesn't see.</summary>
+    public bool WorksUnseen { get; init; }
+
     /// <summary>Takes the present area of the object's widget.</summary>
     public void FitToWidget() => area = Object.Get<Widget>()?.Area ?? area;
 

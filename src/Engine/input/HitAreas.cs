@@ -80,7 +80,7 @@ static class HitAreas
     static bool Reachable(HitArea area, Vector3 point)
     {
         SceneObject sceneObject = area.Object;
-        if (sceneObject.Above<Widget>() is { FinalAlpha: <= 0f }) return false;
+        if (!area.WorksUnseen && sceneObject.Above<Widget>() is { FinalAlpha: <= 0f }) return false;
         for (Panel? panel = sceneObject.Above<Panel>(); panel != null; panel = panel.Object.Parent?.Above<Panel>())
         {
             if (panel.FinalAlpha <= 0f || !panel.Shows(point)) return false;

@@ -91,7 +91,11 @@ public static class Pointer
         {
             // Only the newest place counts; but a press, a drag and a release begin where they began.
             bool isOld = change.Down == down && (dragging || !down) && change.Wheel == 0f && changes.TryPeek(out Change next) && next.Down == down;
-            if (!isOld) Handle(change);
+            if (isOld) continue;
+            bool wasDown = down;
+            Handle(change);
+            // What a click has opened lies over everything from the next frame on, and a fast finger on a slow machine has pressed again already.
+            if (wasDown && !down) break;
         }
 
         if (CanHover && !down) Hover(HitAreas.Topmost(Position));

@@ -6,7 +6,8 @@ public sealed class Dimmer : Widget
     public Dimmer()
     {
         Size = (Screen.UnitsWide, Screen.UnitsHigh);
-        With = [new HitArea()];
+        // It begins to darken with the next frame. A second click may come before.
+        With = [new HitArea { WorksUnseen = true }];
     }
 
     /// <summary>The alpha at which it is as dark as it gets.</summary>

@@ -55,6 +55,26 @@ public sealed class PopupManagerTests : GameTest
         Assert.Equal(animated, box.IsAlive());
     }
 
+    /// <summary>On a slow machine two clicks can come with one frame.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_clicks_twice_is_asked_once(bool isInOneFrame)
+    {
+        MenuButton button = new("", ButtonKind.Primary) { Clicked = () => Ask() };
+        new Panel { Children = [button] }.Object.AttachTo(Anchor, keepPose: false);
+        hand.Run(0.1);
+        Vector2 place = Hand.OnScreen(button);
+        foreach (bool isDown in new[] { true, false, true, false })
+        {
+            Pointer.Report(place, isDown);
+            if (!isInOneFrame) hand.Run(0.02);
+        }
+
+        hand.Run(0.1);
+        Assert.Single(Open);
+    }
+
     [Fact]
     public void Escape_closes_the_newest_box_first_and_nothing_while_input_is_blocked()
     {
