@@ -128,7 +128,9 @@ public sealed class InGameResultUI : Component
             ResultReason.RoomOut => Texts.Get(Say.YourOpponentLeftTheMatch),
             _ => MatchHelper.GetEndReason(),
         };
-        NetData.Instant.matchInfo.endReason = why;
+        string score = MatchHelper.GetEndScore();
+        (NetData.Instant.matchInfo.endReason, NetData.Instant.matchInfo.endScore) = (why, score);
+        if (score != "") why = $"{why} {MatchHelper.NameOf(MatchHelper.GetPlayer(0))} {score} {MatchHelper.NameOf(MatchHelper.GetPlayer(1))}".Trim();
         string who = winner != null ? Say.Wins(MatchHelper.NameOf(winner)) : Texts.Get(isWinner ? Say.YouWin : Say.YouLose);
         // Of a series one wants to know how it stands.
         if (RoomUtils.currentGameTable is { } room && RoomUtils.IsAllIn(room) && !MatchHelper.isExerciseMatch())

@@ -56,6 +56,7 @@ public static partial class MatchHelper
     public static string GetShotResult() => Match?.ShotResult ?? "";
     public static string GetShotStory() => Match?.ShotStory ?? "";
     public static string GetEndReason() => Match?.EndReason ?? "";
+    public static string GetEndScore() => Match?.EndScore ?? "";
 
     /// <summary>The ball that the last shooter should have hit first.</summary>
     public static int GetMissedBall() => Match?.MissedBall ?? 0;

@@ -24,6 +24,9 @@ public abstract partial class RunningMatch
     /// <summary>How the last shot has ended the frame, where it isn't plain that it was the last ball's turn.</summary>
     public virtual string EndReason => "";
 
+    /// <summary>The points of both; empty where no points are counted.</summary>
+    public virtual string EndScore => "";
+
     /// <summary>What the last shooter should have met instead, where it was one certain ball.</summary>
     public virtual int MissedBall => 0;
 

@@ -17,7 +17,8 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
 
     /// <summary>The rareness of the cue that can be tried; 0 for none.</summary>
     public static int GetTrialCueGrade => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
-        .FindLast(static product => product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, CurrentSaleCost: 0f, remainBuyCount: > 0 })
+        .FindLast(static product => product is { data.shop_Type: BS_DATA.ESHOP_SHOP_TYPE.CUE, CurrentSaleCost: 0f, remainBuyCount: > 0 }
+            && !Buying.IsUserCueOwned(product.data, get: false))
         is { } trial ? TableUtil.Find<BS_CUETABLE>(trial.data.shop_CueIndex)?.Rareness ?? 0 : 0;
 
     /// <summary>The shop's free box is there already, or its time has come.</summary>

@@ -15,6 +15,9 @@ public sealed class MatchInfo
     /// <summary>Why the match has ended as it has, in a sentence; empty where that needs none.</summary>
     public string endReason { get; set; } = "";
 
+    /// <summary>Between the two players, his own points first; empty where no points are counted.</summary>
+    public string endScore { get; set; } = "";
+
     /// <summary>Nobody has left, or slept three turns long: who has lost has learned something, too.</summary>
     public bool isPlayedOut { get; set; } = true;
 

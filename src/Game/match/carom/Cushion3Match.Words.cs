@@ -25,9 +25,9 @@ public sealed partial class Cushion3Match
     /// <summary>In a match it stands beside the clock, and whoever has the next turn reads what to do.</summary>
     public override string TurnReason => isExerciseMatch ? LastShot : TurnTask;
 
-    public override string EndReason => HasClock && IsTimeUp ? $"{Texts.Get(Say.TimeIsUp)} {Standing}" : Standing;
+    public override string EndReason => HasClock && IsTimeUp ? Texts.Get(Say.TimeIsUp) : "";
 
-    string Standing => $"{MatchHelper.NameOf(players[0])} {players[0].CushionScore} : {players[1].CushionScore} {MatchHelper.NameOf(players[1])}";
+    public override string EndScore => $"{players[0].CushionScore} : {players[1].CushionScore}";
 
     string LastShot => !isShotTold ? "" : toldPoints > 0 ? ShotResult : ShotStory;
 

@@ -41,7 +41,7 @@ sealed partial class Matching1v1Controller
         // Beside the ball that counts down, more numbers would be a riddle.
         ownScore.Show(null);
         otherScore.Show(null);
-        standing.Text = Say.GamesWon(State.myMatchScore, State.opponentMatchScore);
+        ShowStanding(Say.GamesWon(State.myMatchScore, State.opponentMatchScore));
         story = Run(CountDown());
     }
 
@@ -84,6 +84,7 @@ sealed partial class Matching1v1Controller
         otherScore.Show(State.HasMatchScore ? State.opponentMatchScore : null);
         (HasWon ? other : own).LieInPocket(true);
         reason.Text = State.matchInfo.endReason;
+        ShowStanding(State.matchInfo.endScore);
         DropWinner(Texts.Get(Say.Winner));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
         // A winner gets something else as well, always.
@@ -94,6 +95,13 @@ sealed partial class Matching1v1Controller
         Data.RewardReady = false;
         // A question whose answer costs nothing is none.
         if (!nothing && !ViewAdsManager.ShowsVideos) rewards.AskForMore();
+    }
+
+    /// <summary>Above the reason, if there is one.</summary>
+    void ShowStanding(string points)
+    {
+        standing.Text = points;
+        reason.At = new Vector2(0f, points == "" ? -110f : -138f);
     }
 
     void DropWinner(string words)
