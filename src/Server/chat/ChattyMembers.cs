@@ -9,7 +9,7 @@ static class ChattyMembers
     /// <summary>One line of so many.</summary>
     const int Answered = 2;
 
-    const double Soonest = 1, Latest = 4;
+    const double Soonest = 3, Latest = 8;
 
     /// <summary>Texts of what they say.</summary>
     const int FirstLine = 70840021, Lines = 12, FirstWelcome = 70840033, Welcomes = 3;

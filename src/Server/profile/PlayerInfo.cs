@@ -1,5 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Chat;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
 using Felthaven.Server.Money;
@@ -30,9 +31,11 @@ static class PlayerInfo
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
-        if (Neighbour.Find(player) == null) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
-        // Made-up players come again and again, some rarely.
-        return Math.Max(0, (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit) - Visit);
+        if (Neighbour.Find(player) is not { } neighbour) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
+        // Made-up players come again and again, some rarely. Who has just written to his club is here.
+        long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
+        if (neighbour.Club != 0 && work.Get<ClubChat>(neighbour.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
+        return Math.Max(0, came - Visit);
     }
 
     static rs_user_info Of(Player player)

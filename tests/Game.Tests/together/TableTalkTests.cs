@@ -41,8 +41,8 @@ public sealed class TableTalkTests : TogetherTest
         Assert.Contains("Ben: ball in hand: Foul: no card for the ball hit first", foul.Opponent);
         Lay(ben, anna, $"0 0.2 0, {his} 0.38 0, {hers} 0 0.5");
         TableTalk.Shot last = Play(ben, anna, his);
-        Assert.Contains("You win: Anna has no cards left.", last.Shooter);
-        Assert.Contains("You lose: Anna has no cards left.", last.Opponent);
+        Assert.Contains("You win: You played your last card!", last.Shooter);
+        Assert.Contains("You lose: Anna played the last card.", last.Opponent);
 
         static int LowestOf(Client one, Client other) => (new BallSet(one.Ask(CardsInHand)) - new BallSet(other.Ask(CardsInHand))).Lowest;
         static int CardsInHand() => MatchHelper.GetPlayer(0)!.Cards.Bits;

@@ -59,7 +59,7 @@ public sealed class ClubChatTests : ServerTest
         {
             TestGame newcomer = Member(name, Second);
             newcomer.Ask(Line("Hello!"));
-            Pass(5);
+            Pass(9);
             Assert.Equal(2, Heard(newcomer).Length);
         }
 
@@ -68,7 +68,7 @@ public sealed class ClubChatTests : ServerTest
         for (int line = 0; line < 20; line++)
         {
             anna.Ask(Line("Hello?"));
-            Pass(5);
+            Pass(9);
             answers += Heard(anna).Count(static said => said != "Hello?");
         }
 

@@ -33,7 +33,8 @@ public class RoomRuleTests : MatchTest
         Assert.Equal(coins - 200, GoldOf(anna) + GoldOf(ben));
         Play(watcher, shooter, 0);
         shooter.Send(new rq_pvp_leave());
-        Assert.Equal(coins - 200 + 190, GoldOf(anna) + GoldOf(ben));
+        // The house adds nothing to a match that somebody has left.
+        Assert.Equal(coins, GoldOf(anna) + GoldOf(ben));
 
         void Check(TableGame player, int score, int pot, int takings, int cost, int moved)
         {
@@ -229,14 +230,14 @@ public class RoomRuleTests : MatchTest
     public void A_carom_match_ends_with_its_time_or_with_the_next_lead()
     {
         Meet(anna, ben, ClockmakersRoom);
-        Assert.Equal(600_000, anna.Turn.remainTime);
+        Assert.Equal(180_000, anna.Turn.remainTime);
         while (anna.Turn.suddenDeath == 0)
         {
             Wait(20, anna, ben);
             if (anna.Turn.suddenDeath == 0) Play(Rule3CushionType.Rule1Cushion);
         }
 
-        Assert.Equal(30, anna.Count<rs_pvp_shot_result_b>(), tolerance: 1);
+        Assert.Equal(9, anna.Count<rs_pvp_shot_result_b>(), tolerance: 1);
         Assert.Equal(0, anna.Turn.remainTime);
         Play(Rule3CushionType.RuleNone);
         TableGame shooter = Play(Rule3CushionType.Rule3Cushion);

@@ -24,7 +24,7 @@ public abstract partial class PoolMatch
         get
         {
             if (verdict is not { Winner: { } winner } shot) return "";
-            if (Judge is CardJudge) return Say.HasNoCardsLeft(MatchHelper.NameOf(players[winner]));
+            if (Judge is CardJudge) return winner == 0 && !isExerciseMatch ? Texts.Get(Say.YouPlayedYourLastCard) : Say.PlayedTheLastCard(MatchHelper.NameOf(players[winner]));
             if (winner == struck.Seat) return EarlyWin;
             if (!struck.IsForBlack && !struck.IsBreak) return Texts.Get(Say.The8WasPottedTooEarly);
             // Without a foul it fell into another pocket than he had named.
