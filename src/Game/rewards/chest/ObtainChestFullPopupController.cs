@@ -5,6 +5,10 @@ namespace Felthaven.Game.Rewards.Chest;
 public sealed partial class ObtainChestFullPopupController : FSPopupController
 {
     const float ChestComes = 0.1f, ChestOpens = 1.3f, CardsFly = 1.8f, BetweenCards = 0.1f, AfterCards = 1f;
+
+    /// <summary>Whoever has pressed the show away mustn't miss his prizes with his next click.</summary>
+    const float Glance = 0.5f;
+
     const float CardsApart = 280f, CardsHigh = 160f, Aside = 20f, RowWidth = 1216f;
     const float CardScale = 248f / PrizeCard.CardWidth;
 
@@ -14,11 +18,11 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     readonly Queue<(float Time, Action Step)> coming = [];
 
     SceneObject? burst;
-    float time;
+    float time, hurried;
 
     public ObtainChestFullPopupController()
     {
-        ok.Clicked = GoBack;
+        ok.Clicked = HideView;
         Window =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea(), new TouchListener { WhenClicked = GoBack }] },
@@ -38,7 +42,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     public override void GoBack()
     {
         if (coming.Count > 0) Hurry();
-        else HideView();
+        else if (time - hurried >= Glance) HideView();
     }
 
     protected override void InitData()
@@ -64,7 +68,6 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     protected override void OnFrame()
     {
-        if (coming.Count == 0) return;
         time += Clock.Delta;
         while (coming.TryPeek(out var next) && time >= next.Time) coming.Dequeue().Step();
     }
@@ -104,6 +107,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
 
     void Hurry()
     {
+        hurried = time;
         while (coming.TryDequeue(out var next)) next.Step();
         foreach (ChestCard card in cards.AllBelow<ChestCard>()) card.Land();
     }
@@ -112,6 +116,7 @@ public sealed partial class ObtainChestFullPopupController : FSPopupController
     {
         coming.Clear();
         time = 0f;
+        hurried = -Glance;
         chest.On = ok.On = false;
         cards.DestroyChildren();
         burst?.Destroy();
