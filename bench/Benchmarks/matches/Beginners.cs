@@ -13,7 +13,7 @@ static class Beginners
     const int Matches = 10;
 
     /// <summary>Degrees by which they miss a line, as a standard deviation: they see where the balls will go, and not how far.</summary>
-    static readonly (string Name, double Unsteadiness)[] hands = [("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
+    static readonly (string Name, double Unsteadiness)[] hands = [("careful", 0), ("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
 
     /// <summary>How a match has ended for the beginner.</summary>
     /// <param name="Match">From 0 on.</param>
@@ -110,13 +110,16 @@ static class Beginners
         LineFollower newcomer = new(game, judge, unsteadiness / 8, chance);
         CaromTurn turn = new(0, 0, 0, false);
         CaromVerdict verdict;
+        bool playsOn = false;
         do
         {
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
             double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
-            PlannedShot shot = turn.Seat == own ? newcomer.Plan(table, own, Speed)
-                : new CaromPlayer(game, chance, handicap.AgainstTrail().Unsteadier, mercy).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+            // The trail helps him to the first point of each visit; then he has only his own ideas.
+            PlannedShot shot = turn.Seat == own && !playsOn ? newcomer.Plan(table, own, Speed)
+                : (turn.Seat == own ? new CaromPlayer(game, chance, 2 + unsteadiness) : new CaromPlayer(game, chance, handicap.AgainstTrail().Unsteadier, mercy))
+                    .Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);
@@ -133,6 +136,7 @@ static class Beginners
                 if (verdict.Points > 0) firstPoint = visits;
             }
 
+            playsOn = verdict.Next.Seat == turn.Seat;
             turn = verdict.Next;
         }
         while (verdict.Winner == null);

@@ -8,7 +8,7 @@ namespace Felthaven.Benchmarks.Matches;
 /// Plays carom as people do on their first evening: he knows neither systems nor spin. He turns the cue across one ball after the other until
 /// the trail on the cloth ends in a ring, and strikes.
 /// </summary>
-/// <param name="unsteadiness">Degrees by which the cue still moves as he lets it go, as a standard deviation.</param>
+/// <param name="unsteadiness">Degrees by which the cue still moves as he lets it go, as a standard deviation. 0 for who lets go only when he sees the ring.</param>
 sealed class LineFollower(PhysicGameType game, CaromJudge judge, double unsteadiness, Random chance)
 {
     /// <summary>As hard as the trail is drawn for, and how well he draws the cue back for it.</summary>
@@ -43,7 +43,7 @@ sealed class LineFollower(PhysicGameType game, CaromJudge judge, double unsteadi
             break;
         }
 
-        return new(angle + (unsteadiness * Normal()), Math.Clamp(Power + (PowerError * Normal()), 0.2, 1));
+        return new(angle + (unsteadiness * Normal()), Math.Clamp(Power + ((unsteadiness > 0 ? PowerError : 0) * Normal()), 0.2, 1));
     }
 
     bool EndsInRing(TableWorld table, int cueBall, double angle, double speed)

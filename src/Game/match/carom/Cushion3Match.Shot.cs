@@ -137,6 +137,9 @@ public sealed partial class Cushion3Match
     /// <summary>At 4-ball in some rooms: he has all his points, and any more don't help him.</summary>
     bool IsInVain(Rule3CushionType result) => result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
 
+    /// <summary>The player has scored, and has the turn again.</summary>
+    internal bool PlaysOn => GetCurrTurnPlayer() is { CushionCombo: > 1 };
+
     /// <param name="end">The shot when all balls rest.</param>
     internal bool WouldScore(CaromReport end) => WorthOf(Judge.ResultOf(end, rival: 1 - MatchHelper.GetCurrCueBallIndex(), isOver: true)) > 0;
 

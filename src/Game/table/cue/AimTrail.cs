@@ -3,8 +3,9 @@ using Felthaven.Game.Match.Computer;
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// At carom the cue ball's way goes on behind the first contact, as far as cue and character see. A beginner sees all of it, up to the second
-/// ball, with a ring where that makes a point: nobody stays who never scores.
+/// At carom the cue ball's way goes on behind the first contact, as far as cue and character see. In his first shot of a turn a beginner sees
+/// all of it, up to the second ball, with a ring where that makes a point: nobody stays who never scores. From then on he aims by himself, or
+/// his opponent would never have a turn.
 /// </summary>
 sealed class AimTrail
 {
@@ -31,7 +32,7 @@ sealed class AimTrail
     void LookAhead(GameManager table, Player player)
     {
         usual.Scores = false;
-        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match match && CuePowerUI.Instant is { } power)
+        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match { PlaysOn: false } match && CuePowerUI.Instant is { } power)
         {
             // While the cue is drawn back the way is that of this very pull.
             double strength = power.isPowerDrag() && power.Power > 0 ? power.Power : Strength;
