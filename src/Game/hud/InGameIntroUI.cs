@@ -5,7 +5,7 @@ namespace Felthaven.Game.Hud;
 /// <summary>While the balls of a carom match roll up, both read what they play for.</summary>
 public sealed class InGameIntroUI : Component
 {
-    const float Stay = 5f, OutTime = 0.14f;
+    const float Stay = 4f, OutTime = 0.14f;
     const int Wide = 440, High = 252;
 
     readonly Slab card;
