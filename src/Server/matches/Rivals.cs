@@ -1,6 +1,7 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
 using Felthaven.Server.Money;
+using Felthaven.Server.Profile;
 using Felthaven.Server.World;
 
 namespace Felthaven.Server.Matches;
@@ -8,15 +9,23 @@ namespace Felthaven.Server.Matches;
 /// <summary>Made-up players who sit down opposite lonely ones.</summary>
 static class Rivals
 {
-    const int Choice = 8;
+    const int Choice = 12;
+
+    /// <summary>Who is further ahead frightens a beginner.</summary>
+    const int LevelsAhead = 3;
     const int RichEnough = 2;
 
-    /// <summary>Somebody of about the same level; the scripted one can only play pool.</summary>
+    /// <summary>Somebody of about the same level, whom the player has met least often; the scripted one can only play pool.</summary>
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
-        Neighbour[] near = [.. Neighbour.All.OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
-        return SeatOf(player.Work, near[player.Work.Chance.Next(near.Length)].Serial, room, kind);
+        Record record = player.Get<Record>();
+        Neighbour[] near = [.. Neighbour.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
+        int least = near.Min(Met);
+        Neighbour[] fresh = [.. near.Where(one => Met(one) == least)];
+        return SeatOf(player.Work, fresh[player.Work.Chance.Next(fresh.Length)].Serial, room, kind);
+
+        int Met(Neighbour one) => record.WonAgainst.GetValueOrDefault(one.Serial) + record.LostAgainst.GetValueOrDefault(one.Serial);
     }
 
     public static Seat SeatOf(Work work, long neighbour, int room, SeatKind kind) => new()
