@@ -58,7 +58,8 @@ public sealed class InGameLuckyEffectController : Component
         float latest = Clock.Game + StillOfInterest;
         yield return Wait.Seconds(NoticesCome);
         yield return Wait.Until(() => Clock.Game > latest || NotifyDisplayUI.Instant is not { ShowsNotice: true });
-        if (Clock.Game > latest) yield break;
+        // Over the shot that has decided the match it would sound like a rebuke.
+        if (Clock.Game > latest || InGameResultUI.Instant is { On: true }) yield break;
         nobody.ShowAway(portrait, why);
         JukeBox.Instant.Play("POOL_MSG_ALARM", false);
     }
