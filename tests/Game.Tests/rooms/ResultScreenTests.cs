@@ -78,7 +78,7 @@ public sealed class ResultScreenTests : GameTest
         GlobalGameData.Instant.gameMode = GameMode.Mode3Cushion;
         GlobalGameData.Instant.winSerialID = -1;
         (NetData.Instant.AccountProfile.account.playCnt, NetData.Instant.AccountProfile.account.winCnt) = ([0, 0, 1, 0], [0, 0, 0, 0]);
-        hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 5);
+        hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 9);
         hand.Run(0.5);
         hand.Press("SendToSingleMissionButton");
         hand.Until("a mission can be started", () => hand.Find("StartMissionButton") != null, 3);

@@ -5,6 +5,9 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>After the match: who has won, what it has brought, and whether the two play again.</summary>
 sealed partial class Matching1v1Controller
 {
+    /// <summary>So many seconds the result belongs to the player.</summary>
+    const float ReadingTime = 4f;
+
     readonly Speech winner = new(32f) { On = false };
     readonly PositionTween winnerDrop = new() { Enabled = false };
     readonly PositionTween winnerFloat = new() { Enabled = false, Style = TweenStyle.PingPong };
@@ -144,7 +147,7 @@ sealed partial class Matching1v1Controller
         AllowExit(true);
         if (!HasWon && GlobalGameData.Instant is { isGeoMatch: false, gameMode: GameMode.Mode3Cushion or GameMode.Mode4Ball }
             && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued)
-            ReferenceManager.ShowSendToSingleMissionPopup();
+            CallLater(OfferMissions, ReadingTime);
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Replay)
         {
             replay.On = true;
@@ -155,6 +158,12 @@ sealed partial class Matching1v1Controller
         if (State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
         if (opponentLeft) SayOpponentLeft();
         MeetOpponent();
+    }
+
+    /// <summary>Whoever wants another match at once needs no comfort.</summary>
+    void OfferMissions()
+    {
+        if (IsActive && (replay.On || opponentLeft)) ReferenceManager.ShowSendToSingleMissionPopup();
     }
 
     /// <summary>What the match has brought is doubled.</summary>
