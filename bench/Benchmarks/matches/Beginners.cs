@@ -56,7 +56,7 @@ static class Beginners
     [
         ("8-ball", static (chance, hand, handicap, hasWon) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap, hasWon ? null : EightBallJudge.Forgiving)),
         ("9-ball", static (chance, hand, handicap, _) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
-        ("4-ball", static (chance, hand, handicap, _) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 5, chance, hand, handicap)),
+        ("4-ball", static (chance, hand, handicap, _) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, hand, handicap)),
         ("3-cushion", static (chance, hand, handicap, _) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, hand, handicap)),
     ];
 
