@@ -45,7 +45,13 @@ public sealed class TestGame
     }
 
     /// <summary>The answer of this type.</summary>
-    public T Ask<T>(Request request) where T : Response => Assert.Single(Ask(request).OfType<T>());
+    public T Ask<T>(Request request) where T : Response
+    {
+        List<Message> answers = Ask(request);
+        T[] fitting = [.. answers.OfType<T>()];
+        if (fitting.Length != 1) Assert.Fail($"{request} should bring one {typeof(T).Name}, and brought {(answers.Count == 0 ? "nothing" : string.Join(", ", answers))}.");
+        return fitting[0];
+    }
 
     public void Greet()
     {
