@@ -22,6 +22,9 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
         new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
         new("FIRST_TRAIL", Say.AimAndPullToTheRing, "ingame_ex_11", static () => onTheRail, static () => RunningMatch.Current is Cushion3Match { PlaysOn: false } && FirstMatches.ShowTheWay),
         new("FIRST_ALONE", Say.TheRingComesBack, "ingame_ex_11", static () => onTheRail, static () => RunningMatch.Current is Cushion3Match { PlaysOn: true } && FirstMatches.ShowTheWay),
+        // Whoever is used to it would look for it.
+        new("FIRST_WITHOUT_TRAIL", Say.NoRingHere, "ingame_ex_11", static () => onTheRail, static () =>
+            RunningMatch.Current is Cushion3Match { isExerciseMatch: false } && !FirstMatches.AreKind && PrefsX.HasKey("FIRST_TRAIL")),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];
 
