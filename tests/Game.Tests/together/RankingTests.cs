@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>The week's rankings, from the server to the screen.</summary>
 public sealed class RankingTests : TogetherTest
 {
-    const string Ranking = Say.Ranking, Collect = Say.Collect, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
+    const string Ranking = Say.Ranking, Ok = Say.Ok, Yesterday = Say.YesterdayInThe, MovesUp = Say.WellPlayedYouMoveUp, NewSeason = Say.NewSeason;
 
     [Fact]
     public void The_first_look_after_a_week_tells_of_the_day_the_week_and_the_new_one()
@@ -17,7 +17,7 @@ public sealed class RankingTests : TogetherTest
         // Nothing opens by itself.
         Assert.False(anna.Ask(Seat.Reads, Yesterday));
         anna.Do(Seat.Press, Ranking);
-        foreach ((string text, string button) in new[] { (Yesterday, Collect), (MovesUp, Ok), (NewSeason, Ok) })
+        foreach ((string text, string button) in new[] { (Yesterday, Ok), (MovesUp, Ok), (NewSeason, Ok) })
         {
             Until("it is told", () => anna.Ask(Seat.Reads, text));
             Run(1);

@@ -50,14 +50,8 @@ sealed partial class GlobalChattingController : PopupController
             new Slab(Planes.White, 536, 2) { Colour = Palette.Ink3, At = sheet.Place(288, 85) },
             nothing, area, new ScrollTrack(area, ListHigh - 28) { At = sheet.Place(558, 330) }, input,
         ];
-        Window =
-        [
-            new SceneObject("Beside the chat")
-            {
-                Components = [new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) }, new TouchListener { WhenClicked = HideView }],
-            },
-            main,
-        ];
+        Window = [main];
+        Veil.With = [new TouchListener { WhenClicked = HideView }];
     }
 
     public static bool IsOpen => BackButtonManager.Instant.ActivePopups.Exists(static popup => popup is GlobalChattingController);

@@ -24,6 +24,7 @@ sealed partial class LobbyColumn : PopupController
         (Say.WinnersShop, "VSCoin", ReferenceManager.ShowPvPShopMenu, true),
         (Say.Coupon, "gachacoupon_cue", ReferenceManager.ShowCouponRegisterPopup, false),
         (Say.Options, "icon_settings", ReferenceManager.ShowOptionMenu, false),
+        (Say.Quit, "icon_leave", ReferenceManager.ShowExitPopup, false),
     ];
 
     readonly ColumnRow[] rows;

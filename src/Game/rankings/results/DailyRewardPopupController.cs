@@ -17,7 +17,8 @@ sealed partial class DailyRewardPopupController : PopupController
     [
         new PopUpPlane(600, 584),
         title, bed, new Slab(Planes.PrizeShadow, 150, 130) { At = new(8f, 70f) }, medal, rank, arrow, change, prize,
-        new MenuButton(Say.Collect, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
+        // The prize lies in the purse already.
+        new MenuButton(Say.Ok, ButtonKind.Primary, ButtonSize.Large) { Width = 280, At = new(0f, -226f), Clicked = HideView },
     ];
 
     static DailyRewardModel Model => DailyRewardModel.Instant;
@@ -40,7 +41,8 @@ sealed partial class DailyRewardPopupController : PopupController
         rank.Text = $"{Texts.Get(Say.Rank)} {AmountText.ConvertNumberText(Model.CurrentRank, isConvert: false)}";
         change.Text = AmountText.ConvertNumberText(Model.RankChange, isConvert: false);
         arrow.Picture = Model.RankIncrease < 0 ? "arrow_rankdown" : "arrow_rankup";
-        float wide = rank.Writing.Width + ArrowGap + arrow.Width + 4f + change.Writing.Width;
+        arrow.On = change.On = Model.RankChange != 0;
+        float wide = rank.Writing.Width + (arrow.On ? ArrowGap + arrow.Width + 4f + change.Writing.Width : 0f);
         rank.At = new((rank.Writing.Width - wide) / 2f, RankAt);
         arrow.At = new(rank.At.X + rank.Writing.Width / 2f + ArrowGap + arrow.Width / 2f, RankAt);
         change.At = new((wide - change.Writing.Width) / 2f, RankAt);

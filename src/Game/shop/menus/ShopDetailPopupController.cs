@@ -9,7 +9,7 @@ sealed partial class ShopDetailPopupController : PopupController
     /// <summary>Whoever can't get in there still reads what it is.</summary>
     static readonly Colour unlit = 0x808080;
 
-    readonly PopUpPlane plane = new(0, (int)High);
+    readonly PopUpPlane plane = new(0, (int)High) { With = [new HitArea()] };
     readonly IconButton close = new("icon_close") { Name = "Close" };
     readonly ModeCard chest, cues, offers;
     readonly Badge chestMark = new() { At = new(112f, 206f) }, cuesMark = new() { At = new(112f, 206f) };
@@ -28,6 +28,7 @@ sealed partial class ShopDetailPopupController : PopupController
         chest.Children = [chestMark];
         cues.Children = [cuesMark];
         close.Clicked = HideView;
+        Veil.With = [new TouchListener { WhenClicked = HideView }];
         Window = [plane, new Label("", Letters.Title.OnChalk()) { Key = Say.Shop, At = new(0f, 238f) }, close, chest, cues, offers];
     }
 
