@@ -8,6 +8,7 @@ sealed class PicturePage : Widget
 
     readonly Textures? holder;
     readonly Picture picture = new() { Name = "Picture", Size = (PageTable.Wide, PageTable.High) };
+    readonly Label heading;
     readonly SceneObject words = new("Words"), waiting = LoadingSign.Build();
     float waited;
 
@@ -19,7 +20,7 @@ sealed class PicturePage : Widget
         this.holder = holder;
         Size = (PageTable.Wide, PageTable.High);
         With = [new DragHelper()];
-        Label heading = new(title, Letters.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
+        heading = new Label(title, Letters.Reward) { Pivot = Pivot.TopLeft, At = new(Edge - PageTable.Wide / 2f, 156f), LineWidth = TextWide };
         words.Children =
         [
             heading,
@@ -30,8 +31,16 @@ sealed class PicturePage : Widget
         Refresh();
     }
 
-    /// <summary>The picture has no words of its own.</summary>
-    public bool KeepsWords { get; init; }
+    /// <summary>The picture has no words of its own. It has room for a large line or a long one.</summary>
+    public bool KeepsWords
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value && heading.Height > 1.5f * Letters.Reward.Size) (heading.Style, heading.LineWidth) = (Letters.Title, PageTable.Wide - 2 * Edge);
+        }
+    }
 
     /// <summary>The page leads somewhere.</summary>
     public Action? Clicked
