@@ -129,8 +129,12 @@ public sealed class WindowLoop
         // A quick key is up again before anybody looks; the next lines see that.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (AsksForWholeScreen((KeyboardKey)pressed)) GameWindow.FillScreen();
-            else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+            if (!AsksForWholeScreen((KeyboardKey)pressed))
+            {
+                if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+            }
+            // What is being dragged would jump: the pointer stays where it is, and the picture doesn't.
+            else if (!window.PointerDown) GameWindow.FillScreen();
         }
 
         foreach ((KeyboardKey there, Key here) in keys)

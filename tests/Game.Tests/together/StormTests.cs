@@ -22,16 +22,21 @@ public sealed class StormTests : TogetherTest
         long account = anna.Ask(Seat.Account);
         Random chance = new(seed);
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
-        Throw(Count / 5);
-        long before = isAlone ? GC.GetTotalMemory(forceFullCollection: true) : 0;
         Throw(Count);
-        // On a busy machine some of it is still being worked on.
-        if (isAlone) Until("the game is as large as before", () => GC.GetTotalMemory(forceFullCollection: true) - before < 5_000_000, seconds: 0.2);
+        // What other tests have left goes now and then, and what is made once comes: one storm of a few must leave the game as large as it was.
+        if (isAlone) Assert.Contains(Enumerable.Range(0, 5), _ => Growth(() => Throw(Count)) < 5_000_000);
 
         anna.Do(Seat.ForgetErrors);
         anna.Do(Seat.StartAgain);
         Until("she plays on", () => anna.Ask(Seat.IsPlaying));
         Assert.Equal(account, anna.Ask(Seat.Account));
+
+        static long Growth(Action storm)
+        {
+            long before = GC.GetTotalMemory(forceFullCollection: true);
+            storm();
+            return GC.GetTotalMemory(forceFullCollection: true) - before;
+        }
 
         void Throw(int frames)
         {

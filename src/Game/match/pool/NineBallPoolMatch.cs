@@ -15,7 +15,8 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
         if (Replay == null) DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
     }
 
-    protected override PoolJudge ChooseJudge() => isRaceMatch ? NineBallJudge.Race : NineBallJudge.Instance;
+    protected override PoolJudge ChooseJudge() => isRaceMatch ? NineBallJudge.Race
+        : isExerciseMatch ? NineBallJudge.Instance : PoolJudge.For(MatchHelper.GetRoomMatchRule()) ?? NineBallJudge.Instance;
 
     protected override void OnPotted(int ball)
     {

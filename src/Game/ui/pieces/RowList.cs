@@ -4,7 +4,7 @@ namespace Felthaven.Game.Ui.Pieces;
 /// A list of any length on as many rows, or cards, as one sees. While its data are on their way it shows that it waits, and
 /// before its end is reached it asks for more.
 /// <code>
-/// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore, Nothing = { Key = Say.NobodyYet } }
+/// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore, Nothing = { Key = Say.NoMailRightNow } }
 /// ranks.Wait();                        // asked for the first rows
 /// ranks.Count = model.Ranks.Count;     // they have come, or others; fills all rows that one sees
 /// </code>
