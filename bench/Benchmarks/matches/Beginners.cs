@@ -29,7 +29,7 @@ static class Beginners
     /// <param name="wanted">The only game to play; null for all.</param>
     public static void Print(int accounts, string? wanted)
     {
-        foreach ((string game, Func<Random, double, Handicap, bool, Result> play) in games)
+        foreach ((string game, Func<Random, double, Handicap, Result> play) in games)
         {
             if (wanted != null && wanted != game) continue;
             Console.WriteLine($"{game,-10} wins of {Matches}     match 1 to {Matches}, % won                   by own shots  lost by own fouls  behind: others  himself  shots");
@@ -52,40 +52,36 @@ static class Beginners
         static double Mean(List<Result> some) => some.Count == 0 ? 0 : some.Average(static one => one.Behind);
     }
 
-    static readonly (string, Func<Random, double, Handicap, bool, Result>)[] games =
+    static readonly (string, Func<Random, double, Handicap, Result>)[] games =
     [
-        ("8-ball", static (chance, hand, handicap, hasWon) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap, hasWon ? null : EightBallJudge.Forgiving)),
-        ("9-ball", static (chance, hand, handicap, _) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
-        ("4-ball", static (chance, hand, handicap, _) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, hand, handicap)),
-        ("3-cushion", static (chance, hand, handicap, _) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, hand, handicap)),
+        ("8-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
+        ("9-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
+        ("4-ball", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, hand, handicap)),
+        ("3-cushion", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, hand, handicap)),
     ];
 
-    static void Play(int account, double unsteadiness, Func<Random, double, Handicap, bool, Result> play, Action<Result> add)
+    static void Play(int account, double unsteadiness, Func<Random, double, Handicap, Result> play, Action<Result> add)
     {
         string results = "";
         for (int match = 0; match < Matches; match++)
         {
             Random chance = new((account * Matches) + match);
             // Somebody of about his level, which grows every second or third match.
-            Result result = play(chance, unsteadiness, Handicap.Against(chance.Next(1, 7) + (match / 3), results), results.Contains(Handicap.Won)) with { Match = match };
+            Result result = play(chance, unsteadiness, Handicap.Against(chance.Next(1, 7) + (match / 3), results)) with { Match = match };
             results += result.Won ? Handicap.Won : Handicap.Lost;
             add(result);
         }
     }
 
-    /// <param name="judge">Whose rules the players know.</param>
-    /// <param name="server">Judges otherwise, if set.</param>
-    static Result PlayPool(PhysicGameType game, PoolJudge judge, Random chance, double unsteadiness, Handicap handicap, PoolJudge? server = null)
+    static Result PlayPool(PhysicGameType game, PoolJudge judge, Random chance, double unsteadiness, Handicap handicap)
     {
         int own = chance.Next(2);
         PlayedFrame.Player newcomer = new Newcomer(game, unsteadiness, chance).Plan, computer = new PoolPlayer(game, chance, handicap).Plan;
-        PlayedFrame.Player[] players = [Knowing(newcomer), Knowing(computer)];
+        PlayedFrame.Player[] players = [newcomer, computer];
         if (own == 1) Array.Reverse(players);
-        PlayedFrame frame = PlayedFrame.Play(game, server ?? judge, chance.Next(), players);
+        PlayedFrame frame = PlayedFrame.Play(game, judge, chance.Next(), players);
         PoolTurn loser = frame.Last.Seat == frame.Winner ? frame.Last.Passed() : frame.Last;
         return new(0, frame.Winner == own, frame.Last.Seat == frame.Winner, loser.OwnBalls.Count + 1, frame.Shots, EndOf(frame, own));
-
-        PlayedFrame.Player Knowing(PlayedFrame.Player player) => (balls, _, turn, speed, spin) => player(balls, judge, turn, speed, spin);
     }
 
     static string EndOf(PlayedFrame frame, int own)

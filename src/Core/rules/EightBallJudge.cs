@@ -15,14 +15,10 @@ public sealed class EightBallJudge : PoolJudge
     }
 
     readonly Calls calls;
-    readonly bool forgives;
 
-    EightBallJudge(Calls calls, bool forgives = false) => (this.calls, this.forgives) = (calls, forgives);
+    EightBallJudge(Calls calls) => this.calls = calls;
 
     public static EightBallJudge Standard { get; } = new(Calls.Nothing);
-
-    /// <summary>Nobody loses by the black one: too early or with a foul, it comes back on the table.</summary>
-    public static EightBallJudge Forgiving { get; } = new(Calls.Nothing, forgives: true);
 
     /// <summary>The pocket for the black one is named.</summary>
     public static EightBallJudge CallsBlack { get; } = new(Calls.Black);
@@ -39,7 +35,6 @@ public sealed class EightBallJudge : PoolJudge
     public override bool Scores(in PoolTurn turn, PottedBall potted)
     {
         if (potted.Ball == PoolBalls.CueBall || (MustCall(turn) && potted.Pocket != turn.CalledPocket)) return false;
-        if (forgives && potted.Ball == PoolBalls.Black && !turn.IsBreak && !turn.IsForBlack) return false;
         return turn.Group == PlayBallType.None || IsTarget(turn, potted.Ball);
     }
 
@@ -52,16 +47,6 @@ public sealed class EightBallJudge : PoolJudge
 
     /// <summary>The black one ends the frame, whatever else happened. Too early, elsewhere or with a foul it is lost.</summary>
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after)
-    {
-        if (BlackWins(turn, shot, foul) is not { } wins) return null;
-        return wins || !forgives ? wins : null;
-    }
-
-    protected override int? ReturnedBall(in PoolTurn turn, PoolReport shot, PoolFoul foul) =>
-        forgives && BlackWins(turn, shot, foul) == false ? PoolBalls.Black : null;
-
-    /// <summary>Null where it hasn't dropped.</summary>
-    bool? BlackWins(in PoolTurn turn, PoolReport shot, PoolFoul foul)
     {
         foreach (PottedBall one in shot.Potted)
         {

@@ -1,6 +1,5 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
-using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -119,16 +118,7 @@ public sealed class Match : Kept
 
     internal Race? Contest => Race == 0 ? null : Work.Get<Race>(Race);
 
-    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) switch
-    {
-        NineBallJudge when Race != 0 => NineBallJudge.Race,
-        EightBallJudge when Rule == EGAME_ROOM_RULE1._8BALL_STANDARD && IsFirstLesson => EightBallJudge.Forgiving,
-        PoolJudge judge => judge,
-        null => null,
-    };
-
-    /// <summary>Whoever has never won learns the rules against a made-up player, and nobody real pays for it.</summary>
-    bool IsFirstLesson => Array.FindAll(Seats, static seat => seat.IsPerson) is [{ } person] && Work.PlayerOf(person.Player).Get<Record>().Won.All(static won => won == 0);
+    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && Race != 0 ? NineBallJudge.Race : PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
 

@@ -36,21 +36,6 @@ public class PoolJudgeTests
         Assert.Equal(answer + "\n", answers.ToString());
     }
 
-    /// <summary>It still wins when it drops as it should.</summary>
-    [Theory]
-    [InlineData("1 8", 1, false, null)]
-    [InlineData("1 8", 8, false, null)]
-    [InlineData("8", 8, true, null)]
-    [InlineData("8", 8, false, 0)]
-    public void Where_the_8_is_forgiven_it_comes_back(string table, int first, bool losesCueBall, int? winner)
-    {
-        PoolTurn turn = new() { Group = PlayBallType.SolidBall, Table = BallSet.Of(table.Split(' ').Select(int.Parse)) | BallSet.One(9) };
-        PottedBall[] potted = [new(PoolBalls.Black, 1), .. losesCueBall ? [new PottedBall(PoolBalls.CueBall, 2)] : Array.Empty<PottedBall>()];
-        PoolVerdict verdict = EightBallJudge.Forgiving.Judge(turn, Shot(first, potted));
-        Assert.Equal((winner, winner == null ? PoolBalls.Black : null, winner == null), (verdict.Winner, verdict.Returned, verdict.Next.Table.Contains(PoolBalls.Black)));
-        if (winner == null) Assert.Equal(1, verdict.Next.Seat);
-    }
-
     static PoolReport Shot(int first, params PottedBall[] potted) => new(first, BallSet.One(first), potted);
 
     [Theory]

@@ -32,23 +32,6 @@ public sealed class FrameWarningTests : HudTest
         Assert.Equal("", Read());
     }
 
-    [Fact]
-    public void Where_the_frame_goes_on_the_8_comes_back_and_he_reads_why()
-    {
-        SetUp();
-        AimAtThe8();
-        Table.SetCuePower(0.4);
-        Shoot(8.5);
-        Assert.True(Table.isBallInHole(PoolBalls.Black));
-        PoolMatch match = (PoolMatch)RunningMatch.Current!;
-        match.NextTurn(Me + 1, breakCueBall: false, freeCueBall: true, 30, 0);
-        Assert.True(match.Turn.Table.Contains(PoolBalls.Black));
-        Assert.False(Table.isBallInHole(PoolBalls.Black));
-        Assert.True(Mine.Have8Ball);
-        Run(2);
-        Assert.Equal(Say.The8ComesBack, Read());
-    }
-
     static void SetUp()
     {
         NetData.Instant.AccountProfile.account.serialID = Me;

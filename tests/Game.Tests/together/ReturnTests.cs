@@ -1,8 +1,3 @@
-using Felthaven.Core.Rules;
-using Felthaven.Game.Table.Cue;
-using Felthaven.Server.Matches;
-using ServersMatch = Felthaven.Server.Matches.Match;
-
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>Lines break, games are killed and servers die in the middle of a match: everybody comes back to it.</summary>
@@ -198,51 +193,6 @@ public sealed class ReturnTests : LiveMatchTest
         Until("the balls roll", () => anna.Ask(IsRolling), seconds: 30);
         Until("the match goes on", () => anna.Ask(Seat.IsAiming) || anna.Ask(Seat.Winner) != 0, seconds: 30);
         Assert.False(anna.Ask(Seat.IsAiming) && anna.Ask(static () => MatchHelper.isBreakCueBall()));
-    }
-
-    /// <summary>Anna has never won, so that it doesn't lose her the match.</summary>
-    [Theory, InlineData(false), InlineData(true)]
-    public void An_8_that_comes_back_lies_at_the_same_place_here_and_at_the_server(bool isCutOff)
-    {
-        Client anna = EnterLobby("Anna");
-        Server.Order("breaks person");
-        anna.Do(Seat.EnterRoom, EightBall);
-        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
-        ForHerMatch(HangThe8);
-        LoseAndReturn(anna);
-        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 30);
-        anna.Do(AimAtThe8);
-        Run(0.1);
-        anna.Do(static () => Seat.PullTheBar(0f));
-        Run(0.5);
-        if (isCutOff) LoseAndReturn(anna);
-        Until("the computer has the table", () => anna.Ask(Seat.IsAiming) && !anna.Ask(Seat.HasTurn), seconds: 30);
-        string there = "";
-        ForHerMatch(match => there = Describe(ShotBytes.UnpackList<Vect>(match.Layout!.Places)!));
-        Assert.Contains("8:", there, StringComparison.Ordinal);
-        Assert.Equal(there, anna.Ask(static () => Describe(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }))));
-
-        void ForHerMatch(Action<ServersMatch> deed)
-        {
-            long account = anna.Ask(Seat.Account);
-            Server.Do(work => deed(work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match)));
-        }
-
-        static void HangThe8(ServersMatch match)
-        {
-            List<Vect> places = [new(0, 0, 0), new(0.1, 0.3, 1), new(0.36, 0, PoolBalls.Black), new(0.2, -0.4, 9)];
-            match.Layout = new(ShotBytes.PackList(places), ShotBytes.PackList(places.SelectMany(static _ => NewBalls.Pool(1)[0].b).ToList()));
-            match.Pool = new() { Seat = match.Pool.Seat, Table = BallSet.Of([1, PoolBalls.Black, 9]), Group = PlayBallType.SolidBall };
-        }
-
-        static void AimAtThe8()
-        {
-            Vect from = GameManager.Instant!.GetCueBallPos();
-            CueController.Instant!.SetCueAngle(Vect.ComputeAngleBAC(from, from + Vect.one_y, GameManager.Instant.GetBall(PoolBalls.Black)!.r));
-        }
-
-        static string Describe(IEnumerable<Vect> balls) =>
-            string.Join(", ", balls.Where(static ball => ball.z > 0).OrderBy(static ball => ball.z).Select(static ball => $"{ball.z}: {ball.x:R} {ball.y:R}"));
     }
 
     [Theory]

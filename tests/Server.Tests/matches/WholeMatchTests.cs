@@ -1,6 +1,3 @@
-using Felthaven.Core.Physics;
-using Felthaven.Core.Rules;
-using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Record = Felthaven.Server.Profile.Record;
 
@@ -29,34 +26,6 @@ public class WholeMatchTests : MatchTest
             anna.Send(new rq_pvp_reentry());
             Pass(1);
             Enter(anna);
-        }
-    }
-
-    [Fact]
-    public void Whoever_has_never_won_learns_that_the_8_comes_last()
-    {
-        TableGame anna = Come("Anna's computer");
-        Server.Order("breaks person");
-        foreach (bool isFirst in new[] { true, false })
-        {
-            MeetComputer(anna);
-            foreach (int ball in new[] { 1, 2, 8 })
-            {
-                anna.Send(TableGame.Shot);
-                anna.Report(ball == 8 ? 3 : ball, (ball, 1));
-            }
-
-            Assert.Equal(!isFirst, anna.Has<rs_pvp_result>());
-            if (!isFirst) break;
-            Assert.NotEqual(anna.Serial, anna.Turn.userSerial);
-            Server.Do(work =>
-            {
-                Match match = work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match);
-                Assert.Contains(ShotBytes.UnpackList<Vect>(match.Layout!.Places)!, static ball => ball.z == PoolBalls.Black);
-            });
-            Server.Order($"wins {anna.Serial}");
-            anna.Send(new rq_pvp_leave());
-            anna.Heard.Clear();
         }
     }
 

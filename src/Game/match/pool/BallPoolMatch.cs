@@ -16,13 +16,4 @@ public sealed partial class BallPoolMatch() : PoolMatch("ball8")
         base.OnPotted(ball);
         if (ball == PoolBalls.Black && !isBreakingStep) GetCurrTurnPlayer()?.Remove8Ball();
     }
-
-    /// <summary>Whoever has never won doesn't lose by the 8: the server goes on, and he reads why.</summary>
-    protected override void PlaceBalls()
-    {
-        base.PlaceBalls();
-        if (Judge is not EightBallJudge || isExerciseMatch || isBreakCueBall || !BringBack(PoolBalls.Black)) return;
-        foreach (Player player in players) player.KeepBalls(TableBalls);
-        InGameUI.Instant?.Explain(Say.The8ComesBack, "ingame_ex_05");
-    }
 }
