@@ -41,12 +41,6 @@ static class MatchPlaces
     [Place("match-4ball", "a match of 4-ball against the computer", HasServer = true)]
     public static SceneObject FourBall() => Meet(Computer, 2101);
 
-    [Place("match-4ball-beginner", "... of a beginner, who sees where the cue ball goes", HasServer = true)]
-    public static SceneObject FourBallBeginner() => Meet(Computer, 2101, "level mika 2");
-
-    [Place("match-3cushion-beginner", "... and at 3-cushion", HasServer = true)]
-    public static SceneObject ThreeCushionBeginner() => Meet(Computer, 2102, "level mika 2");
-
     [Place("race-9ball", "a race to nine points against three others, each at a table of his own", HasServer = true)]
     public static SceneObject NineRace() => Race(4101, 4201);
 
@@ -61,11 +55,11 @@ static class MatchPlaces
         Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(race)!),
     });
 
-    static SceneObject Meet(string opponent, int room, params string[] orders) => Arrival.Begin(new Arrival
+    static SceneObject Meet(string opponent, int room) => Arrival.Begin(new Arrival
     {
         Nickname = "Mika",
         LeadsToTable = true,
-        Orders = ["fill all", $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person", .. orders],
+        Orders = ["fill all", $"opponent {opponent} 0.5", opponent == Person ? "breaks rival" : "breaks person"],
         Then = () => RoomEntry.Enter(TableUtil.Find<BS_GAMETABLE>(room)!),
     });
 }

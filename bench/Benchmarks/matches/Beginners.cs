@@ -102,20 +102,15 @@ static class Beginners
         table.BeginRandomRoll(seed);
         while (!table.isShotFinish()) table.FixedUpdateCustom();
         int own = chance.Next(2), shots = 0, visits = 0, firstPoint = 0;
-        // The trail shows him when he is right; it moves a little as he lets go.
-        LineFollower newcomer = new(game, judge, unsteadiness / 8, chance);
         CaromTurn turn = new(0, 0, 0, false);
         CaromVerdict verdict;
-        bool playsOn = false;
         do
         {
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
             double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
-            // The trail helps him to the first point of each visit; then he has only his own ideas.
-            PlannedShot shot = turn.Seat == own && !playsOn ? newcomer.Plan(table, own, Speed)
-                : (turn.Seat == own ? new CaromPlayer(game, chance, 2 + unsteadiness) : new CaromPlayer(game, chance, handicap.AgainstTrail().Unsteadier, mercy))
-                    .Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+            CaromPlayer shooter = turn.Seat == own ? new(game, chance, 2 + unsteadiness) : new(game, chance, handicap.Unsteadier, mercy);
+            PlannedShot shot = shooter.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);
@@ -132,7 +127,6 @@ static class Beginners
                 if (verdict.Points > 0) firstPoint = visits;
             }
 
-            playsOn = verdict.Next.Seat == turn.Seat;
             turn = verdict.Next;
         }
         while (verdict.Winner == null);

@@ -26,9 +26,6 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
     public static Handicap GoodAmateur { get; } = new(1, 0);
 
-    /// <summary>At carom a beginner sees where his ball goes and scores by himself, so his opponent has to play better to come along.</summary>
-    public Handicap AgainstTrail() => this with { Unsteadier = Unsteadier * 0.6 };
-
     /// <summary>He plays as his level tells.</summary>
     public static Handicap Of(int level) => new(1 + (2 * Math.Clamp(SteadyLevel - level, 0, SteadyLevel) / (double)SteadyLevel), 0);
 

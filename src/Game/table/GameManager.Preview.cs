@@ -1,5 +1,3 @@
-using Felthaven.Core.Strategy;
-
 namespace Felthaven.Game.Table;
 
 /// <summary>What is known of a shot before anybody sees it: while it is being prepared, and when it has just been struck.</summary>
@@ -9,17 +7,15 @@ public sealed partial class GameManager
     const int MostExtraAim = 4;
 
     ShotPreview preview = new(PhysicGameType.GAME_8BALL);
-    CaromTrail? trail;
-    bool seesWholeWay;
     ForeseenShot? foreseen;
 
     /// <summary>Only the first <see cref="GetSimulActiveCount"/> count.</summary>
-    public IReadOnlyList<SimulBallData> GetSimulDataList() => seesWholeWay ? trail!.Way : preview.Way;
+    public IReadOnlyList<SimulBallData> GetSimulDataList() => preview.Way;
 
-    public int GetSimulActiveCount() => seesWholeWay ? trail!.Count : preview.Count;
+    public int GetSimulActiveCount() => preview.Count;
 
     /// <summary>So many of the last points come from extra aim.</summary>
-    public int GetSimulExtraActiveCount() => seesWholeWay ? 0 : preview.ExtraCount;
+    public int GetSimulExtraActiveCount() => preview.ExtraCount;
 
     /// <summary>
     /// The trail of a carom player. Ask in every step: only a shot that has changed is looked at anew.
@@ -29,23 +25,12 @@ public sealed partial class GameManager
     /// <param name="extra_aim_count">Points that a character adds.</param>
     public void SimulationBalls(double cue_strength, double cue_speed, int statAim, int charStatAim, bool kissShow, int extra_aim_count)
     {
-        seesWholeWay = false;
         if (!IsCarom) return;
         PAM parameters = PAM.Instant;
         int points = Math.Min(parameters.C3_MaxAim, parameters.GetAbilityCushion3Aim(statAim, charStatAim));
         ShotPreview.Question question = new(
             cueBallIndex, CaromStroke(cue_strength, cue_speed), cutshot_value, points, Math.Min(extra_aim_count, MostExtraAim), kissShow);
         preview.Foresee(balls, walls, obstacles, question, parameters.C3_MaxDistAimCircle);
-    }
-
-    /// <summary>The trail of a beginner goes on to the second ball. Tells what the shot will have been in the end.</summary>
-    /// <inheritdoc cref="SimulationBalls"/>
-    public CaromReport ForeseeCarom(double cue_strength, double cue_speed)
-    {
-        trail ??= new CaromTrail(gameType);
-        trail.Foresee(this, cue_strength, cue_speed);
-        seesWholeWay = true;
-        return trail.Shot;
     }
 
     /// <summary>

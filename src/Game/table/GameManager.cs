@@ -25,7 +25,6 @@ public sealed partial class GameManager : TableWorld
         MasseSpinWeight = PAM.Instant.MasseSpinWeight;
         Enter(gameType, randomSeed, randomRoll);
         preview = new ShotPreview(gameType);
-        (trail, seesWholeWay) = (null, false);
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.Run();
     }
 

@@ -1,5 +1,3 @@
-using Felthaven.Game.Match.Computer;
-
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
@@ -20,11 +18,6 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
         new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
         new("FIRST_AIM", Say.AimFinelyHere, "ingame_ex_04", static () => HintDisplayUI.FineAim, static () => RunningMatch.Current is PoolMatch { Turn.IsBreak: false }, WhileWatching: true),
         new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
-        new("FIRST_TRAIL", Say.AimAndPullToTheRing, "ingame_ex_11", static () => onTheRail, static () => RunningMatch.Current is Cushion3Match { PlaysOn: false } && FirstMatches.ShowTheWay),
-        new("FIRST_ALONE", Say.TheRingComesBack, "ingame_ex_11", static () => onTheRail, static () => RunningMatch.Current is Cushion3Match { PlaysOn: true } && FirstMatches.ShowTheWay),
-        // Whoever is used to it would look for it.
-        new("FIRST_WITHOUT_TRAIL", Say.NoRingHere, "ingame_ex_11", static () => onTheRail, static () =>
-            RunningMatch.Current is Cushion3Match { isExerciseMatch: false } && !FirstMatches.AreKind && PrefsX.HasKey("FIRST_TRAIL")),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];
 

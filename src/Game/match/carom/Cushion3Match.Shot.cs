@@ -34,7 +34,7 @@ public sealed partial class Cushion3Match
         CaromReport end = CaromReport.Read(GameManager.Instant!.Foresee().Physic.get_3Cushion_events(), cueBall);
         bool meetsRival = IsFourBall && end.HasMet(rival);
         return new(
-            Scores: WouldScore(end),
+            Scores: WorthOf(Judge.ResultOf(end, rival, isOver: true)) > 0,
             MeetsBoth: (meetsRival ? end.ThirdBall : end.SecondBall) >= 0,
             meetsRival);
     }
@@ -136,12 +136,6 @@ public sealed partial class Cushion3Match
 
     /// <summary>At 4-ball in some rooms: he has all his points, and any more don't help him.</summary>
     bool IsInVain(Rule3CushionType result) => result is > Rule3CushionType.RuleNone and < Rule3CushionType.Rule3Cushion && NeedsFinish;
-
-    /// <summary>The player has scored, and has the turn again.</summary>
-    internal bool PlaysOn => GetCurrTurnPlayer() is { CushionCombo: > 1 };
-
-    /// <param name="end">The shot when all balls rest.</param>
-    internal bool WouldScore(CaromReport end) => WorthOf(Judge.ResultOf(end, rival: 1 - MatchHelper.GetCurrCueBallIndex(), isOver: true)) > 0;
 
     int WorthOf(Rule3CushionType result) => IsInVain(result) ? 0 : PointsOf(result);
 

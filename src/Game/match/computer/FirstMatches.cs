@@ -17,13 +17,6 @@ public sealed partial class FirstMatches : Answers
         }
     }
 
-    /// <summary>
-    /// At carom a beginner sees where the cue ball goes: in matches that cost little and when he practises for them, not in races. Nor against
-    /// somebody who doesn't see it, too: with care it scores every time.
-    /// </summary>
-    public static bool ShowTheWay => GlobalGameData.Instant.matchType == MatchType.Exercise ? IsBeginner
-        : AreKind && !MatchHelper.isRaceMatch() && !MatchHelper.isClubRaceMatch() && MatchHelper.GetPlayer(1) is not { aiPlayer: false, lv: >= Handicap.GrownUp };
-
     static bool IsBeginner => NetData.Instant.AccountProfile.account.lv < Handicap.GrownUp;
 
     /// <summary>Nobody learns well from a match that he has lost without knowing how.</summary>

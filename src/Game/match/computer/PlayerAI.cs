@@ -10,7 +10,7 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
         if (table == null || IsThinking) table = new(balls.gametype);
-        Handicap handicap = FirstMatches.ShowTheWay ? Handicap.AgainstTrail() : Handicap;
+        Handicap handicap = Handicap;
         (int own, int others) = (match.GetCurrTurnPlayer()?.CushionScore ?? 0, match.GetPrevTurnPlayer()?.CushionScore ?? 0);
         CaromPlayer mind = new(table, chance, handicap.Unsteadier, own + 1 >= MatchHelper.GetGoalScore() ? handicap.SparesLast : handicap.Spares(own - others));
         bool needsFinish = match.GetCurrTurnPlayer() is { } player && match.isMode4Ball3CushionFinish(player.arrayIndex);

@@ -1,12 +1,6 @@
-using Felthaven.Game.Match.Computer;
-
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>
-/// At carom the cue ball's way goes on behind the first contact, as far as cue and character see. In his first shot of a turn a beginner sees
-/// all of it, up to the second ball, with a ring where that makes a point: nobody stays who never scores. From then on he aims by himself, or
-/// his opponent would never have a turn.
-/// </summary>
+/// <summary>At carom the cue ball's way goes on behind the first contact, as far as cue and character see.</summary>
 sealed class AimTrail
 {
     /// <summary>Nobody knows yet how hard the player will strike.</summary>
@@ -29,17 +23,8 @@ sealed class AimTrail
         Run(runs);
     }
 
-    void LookAhead(GameManager table, Player player)
+    static void LookAhead(GameManager table, Player player)
     {
-        usual.Scores = false;
-        if (MatchHelper.isMyTurn() && FirstMatches.ShowTheWay && RunningMatch.Current is Cushion3Match { PlaysOn: false } match && CuePowerUI.Instant is { } power)
-        {
-            // While the cue is drawn back the way is that of this very pull.
-            double strength = power.isPowerDrag() && power.Power > 0 ? power.Power : Strength;
-            usual.Scores = match.WouldScore(table.ForeseeCarom(strength, power.GetCueSpeed()));
-            return;
-        }
-
         IReadOnlyList<int> stats = MatchHelper.GetCurrCue().CurrStats;
         float speed = PAM.Instant.GetAbilityPower(
             GlobalGameData.Instant.gameMode, false, stats[(int)CueStat.POWER], MatchHelper.GetCurrTunrPlayer_CharPower());

@@ -8,21 +8,13 @@ public sealed class InGameCircleLine : Widget
 {
     const float PointSize = 6f;
     const float ExtraSize = 11f;
-    const float BallSize = 33f;
     const float Gap = 13f;
-
-    /// <summary>A long way grows fainter.</summary>
-    const float Faintest = 0.5f;
-    const int Farthest = 200;
     const int MostExtra = 5;
 
     bool runs;
 
     /// <summary>Shows the added points, as rings.</summary>
     public bool extraAim { get; init; }
-
-    /// <summary>The way ends at a ball that makes the point.</summary>
-    internal bool Scores { get; set; }
 
     /// <summary>Shows the way as long as the table knows one.</summary>
     public void RunCircleLine(bool run) => runs = run;
@@ -34,7 +26,7 @@ public sealed class InGameCircleLine : Widget
         if (!runs || GameManager.Instant is not { } table) return;
         int extra = table.GetSimulExtraActiveCount(), usual = table.GetSimulActiveCount() - extra;
         int first = extraAim ? usual : 0;
-        int count = extraAim ? Math.Min(extra, MostExtra) : usual;
+        int count = extraAim ? Math.Min(extra, MostExtra) : Math.Min(usual, PAM.Instant.C3_MaxAim + 1);
         IReadOnlyList<SimulBallData> points = table.GetSimulDataList();
         Vector2 last = new(float.PositiveInfinity);
         for (int i = first; i < first + count; i++)
@@ -44,12 +36,7 @@ public sealed class InGameCircleLine : Widget
             if (Vector2.DistanceSquared(middle, last) < Gap * Gap) continue;
             last = middle;
             if (extraAim) canvas.Sprite("ball_stroke", Rect.Centred(middle, ExtraSize, ExtraSize));
-            else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk.WithAlpha(1f - ((1f - Faintest) * Math.Min(i - first, Farthest) / Farthest)));
+            else canvas.Plane(Planes.White, Rect.Centred(middle, PointSize, PointSize), Palette.Chalk);
         }
-
-        if (!Scores) return;
-        // Two rings, so that it is found at a glance.
-        Vector2 end = TableOnScreen.Place(points[first + count - 1].r);
-        foreach (float size in (ReadOnlySpan<float>)[BallSize, BallSize + 6f]) canvas.Sprite("ball_stroke", Rect.Centred(end, size, size), Palette.One);
     }
 }
