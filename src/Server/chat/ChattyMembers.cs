@@ -3,7 +3,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Chat;
 
-/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words and to questions.</summary>
+/// <summary>Made-up members of the clubs that were there before the first player. They answer now and then, and always to somebody's first words.</summary>
 static class ChattyMembers
 {
     /// <summary>One line of so many.</summary>
@@ -12,20 +12,19 @@ static class ChattyMembers
     const double Soonest = 3, Latest = 8;
 
     /// <summary>Texts of what they say.</summary>
-    const int FirstLine = 70840021, Lines = 12, FirstWelcome = 70840033, Welcomes = 3, FirstAdvice = 10300401, Advices = 7;
+    const int FirstLine = 70840021, Lines = 12, FirstWelcome = 70840033, Welcomes = 3;
 
     /// <summary>Somebody has written something.</summary>
-    public static void Listen(Club club, bool isFirst, bool isQuestion)
+    public static void Listen(Club club, bool isFirst)
     {
         Work work = club.Work;
         long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
-        if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && !isQuestion && work.Chance.Next(Answered) != 0)) return;
+        if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
         ChatLine[] said = [.. work.Get<ClubChat>(club.Serial).Lines];
         int serial = club.Serial;
         // Nobody likes to be greeted by the one, and in the words, that greeted the last newcomer.
         long writer = Fresh(work, members, one => Array.FindLastIndex(said, line => line.Player == one));
-        // Whoever asks something at a club of billiards players wants to play better.
-        IEnumerable<int> texts = isQuestion ? Enumerable.Range(FirstAdvice, Advices) : isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
+        IEnumerable<int> texts = isFirst ? Enumerable.Range(FirstWelcome, Welcomes) : Enumerable.Range(FirstLine, Lines);
         string text = Fresh(work, [.. texts.Select(static number => $"@{number}")], one => Array.FindLastIndex(said, line => line.Text == one));
         work.After(TimeSpan.FromSeconds(Soonest + (work.Chance.NextDouble() * (Latest - Soonest))), later =>
         {

@@ -36,7 +36,7 @@ public sealed class ClubChat : Kept
         if (Clean(asked.message) is not { Length: > 0 } text) return;
         bool isFirst = chat.Lines.All(line => line.Player != player.Serial);
         chat.Say(club, player.Serial, text);
-        ChattyMembers.Listen(club, isFirst, isQuestion: text.EndsWith('?'));
+        ChattyMembers.Listen(club, isFirst);
     }
 
     /// <summary>What a game doesn't know yet. Whoever is in no club forgets what he knew.</summary>

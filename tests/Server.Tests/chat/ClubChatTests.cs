@@ -67,18 +67,12 @@ public sealed class ClubChatTests : ServerTest
         int answers = 0;
         for (int line = 0; line < 20; line++)
         {
-            anna.Ask(Line("Hello."));
+            anna.Ask(Line("Hello?"));
             Pass(9);
-            answers += Heard(anna).Count(static said => said != "Hello.");
+            answers += Heard(anna).Count(static said => said != "Hello?");
         }
 
         Assert.InRange(answers, 3, 17);
-        for (int question = 0; question < 5; question++)
-        {
-            anna.Ask(Line("How do I aim better?"));
-            Pass(9);
-            Assert.StartsWith("@103004", Heard(anna)[1]);
-        }
     }
 
     static rq_guild_chat Line(string text) => new() { message = text };
