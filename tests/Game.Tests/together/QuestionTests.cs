@@ -74,6 +74,7 @@ public sealed class QuestionTests : TogetherTest
         ["ProfilePopupController.asking"] = new(["!ShowFriendMenu", "!ShowFriend"], static () => NetData.Instant.UserInfo.nickname == NetData.Instant.GameFriends[0].nickName) { Orders = friends },
         ["ProfilePopupController.askingForClub"] = new(["!ShowClubMenu", "!ShowMember"]) { Orders = member },
         ["ProfilePopupController.inviting"] = new(["!ShowFriendMenu", "!ShowClubMenu", "!ShowFriend", Say.InviteToClub]) { Orders = [.. friends, .. leader] },
+        ["PvPShopCuePiecesController.completing"] = new(["!ShowPvPShopMenu", "Complete 150003"], static () => CloseRewards() && CueModel.isOwnedFromCueIndex(1303)) { Orders = ["piece {0} 5303 20"] },
         ["RankingMenuController.asking"] = new(["!ShowRankingMenu"]),
         ["ReceivePostMenuController.asking"] = new(["!ShowReceivePostMenu"], static () => ReceivePostMenuModel.Instant.PostData.Count > 0) { Orders = ["mail {0} money 1 500"] },
         ["RewardStrip.doubling"] = new(["!SeeResult"], static () => Seat.Hand.Sees("x10")) { Prepare = static player => player.Get<MatchReward>().Give([Item.Of(ServerMoneyType.Gold, 5)]) },

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Cues.Equipment;
 [Menu("GUI/UI_Lobby/ComponentMenu/MyEquipment")]
 sealed partial class MyEquipmentMenuController : ComponentMenuController
 {
-    const int Cues = 0, Messages = 2, Materials = 3;
+    const int Cues = 0, Pieces = 1, Messages = 2, Materials = 3;
 
     readonly Tabs tabs = new(Say.Cues, Say.CuePiecesTab, Say.Messages, Say.Materials) { TopLeft = (32, 96) };
     readonly MenuButton collection = new(Say.Collection) { Icon = "place_cues", At = new(Screen.UnitsWide - Space.Edge, -122f), Pivot = Pivot.Right };
@@ -34,6 +34,7 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
     protected override void InitData()
     {
         OfferMaterials();
+        MarkPieces();
         collection.On = ReferenceManager.IsHeard(ReferenceManager.ShowLibraryMenu);
         order.At = collection.At - new Vector2(collection.On ? collection.Width + Space.Gap : 0f, 0f);
         int first = !UIDefine.isEquipmentDetailFlow ? Cues : UIDefine.EquipmentDetailFlow switch
@@ -56,6 +57,12 @@ sealed partial class MyEquipmentMenuController : ComponentMenuController
     /// <summary>Most players never have any.</summary>
     [Hears(nameof(ReferenceManager.UpdateMaterialData))]
     void OfferMaterials() => tabs.Offer(Materials, HasMaterials);
+
+    /// <summary>Some of them make a whole cue.</summary>
+    [Hears(nameof(ReferenceManager.CuePieceCompleteData))]
+    void OnComplete(rs_piece_complete message) => MarkPieces();
+
+    void MarkPieces() => tabs.Marked = CueUtils.CuePieceCreatableCheck() ? Pieces : -1;
 
     void Open(int tab)
     {

@@ -92,7 +92,8 @@ public sealed partial class MissionStageMatch
             case StageUnknown: TellTrouble(Say.TheStageCouldNotBeStarted); break;
             case DiamondsShort when state == State.Payment:
                 state = State.Question;
-                PopupManager.Instant.AddToastMsg(GoShopping, Texts.Get(Say.YouDontHaveEnoughDiamonds));
+                PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouDontHaveEnoughDiamonds));
+                GoShopping();
                 break;
             case not DiamondsShort when state == State.Payment:
                 End(success: false);

@@ -100,7 +100,7 @@ sealed class CueShopCard : ProductCard
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
     /// <summary>Not the one that is lent for some days.</summary>
-    CueData? Own => CueModel.MyCueData.Values.FirstOrDefault(own => own.Permanent && own.Index == cue.Index);
+    CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index).MaxBy(static own => own.Grade);
 
     void ShowOwned()
     {

@@ -4,8 +4,13 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 namespace Felthaven.Game.Shop.Pvp;
 
 /// <summary>Pieces of cues, some at a time or as many as the next whole cue lacks.</summary>
-sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid(308f, CuePieceShopCard.CardHeight + 16f, perLine: 4))
+sealed partial class PvPShopCuePiecesController : ShopPage
 {
+    readonly Question<rs_piece_complete> completing;
+
+    public PvPShopCuePiecesController() : base(NewList(), new Grid(308f, CuePieceShopCard.CardHeight + 16f, perLine: 4)) =>
+        completing = new(this) { Covers = true, IfLost = Question.LoginTells, Ended = Refresh };
+
     protected override IEnumerable<ShopProductsData> Products => ShopProducts.Instant.GetDataList(ESHOP_SHOP_GROUP.PVP)
         .Where(static product => product.data.shop_Type == ESHOP_SHOP_TYPE.CUE_PIECE)
         .OrderBy(static product => product.data.shop_TabOrder);
@@ -20,6 +25,12 @@ sealed partial class PvPShopCuePiecesController() : ShopPage(NewList(), new Grid
     void BuyMissing(CuePieceShopCard card)
     {
         BS_SHOPTABLE row = card.Product.data;
+        if (card.Owned >= card.Needed)
+        {
+            completing.On_rq_piece_complete(CueModel.FindPieces(row.shop_CuePieceIndex)!.Serial);
+            return;
+        }
+
         if (Buying.IsNotEnoughMoney(card.Product)) return;
         int price = (int)card.Product.CurrentSaleCost;
         int packs = PiecePacks.For(card.Needed, card.Owned, row.shop_Param_1, price, NetData.Instant.AccountProfile.money.PVPCoin);

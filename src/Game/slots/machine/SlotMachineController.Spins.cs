@@ -172,7 +172,7 @@ public sealed partial class SlotMachineController
     /// <summary>All spins that are left, not only this one.</summary>
     public void HurryAll()
     {
-        isLeaving = true;
+        isLeaving = !IsIdle;
         Hurry();
     }
 
