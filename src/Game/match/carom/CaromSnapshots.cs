@@ -13,15 +13,20 @@ sealed class CaromSnapshots
     /// <param name="turn">Where this machine gives the turns.</param>
     public void Strike(CaromTurn? turn)
     {
-        if (last != null) last = last with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
+        if (last != null) last = (turn == null ? last : Now()) with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
     }
 
     public void Keep()
     {
+        previous = last;
+        last = Now();
+    }
+
+    static Layout Now()
+    {
         GameManager table = GameManager.Instant!;
         BallType[] balls = table.GetBallsType().ball;
-        previous = last;
-        last = new Layout([.. balls.Select(ball => ball.r)], [.. balls.Select(ball => ball.b.ToArray())], table.GetCueBallIndex());
+        return new Layout([.. balls.Select(ball => ball.r)], [.. balls.Select(ball => ball.b.ToArray())], table.GetCueBallIndex());
     }
 
     /// <summary>Answers whose turn it was.</summary>

@@ -23,19 +23,24 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
     /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
     public void Strike(PoolTurn? turn)
     {
-        if (last != null) last = last with { Next = turn, Reason = match.TurnReason };
+        if (last != null) last = (turn == null ? last : Now()) with { Next = turn, Reason = match.TurnReason };
     }
 
     public void LocalSaveBallData()
     {
         previous = last;
+        last = Now();
+        Store(last);
+    }
+
+    Layout Now()
+    {
         BallType[] balls = GameManager.Instant!.GetBallsType().ball;
-        last = new Layout(
+        return new Layout(
             [.. balls.Select(ball => ball.r)],
             [.. balls.SelectMany(ball => ball.b)],
             [.. balls.Select(ball => ball.in_game)],
             [(int)match.GetPlayer(0)!.CurrPlayBallType, (int)match.GetPlayer(1)!.CurrPlayBallType]);
-        Store(last);
     }
 
     /// <summary>
