@@ -49,6 +49,7 @@ public sealed partial class GameScene : Component
     protected override void OnStart()
     {
         const int AtTheTable = 9;
+        PopupManager.Instant.HideLoadingScreen();
         // A venue has its music and its murmur; both are quiet enough to hear the balls.
         JukeBox.Instant.PlayBgm("BGM_02", true);
         NetworkSession.Instant.On_rq_log_game_step(AtTheTable);

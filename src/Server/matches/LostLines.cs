@@ -70,10 +70,10 @@ static class LostLines
         Meeting.TellRule(match, own);
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
         Gauge.Remind(match, own);
+        // Between two frames others say that they have a table; this one is just being made, and has to know who breaks.
+        Meeting.Start(work.Player);
         work.Answer(Describe(match, own));
         if (match.Contest is { } race) RaceStart.Introduce(race, match);
-        // Between two frames others say that they have a table; this one has just made it.
-        Meeting.Start(work.Player);
         if (match.Phase != MatchPhase.Rolling) return;
         if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
         // The game plays it once more, from where the balls lay before it.
