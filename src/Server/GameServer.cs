@@ -137,7 +137,11 @@ public sealed class GameServer : IDisposable
             while (!isEnded)
             {
                 if (Plans.TakeDue(out Action deed)) deed();
-                else if (callers.TryDequeue(out Visitor? visitor)) visitor.Connection.Poll();
+                else if (callers.TryDequeue(out Visitor? visitor))
+                {
+                    _ = Interlocked.Exchange(ref visitor.IsCalling, 0);
+                    visitor.Connection.Poll(most: 8);
+                }
                 else return Plans.Rest;
             }
 
@@ -215,7 +219,7 @@ public sealed class GameServer : IDisposable
             MostUnread = 64 * FrameCodec.LargestFrame,
             Wake = () =>
             {
-                callers.Enqueue(visitor);
+                if (Interlocked.Exchange(ref visitor.IsCalling, 1) == 0) callers.Enqueue(visitor);
                 ring();
             },
         };

@@ -11,7 +11,7 @@ sealed class IntactCopy(string path)
     readonly string copy = Path.ChangeExtension(path, ".intact.db");
 
     /// <summary>Somebody has emptied the file: there were accounts, since there is a copy of them.</summary>
-    public bool IsMissed => new FileInfo(path) is { Exists: true, Length: 0 } && File.Exists(copy);
+    public bool IsMissed => File.Exists(copy) && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
     /// <summary>From now on this is what a damaged file falls back on.</summary>
     /// <exception cref="IOException">There is no room for it, or no right to write.</exception>

@@ -5,6 +5,7 @@ sealed class Visitor(GameServer server, MessageConnection connection)
 {
     readonly SessionKey key = new(server.Settings);
     Manners? ownManners;
+    internal int IsCalling;
 
     public MessageConnection Connection => connection;
 

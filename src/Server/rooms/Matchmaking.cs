@@ -25,6 +25,8 @@ static class Matchmaking
     public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked)
     {
         RegisterAnswer answer = Entrance.Ask(work.Player, asked.stageindex);
+        StopLooking(work.Player);
+        Leavetaking.Leave(work.Player);
         work.Answer(new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
         if (answer == RegisterAnswer.Welcome) LookFor(work.Player, asked.stageindex);
     }

@@ -97,9 +97,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Disconnect() => line?.End("Disconnected on request");
 
     /// <summary>Raises what has happened since the last call, in its order. If a handler throws, the next call goes on behind it.</summary>
-    public void Poll()
+    public void Poll(int most = MostWaiting)
     {
-        for (int count = 0; count < MostWaiting && news.TryDequeue(out News next); count++)
+        for (int count = 0; count < most && news.TryDequeue(out News next); count++)
         {
             if (next.Line == line)
                 Raise(next);
