@@ -41,6 +41,8 @@ static class Beginners
                 string each = string.Concat(Enumerable.Range(0, Matches).Select(match => $"{Share(won.Count(one => one.Match == match), accounts),4}"));
                 Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                     $"  {name,-8} {won.Count / (double)accounts,10:0.0}  {each} {Share(won.Count(static one => one.IsByWinner), won.Count),13}% {Share(lost.Count(static one => !one.IsByWinner), lost.Count),17}% {Mean(won),15:0.0} {Mean(lost),8:0.0} {all.Average(static one => one.Shots),6:0}"));
+                int[] shots = [.. all.Where(static one => one.Match == 0).Select(static one => one.Shots).Order()];
+                Console.WriteLine($"    shots of the first match: half over {shots[shots.Length / 2]}, one of ten over {shots[shots.Length * 9 / 10]}, most {shots[^1]}");
                 if (all.Any(static one => one.FirstPoint > 0))
                     Console.WriteLine($"    scored within four visits in {Share(all.Count(static one => one.FirstPoint is > 0 and <= 4), all.Count)}% of matches, {Share(all.Count(static one => one.Ending == ByClock), all.Count)}% ended by the clock");
                 foreach (IGrouping<string, Result> lot in lost.Where(static one => one.Match == 0).GroupBy(static one => one.Ending).OrderByDescending(static some => some.Count()))
@@ -110,7 +112,7 @@ static class Beginners
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
             double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
             CaromPlayer shooter = turn.Seat == own ? new(game, chance, 2 + unsteadiness) : new(game, chance, handicap.Unsteadier, mercy);
-            PlannedShot shot = shooter.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+            PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, chance) : shooter.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);
@@ -133,5 +135,17 @@ static class Beginners
         return End(verdict.Winner.Value, "by points");
 
         Result End(int winner, string ending) => new(0, winner == own, true, Math.Abs(turn.Score - turn.OpponentsScore), shots, ending, firstPoint);
+    }
+
+    /// <summary>At carom a newcomer knows no systems: he meets one of the balls, somewhere, about as hard as always.</summary>
+    static PlannedShot MeetSomeBall(TableWorld table, int cueBall, Random chance)
+    {
+        BallsType balls = table.GetBallsType();
+        int[] targets = [.. Enumerable.Range(0, balls.nr).Where(ball => ball != cueBall && (balls.nr < BallPoolDef.BALL_4_NUM || ball != 1 - cueBall))];
+        int target = targets[chance.Next(targets.Length)];
+        Vect way = balls.ball[target].r - balls.ball[cueBall].r;
+        double middle = Math.Atan2(way.x, way.y) * 180 / Math.PI;
+        double half = Math.Asin(Math.Min(1, balls.ball[target].d / Vect.vec_abs(way))) * 180 / Math.PI;
+        return new(middle + (half * 0.9 * ((2 * chance.NextDouble()) - 1)), 0.5 + (0.4 * chance.NextDouble()));
     }
 }

@@ -143,7 +143,7 @@ public sealed partial class NotifyDisplayUI
     {
         if (!IsWaiting(currNotifyType)) return;
         if (currNotifyType == PlayNotifyType.OtherPlayerDisconnect && Opponent is not { NetStatus.netDisconnect: true }) return;
-        playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is MatchState.TurnWait or MatchState.ShotResultWait;
+        playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
         RefreshDisconnectTime();
     }
 
