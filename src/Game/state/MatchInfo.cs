@@ -21,6 +21,9 @@ public sealed class MatchInfo
     /// <summary>Nobody has left, or slept three turns long: who has lost has learned something, too.</summary>
     public bool isPlayedOut { get; set; } = true;
 
+    /// <summary>What the winner gets because others have given up; null where it is the room's prize.</summary>
+    public long? forfeitPrize { get; set; }
+
     /// <summary>At carom: the player's own ball in this match, or in the last one. Null as long as nobody knows who begins.</summary>
     public Ball3CushionType? ownBall { get; set; }
 

@@ -95,6 +95,7 @@ public sealed partial class NetData
         OpponentLeft = false;
         MatchCardInfo = null;
         matchInfo.pvpClosed = false;
+        matchInfo.forfeitPrize = null;
         matchInfo.randomSeed = message.initValue;
         matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;
         if (newPair) matchInfo.cushion3TableMoney = 0;
@@ -136,6 +137,8 @@ public sealed partial class NetData
         LuckyGaugeLists.RemoveAll(gauge => gauge.userSerialID == message.userSerial);
         LuckyGaugeLists.Add(new(message.userSerial, message.luckyGauge / Thousandths));
     }
+
+    [Hears] void OnPvpForfeit(rs_pvp_forfeit message) => matchInfo.forfeitPrize = message.prize;
 
     [Hears] void OnPvpRematch(rs_pvp_rematch message) => matchInfo.lastWinnerSerial = message.winnerSerial;
 

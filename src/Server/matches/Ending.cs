@@ -37,11 +37,13 @@ static class Ending
 
         seats[winner].Wins++;
         Stakes.TakePot(match, seats[winner]);
-        bool isEarned = reason == EndReason.Played || seats.Any(static seat => !seat.IsPerson) || match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Earn(match);
-        long prize = match.Table.PrizeFor(match.Fee);
-        Stakes.Pay(match, seats[winner], isEarned ? prize : Math.Min(prize, 2 * match.Fee));
+        (long prize, bool isEarned) = (match.Table.PrizeFor(match.Fee), true);
+        if (reason != EndReason.Played && seats.All(static seat => seat.IsPerson))
+            (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, staked: 2 * match.Fee);
+        Stakes.Pay(match, seats[winner], prize);
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : reason == EndReason.Played);
+        if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
         match.Tell(new rs_pvp_result { winnerSerial = seats[winner].Player, result = (int)reason });
         match.Phase = MatchPhase.Over;
         foreach (Seat seat in seats)

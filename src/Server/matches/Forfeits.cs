@@ -1,8 +1,8 @@
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Matches that other people have given up to a player. Mostly the house adds its share as to any other, but else two accounts could win from it
-/// without end: one of them leaves each time.
+/// Matches that other people have given up to a player. A few a day bring what others bring, but no more: else he could make guest after guest, and
+/// win all that they get from the house.
 /// </summary>
 [KeptAs("Forfeits")]
 public sealed class Forfeits : PlayerPart
@@ -17,11 +17,14 @@ public sealed class Forfeits : PlayerPart
     public int Had { get; set; }
 
     /// <summary>Somebody has just given up this match to the player.</summary>
-    /// <returns>Whether the house adds anything; what the two have staked is his in any case.</returns>
-    public bool Earn(Match match)
+    /// <param name="match">Which.</param>
+    /// <param name="prize">What it brings to who has won it by playing.</param>
+    /// <param name="staked">By all who played for it.</param>
+    /// <returns>What he gets, and whether it counts like a match that he has played to its end.</returns>
+    public (long Prize, bool IsEarned) Take(Match match, long prize, long staked)
     {
-        if (match.Now - match.FirstTurn < shortestMatch) return false;
         if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);
-        return ++Had <= ADay;
+        if (++Had > ADay) return (match.Fee, false);
+        return match.Now - match.FirstTurn < shortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
     }
 }

@@ -44,6 +44,7 @@ static class Leavetaking
         if (match.Seats[left] is not { IsPerson: true } other) return;
         bool hasSeenOpponent = match.Phase == MatchPhase.Entering || match.Frames > 0;
         GetUp(match, left);
+        if (match is { IsAmongFriends: false, Frames: 0 }) match.Work.PlayerOf(other.Player).Get<Place>().IsStoodUp = true;
         if (hasSeenOpponent) match.Work.Tell(other.Player, new rs_pvp_closed());
         else if (match.IsAmongFriends) Challenges.TellWhy(match.Work.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
         else if (match.Work.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Work.PlayerOf(other.Player), match.Room);

@@ -1,3 +1,5 @@
+using Felthaven.Server.Rooms;
+
 namespace Felthaven.Server.Matches;
 
 /// <summary>Ends what players keep waiting for.</summary>
@@ -37,11 +39,13 @@ static class MatchClock
         switch (match.Phase)
         {
             case MatchPhase.Meeting or MatchPhase.Entering:
-                foreach (Seat seat in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).ToList())
+                foreach (Player late in match.Seats.Where(seat => seat is { IsReady: false, IsPerson: true }).Select(seat => match.Work.PlayerOf(seat.Player)).ToList())
                 {
-                    Leavetaking.Leave(match.Work.PlayerOf(seat.Player));
+                    Leavetaking.Leave(late);
+                    // If both were late, the first one's leaving has sent the second to look for somebody else.
+                    Matchmaking.StopLooking(late);
                     // Perhaps his window was only minimised. Back again, he would wait for ever.
-                    match.Work.Tell(seat.Player, new rs_pvp_closed());
+                    late.Tell(new rs_pvp_closed());
                 }
 
                 break;

@@ -36,13 +36,18 @@ static class RaceEnd
             long serial = table.ShootingSeat.Player;
             Player player = race.Work.PlayerOf(serial);
             int place = places.FindIndex(racer => racer.Player == serial);
-            long prize = second == 0 ? Math.Min(room.game_RoomPrizeGold, table.Fee + race.Forfeited)
-                : place == 0 && places[0].Score > 0 ? room.game_RoomPrizeGold
-                : place <= 1 ? table.Fee : 0;
-            player.Purse.Gold += prize;
-            if (second != 0 || player.Get<Forfeits>().Earn(table))
+            (long prize, bool isEarned) = (place == 0 && places[0].Score > 0 ? room.game_RoomPrizeGold : place <= 1 ? table.Fee : 0, true);
+            if (second == 0)
             {
-                player.Purse.Gold += player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0);
+                long staked = Math.Min(room.game_RoomPrizeGold, table.Fee + race.Forfeited);
+                (prize, isEarned) = player.Get<Forfeits>().Take(table, staked, staked);
+            }
+
+            long gift = isEarned ? player.Get<RaceGifts>().Take(rewards?.RewardParam1.ElementAtOrDefault(place) ?? 0) : 0;
+            player.Purse.Gold += prize + gift;
+            if (second == 0) table.Tell(new rs_pvp_forfeit { prize = prize + gift });
+            if (isEarned)
+            {
                 player.Get<Record>().Count(room.game_RoomType, place == 0 ? second : winner, place == 0, places[place].Score, prize);
                 Ending.Reward(player, room, place == 0 ? prize : null);
             }

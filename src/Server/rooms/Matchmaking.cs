@@ -22,14 +22,8 @@ static class Matchmaking
 
     /// <summary>All who play here are near each other.</summary>
     [Answers]
-    public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked)
-    {
-        RegisterAnswer answer = Entrance.Ask(work.Player, asked.stageindex);
-        StopLooking(work.Player);
-        Leavetaking.Leave(work.Player);
-        work.Answer(new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
-        if (answer == RegisterAnswer.Welcome) LookFor(work.Player, asked.stageindex);
-    }
+    public static void RegisterNearby(Work work, rq_pvp_register_geomatch asked) =>
+        Register(work, asked.stageindex, static answer => new rs_pvp_register_geomatch { result = (sbyte)(answer == RegisterAnswer.Welcome ? 0 : 1) });
 
     [Answers]
     public static void Unregister(Work work, rq_pvp_unregister _)
@@ -60,6 +54,11 @@ static class Matchmaking
                 return;
             }
         }
+        else if (player.Get<Place>().IsStoodUp)
+        {
+            SeatSomebody(work, own);
+            return;
+        }
         else if (line.FindOther(own) is { } other)
         {
             line.Leave(other.Player);
@@ -71,10 +70,12 @@ static class Matchmaking
         work.After(TimeSpan.FromSeconds(PatienceIn(work, room)), later => SeatSomebody(later, own));
     }
 
-    static void Register(Work work, int room)
+    static void Register(Work work, int room) => Register(work, room, static answer => new rs_pvp_register { result = (int)answer });
+
+    static void Register(Work work, int room, Func<RegisterAnswer, Response> tell)
     {
         RegisterAnswer answer = Entrance.Ask(work.Player, room);
-        work.Answer(new rs_pvp_register { result = (int)answer });
+        work.Answer(tell(answer));
         // Whoever looks for another opponent has left the last one.
         StopLooking(work.Player);
         Leavetaking.Leave(work.Player);
@@ -109,6 +110,7 @@ static class Matchmaking
         }
 
         line.Leave(one.Player);
+        work.PlayerOf(one.Player).Get<Place>().IsStoodUp = false;
         Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Felthaven.Game.Rewards.Levels;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 
 namespace Felthaven.Game.Tests.Together;
@@ -130,6 +131,25 @@ public sealed class ResultTests : TogetherTest
         Run(1);
         Assert.Equal(before + 2, anna.Ask(MatchCoins));
         Assert.Null(anna.Ask(static () => Seat.Hand.Find("Double")?.Name));
+    }
+
+    /// <summary>Others have done it all day: there is nothing more to gain by it.</summary>
+    [Fact]
+    public void The_sixth_match_that_is_given_up_brings_the_fee_as_the_screen_says()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Server.Order("level all 20");
+        Run(1);
+        long account = anna.Ask(Seat.Account);
+        Server.Do(work => (work.PlayerOf(account).Get<Forfeits>().Day, work.PlayerOf(account).Get<Forfeits>().Had) = (work.Now.Date, 5));
+        long coins = anna.Ask(Coins);
+        foreach (Client one in new[] { anna, ben }) one.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna, ben);
+        ben.Do(Leave);
+        ReturnToLobby(anna);
+        Until("she reads why", () => anna.Ask(Seat.Reads, Say.YourOpponentGaveUpToo), 5);
+        Until("Anna can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
+        Assert.Equal((Fee, coins), (anna.Ask(OwnPrize), anna.Ask(Coins)));
     }
 
     /// <summary>Whoever stays reads it, and still comes to another match.</summary>

@@ -46,14 +46,14 @@ public class HonestyTests : MatchTest
         Assert.Contains(shooter.Last<rs_pvp_shot_result_b>().tableInfo.Chunk(3 * sizeof(double)), static ball => BitConverter.ToDouble(ball, 2 * sizeof(double)) == 8);
     }
 
-    /// <summary>Two accounts of one person, one of which strikes softly and leaves each time. Only what they have staked may change hands.</summary>
+    /// <summary>Two accounts of one person, one of which strikes softly and leaves each time. Five times a day that brings something.</summary>
     [Theory]
     [InlineData(BackPorch, 0)]
     [InlineData(NearbyRoom, 0)]
     [InlineData(BackPorch, 60)]
     public void Nobody_gets_rich_by_matches_that_are_given_up_to_him(int room, double seconds)
     {
-        const int Matches = 14, PaidADay = 5;
+        const int Matches = 14, ADay = 5;
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         long coins = GoldOf(anna), both = coins + GoldOf(ben);
         int wins = 0, paid = 0, fee = room == BackPorch ? 100 : 0, prize = 500;
@@ -78,9 +78,9 @@ public class HonestyTests : MatchTest
             if (anna.Has<rs_reward_item_list>()) paid++;
         }
 
-        Assert.Equal(seconds > 0 ? PaidADay : 0, paid);
-        Assert.Equal(coins + (Matches * fee) + (paid * (prize - (2 * fee))), GoldOf(anna));
-        Assert.Equal(both + (paid * (prize - (2 * fee))), GoldOf(anna) + GoldOf(ben));
+        Assert.Equal(seconds > 0 ? ADay : 0, paid);
+        Assert.Equal(coins + (ADay * fee) + (paid * (prize - (2 * fee))), GoldOf(anna));
+        Assert.Equal(both - ((Matches - ADay) * fee) + (paid * (prize - (2 * fee))), GoldOf(anna) + GoldOf(ben));
         Server.Do(work => Assert.Equal(paid, work.PlayerOf(anna.Serial).Purse.PvpCoins));
 
         // Whoever wins at the table has won in any case.

@@ -19,6 +19,7 @@ public class LeavingTests : MatchTest
         ["line"] = game => game.Game.Disconnect(),
         ["account"] = game => game.Send(new rq_unregist_account()),
         ["other room"] = game => game.Send(new rq_pvp_register { battleStage = 1102 }),
+        ["nearby"] = game => game.Send(new rq_pvp_register_geomatch { stageindex = 1102 }),
     };
 
     public static TheoryData<string, int> All => new(from way in ways.Keys from count in Enumerable.Range(2, steps.Length - 1) select (way, count));
@@ -29,16 +30,50 @@ public class LeavingTests : MatchTest
         TableGame stays = Come("Anna's computer"), leaves = Come("Ben's computer");
         (long own, long others) = (GoldOf(stays), GoldOf(leaves));
         foreach (Action<TableGame, TableGame> step in steps.Take(count)) step(stays, leaves);
+        stays.Listen();
+        stays.Heard.Clear();
         ways[way](leaves);
         Assert.Equal((own, way == "account" ? 0 : others), (GoldOf(stays), GoldOf(leaves)));
 
         // Who has seen the opponent is told, everybody else waits on without noticing.
         Assert.Equal(count > 3, stays.Has<rs_pvp_closed>());
         if (count > 3) stays.Send(new rq_pvp_register { battleStage = BackPorch });
-        stays.Heard.Clear();
-        for (int seconds = 0; seconds < 21 && !stays.Has<rs_pvp_matched>(); seconds++) Wait(1, stays);
         Enter(stays);
         Assert.Equal(own - 100, GoldOf(stays));
+    }
+
+    /// <summary>A few who do that would else keep everybody out of a room.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whose_opponent_never_comes_to_the_table_meets_the_computer_next(bool isReady)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer"), cleo = Come("Cleo's computer");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register { battleStage = BackPorch });
+        anna.GetReady();
+        if (isReady) ben.GetReady();
+        Wait(isReady ? 50 : 10, anna, ben);
+        cleo.Send(new rq_pvp_register { battleStage = BackPorch });
+        anna.Send(new rq_pvp_start());
+        Wait(10, anna, ben);
+        Assert.True(ben.Has<rs_pvp_closed>());
+        if (isReady) anna.Send(new rq_pvp_register { battleStage = BackPorch });
+        Enter(anna);
+        Assert.Equal(1, anna.Last<rs_pvp_match_info_b>().aiPlayer);
+
+        anna.Send(new rq_pvp_register { battleStage = BackPorch });
+        Enter(anna, cleo);
+        Assert.Equal(cleo.Serial, anna.Last<rs_pvp_match_info_b>().userSerial);
+    }
+
+    [Fact]
+    public void Two_who_both_sleep_meet_nobody_else()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer"), cleo = Come("Cleo's computer");
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register { battleStage = BackPorch });
+        Wait(16, anna, ben, cleo);
+        cleo.Send(new rq_pvp_register { battleStage = BackPorch });
+        Wait(15, anna, ben, cleo);
+        Assert.False(cleo.Has<rs_pvp_matched>());
+        foreach (TableGame game in new[] { anna, ben }) Assert.IsType<rs_pvp_closed>(game.Heard.Last(static message => message is rs_pvp_closed or rs_pvp_matched));
     }
 
     [Fact]

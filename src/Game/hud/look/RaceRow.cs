@@ -34,7 +34,8 @@ sealed class RaceRow : Widget
         grade.Picture = SpriteNames.GradeSprite(racer.grade);
         score.Text = Say.Score(racer.CushionScore);
         bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
-        long won = PrizeOf(rank) + (isGiftDue ? GiftOf(rank) : 0);
+        // Whoever is left alone has been told what he gets.
+        long won = NetData.Instant.matchInfo.forfeitPrize ?? PrizeOf(rank) + (isGiftDue ? GiftOf(rank) : 0);
         coin.On = won > 0 || isGiftDue;
         prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get(Say.UsedUpToday);
         place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();

@@ -22,9 +22,6 @@ sealed partial class Matching1v1Controller
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;
 
-    /// <summary>The opponent has given up so soon, or so many have today, that the house adds no prize to what the two have staked.</summary>
-    bool hasOnlyStakes;
-
     static bool HasWon => State.isMySerialID(GlobalGameData.Instant.winSerialID);
 
     void FinishedMatching1v1()
@@ -90,8 +87,6 @@ sealed partial class Matching1v1Controller
         ShowStanding(State.matchInfo.endScore);
         DropWinner(Texts.Get(Say.Winner));
         JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
-        // A winner gets something else as well, always.
-        hasOnlyStakes = HasWon && !Data.RewardReady;
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
         if (nothing) rewards.Clear();
         else rewards.Show(Data.RewardItems);
@@ -131,14 +126,15 @@ sealed partial class Matching1v1Controller
     void ShowPrizes()
     {
         MatchInfo match = State.matchInfo;
-        long prize = hasOnlyStakes ? Math.Min(State.MatchPrize, 2 * State.MatchEntryFee) : State.MatchPrize;
-        long won = prize + match.cushion3TableMoney, lost = -State.MatchEntryFee;
+        // The opponent has given up so soon, or so many have today, that the match brings less, and nothing but Gold.
+        long? forfeit = match.forfeitPrize;
+        long won = (forfeit ?? State.MatchPrize) + match.cushion3TableMoney, lost = -State.MatchEntryFee;
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        int? experience = hasOnlyStakes || (!HasWon && !match.isPlayedOut) ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
+        int? experience = (HasWon ? forfeit != null : !match.isPlayedOut) ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
         if (HasWon && won > 0) purse.Take(won);
         other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (hasOnlyStakes) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentGaveUpYou));
+        if (HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > State.MatchEntryFee ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
     }
 
     void AllowActions()

@@ -22,6 +22,13 @@ public sealed partial class rs_pvp_result
     public int result;
 }
 
+// Before the result: others have given up, and this is what the winner gets instead of the room's prize.
+[Message(0xE699)]
+public sealed partial class rs_pvp_forfeit
+{
+    public long prize;
+}
+
 [Message(0xE61D)]
 public sealed partial class rq_pvp_reentry;
 
