@@ -1,4 +1,5 @@
 using Felthaven.Server.Web;
+using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Tests;
 
@@ -58,6 +59,18 @@ public abstract class ServerTest : IDisposable
         Server.Dispose();
         meanwhile?.Invoke();
         Server = Start();
+    }
+
+    /// <summary>All that the file holds while no server has it.</summary>
+    protected List<(string Kind, long Number)> ListKept()
+    {
+        using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
+        file.Open();
+        using SqliteCommand command = new("SELECT kind, number FROM kept", file);
+        using SqliteDataReader reader = command.ExecuteReader();
+        List<(string, long)> rows = [];
+        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetInt64(1)));
+        return rows;
     }
 
     /// <summary>A connected game that has said its first word.</summary>

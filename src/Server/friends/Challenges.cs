@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Accounts;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Rooms;
@@ -97,7 +98,7 @@ public sealed class Challenges : Passing
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
     /// <summary>At any table, alone too.</summary>
-    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Work.Get<Soloists>().All.Contains(player.Serial);
+    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || Entrants.IsWaiting(player) || player.Work.Get<Soloists>().All.Contains(player.Serial);
 
     /// <summary>A friend doesn't come after all.</summary>
     /// <param name="player">Hears it.</param>

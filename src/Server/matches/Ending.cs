@@ -2,6 +2,7 @@ using Felthaven.Core.Data;
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Clubs.Battle;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Goods;
 using Felthaven.Server.Missions;
@@ -37,14 +38,21 @@ static class Ending
 
         seats[winner].Wins++;
         Stakes.TakePot(match, seats[winner]);
-        (long prize, bool isEarned) = (match.Table.PrizeFor(match.Fee), true);
+        (long prize, bool isEarned) = (match.Prize, true);
         if (reason != EndReason.Played && seats.All(static seat => seat.IsPerson))
-            (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, staked: 2 * match.Fee);
+            (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, match.Staked);
         Stakes.Pay(match, seats[winner], prize);
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : reason == EndReason.Played);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
-        match.Tell(new rs_pvp_result { winnerSerial = seats[winner].Player, result = (int)reason });
+        rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
+        if (match.Knockout is { } cup)
+        {
+            Rounds.Finish(cup, match, result);
+            return;
+        }
+
+        match.Tell(result);
         match.Phase = MatchPhase.Over;
         foreach (Seat seat in seats)
         {
@@ -57,13 +65,15 @@ static class Ending
     static void Finish(Match match, int seat, bool hasWon, bool isRewarded)
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
+        // Whoever has left a cup between two rounds may have deleted his account since.
+        if (!FriendBook.Exists(match.Work, player.Serial)) return;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
         // A defeat counts, or everybody would run from it.
         if (hasWon && !isRewarded) return;
-        player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? room.PrizeFor(match.Fee) : 0);
+        player.Get<Record>().Count(room.game_RoomType, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
-        if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? room.PrizeFor(match.Fee) : null);
+        if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
     /// <summary>What it brings besides the prize: experience, luck, the bonus of his league, and it counts for missions.</summary>

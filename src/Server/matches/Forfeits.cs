@@ -24,7 +24,8 @@ public sealed class Forfeits : PlayerPart
     public (long Prize, bool IsEarned) Take(Match match, long prize, long staked)
     {
         if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);
-        if (++Had > ADay) return (match.Fee, false);
+        // Before a cup's final there is nothing to win yet.
+        if (++Had > ADay) return (Math.Min(prize, match.Fee), false);
         return match.Now - match.FirstTurn < shortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
     }
 }

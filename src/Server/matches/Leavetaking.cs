@@ -1,3 +1,4 @@
+using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Races;
 using Felthaven.Server.Rooms;
@@ -12,6 +13,12 @@ static class Leavetaking
 
     public static void Leave(Player player)
     {
+        if (player.Match is not { HasBegun: true } && player.Cup != null)
+        {
+            Entrants.Leave(player);
+            return;
+        }
+
         if (player.Match is not { } match) return;
         if (match.Contest is { } race)
         {
@@ -54,6 +61,14 @@ static class Leavetaking
     {
         match.Seats[seat].HasLeft = true;
         match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().Match = 0;
+    }
+
+    /// <summary>Nobody stays at the table.</summary>
+    public static void Clear(Match match)
+    {
+        for (int seat = 0; seat < match.Seats.Length; seat++)
+            if (match.Seats[seat] is { IsPerson: true, HasLeft: false }) GetUp(match, seat);
+        End(match);
     }
 
     static void End(Match match)

@@ -1,4 +1,5 @@
 using Felthaven.Core.Rules;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 
@@ -15,10 +16,13 @@ static class LostLines
     [Leaves]
     public static void Lose(Player player)
     {
-        if (player.Match is not { } match) return;
-        int seat = match.SeatOf(player.Serial);
-        if (!match.HasBegun) Leavetaking.Leave(player);
-        else if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
+        if (player.Match is { HasBegun: true } match)
+        {
+            int seat = match.SeatOf(player.Serial);
+            if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
+        }
+        else if (player.Cup != null) Entrants.Miss(player);
+        else Leavetaking.Leave(player);
     }
 
     /// <summary>Whoever has to play isn't here, so that no time passes.</summary>
@@ -27,7 +31,9 @@ static class LostLines
     [Answers]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
     {
+        if (work.Player.Cup is { } cup) Entrants.Wake(cup);
         if (work.Player.Match is { } match) FindAway(work, match);
+        else Entrants.Miss(work.Player);
         Place place = work.Player.Get<Place>();
         if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
         place.IsCalledOff = false;
@@ -74,6 +80,7 @@ static class LostLines
         Meeting.Start(work.Player);
         work.Answer(Describe(match, own));
         if (match.Contest is { } race) RaceStart.Introduce(race, match);
+        if (match.Knockout is { } cup) Entrants.Remind(cup, work.Player);
         if (match.Phase != MatchPhase.Rolling) return;
         if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
         // The game plays it once more, from where the balls lay before it.
@@ -115,7 +122,7 @@ static class LostLines
     }
 
     /// <summary>Nobody has looked after this match since the server has started.</summary>
-    static void Wake(Match match)
+    public static void Wake(Match match)
     {
         if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
         match.Run = match.Work.Server.Run;
@@ -159,7 +166,7 @@ static class LostLines
             ballDirInfo = match.Layout?.Turns ?? [],
             myWinCnt = match.WinsOf(own),
             otherWinCnt = match.WinsOf(1 - own),
-            entryFee = match.Fee,
+            entryFee = match.Price,
             comboCount = match.Combo,
             havingMoney = Stakes.CoinsOf(match, other) - other.Takings,
             tableMoney = match.Pot,

@@ -1,5 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Core.Rules;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Races;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
@@ -100,6 +101,9 @@ public sealed class Match : Kept
     /// <summary>Number of the race to which this table belongs; 0 where two play against each other.</summary>
     public long Race { get; set; }
 
+    /// <summary>Number of the cup of which this is a round; 0 outside of any.</summary>
+    public long Cup { get; set; }
+
     /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
     public DateTime HeldUntil { get; set; }
 
@@ -118,6 +122,17 @@ public sealed class Match : Kept
 
     internal Race? Contest => Race == 0 ? null : Work.Get<Race>(Race);
 
+    internal Cup? Knockout => Cup == 0 ? null : Work.Get<Cup>(Cup);
+
+    /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
+    internal long Price => Knockout is { } cup && cup.SlotOf(this) >= Cups.Cup.Semifinals ? 0 : Fee;
+
+    /// <summary>What the winner gets.</summary>
+    internal long Prize => Knockout is { } cup && cup.SlotOf(this) != Cups.Cup.Final ? 0 : Table.PrizeFor(Fee);
+
+    /// <summary>By all who have played for it.</summary>
+    internal long Staked => Fee * (Cup == 0 ? Seats.Length : Cups.Cup.Size);
+
     internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && Race != 0 ? NineBallJudge.Race : PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
@@ -125,7 +140,7 @@ public sealed class Match : Kept
     internal Seat ShootingSeat => Seats[Shooter];
 
     /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
-    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && Series.Sum() > 0);
+    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (Cup != 0 || Series.Sum() > 0));
 
     /// <summary>Nobody but one player has a table.</summary>
     internal bool IsAgainstComputer => Race == 0 && Seats.Count(static seat => seat.IsPerson) == 1;

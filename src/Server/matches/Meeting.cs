@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
@@ -15,11 +16,18 @@ static class Meeting
     /// <summary>These two have found each other.</summary>
     public static Match Arrange(Work work, int room, params Seat[] seats)
     {
+        Match match = Prepare(work, room, seats);
+        Call(match);
+        return match;
+    }
+
+    /// <summary>A table for these two, who don't know of it yet.</summary>
+    public static Match Prepare(Work work, int room, params Seat[] seats)
+    {
         Match match = work.Get<Match>(work.NewSerial());
         (match.Room, match.Seats) = (room, seats);
         match.Run = work.Server.Run;
-        foreach (Seat seat in seats.Where(seat => seat.IsPerson)) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
-        Call(match);
+        foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false })) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
         return match;
     }
 
@@ -34,17 +42,19 @@ static class Meeting
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // What the player will sit down with: each sees the other's coins without the fee, too.
-            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]) - match.Fee, entryFee = match.Fee });
+            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
             match.Tell(seat, new rs_pvp_matched());
         }
 
-        match.WaitFor(MatchPhase.Meeting, timeToGetReady);
+        // Between two rounds of a cup windows get minimised.
+        match.WaitFor(MatchPhase.Meeting, match.Cup == 0 ? timeToGetReady : MatchClock.Patience);
     }
 
     [Answers]
     public static void GetReady(Work work, rq_pvp_ready _)
     {
-        if (work.Player.Match is { Phase: MatchPhase.Meeting } match) GetReady(match, work.Player);
+        if (work.Player.Match is not { } match) Entrants.Return(work.Player);
+        else if (match.Phase == MatchPhase.Meeting) GetReady(match, work.Player);
     }
 
     /// <summary>The games load their tables, and say when they have them.</summary>
@@ -98,7 +108,7 @@ static class Meeting
     {
         foreach (Match match in tables)
         {
-            if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Fee) is not { } poor) continue;
+            if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Price) is not { } poor) continue;
             match.Work.Tell(poor.Player, new rs_error { cmd = (int)Refusal.CoinsShort });
             Leavetaking.Leave(match.Work.PlayerOf(poor.Player));
             return true;
@@ -112,13 +122,14 @@ static class Meeting
         Work work = match.Work;
         foreach (Seat seat in match.Seats)
         {
-            Stakes.Pay(match, seat, -match.Fee);
+            Stakes.Pay(match, seat, -match.Price);
             if (seat.IsPerson) Challenges.Forget(work.PlayerOf(seat.Player), InviteAnswer.Playing);
         }
 
         match.Seed = seed;
         match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
         match.Tell(new rs_pvp_ready());
+        if (match.Knockout is { } cup) Rounds.Begin(cup, match);
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             TellRule(match, seat);

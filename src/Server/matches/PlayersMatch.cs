@@ -7,6 +7,9 @@ public sealed class Place : PlayerPart
     /// <summary>0 at none.</summary>
     public long Match { get; set; }
 
+    /// <summary>The cup that he can still win, also between its rounds; 0 for none.</summary>
+    public long Cup { get; set; }
+
     /// <summary>The last one ended with the server before anybody could shoot, and he hasn't heard that yet.</summary>
     public bool IsCalledOff { get; set; }
 

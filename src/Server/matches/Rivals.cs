@@ -28,6 +28,13 @@ static class Rivals
         int Met(Neighbour one) => record.WonAgainst.GetValueOrDefault(one.Serial) + record.LostAgainst.GetValueOrDefault(one.Serial);
     }
 
+    /// <summary>One more of about this level.</summary>
+    public static long Another(Work work, int level, IEnumerable<long> others)
+    {
+        Neighbour[] near = [.. Neighbour.All.ExceptBy(others, static one => one.Serial).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
+        return near[work.Chance.Next(near.Length)].Serial;
+    }
+
     public static Seat SeatOf(Work work, long neighbour, int room, SeatKind kind) => new()
     {
         Player = neighbour,

@@ -142,7 +142,7 @@ public sealed class MissionList : PlayerPart
         bool isFourBall = room.game_RoomRule1 is EGAME_ROOM_RULE1._4BALL_NO_CUSHION or EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION;
         switch (room.game_RoomType)
         {
-            case EGAME_ROOM_TYPE._8BALL_1V1:
+            case EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._8BALL_TOURNAMENT:
                 yield return MISSION_TYPE_TYPE.MISSION_8BallPlayAmount;
                 if (hasWon) yield return MISSION_TYPE_TYPE.MISSION_8BallWinAmount;
                 break;

@@ -30,7 +30,8 @@ static class NoticeOrders
     {
         // Races have hours, not days.
         long now = (long)work.Now.TimeOfDay.TotalSeconds;
-        rs_stage_event_data races = hours == 0 ? new() : new()
+        RaceDay day = work.Get<RaceDay>();
+        day.Ordered = hours == 0 ? new() : new()
         {
             stageIndex = [work.Row<BS_GAMETABLE>(room).index],
             eventIndex = [work.Row<BS_GAMETABLE>(race).index],
@@ -38,8 +39,7 @@ static class NoticeOrders
             beginTime = [now],
             endTime = [now + (hours * 3600L)],
         };
-        work.Get<RaceDay>().Ordered = races;
-        work.TellEverybody(races);
+        work.TellEverybody(day.All);
     }
 
     [Order("has a player's game read why something was refused, like 2 for too few coins")]

@@ -1,15 +1,34 @@
 namespace Felthaven.Server.Notices;
 
-/// <summary>Rooms that are races now, as every game asks when it shows the rooms. Each evening there are two; 3-cushion and 4-ball take turns.</summary>
+/// <summary>
+/// Rooms that are something else now, as every game asks when it shows the rooms. Each evening there are two races; 3-cushion and 4-ball take
+/// turns. The cup takes nobody's room away: that one is closed.
+/// </summary>
 sealed class RaceDay : Passing
 {
-    const int Begins = 18, Ends = 22, Hour = 3600;
+    const int Begins = 18, Ends = 22, Hour = 3600, Day = 24 * Hour;
     const int FishMarket = 2103, FourBallRace = 2202, PrintShop = 2104, EveningRace = 2201, BarberShop = 4102, NineRace = 4201;
+    const int TopFloor = 1112, TownCup = 1201;
 
-    /// <summary>What a developer wants instead.</summary>
+    /// <summary>What a developer wants instead of the day's races.</summary>
     public rs_stage_event_data? Ordered { get; set; }
 
-    public rs_stage_event_data Races => Ordered ?? (Work.Now.Hour is < Begins or >= Ends ? new() : Tonight);
+    public rs_stage_event_data All
+    {
+        get
+        {
+            rs_stage_event_data races = Ordered ?? (Work.Now.Hour is < Begins or >= Ends ? new() : Tonight);
+            return new()
+            {
+                stageIndex = [.. races.stageIndex, TopFloor],
+                eventIndex = [.. races.eventIndex, TownCup],
+                // Gifts go by groups, and a cup brings none.
+                groupID = [.. races.groupID, 0],
+                beginTime = [.. races.beginTime, 0],
+                endTime = [.. races.endTime, Day],
+            };
+        }
+    }
 
     rs_stage_event_data Tonight
     {

@@ -28,7 +28,7 @@ public sealed class Record : PlayerPart
 
     public Dictionary<long, int> LostAgainst { get; set; } = [];
 
-    [Order("lets a player have won and lost so many games; KIND 0 is 8-ball, 2 3-cushion, 4 9-ball")]
+    [Order("lets a player have won and lost so many games; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
     public static void Games(Work _, Player player, int kind, int won, int lost)
     {
         Record record = player.Get<Record>();
@@ -42,6 +42,7 @@ public sealed class Record : PlayerPart
     {
         int kind = game switch
         {
+            EGAME_ROOM_TYPE._8BALL_TOURNAMENT => 1,
             EGAME_ROOM_TYPE._3CUSHION_1V1 => 2,
             EGAME_ROOM_TYPE._3CUSHION_RACE => 3,
             EGAME_ROOM_TYPE._9BALL_1V1 => 4,
@@ -57,7 +58,7 @@ public sealed class Record : PlayerPart
         against[opponent] = against.GetValueOrDefault(opponent) + 1;
         switch (kind)
         {
-            case 0: Potted8Ball += points; break;
+            case 0 or 1: Potted8Ball += points; break;
             case 2 or 3: CaromPoints += points; break;
             default: Potted9Ball += points; break;
         }

@@ -1,6 +1,5 @@
 using Felthaven.Server.Matches;
 using Felthaven.Server.Profile;
-using Felthaven.Server.World;
 
 namespace Felthaven.Server.Races;
 
@@ -31,14 +30,10 @@ static class RaceStart
         foreach (Match table in race.Tables.Where(static table => table.Phase == MatchPhase.Entering)) Introduce(race, table);
     }
 
-    /// <summary>Of about the same level as the first one.</summary>
-    static void AddNeighbour(Race race)
+    static void AddNeighbour(Race race) => race.Racers.Add(new()
     {
-        const int Choice = 12;
-        int level = PlayerInfo.Of(race.Work, race.Racers[0].Player).lv;
-        Neighbour[] near = [.. Neighbour.All.Where(one => race.Find(one.Serial) == null).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
-        race.Racers.Add(new() { Player = near[race.Work.Chance.Next(near.Length)].Serial });
-    }
+        Player = Rivals.Another(race.Work, PlayerInfo.Of(race.Work, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
+    });
 
     /// <summary>Who races, the best one first, and how many points each has by now.</summary>
     public static void Introduce(Race race, Match table)

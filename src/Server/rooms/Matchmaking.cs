@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Server.Cups;
 using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Races;
@@ -29,7 +30,7 @@ static class Matchmaking
     public static void Unregister(Work work, rq_pvp_unregister _)
     {
         StopLooking(work.Player);
-        if (work.Player.Match is { HasBegun: false }) Leavetaking.Leave(work.Player);
+        if (work.Player.Match is not { HasBegun: true }) Leavetaking.Leave(work.Player);
         work.Answer(new rs_pvp_unregister());
     }
 
@@ -46,11 +47,11 @@ static class Matchmaking
         Work work = player.Work;
         WaitingLine line = work.Get<WaitingLine>();
         Waiting own = line.Enter(player.Serial, room);
-        if (work.Row<BS_GAMETABLE>(room).IsRace)
+        if (work.Row<BS_GAMETABLE>(room) is { IsForTwo: false } many)
         {
-            if (line.In(room).Count >= work.Get<RaceSize>().Racers)
+            if (line.In(room).Count >= (many.IsCup ? Cup.Size : work.Get<RaceSize>().Racers))
             {
-                BeginRace(work, room);
+                BeginTogether(work, room);
                 return;
             }
         }
@@ -83,12 +84,13 @@ static class Matchmaking
     }
 
     /// <summary>All who wait for it.</summary>
-    static void BeginRace(Work work, int room)
+    static void BeginTogether(Work work, int room)
     {
         WaitingLine line = work.Get<WaitingLine>();
         long[] players = [.. line.In(room).Select(one => one.Player)];
         foreach (long player in players) line.Leave(player);
-        RaceStart.Arrange(work, room, players);
+        if (work.Row<BS_GAMETABLE>(room).IsCup) Draw.Arrange(work, room, players);
+        else RaceStart.Arrange(work, room, players);
     }
 
     static double PatienceIn(Work work, int room)
@@ -103,9 +105,9 @@ static class Matchmaking
     {
         WaitingLine line = work.Get<WaitingLine>();
         if (!line.All.Contains(one)) return;
-        if (work.Row<BS_GAMETABLE>(one.Room).IsRace)
+        if (!work.Row<BS_GAMETABLE>(one.Room).IsForTwo)
         {
-            BeginRace(work, one.Room);
+            BeginTogether(work, one.Room);
             return;
         }
 

@@ -2,7 +2,6 @@ using System.Reflection;
 using Felthaven.Server.Keeping;
 using Felthaven.Server.Money;
 using Felthaven.Server.Working;
-using Microsoft.Data.Sqlite;
 
 namespace Felthaven.Server.Tests.Keeping;
 
@@ -22,7 +21,7 @@ public sealed class ReleaseTests : ServerTest
         Restart(() =>
         {
             File.Copy(Path.Combine(AppContext.BaseDirectory, "keeping", "accounts.db"), Database, overwrite: true);
-            rows = ListRows();
+            rows = ListKept();
         });
         Server.Do(work =>
         {
@@ -45,17 +44,6 @@ public sealed class ReleaseTests : ServerTest
         Log.Clear();
         Restart();
         Server.Do(static work => Assert.Equal(780_777, work.Get<Chest>(7).Gold));
-    }
-
-    List<(string, long)> ListRows()
-    {
-        using SqliteConnection file = new(new SqliteConnectionStringBuilder { DataSource = Database, Pooling = false }.ToString());
-        file.Open();
-        using SqliteCommand command = new("SELECT kind, number FROM kept", file);
-        using SqliteDataReader reader = command.ExecuteReader();
-        List<(string, long)> rows = [];
-        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetInt64(1)));
-        return rows;
     }
 
     [KeptAs("Chest")]

@@ -125,7 +125,7 @@ public class WholeMatchTests : MatchTest
     [InlineData(1301, RegisterAnswer.Welcome)]
     [InlineData(1103, RegisterAnswer.LevelTooLow)]
     [InlineData(1112, RegisterAnswer.RoomClosed)]
-    [InlineData(1201, RegisterAnswer.RoomClosed)]
+    [InlineData(1202, RegisterAnswer.RoomClosed)]
     [InlineData(77, RegisterAnswer.RoomClosed)]
     [InlineData(5101, RegisterAnswer.CoinsShort)]
     public void A_beginner_hears_why_a_room_is_closed(int room, RegisterAnswer answer)

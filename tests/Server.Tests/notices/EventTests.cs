@@ -48,22 +48,22 @@ public class EventTests : ServerTest
     }
 
     [Fact]
-    public void Races_stand_in_the_list_in_the_evening_or_until_they_are_ended()
+    public void Races_stand_in_the_list_in_the_evening_or_until_they_are_ended_and_the_cup_always()
     {
         TestGame anna = SignIn("Anna's computer");
-        Assert.Empty(Races());
+        Assert.Equal([1112], Races());
         Leap(10);
         anna = SignIn("Ben's computer");
-        Assert.Equal([2103, 4102], Races());
+        Assert.Equal([2103, 4102, 1112], Races());
         Leap(24);
         anna = SignIn("Cleo's computer");
-        Assert.Equal([2104, 4102], Races());
+        Assert.Equal([2104, 4102, 1112], Races());
         Server.Order("race 1102 6101 3");
         anna.Listen();
-        Assert.Equal([1102], Races());
+        Assert.Equal([1102, 1112], Races());
         Server.Order("race 1102 6101 0");
         anna.Listen();
-        Assert.Empty(Races());
+        Assert.Equal([1112], Races());
 
         List<int> Races() => anna.Ask<rs_stage_event_data>(new rq_stage_event_list()).stageIndex;
     }

@@ -1,0 +1,63 @@
+using Felthaven.Core.Data.Records;
+using Felthaven.Server.Matches;
+using Felthaven.Server.World;
+
+namespace Felthaven.Server.Cups;
+
+/// <summary>
+/// Eight play for one prize, and whoever loses is out. A round in which a person plays is a <see cref="Match"/>; made-up players among themselves
+/// need only time.
+/// </summary>
+[KeptAs("Cup")]
+public sealed class Cup : Kept
+{
+    public const int Size = 8, Semifinals = 4, Final = 6;
+
+    /// <summary>0 once it is over.</summary>
+    public int Room { get; set; }
+
+    /// <summary>All eight, as everybody hears of them. An account may be gone before the cup is.</summary>
+    public rs_group_match_user_info Group { get; set; } = new();
+
+    /// <summary>Four of the first round, the semi-finals and the final. Two neighbours lead to the same one.</summary>
+    public Pairing[] Pairings { get; set; } = [];
+
+    /// <summary>Who isn't at the screen where the next round is called, and since when.</summary>
+    public Dictionary<long, DateTime> Away { get; set; } = [];
+
+    /// <summary>The server's run that lets its time pass.</summary>
+    public Guid Run { get; set; }
+
+    internal BS_GAMETABLE Table => Work.Row<BS_GAMETABLE>(Room);
+
+    internal DateTime Now => Work.Server.Steady;
+
+    /// <summary>Persons who can still win it.</summary>
+    internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Work.PlayerOf)];
+
+    internal static int Next(int slot) => Semifinals + (slot / 2);
+
+    internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<Place>().Cup == Number;
+
+    internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
+
+    /// <summary>The first round costs a fee, all others none.</summary>
+    internal bool HasPaid(long player) => Pairings.Skip(Semifinals).Any(pairing => pairing.Players.Contains(player));
+
+    internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
+
+    internal void Tell(Response message)
+    {
+        foreach (Player player in People) player.Tell(message);
+    }
+
+    /// <summary>Who plays whom, as far as one knows.</summary>
+    internal rs_tournament_match_info Bracket() => new()
+    {
+        matchState = [.. Pairings.Select(static pairing => pairing.State)],
+        userSerial1 = [.. Pairings.Select(static pairing => pairing.Players[0])],
+        userSerial2 = [.. Pairings.Select(static pairing => pairing.Players[1])],
+    };
+
+    static bool IsPerson(long player) => player != 0 && Neighbour.Find(player) == null;
+}

@@ -1,0 +1,52 @@
+using Felthaven.Server.Matches;
+using Felthaven.Server.Profile;
+
+namespace Felthaven.Server.Cups;
+
+/// <summary>Who meets whom in the first round.</summary>
+static class Draw
+{
+    /// <summary>Each new one sits as far as he can from those before him, so that two who come together meet in the final.</summary>
+    static readonly int[] places = [0, 4, 2, 6, 1, 5, 3, 7];
+
+    /// <summary>Eight have come, or nobody else does.</summary>
+    public static void Arrange(Work work, int room, IReadOnlyList<long> people)
+    {
+        Cup cup = work.Get<Cup>(work.NewSerial());
+        (cup.Room, cup.Run) = (room, work.Server.Run);
+        cup.Pairings = [.. Enumerable.Range(0, Cup.Final + 1).Select(static _ => new Pairing())];
+        cup.Group = new() { userSerial = [.. new long[Cup.Size]], nickname = [.. new string[Cup.Size]], profile = [.. new string[Cup.Size]], grade = [.. new int[Cup.Size]], lv = [.. new int[Cup.Size]] };
+        for (int one = 0; one < people.Count; one++)
+        {
+            work.PlayerOf(people[one]).Get<Place>().Cup = cup.Number;
+            Put(cup, places[one], people[one]);
+        }
+
+        foreach (int place in places.Skip(people.Count)) Put(cup, place, Rivals.Another(work, cup.Group.lv[0], cup.Group.userSerial));
+        cup.Tell(cup.Group);
+        Rounds.GoOn(cup);
+    }
+
+    /// <summary>Somebody has gone before he had to pay.</summary>
+    public static void Replace(Cup cup, long gone)
+    {
+        int place = cup.Group.userSerial.IndexOf(gone);
+        Put(cup, place, Rivals.Another(cup.Work, cup.Group.lv[place], cup.Group.userSerial));
+        cup.Tell(cup.Group);
+    }
+
+    static void Put(Cup cup, int place, long player)
+    {
+        rs_user_info info = PlayerInfo.AtTable(cup.Work, player);
+        rs_group_match_user_info all = cup.Group;
+        (all.userSerial[place], all.nickname[place], all.profile[place], all.grade[place], all.lv[place]) = (player, info.nickname, info.profile, info.grade, info.lv);
+        cup.Pairings[place / 2].Players[place % 2] = player;
+    }
+
+    /// <summary>Who wins of two whom nobody watches: the better one more often.</summary>
+    public static long Lots(Cup cup, Pairing pairing)
+    {
+        int[] levels = [.. pairing.Players.Select(player => cup.Group.lv[cup.Group.userSerial.IndexOf(player)])];
+        return pairing.Players[cup.Work.Chance.Next(levels.Sum()) < levels[0] ? 0 : 1];
+    }
+}

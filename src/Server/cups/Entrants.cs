@@ -1,0 +1,128 @@
+using Felthaven.Server.Friends;
+using Felthaven.Server.Matches;
+using Felthaven.Server.Money;
+using Felthaven.Server.Rooms;
+
+namespace Felthaven.Server.Cups;
+
+/// <summary>Persons between two rounds: who waits for the next one, who has to come back, and who has gone.</summary>
+static class Entrants
+{
+    extension(Player player)
+    {
+        /// <summary>The one that he can still win.</summary>
+        public Cup? Cup => player.Get<Place>().Cup is not 0 and var number ? player.Work.Get<Cup>(number) : null;
+    }
+
+    /// <summary>He is at the screen where the next round is called.</summary>
+    public static void Return(Player player)
+    {
+        if (player.Cup is not { } cup)
+        {
+            if (!player.Work.Get<WaitingLine>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
+            return;
+        }
+
+        cup.Away.Remove(player.Serial);
+        Challenges.Forget(player, InviteAnswer.Playing);
+        Remind(cup, player);
+        Rounds.GoOn(cup);
+    }
+
+    /// <summary>Whoever comes from elsewhere has forgotten who plays.</summary>
+    public static void Remind(Cup cup, Player player)
+    {
+        player.Tell(cup.Group);
+        player.Tell(cup.Bracket());
+    }
+
+    /// <summary>He waits for the next round, and can't be asked for another match.</summary>
+    public static bool IsWaiting(Player player) => player.Cup is { } cup && !cup.Away.ContainsKey(player.Serial);
+
+    /// <summary>He gives away the round that comes.</summary>
+    public static void Leave(Player player)
+    {
+        if (player.Cup is not { } cup) return;
+        Drop(cup, player);
+        if (cup.Room != 0) Rounds.GoOn(cup);
+    }
+
+    /// <summary>His line is lost, and no table stands.</summary>
+    public static void Miss(Player player)
+    {
+        if (player.Cup is not { } cup) return;
+        if (!cup.HasPaid(player.Serial))
+        {
+            Leave(player);
+            return;
+        }
+
+        if (player.Match is { } match) CallOff(cup, match);
+        Await(cup, player.Serial);
+    }
+
+    /// <summary>Without him the next round can't begin, but not for ever.</summary>
+    public static void Await(Cup cup, long player)
+    {
+        cup.Away.TryAdd(player, cup.Now);
+        long number = cup.Number;
+        cup.Work.After(MatchClock.Patience, work =>
+        {
+            if (work.PlayerOf(player).Cup is not { } later || later.Number != number || !later.Away.TryGetValue(player, out DateTime since) || later.Now + MatchClock.Blur < since + MatchClock.Patience) return;
+            Leave(work.PlayerOf(player));
+            work.Tell(player, new rs_pvp_closed());
+        });
+    }
+
+    /// <summary>He can't win it any more. Without persons nobody needs it.</summary>
+    public static void GoOut(Cup cup, long player)
+    {
+        cup.Work.PlayerOf(player).Get<Place>().Cup = 0;
+        cup.Away.Remove(player);
+        if (cup.Room == 0 || cup.People.Length > 0) return;
+        cup.Room = 0;
+        cup.Work.Remove(cup);
+    }
+
+    /// <summary>The server has failed. Whoever was between two rounds gets his fee back; rounds that had begun go on, and the cup with them.</summary>
+    public static void Wake(Cup cup)
+    {
+        if (cup.Run == cup.Work.Server.Run) return;
+        cup.Run = cup.Work.Server.Run;
+        foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
+        (Player[] playing, Player[] waiting) = (Array.FindAll(cup.People, IsPlaying), Array.FindAll(cup.People, static player => !IsPlaying(player)));
+        foreach (Player player in waiting)
+        {
+            if (cup.HasPaid(player.Serial))
+            {
+                player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
+                player.Get<Place>().IsCalledOff = true;
+            }
+
+            Drop(cup, player);
+        }
+
+        if (cup.Room == 0) return;
+        Rounds.GoOn(cup);
+        foreach (Player player in playing)
+            if (player.Match is { } match) LostLines.Wake(match);
+
+        static bool IsPlaying(Player player) => player.Match is { HasBegun: true };
+    }
+
+    static void Drop(Cup cup, Player player)
+    {
+        if (player.Match is { } match) CallOff(cup, match);
+        GoOut(cup, player.Serial);
+        // Nobody has won anything by that: somebody else takes his place.
+        if (cup.Room != 0 && !cup.HasPaid(player.Serial)) Draw.Replace(cup, player.Serial);
+    }
+
+    /// <summary>Before the table stands. The round is called once more when both are there.</summary>
+    static void CallOff(Cup cup, Match match)
+    {
+        cup.Pairings[cup.SlotOf(match)].Table = 0;
+        Leavetaking.Clear(match);
+        foreach (Seat seat in match.Seats.Where(static seat => seat is { IsPerson: true, IsReady: false })) Await(cup, seat.Player);
+    }
+}
