@@ -14,12 +14,16 @@ static class SocialPlaces
         return place;
     }
 
-    [Place("invite-links", "links that bring friends into the game", HasServer = true)]
-    public static SceneObject Links() => Open("PopupMenu/ShareLinkPopup", static () =>
+    [Place("invite-links", "links that bring friends into the game; the console tells where one would go", HasServer = true)]
+    public static SceneObject Links()
     {
-        ReferenceManager.ShowShareLinkPopup();
-        ServerRoad.Current!.Order("tell all rs_invite_info inviteCount=3 maxInviteCount=10 inviteRewardAmount=500");
-    });
+        Stage.Host = new MadeUpPhone();
+        return Open("PopupMenu/ShareLinkPopup", static () =>
+        {
+            ServerRoad.Current!.Order("brought all 3");
+            ReferenceManager.ShowShareLinkPopup();
+        });
+    }
 
     [Place("tell-of-win", "a win that others can hear of", HasServer = true)]
     public static SceneObject TellOfWin() => Open("PopupMenu/BoastMenu", static () =>

@@ -47,7 +47,7 @@ sealed partial class ShareLinkPopupController : PopupController
         (waiting.On, progress.On) = (false, true);
         int invited = Math.Min(message.inviteCount, message.maxInviteCount);
         gauge.Value = message.maxInviteCount == 0 ? 0f : invited / (float)message.maxInviteCount;
-        perFriend.Text = Say.ForEachFriend(message.inviteRewardAmount);
+        perFriend.Text = Say.ForEachFriend(AmountText.ConvertNumberText(message.inviteRewardAmount));
         earned.Text = AmountText.ConvertNumberText(invited * message.inviteRewardAmount);
         most.Text = AmountText.ConvertNumberText(message.maxInviteCount * message.inviteRewardAmount);
     }

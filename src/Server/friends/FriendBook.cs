@@ -13,6 +13,9 @@ public sealed class FriendBook : PlayerPart
     /// <summary>Who has asked for friendship and got no answer yet.</summary>
     public List<Asker> Askers { get; set; } = [];
 
+    /// <summary>How many people of a social network the player has invited.</summary>
+    public int Invited { get; set; }
+
     /// <summary>When a made-up friend last sent something.</summary>
     public long LastGift { get; set; }
 

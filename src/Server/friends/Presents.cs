@@ -30,9 +30,11 @@ static class Presents
 
     public static rs_facebook_friend_list_end CountersOf(Player player)
     {
-        List<Friend> friends = player.Get<FriendBook>().All;
+        FriendBook book = player.Get<FriendBook>();
+        List<Friend> friends = book.All;
         return new()
         {
+            inviteFacebookFriendCount = book.Invited,
             presentFacebookFriendCount = friends.Count(friend => HasOne(player.Work, friend)),
             presentRewardType = (int)ServerMoneyType.Gold,
             presentRewardValue = Gold,

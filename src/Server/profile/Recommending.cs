@@ -12,10 +12,10 @@ static class Recommending
     const int Refused = 2;
 
     /// <summary>For both of them.</summary>
-    const int Gift = 1000;
+    public const int Gift = 1000;
 
     /// <summary>So many friends somebody may bring. Whoever makes guests by the hundred gets nothing for the others.</summary>
-    const int MostThanked = 10;
+    public const int MostThanked = 10;
 
     [Answers]
     public static void Name(Work work, rq_register_recommender asked)
@@ -32,6 +32,9 @@ static class Recommending
 
         work.Answer(new rs_register_recommender { result = (sbyte)result });
     }
+
+    [Order("lets a player have brought so many friends into the game")]
+    public static void Brought(Work _, Player player, int friends) => player.Account.Brought = friends;
 
     static void Thank(Player player, string text)
     {

@@ -4,5 +4,5 @@ namespace Felthaven.Server.Working;
 static class Unanswered
 {
     public static bool Holds(Message message) => message is rq_device_resolution or rq_log_game_step
-        or rq_advertisement_finish or rq_recharge_gold or rq_invite_info;
+        or rq_advertisement_finish or rq_recharge_gold;
 }
