@@ -20,11 +20,9 @@ sealed class GradeStars : Widget
         set { }
     }
 
-    public void Set(ICueDataType cue)
-    {
-        grade = cue.Grade;
-        highest = Math.Min(Most, Math.Max(cue.Grade, cue.MaxGrade));
-    }
+    public void Set(ICueDataType cue) => Set(cue.Grade, Math.Min(Most, Math.Max(cue.Grade, cue.MaxGrade)));
+
+    public void Set(int earned, int possible) => (grade, highest) = (earned, possible);
 
     protected override void Paint(Canvas canvas)
     {

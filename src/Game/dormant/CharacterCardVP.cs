@@ -1,0 +1,62 @@
+// Dormant until a table brings characters of six grades; today's have the CharacterCard.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>A character who rises by grades: his picture, his level, his stars, and whether he can have another one.</summary>
+sealed class CharacterCardVP : Widget
+{
+    public const int CardWidth = 208, CardHeight = 288;
+
+    const float Window = 184f, FrameWidth = 5f;
+
+    static readonly Sheet sheet = new(CardWidth, CardHeight);
+    static readonly PlaneStyle plane = Planes.Panel with { Radius = Corner.Card };
+    static readonly PlaneStyle frame = Planes.ChalkCard with { Radius = Corner.Card + FrameWidth };
+
+    readonly SuitSign suit = new(36) { At = sheet.Place(30, 30) };
+    readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 30, Pivot = Pivot.Right, At = sheet.Place(196, 30) };
+    readonly Badge rise = new() { Face = Palette.Good, Ring = 0f, Height = 26, At = sheet.Place(104, 166) };
+    readonly Slab chosen = new(Planes.White, 64, 64) { Colour = Palette.BallWhite, At = sheet.Place(104, 96), Children = [new Sprite("check", 40, 40)] };
+    readonly Label name = new("", Letters.Rank) { At = sheet.Place(104, 212), Sizing = TextSizing.Shrink, Size = (184, 28) };
+    readonly GradeStars stars = new(24, step: 25f) { At = sheet.Place(104, 250) };
+    readonly CueSparks sparks = new(-84f, 84f, thickness: 4f) { At = sheet.Place(104, 104) };
+
+    public GradedCharacter? Character { get; private set; }
+
+    public CharacterCardVP()
+    {
+        Size = (CardWidth, CardHeight);
+        Children = [suit, level, chosen, rise, name, stars, sparks];
+    }
+
+    public void Set(GradedCharacter shown)
+    {
+        Character = shown;
+        suit.Suit = shown.Suit;
+        level.Text = LevelText.Of(shown.Level);
+        name.Text = shown.Name;
+        stars.Set(shown.Grade, GradedCharacter.HighestGrade);
+        chosen.On = shown.IsMaterial;
+        rise.Text = shown.CanRise ? Texts.Get(Say.ReadyForAStar) : "";
+        sparks.On = shown.Grade == GradedCharacter.HighestGrade;
+    }
+
+    protected override void Paint(Canvas canvas)
+    {
+        if (Character is not { } who) return;
+        if (who.IsEquipped && !who.CanRise) canvas.Plane(frame, Area.Grown(FrameWidth), Colour);
+        canvas.Plane(plane, Area, Colour);
+        Rect window = Area with { Y = Area.Top - Window, Height = Window };
+        canvas.PushClip(window);
+        // Round corners only at the top.
+        canvas.Plane(Planes.Cloth(ClothOf(who.Grade), Corner.Card), window with { Y = window.Y - Corner.Card, Height = Window + Corner.Card }, Colour);
+        canvas.Sprite(who.Look.Card_Image, Rect.Centred(window.Centre, Window, Window), who.IsMaterial ? Colour.WithAlpha(0.4f) : Colour);
+        canvas.PopClip();
+    }
+
+    static Colour ClothOf(int grade) => grade switch
+    {
+        <= 2 => Palette.Common,
+        < GradedCharacter.HighestGrade => Palette.NineBall,
+        _ => Palette.Missions,
+    };
+}

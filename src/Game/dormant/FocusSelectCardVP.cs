@@ -1,0 +1,32 @@
+// Dormant until a table brings characters of six grades, and a menu lets the player choose one.
+namespace Felthaven.Game.Dormant;
+
+/// <summary>The frame around the chosen card of several.</summary>
+sealed class FocusSelectCardVP : Widget
+{
+    const float Wide = 3f;
+
+    /// <summary>From the card, which may have a frame of its own.</summary>
+    const float Away = 11f;
+
+    static readonly PlaneStyle frame = new() { Radius = Corner.Card + Away, Edge = new EdgeLine(Wide, new GradientStop(0f, Palette.Chalk)) };
+
+    public FocusSelectCardVP()
+    {
+        Size = (CharacterCardVP.CardWidth, CharacterCardVP.CardHeight);
+        On = false;
+    }
+
+    /// <summary>Who has it, or had it last.</summary>
+    public GradedCharacter? Chosen { get; private set; }
+
+    /// <summary>An empty card gets none.</summary>
+    public void SetFocus(CharacterCardVP card)
+    {
+        Object.AttachTo(card, keepPose: false);
+        On = card.Character != null;
+        Chosen = card.Character ?? Chosen;
+    }
+
+    protected override void Paint(Canvas canvas) => canvas.Plane(frame, Area.Grown(Away), Colour);
+}

@@ -1,0 +1,21 @@
+namespace Felthaven.Game.Tests.Characters;
+
+public class GradedCharacterTests : GameTest
+{
+    /// <summary>Of three who are drawn no table knows the second.</summary>
+    [Fact]
+    public void Whoever_is_unknown_holds_up_nobody_and_a_high_grade_waits_for_its_celebration()
+    {
+        OpenPlace("character-grades");
+        using Hand hand = new();
+        hand.Until("three can be drawn", () => hand.Find("Draw") != null, seconds: 3);
+        hand.Press("Draw");
+        hand.Until("the third is celebrated", () => hand.Sees(Say.Collect), seconds: 3);
+        Assert.Equal([true, false, false], Drawn());
+        hand.Press(Say.Collect);
+        hand.Until("the third is there", () => Drawn()[2], seconds: 3);
+        Assert.Equal([true, false, true], Drawn());
+    }
+
+    static bool[] Drawn() => [.. Enumerable.Range(1, 3).Select(static place => Stage.Find($"Drawn {place}") != null)];
+}
