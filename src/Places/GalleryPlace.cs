@@ -24,4 +24,7 @@ static class GalleryPlace
 
     [Place("gallery-turning", "... of typed text, films, and what turns")]
     public static SceneObject Turning() => GalleryBook.Build(6);
+
+    [Place("gallery-small", "... of small helpers that no menu needs yet")]
+    public static SceneObject Small() => GalleryBook.Build(7);
 }

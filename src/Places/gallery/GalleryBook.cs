@@ -18,6 +18,7 @@ sealed class GalleryBook : Component
             book.Page("Text", TextPage.Build()),
             book.Page("Motion", MotionPage.Build()),
             book.Page("Turning", TurningPage.Build()),
+            book.Page("Small", SmallPage.Build()),
         ];
         book.Children = book.pages;
         for (int i = 0; i < book.pages.Length; i++) book.pages[i].On = i == first;

@@ -182,6 +182,14 @@ static class HudPlace
     [Place("hud-pause", "... with the match's menu")]
     public static SceneObject Pause() => Open(then: static _ => PauseUI.Instant!.Show());
 
+    [Place("hud-charge", "... with a cue that has to be charged")]
+    public static SceneObject Charge() => Open(then: static _ =>
+    {
+        InGameChargeMsgUI message = new();
+        InGameUI.Instant!.Children = [message];
+        message.Show();
+    });
+
     [Place("hud-options", "... with the options")]
     public static SceneObject Options() => Open(then: static _ => Ui.Navigation.ReferenceManager.ShowOptionMenu());
 
