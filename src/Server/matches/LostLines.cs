@@ -92,11 +92,17 @@ static class LostLines
     {
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
-        Seat other = match.Seats[1 - seat];
-        if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
+        TellMissing(match, seat);
         // Races have told their points already, and carom's description of a match has them.
         if (match.PoolJudge == null || match.Race != 0) return;
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
+    }
+
+    /// <summary>A new table hasn't heard that the other one's line was lost.</summary>
+    public static void TellMissing(Match match, int seat)
+    {
+        Seat other = match.Seats[1 - seat];
+        if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
     }
 
     /// <summary>The computer begins to aim anew.</summary>
@@ -143,7 +149,7 @@ static class LostLines
     static rs_pvp_rejoin_match Describe(Match match, int own)
     {
         Seat seat = match.Seats[own], other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.AtTable(match.Work, other.Player);
+        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
         rs_pvp_rejoin_match all = new()
         {
             userSerial = info.userSerial,

@@ -67,7 +67,13 @@ static class Meeting
 
     /// <summary>Games send it in practice too; there is no match then, and nothing happens.</summary>
     [Answers]
-    public static void Start(Work work, rq_pvp_start _) => Start(work.Player);
+    public static void Start(Work work, rq_pvp_start _)
+    {
+        if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
+        Start(work.Player);
+        // Between two frames a line may break before this table was there to hear it.
+        LostLines.TellMissing(match, match.SeatOf(work.Player.Serial));
+    }
 
     public static void Start(Player player)
     {
@@ -156,7 +162,7 @@ static class Meeting
     static rs_pvp_match_info_b Introduce(Match match, int own)
     {
         Seat other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.AtTable(match.Work, other.Player);
+        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
         return new()
         {
             stageIndex = match.Room,

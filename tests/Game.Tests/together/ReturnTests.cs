@@ -42,6 +42,34 @@ public sealed class ReturnTests : LiveMatchTest
         AwaitTurn(shooter, watcher);
     }
 
+    /// <param name="early">Before the other one has the next table; else while he waits there.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_loses_the_line_between_two_games_is_missed_and_comes_back_to_the_break(bool early)
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        WireOf(watcher).IsHeld = true;
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        if (early) LoseLine();
+        Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        Until("the next table is there", () => shooter.Ask(Seat.Scene) == "GameScene");
+        Run(2);
+        if (!early) LoseLine();
+        Until("he is missed", () => shooter.Ask(static () => NotifyDisplayUI.Instant is { ShowsNotice: true, currNotifyType: NotifyDisplayUI.PlayNotifyType.OtherPlayerDisconnect }), seconds: 2);
+        Assert.InRange(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus.RemainWaitingTime()), 20, 60);
+
+        (WireOf(watcher).IsHeld, WireOf(watcher).IsRefused) = (false, false);
+        LoseAndReturn(watcher);
+        AwaitTurn(shooter, watcher);
+        Assert.False(shooter.Ask(static () => MatchHelper.GetPlayer(1)!.NetStatus.netDisconnect));
+        Shoot(shooter, watcher);
+
+        void LoseLine()
+        {
+            WireOf(watcher).IsRefused = true;
+            WireOf(watcher).Cut();
+        }
+    }
+
     [Fact]
     public void Whoever_comes_back_holds_the_coins_that_shots_have_left_him()
     {
