@@ -3,6 +3,7 @@ using Felthaven.Server.Accounts;
 using Felthaven.Server.Chat;
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Cues;
+using Felthaven.Server.Friends;
 using Felthaven.Server.Money;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.World;
@@ -27,11 +28,13 @@ static class PlayerInfo
     public static rs_user_info Of(Work work, long player) =>
         Neighbour.Find(player) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(player));
 
-    /// <summary>Since the player was here last; 0 while he is.</summary>
+    /// <summary>Since the player was here last; 0 while he is. So the one hears it who asks.</summary>
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
         if (Neighbour.Find(player) is not { } neighbour) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
+        // Who plays alone always finds his friends here.
+        if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Made-up players come again and again, some rarely. Who has just written to his club is here.
         long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
         if (neighbour.Club != 0 && work.Get<ClubChat>(neighbour.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
@@ -66,33 +69,31 @@ static class PlayerInfo
         };
     }
 
-    /// <summary>As the opponent sees him. Made-up ones nearby wear the badge that fits their level, however far they have come in the rankings.</summary>
-    public static rs_user_info AtTable(Work work, long player) =>
-        Neighbour.Find(player) is { } neighbour && !Stranger.IsOne(player) ? Of(work, neighbour, neighbour.Grade) : Of(work, player);
-
     static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
 
-    static rs_user_info Of(Work work, Neighbour neighbour) => Of(work, neighbour, RankingWeek.Now(work).LeagueOf(neighbour.Serial));
-
-    static rs_user_info Of(Work work, Neighbour neighbour, int league) => new()
+    static rs_user_info Of(Work work, Neighbour neighbour)
     {
-        userSerial = neighbour.Serial,
-        grade = league,
-        lv = neighbour.LevelIn(league),
-        profile = PictureOf(work, neighbour.Serial),
-        nickname = neighbour.Name,
-        location = neighbour.Country,
-        winCnt = [.. neighbour.Won],
-        playCnt = [.. neighbour.Played],
-        wonPrize = neighbour.Won.Sum() * 400L,
-        consWinCnt = neighbour.Won[0] % 5,
-        inPocketCnt8Ball = neighbour.Played[0] * 5,
-        inPocketCnt9Ball = neighbour.Played[4] * 4,
-        successCushion = neighbour.Played[2] * 6,
-        equippedCueIndex = neighbour.Cue,
-        equippedCueGrade = neighbour.CueGrade,
-        equippedCueLv = Cue.LevelOf(neighbour.CueGrade),
-        cueAdvStat = [.. new Cue { Grade = neighbour.CueGrade }.Parts],
-        guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
-    };
+        int league = RankingWeek.Now(work).LeagueOf(neighbour.Serial);
+        return new()
+        {
+            userSerial = neighbour.Serial,
+            grade = league,
+            lv = neighbour.LevelIn(league),
+            profile = PictureOf(work, neighbour.Serial),
+            nickname = neighbour.Name,
+            location = neighbour.Country,
+            winCnt = [.. neighbour.Won],
+            playCnt = [.. neighbour.Played],
+            wonPrize = neighbour.Won.Sum() * 400L,
+            consWinCnt = neighbour.Won[0] % 5,
+            inPocketCnt8Ball = neighbour.Played[0] * 5,
+            inPocketCnt9Ball = neighbour.Played[4] * 4,
+            successCushion = neighbour.Played[2] * 6,
+            equippedCueIndex = neighbour.Cue,
+            equippedCueGrade = neighbour.CueGrade,
+            equippedCueLv = Cue.LevelOf(neighbour.CueGrade),
+            cueAdvStat = [.. new Cue { Grade = neighbour.CueGrade }.Parts],
+            guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
+        };
+    }
 }

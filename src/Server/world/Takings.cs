@@ -20,17 +20,29 @@ static class Takings
         const int Step = 10;
         double usual = 0.7 + (0.6 * Luck.Of(player, (3 * week) + 2));
         int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
-        return WinsOf(player, week, passed) * (long)prize;
+        double luck = Luck.Of(player, 3 * week);
+        if (player <= Neighbour.All.Count) luck = LuckOfNeighbour(player, league, luck);
+        // Those who stay in their country's ranking must not show among the first hundred of a league, which doesn't list them.
+        else if (Stranger.StaysAtHome(player)) luck = 0.25 + (luck / 5);
+        return WinsOf(player, week, passed, luck) * (long)prize;
     }
 
     /// <summary>The same in the champions' room.</summary>
-    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed) * PointsForWin;
+    public static int PointsOf(long player, int week, double passed) => WinsOf(-player, week, passed, Luck.Of(-player, 3 * week)) * PointsForWin;
 
-    static int WinsOf(long player, int week, double passed)
+    /// <summary>
+    /// Whom one meets at tables plays in the league that fits his level, or comes back to it: a beginner's opponents wear no champion's badge.
+    /// Nobody who wins anything stays in the lowest one.
+    /// </summary>
+    static double LuckOfNeighbour(long player, int league, double luck) => league.CompareTo(Math.Max(LowestLeague + 1, Neighbour.All[(int)player - 1].Grade)) switch
     {
-        double luck = Luck.Of(player, 3 * week);
-        // Those who stay in their country's ranking must not show among the first hundred of a league, which doesn't list them.
-        if (Stranger.StaysAtHome(player)) luck = 0.25 + (luck / 5);
+        < 0 => 0.9 + (luck / 10),
+        0 => 0.4 + (luck / 4),
+        _ => luck / 10,
+    };
+
+    static int WinsOf(long player, int week, double passed, double luck)
+    {
         double few = luck * luck * luck * luck;
         double wins = 1 + (11 * luck) + (60 * few * few * few);
         return (int)((wins * passed) + Luck.Of(player, (3 * week) + 1));

@@ -40,6 +40,29 @@ public class LeagueTests : ServerTest
         }
     }
 
+    /// <summary>His opponents as he sees them at the table, in their profiles and in the rankings.</summary>
+    [Fact]
+    public void After_ten_weeks_a_beginner_still_meets_beginners()
+    {
+        const int Silver = 102;
+        TestGame anna = SignIn("Anna's computer");
+        for (int week = 0; week < 10; week++)
+        {
+            Leap(Week);
+            anna = Return(anna);
+        }
+
+        for (int match = 0; match < 5; match++)
+        {
+            anna.Ask(new rq_pvp_register { battleStage = 1101 });
+            Pass(3);
+            rs_pvp_match_info_b opponent = anna.Ask<rs_pvp_match_info_b>(new rq_pvp_ready());
+            Assert.InRange(opponent.grade, Lowest, Silver);
+            Assert.Equal(opponent.grade, anna.Ask<rs_user_info>(new rq_user_info { userSerial = opponent.userSerial }).grade);
+            anna.Ask(new rq_pvp_leave());
+        }
+    }
+
     /// <param name="league">From 101 on.</param>
     /// <param name="rank">0 for who has won nothing.</param>
     /// <param name="after">The league of the next week.</param>
