@@ -143,18 +143,23 @@ public sealed class CaromTests : TableTest
     {
         Open(mode, MatchType.Exercise);
         Run(20);
-        Vect[] before = Layout();
-        Strike(40, 0.8);
-        Run(0.1);
-        Assert.NotEqual(before, Layout());
-        Assert.True(MatchHelper.isUseItemPossible());
-        Assert.NotEqual("", MatchHelper.GetTurnReason());
-        MatchHelper.BackPreviousBalls();
-        Assert.Equal("", MatchHelper.GetTurnReason());
-        Assert.NotEqual(NotifyDisplayUI.PlayNotifyType.TimeUp, NotifyDisplayUI.Instant!.currNotifyType);
-        Assert.Equal(before, Layout());
-        Assert.Equal((MatchHelper.GetPlayer(0), MatchState.ShotWait), (MatchHelper.GetCurrTurnPlayer(), MatchHelper.GetMatchState()));
-        Assert.False(MatchHelper.isUseItemPossible());
+        for (int shots = 0; shots < 3; shots++)
+        {
+            // Whoever lays out the balls himself finds them so again.
+            if (shots > 0) Place(new(0, -0.4, 0), new(0.1 * shots, 0.3, 0), new(-0.3, 0.2 * shots, 0));
+            Vect[] before = Layout();
+            Strike(40, 0.8);
+            Run(0.1);
+            Assert.NotEqual(before, Layout());
+            Assert.True(MatchHelper.isUseItemPossible());
+            Assert.NotEqual("", MatchHelper.GetTurnReason());
+            MatchHelper.BackPreviousBalls();
+            Assert.Equal("", MatchHelper.GetTurnReason());
+            Assert.NotEqual(NotifyDisplayUI.PlayNotifyType.TimeUp, NotifyDisplayUI.Instant!.currNotifyType);
+            Assert.Equal(before, Layout());
+            Assert.Equal((MatchHelper.GetPlayer(0), MatchState.ShotWait), (MatchHelper.GetCurrTurnPlayer(), MatchHelper.GetMatchState()));
+            Assert.False(MatchHelper.isUseItemPossible());
+        }
     }
 
     /// <summary>It nearly misses, lacks power or kisses, and scores.</summary>

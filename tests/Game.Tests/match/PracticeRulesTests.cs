@@ -184,6 +184,24 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
+    public void Balls_that_were_laid_out_lie_so_again_after_a_shot_is_taken_back()
+    {
+        OpenPractice();
+        for (int shots = 0; shots < 4; shots++)
+        {
+            Put((0, 0.1 * shots, -0.4), (1, 0.1, 0.1 * shots), (8, -0.2, 0.3), (9, 0.3, 0.5 - (0.1 * shots)));
+            (int shooter, bool isBreak, Vect[] before) = (Seat, Frame.isBreakCueBall, Lying());
+            Strike(AngleTo(1), 0.6);
+            Assert.NotEqual(before, Lying());
+            MatchHelper.BackPreviousBalls();
+            Assert.Equal((shooter, isBreak), (Seat, Frame.isBreakCueBall));
+            Assert.Equal(before, Lying());
+        }
+
+        static Vect[] Lying() => [.. Table.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r)];
+    }
+
+    [Fact]
     public void Who_has_got_the_turn_because_the_others_time_was_up_takes_back_his_own_shot()
     {
         Break();

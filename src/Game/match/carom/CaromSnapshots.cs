@@ -13,7 +13,9 @@ sealed class CaromSnapshots
     /// <param name="turn">Where this machine gives the turns.</param>
     public void Strike(CaromTurn? turn)
     {
-        if (last != null) last = (turn == null ? last : Now()) with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
+        // Who practises may have laid out the balls himself.
+        if (turn != null) last = Now();
+        if (last != null) last = last with { Next = turn, CueBall = GameManager.Instant!.GetCueBallIndex() };
     }
 
     public void Keep()

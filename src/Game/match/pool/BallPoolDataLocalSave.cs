@@ -20,10 +20,18 @@ sealed class BallPoolDataLocalSave(PoolMatch match, string game)
     /// <summary>Why the player has the turn that came back.</summary>
     public string Reason => last?.Reason ?? "";
 
+    /// <summary>Where the player had put the cue ball; a turn that begins with the break would put it on its spot.</summary>
+    public void PlaceCueBall()
+    {
+        if (last != null) GameManager.Instant!.GetBall(PoolBalls.CueBall)!.r = last.Places[PoolBalls.CueBall];
+    }
+
     /// <summary>A shot begins. That turn needn't be the first one since the balls have come to rest.</summary>
     public void Strike(PoolTurn? turn)
     {
-        if (last != null) last = (turn == null ? last : Now()) with { Next = turn, Reason = match.TurnReason };
+        // Who practises may have laid out the balls himself.
+        if (turn != null) last = Now();
+        if (last != null) last = last with { Next = turn, Reason = match.TurnReason };
     }
 
     public void LocalSaveBallData()

@@ -161,6 +161,7 @@ public abstract partial class PoolMatch : RunningMatch
         {
             reasonAgain = snapshots.Reason;
             practice!.Resume(turn);
+            snapshots.PlaceCueBall();
             return;
         }
 
