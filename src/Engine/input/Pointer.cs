@@ -15,6 +15,9 @@ public static class Pointer
     /// <summary>A finger trembles: a press that moved less than this, in units of the interface, is still a click.</summary>
     const float ClickReach = 4f;
 
+    /// <summary>Seconds after a click in which nobody has seen yet what it has opened.</summary>
+    const float Unseen = 0.4f;
+
     record struct Change(Vector2 Position, bool Down, float Wheel);
 
     static readonly Queue<Change> changes = new();
@@ -25,11 +28,17 @@ public static class Pointer
     static bool down;
     static bool dragging;
     static SceneObject? hovered;
+    static SceneObject? clicked;
+    static Vector2 clickedAt;
+    static float sinceClick;
 
     /// <summary>The last touched point in pixels of the picture, from the lower left.</summary>
     public static Vector2 Position { get; private set; }
 
     public static bool Down => down;
+
+    /// <summary>A press has begun in this frame. A quick finger may have lifted already.</summary>
+    public static bool WentDown { get; private set; }
 
     /// <summary>The last touched point in an object's own space; none where no camera sees it.</summary>
     public static Vector2? PlaceIn(SceneObject sceneObject)
@@ -87,6 +96,8 @@ public static class Pointer
     internal static void BeginFrame()
     {
         Movement.ByHand = true;
+        WentDown = false;
+        sinceClick += Clock.RealDelta;
         while (changes.TryDequeue(out Change change))
         {
             // Only the newest place counts; but a press, a drag and a release begin where they began.
@@ -106,8 +117,8 @@ public static class Pointer
     {
         changes.Clear();
         Overlay.Reset();
-        Touched = Selected = hovered = null;
-        down = dragging = false;
+        Touched = Selected = hovered = clicked = null;
+        down = dragging = WentDown = false;
         CanHover = true;
         Position = default;
     }
@@ -123,10 +134,12 @@ public static class Pointer
 
     static void Begin()
     {
-        down = true;
+        down = WentDown = true;
         dragging = false;
         pressedAt = draggedTo = Position;
         Touched = Overlay.Takes(Position) ? null : HitAreas.Topmost(Position);
+        // A quick second press is meant for what the first one has hit, not for what has come up in its place.
+        if (clicked is not null && Touched != clicked && sinceClick < Unseen && Vector2.Distance(Position, clickedAt) < ClickReach * Screen.PixelsPerUnit) Touched = null;
         if (Touched != Selected) Select(null);
         if (Touched.IsAlive()) Press(Touched, true);
     }
@@ -162,7 +175,11 @@ public static class Pointer
         SceneObject target = Touched;
         Press(target, false);
         if (dragging) Tell(target, static receiver => receiver.OnDragEnd());
-        else if (target.IsAlive()) Click(target);
+        else if (target.IsAlive())
+        {
+            (clicked, clickedAt, sinceClick) = (target, Position, 0f);
+            Click(target);
+        }
     }
 
     static void Hover(SceneObject? over)

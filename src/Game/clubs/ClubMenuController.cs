@@ -67,7 +67,7 @@ sealed partial class ClubMenuController : ComponentMenuController
 
     protected override void OnFrame()
     {
-        if (Pointer.Down) insists = false;
+        if (Pointer.WentDown) insists = false;
     }
 
     protected override void AfterMoveOut() => ClosePages();

@@ -51,7 +51,7 @@ public sealed class InGameIntroUI : Component
     /// <summary>Whoever touches anything has read it, and wants to see his table.</summary>
     protected override void OnFrame()
     {
-        if (card.On && Pointer.Down) Hide();
+        if (card.On && (Pointer.Down || Pointer.WentDown)) Hide();
     }
 
     /// <summary>Time and stake share a line, and its middle.</summary>

@@ -32,6 +32,18 @@ public sealed class NoticeTests : HudTest
     }
 
     [Fact]
+    public void Even_the_quickest_tap_beside_what_one_plays_for_puts_it_away()
+    {
+        OpenMatch(GameMode.Mode3Cushion);
+        Part("IntroUI").Get<InGameIntroUI>()!.ShowGameIntroUI();
+        Run(0.5);
+        Assert.True(Part("IntroCard").Active);
+        foreach (bool isDown in (bool[])[true, false]) Pointer.Report(new(300, 200), isDown);
+        Run(0.04);
+        Assert.False(Part("IntroCard").Active);
+    }
+
+    [Fact]
     public void While_the_opponent_is_away_nothing_else_is_said()
     {
         ShownMatch match = OpenMatch();
