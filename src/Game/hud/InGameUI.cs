@@ -135,6 +135,8 @@ public sealed partial class InGameUI : Component
     public void NextTurn()
     {
         msgSendTurnCount = 0;
+        // The sentences lie over the power bar.
+        if (MatchHelper.isMyTurn()) chat.Hide();
         turn.NextTurn();
     }
 

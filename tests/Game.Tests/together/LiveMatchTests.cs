@@ -52,6 +52,16 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
+    public void Sentences_that_lie_open_dont_keep_the_next_shooter_from_the_power_bar()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        Client next = watcher;
+        next.Do(static () => Seat.Hand.Press("Chat"));
+        while (shooter != next) (shooter, watcher) = Shoot(shooter, watcher);
+        Strike(shooter, watcher);
+    }
+
+    [Fact]
     public void A_cue_that_Anna_takes_in_mid_match_lies_on_both_tables()
     {
         const int Better = 1406;
