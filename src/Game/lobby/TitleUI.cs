@@ -100,6 +100,7 @@ public sealed partial class TitleUI : Component
         {
             isUp = harbour.IsNamed = version.On = true;
             if (waitsForPlayer) ShowSignIn(true);
+            else connecting.On = !NetworkSession.Instant.IsLost;
         });
     }
 
@@ -117,8 +118,11 @@ public sealed partial class TitleUI : Component
     void Network_Connected(bool connected)
     {
         signingIn?.Stop();
-        connecting.On = false;
-        if (connected) signingIn = Run(SignIn());
+        connecting.On = connected && isUp && !intro.On;
+        if (!connected) return;
+        // The line may stand without a server at its end: until one speaks there is nothing to press.
+        ShowSignIn(false);
+        signingIn = Run(SignIn());
     }
 
     IEnumerator<Wait> SignIn()

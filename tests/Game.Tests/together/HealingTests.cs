@@ -192,6 +192,31 @@ public sealed class HealingTests : TogetherTest
         Until("she plays on", () => anna.Ask(Seat.IsPlaying), seconds: 3);
     }
 
+    /// <summary>As a tunnel does whose other end is gone.</summary>
+    [Fact]
+    public void At_the_title_a_line_without_a_server_is_still_waited_for()
+    {
+        const string Connecting = Say.Connecting, PlayOn = Say.PlayOn;
+        anna.Do(Seat.TakeTime);
+        anna.Do(Seat.StartAgain);
+        Until("the title waits", () => anna.Ask(Seat.Reads, PlayOn));
+        wire.IsMute = true;
+        wire.Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 2);
+        anna.Do(Seat.Press, Ok);
+        for (int seconds = 1; seconds < 20; seconds++)
+        {
+            Run(1);
+            Assert.Equal((true, false), (anna.Ask(Seat.Reads, Connecting), anna.Ask(Seat.Reads, PlayOn)));
+        }
+
+        Until("a box tells", () => anna.Ask(Seat.Reads, LostLine), seconds: 3);
+        wire.IsMute = false;
+        anna.Do(Seat.Press, Ok);
+        Until("she can go on", () => anna.Ask(Seat.Reads, PlayOn), seconds: 3);
+        Assert.False(anna.Ask(Seat.Reads, Connecting));
+    }
+
     [Fact]
     public void A_server_that_owes_another_answer_doesnt_hold_the_player()
     {
