@@ -5,6 +5,9 @@ sealed partial class MyClubMenuController : Controller
 {
     const int Members = 0, ListHeight = 412;
 
+    /// <summary>Seconds until the server is asked again who belongs to the club, and who is here.</summary>
+    const float LookTime = 5f;
+
     readonly Question<rs_guild_member_list_end> asking;
     readonly Question<rs_guild_history> remembering;
     readonly Question<rs_leave_guild> leaving;
@@ -22,6 +25,7 @@ sealed partial class MyClubMenuController : Controller
     };
 
     bool hasHistory, isLeaving;
+    float toLook;
 
     public MyClubMenuController()
     {
@@ -60,9 +64,19 @@ sealed partial class MyClubMenuController : Controller
     protected override void InitData()
     {
         hasHistory = manage.On = false;
+        toLook = LookTime;
         about.Pivot = manage.Pivot = Pivot.TopRight;
         about.At = new(1248, -96);
         Reload();
+    }
+
+    protected override void OnFrame()
+    {
+        toLook -= Clock.RealDelta;
+        // The chat would write all its lines anew.
+        if (!IsActive || toLook > 0f || asking.IsOpen || BackButtonManager.Instant.ActivePopups.Count > 0 || !NetworkSession.Instant.IsLogin) return;
+        toLook = LookTime;
+        NetworkSession.Instant.On_rq_guild_members();
     }
 
     /// <summary>The members follow the club by themselves.</summary>
@@ -103,7 +117,8 @@ sealed partial class MyClubMenuController : Controller
     [Hears]
     void OnMembers(rs_guild_member_list_end message)
     {
-        if (!IsActive) return;
+        if (!IsActive || Account.guildSerial == 0) return;
+        card.Show(Model.MyClubData);
         card.ShowWeek(Model.MyClubMembers.Sum(static member => member.ThisWeekScore));
         ShowMembers();
     }

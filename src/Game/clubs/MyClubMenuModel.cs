@@ -46,6 +46,7 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
         ClubMemberData[] members = [.. arriving.DistinctBy(static member => member.UserSerial).OrderByDescending(static member => member.ThisWeekScore)];
         MyClubMembers = [.. members.OrderByDescending(static member => member.IsMyData).ThenByDescending(static member => member.IsClubMaster)];
         ClubManagementMembers = [.. members.OrderByDescending(static member => member.IsMyData && member.IsClubMaster)];
+        MyClubData = MyClubData with { MemberCount = members.Length };
         ReceivedGuildMemberData?.Invoke();
     }
 

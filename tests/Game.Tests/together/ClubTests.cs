@@ -26,6 +26,7 @@ public sealed class ClubTests : TogetherTest
         Until("the club is found", () => ben.Ask(static () => Seat.ReadsWords("Night Cues")));
         Press(ben, Join, Yes);
         Until("Ben is a member", () => ben.Ask(static () => IsHome() && MyClubMenuModel.Instant.MyClubMembers.Count == 2));
+        Until("Anna sees him come", () => anna.Ask(static () => Seat.Hand.Find("Member Ben") != null && Seat.ReadsWords(MyClubMenuModel.Instant.MyClubData.MemberText)), seconds: 6);
 
         // Removed, he stands among the clubs to choose from again; the list forgets him at once.
         OpenManagement(anna);
