@@ -16,8 +16,9 @@ sealed partial class ProfileMenuController : MenuController
     static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
 
     readonly PlayerSign sign = new() { At = new(0f, 152f) };
-    readonly Label level = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-410f, 0f) };
-    readonly ThinRail experience = new(330) { At = new(-128f, 0f) };
+    readonly Label level = new("", Letters.Item) { Pivot = Pivot.Left, At = new(-410f, 12f) };
+    readonly Label title = new("", Letters.Detail) { Name = "Title", Pivot = Pivot.Left, At = new(-410f, -15f), Sizing = TextSizing.Shrink, Size = (168, 22) };
+    readonly ThinRail experience = new(266) { At = new(-96f, 0f) };
     readonly Label progress = new("", Letters.Value) { Pivot = Pivot.Left, At = new(54f, 0f) };
     readonly Label number = new("", Letters.Detail) { Pivot = Pivot.Right, At = new(410f, 0f) };
     readonly WinTile[] tiles = [.. Enumerable.Range(0, games.Length).Select(NewTile)];
@@ -38,7 +39,7 @@ sealed partial class ProfileMenuController : MenuController
         },
         .. tiles,
         .. facts.Select(static (fact, place) => FactPlane(fact, captions[place], Place(place, -62f, FactHeight + 16f))),
-        new Slab(Planes.Row, 857, 84) { At = new(181f, -286f), Children = [level, experience, progress, number] },
+        new Slab(Planes.Row, 857, 84) { At = new(181f, -286f), Children = [level, title, experience, progress, number] },
     ];
 
     static ProfileAccount Account => NetData.Instant.AccountProfile.account;
@@ -63,7 +64,9 @@ sealed partial class ProfileMenuController : MenuController
         sign.Show(account.serialID, account.nickName, account.profileURL, account.lv, account.grade, account.location);
         sign.ShowClub(account.guildName == "" ? Texts.Get(Say.PlayerWithoutClub) : account.guildName, account.guildSerial == 0 ? 0 : MyClubMenuModel.Instant.MyClubData.Emblem);
         level.Text = LevelText.Of(account.lv);
-        int needed = TableUtil.Find<BS_LVLTABLE>(account.lv)?.lvl_NeedEXP ?? 0;
+        BS_LVLTABLE? row = TableUtil.Find<BS_LVLTABLE>(account.lv);
+        title.Text = Texts.Get(row?.lvl_Title);
+        int needed = row?.lvl_NeedEXP ?? 0;
         experience.Value = needed > 0 ? account.lvExp / (float)needed : 0f;
         progress.Text = needed > 0 ? $"{AmountText.ConvertNumberText(account.lvExp)} / {AmountText.ConvertNumberText(needed)}" : "";
         number.Text = Say.Player(account.userID);

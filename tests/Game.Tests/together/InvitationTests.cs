@@ -110,6 +110,20 @@ public sealed class InvitationTests : TogetherTest
     }
 
     [Fact]
+    public void An_invitation_folds_away_only_where_it_covers_something()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Run(45);
+        Assert.Equal((true, false), anna.Ask(Lies));
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Run(3);
+        Assert.Equal((false, true), anna.Ask(Lies));
+
+        static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, FriendPopupMenu.Instant.HasFolded);
+    }
+
+    [Fact]
     public void Two_who_challenge_each_other_at_once_need_one_more_press()
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");

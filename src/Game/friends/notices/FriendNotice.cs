@@ -2,7 +2,7 @@ namespace Felthaven.Game.Friends.Notices;
 
 /// <summary>
 /// Chalk that drops from above: what a friend wants, and the buttons to answer. At home it lies on the games, in menus over title and money; so it
-/// doesn't stay there: whoever has no time to answer finds it folded between both.
+/// doesn't stay there: whoever has no time to answer finds it folded between both. At home an invitation stays open as long as the friend waits.
 /// </summary>
 sealed class FriendNotice : Component
 {
@@ -110,7 +110,10 @@ sealed class FriendNotice : Component
 
     void Fold()
     {
-        if (!IsClosing) Turn(fold: true);
+        const float LookTime = 0.5f;
+        if (IsClosing || IsFolded) return;
+        if (News.IsInvitation && IsAtHome) CallLater(Fold, LookTime);
+        else Turn(fold: true);
     }
 
     void Unfold()
