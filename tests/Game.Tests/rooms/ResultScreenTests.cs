@@ -68,7 +68,7 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("what isn't money has a name too", () => Stage.FindAll<GenericToast>().Any(), 1);
     }
 
-    /// <summary>... and leaves the opponent, who could otherwise wait for another match.</summary>
+    /// <summary>But not over the way out.</summary>
     [Fact]
     public void Whoever_has_lost_his_first_carom_match_is_led_to_the_missions()
     {
@@ -78,7 +78,9 @@ public sealed class ResultScreenTests : GameTest
         GlobalGameData.Instant.gameMode = GameMode.Mode3Cushion;
         GlobalGameData.Instant.winSerialID = -1;
         (NetData.Instant.AccountProfile.account.playCnt, NetData.Instant.AccountProfile.account.winCnt) = ([0, 0, 1, 0], [0, 0, 0, 0]);
-        hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 9);
+        hand.Run(9);
+        hand.Press("Leave");
+        hand.Until("the hint shows", () => hand.Find("SendToSingleMissionButton") != null, 3);
         hand.Run(0.5);
         hand.Press("SendToSingleMissionButton");
         hand.Until("a mission can be started", () => hand.Find("StartMissionButton") != null, 3);

@@ -152,6 +152,22 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal((Fee, coins), (anna.Ask(OwnPrize), anna.Ask(Coins)));
     }
 
+    [Fact]
+    public void Who_closes_the_game_before_the_result_has_what_it_has_brought_doubled_too()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        long before = anna.Ask(MatchCoins);
+        Server.Order($"wins {account}");
+        Until("she has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+        Run(0.1);
+        anna.Do(Seat.StartAgain);
+        ReachLobby(anna);
+        Assert.Equal(before + 2, anna.Ask(MatchCoins));
+    }
+
     /// <summary>Whoever stays reads it, and still comes to another match.</summary>
     [Theory]
     [InlineData(Moment.Plays)]

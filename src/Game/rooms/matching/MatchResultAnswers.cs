@@ -15,6 +15,8 @@ sealed partial class MatchResultAnswers : Answers
         // A series that is over ends like any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
         Matching1v1Model.Instant.ResultDue = true;
+        // The result screen asks too, and the server doubles only once; but the player may close the game before.
+        if (Matching1v1Model.Instant.RewardReady && !ViewAdsManager.ShowsVideos) NetworkSession.Instant.On_rq_last_stage_reward_twice();
     }
 
     [Hears]

@@ -18,6 +18,7 @@ sealed partial class Matching1v1Controller
         if (!IsActive || IsOnTheWay) return;
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
         else NetworkSession.Instant.On_rq_pvp_leave();
+        if (NeedsComfort) QueueManager.AddAfterMatch(ReferenceManager.ShowSendToSingleMissionPopup);
         Forget();
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         base.HideView();

@@ -5,9 +5,6 @@ namespace Felthaven.Game.Rooms.Matching;
 /// <summary>After the match: who has won, what it has brought, and whether the two play again.</summary>
 sealed partial class Matching1v1Controller
 {
-    /// <summary>So many seconds the result belongs to the player.</summary>
-    const float ReadingTime = 4f;
-
     readonly Speech winner = new(32f) { On = false };
     readonly PositionTween winnerDrop = new() { Enabled = false };
     readonly PositionTween winnerFloat = new() { Enabled = false, Style = TweenStyle.PingPong };
@@ -141,9 +138,6 @@ sealed partial class Matching1v1Controller
     {
         entered = true;
         AllowExit(true);
-        if (!HasWon && GlobalGameData.Instant is { isGeoMatch: false, gameMode: GameMode.Mode3Cushion or GameMode.Mode4Ball }
-            && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued)
-            CallLater(OfferMissions, ReadingTime);
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Replay)
         {
             replay.On = true;
@@ -156,11 +150,10 @@ sealed partial class Matching1v1Controller
         MeetOpponent();
     }
 
-    /// <summary>Whoever wants another match at once needs no comfort.</summary>
-    void OfferMissions()
-    {
-        if (IsActive && (replay.On || opponentLeft)) ReferenceManager.ShowSendToSingleMissionPopup();
-    }
+    /// <summary>Whoever has lost at carom and goes. Over the result it would lie on the way out, and who plays on needs no comfort.</summary>
+    bool NeedsComfort => entered && onward == null && !HasWon && Data.CurrMatchState == Matching1v1Model.MatchState.Replay
+        && GlobalGameData.Instant is { isGeoMatch: false, gameMode: GameMode.Mode3Cushion or GameMode.Mode4Ball }
+        && BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false } && SendToSingleMissionPopupController.SendToSingleMissionPopupQueued;
 
     /// <summary>What the match has brought is doubled.</summary>
     [Hears]

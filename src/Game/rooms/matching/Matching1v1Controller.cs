@@ -129,7 +129,6 @@ sealed partial class Matching1v1Controller : Controller
         coins.Stop();
         CancelCall(GetReady);
         CancelCall(FinishLeaving);
-        CancelCall(OfferMissions);
         waiting = false;
         AllowExit(false);
         if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
