@@ -141,6 +141,18 @@ public sealed class SlotMachineTests : GameTest
     }
 
     [Fact]
+    public void Who_wants_to_leave_a_machine_at_rest_hurries_no_later_spin()
+    {
+        Machine.HurryAll();
+        hand.Press(Spin);
+        Answer(SLOT_TREE_TYPE.BASIC);
+        hand.Run(1.2);
+        Assert.False(Rests());
+        Machine.HurryAll();
+        hand.Until("the spin has ended", Rests, 0.8);
+    }
+
+    [Fact]
     public void Without_an_answer_that_helps_the_player_is_free_again()
     {
         // The purse looked full enough, but the house says no.

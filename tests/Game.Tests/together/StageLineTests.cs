@@ -67,6 +67,18 @@ public sealed class StageLineTests : TogetherTest
         Until("the next wave begins", () => anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex) == 1, seconds: 20);
     }
 
+    [Fact]
+    public void In_a_stage_that_was_chosen_in_the_menu_the_back_key_works()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowSingleMissionMenu());
+        Run(1);
+        anna.Do(static () => Seat.Hand.Press("StartMissionButton"));
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Assert.True(anna.Ask(static () => PauseUI.Instant!.IsShown));
+    }
+
     /// <summary>The server plays every shot too, and counts no wave as solved that isn't solved there.</summary>
     [Theory]
     [InlineData(6, false)]
