@@ -37,7 +37,7 @@ static class Draw
 
     static void Put(Cup cup, int place, long player)
     {
-        rs_user_info info = PlayerInfo.AtTable(cup.Work, player);
+        rs_user_info info = PlayerInfo.Of(cup.Work, player);
         rs_group_match_user_info all = cup.Group;
         (all.userSerial[place], all.nickname[place], all.profile[place], all.grade[place], all.lv[place]) = (player, info.nickname, info.profile, info.grade, info.lv);
         cup.Pairings[place / 2].Players[place % 2] = player;
