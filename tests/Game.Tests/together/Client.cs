@@ -18,7 +18,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
 
     Client(string name) : base(name)
     {
-        tests = Open(typeof(Client).Assembly.Location);
+        tests = LoadFromAssemblyPath(typeof(Client).Assembly.Location);
         run = tests.GetType(typeof(Seat).FullName!)!.GetMethod(nameof(Seat.RunFrame))!.CreateDelegate<Action<double>>();
     }
 
@@ -66,17 +66,7 @@ public sealed class Client : AssemblyLoadContext, IDisposable
 
     // All else is shared: the test's tools, so that assertions count, and the libraries.
     protected override Assembly? Load(AssemblyName name) => name.Name!.StartsWith("Felthaven.", StringComparison.Ordinal)
-        ? Open(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
-
-    // The runtime uses a file's machine code only once, and would compile all anew for the next copy. So each one gets the file by a name of its own.
-    Assembly Open(string path)
-    {
-        DirectoryInfo folder = Directory.CreateTempSubdirectory("felthaven-copy-");
-        string own = Path.Combine(folder.FullName, Path.GetFileName(path));
-        File.CreateSymbolicLink(own, path);
-        try { return LoadFromAssemblyPath(own); }
-        finally { folder.Delete(recursive: true); }
-    }
+        ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
 
     object? Call(Delegate work, params object?[] values)
     {
