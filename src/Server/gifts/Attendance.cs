@@ -88,7 +88,7 @@ public sealed class Attendance : PlayerPart
 
     /// <summary>
     /// The player pays for a day of this month on which he wasn't here. Days before his first one count, too: whoever comes late can still
-    /// reach the month's last prize. The game itself offers only those that he has missed.
+    /// reach the month's last prize.
     /// </summary>
     [Answers]
     public static void MakeUp(Work work, rq_additional_attendance _)

@@ -1,5 +1,3 @@
-using Felthaven.Game.Rewards.Daily;
-
 namespace Felthaven.Game.Tests.State;
 
 /// <summary>Stamps, daily packs and free coins.</summary>
@@ -31,20 +29,6 @@ public sealed class CalendarTests : StateTest
         Assert.Equal(
             [nameof(rq_confirm_daily_rank_reward), nameof(rq_rb_confirm_weekresult), nameof(rq_champ_confirm_weekresult), nameof(rq_gd_confirm_stage_result)],
             Asked());
-    }
-
-    [Fact]
-    public void Nobody_has_missed_a_day_before_his_first_one()
-    {
-        DateTime today = Clock.Wall.Date, month = today.AddDays(1 - today.Day);
-        Hear(new rs_check_attendance { type = [1], received = [1], count = [1], beginDate = [ServerTime.SecondsOf(month)], endDate = [ServerTime.SecondsOf(month.AddMonths(1))] });
-        Assert.Equal((0, today.Day - 1), (MissedBy(today.AddHours(8)), MissedBy(month.AddDays(-40))));
-
-        int MissedBy(DateTime began)
-        {
-            Hear(new rs_message_pack_load { packSerial = [1], packIndex = [100000], createDate = [ServerTime.SecondsOf(began)] });
-            return MissedDay.Count(received: 1);
-        }
     }
 
     [Fact]

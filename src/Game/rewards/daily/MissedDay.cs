@@ -3,24 +3,14 @@ using System.Globalization;
 namespace Felthaven.Game.Rewards.Daily;
 
 /// <summary>A day of this month on which the player wasn't here can be made up for diamonds.</summary>
-public static class MissedDay
+static class MissedDay
 {
     const int ProductRow = 110001;
 
     public static BS_SHOPTABLE? Product => TableUtil.Find<BS_SHOPTABLE>(ProductRow);
 
-    /// <summary>Days of this month that were over before the player's first one. He hasn't missed them.</summary>
-    public static int BeforeFirst
-    {
-        get
-        {
-            LoginBonusCheckData stamps = NetData.Instant.LoginBonusData;
-            return Math.Max(0, (NetData.Instant.AccountProfile.account.Began - stamps.GetBeginDate(stamps.IndexOfTypeForceMonth).Date).Days);
-        }
-    }
-
     /// <param name="received">Days whose reward the player has taken.</param>
-    public static int Count(int received) => Math.Max(0, Clock.Wall.Day - BeforeFirst - received);
+    public static int Count(int received) => Math.Max(0, Clock.Wall.Day - received);
 
     /// <inheritdoc cref="Count"/>
     /// <param name="asker">The question of the menu.</param>

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rewards.Daily;
 
-/// <summary>The best that the month still has for the player, large beside the calendar.</summary>
+/// <summary>What the last day of the month brings, large beside the calendar.</summary>
 sealed class MonthPrize : Widget
 {
     const int CardWidth = 268, CardHeight = 392, Grades = 6;
@@ -26,7 +26,7 @@ sealed class MonthPrize : Widget
         Children = [heap, name, rareness, .. stars];
     }
 
-    public void Show(BS_ATTENDANCE row, int day)
+    public void Show(BS_ATTENDANCE row)
     {
         int index = (int)row.Attendance_Reward_index, value = (int)row.Attendance_Reward_Param1;
         bool isCue = LoginDataModel.IsCue(row);
@@ -37,7 +37,7 @@ sealed class MonthPrize : Widget
         heap.Picture = index == (int)ServerMoneyType.Gold ? "shop_gold_06" : "Cash_6";
         heap.FitInto(150);
         name.Text = shown?.Name ?? AmountText.Times((long)row.Attendance_Reward_Param1);
-        rareness.Text = $"{Say.Day(day)} · {(shown == null ? UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)index) : Texts.Get(CueUtils.CueRarenessText(shown.Rareness)))}";
+        rareness.Text = shown == null ? UIDefine.ServerMoneyTypeToLocalizeName((ServerMoneyType)index) : Texts.Get(CueUtils.CueRarenessText(shown.Rareness));
         for (int i = 0; i < Grades; i++) stars[i].On = isCue && i < value;
     }
 

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rewards.Daily;
 /// <summary>The days of a month, what so many of them bring besides, and what they lead to.</summary>
 sealed class RewardCalendar : Component
 {
-    const int InRow = 8, Rows = 4;
+    const int InRow = 8;
 
     static readonly float[] sightsAside = [310f, 422f, 534f], sightsBelow = [180f, 284f, 388f, 492f, 596f, 700f, 804f];
 
@@ -49,18 +49,15 @@ sealed class RewardCalendar : Component
         title.Text = Say.LoginRewards(Texts.Get($"{53000000 + month}"));
         ShowCount(shown.ReceivedCount);
         days.DestroyChildren();
-        // Nobody can take as many days as were over before his first one.
-        IReadOnlyList<BS_ATTENDANCE> rows = [.. shown.Days.SkipLast(MissedDay.BeforeFirst)];
-        // Few days lie in the middle of the cloth.
-        int first = (Rows - (rows.Count + InRow - 1) / InRow) / 2;
+        IReadOnlyList<BS_ATTENDANCE> rows = shown.Days;
         cards = [.. rows.Select((row, i) => new DayCard(i + 1, row, (96, 104), i < shown.ReceivedCount)
         {
-            At = DailyPlaces.Of(128f + 104f * (i % InRow), 254f + 112f * (first + i / InRow)),
+            At = DailyPlaces.Of(128f + 104f * (i % InRow), 254f + 112f * (i / InRow)),
         })];
         days.Children = [.. cards];
-        if (rows.Count > 0) ShowPrize(rows, shown);
+        if (rows.Count > 0) prize.Show(rows[^1]);
         extras.DestroyChildren();
-        extras.Children = [.. shown.AccRewardItemDict.Where(extra => extra.Key <= rows.Count).Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
+        extras.Children = [.. shown.AccRewardItemDict.Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
         {
             Name = $"Extra {extra.Key}",
             Icon = "place_gift",
@@ -69,17 +66,6 @@ sealed class RewardCalendar : Component
             At = DailyPlaces.Of(397f + 150f * i, 150f),
             Clicked = () => ExtraWanted?.Invoke(extra.Key),
         })];
-    }
-
-    /// <summary>Nobody is lured with what he can't reach any more: who comes late in the month sees the best of the days that are left to him.</summary>
-    void ShowPrize(IReadOnlyList<BS_ATTENDANCE> rows, LoginDataModel shown)
-    {
-        int count = shown.ReceivedCount;
-        int today = NetData.Instant.LoginBonusData.Verify ? 1 : 0;
-        int last = Math.Clamp(shown.Days.Count - Math.Max(0, Clock.Wall.Day - count) + today, 1, rows.Count);
-        int cue = rows.Take(last).ToList().FindLastIndex(LoginDataModel.IsCue);
-        int best = cue >= count ? cue : count >= last ? last - 1 : Enumerable.Range(count, last - count).MaxBy(day => rows[day].Attendance_Reward_Param1);
-        prize.Show(rows[best], best + 1);
     }
 
     /// <summary>A day was taken.</summary>
