@@ -8,12 +8,10 @@ public sealed class GreetingDaysTests : TogetherTest
 {
     const int Most = 4;
 
-    /// <summary>Before she has settled in, only gifts greet her.</summary>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void Ten_days_of_greetings_each_gone_with_one_press_and_the_calendar_with_two(bool isBusy, bool isNew)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Ten_days_of_greetings_each_gone_with_one_press_and_the_calendar_with_two(bool isBusy)
     {
         Server.Order("logingifts on");
         if (isBusy)
@@ -23,21 +21,13 @@ public sealed class GreetingDaysTests : TogetherTest
         }
 
         Client anna = EnterLobby("Anna");
-        if (!isNew)
-        {
-            Server.Order($"level {anna.Ask(Seat.Account)} 5");
-            Server.Order($"joinclub {anna.Ask(Seat.Account)} Seven Corners");
-            anna.Do(Seat.StartAgain);
-            ReachLobby(anna);
-        }
-
         int seasons = 0;
         for (int day = 1; day <= 10; day++)
         {
             List<string> seen = GreetingsOf(anna);
             Assert.InRange(seen.Count, 1, Most);
             List<string> wanted = [];
-            if (!isNew && anna.Ask(static () => EventPageFullPopupModel.Instant.EventPages.Count > 0)) wanted.Add("EventPageFullPopupController");
+            if (anna.Ask(static () => EventPageFullPopupModel.Instant.EventPages.Count > 0)) wanted.Add("EventPageFullPopupController");
             if (isBusy) wanted.Add("EventPurchaseFullPopupController");
             wanted.Add(nameof(LoginBonusAniController));
             if (seen.Contains("ClubRoomBattleNoticePopupController"))
@@ -53,7 +43,7 @@ public sealed class GreetingDaysTests : TogetherTest
         }
 
         // One ends, another one begins, and ends.
-        Assert.Equal(isNew ? 0 : 3, seasons);
+        Assert.Equal(3, seasons);
     }
 
     [Fact]
@@ -101,7 +91,7 @@ public sealed class GreetingDaysTests : TogetherTest
         Until("the lobby is free", () =>
         {
             string foremost = anna.Ask(Foremost);
-            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController)) && !anna.Ask(static () => ClubRoomBattleModel.Instant.newSeasonNotice && IsInClub);
+            if (foremost == "") return seen.Contains(nameof(LoginBonusAniController)) && !anna.Ask(static () => ClubRoomBattleModel.Instant.newSeasonNotice);
             if (seen.LastOrDefault() != foremost) (presses, seen) = (0, [.. seen, foremost]);
             Run(0.6);
             if (anna.Ask(Foremost) != foremost) return false;
@@ -115,8 +105,6 @@ public sealed class GreetingDaysTests : TogetherTest
     }
 
     static string Foremost() => BackButtonManager.Instant.ActivePopups.LastOrDefault()?.GetType().Name ?? "";
-
-    static bool IsInClub => NetData.Instant.AccountProfile.account.guildSerial != 0;
 
     static long Diamonds() => UIDefine.GetProfileMoneyAmount(ServerMoneyType.Diamond);
 

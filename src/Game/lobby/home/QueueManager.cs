@@ -117,17 +117,14 @@ public static class QueueManager
     static void Greet()
     {
         const float AfterPopups = 0.15f, Alone = 0.5f;
-        // Whoever is new wants to play, and has gifts enough: what is on he finds in the lobby.
-        const int Settled = 5;
-        ProfileAccount player = NetData.Instant.AccountProfile.account;
-        if (player.lv >= Settled && EventPageFullPopupModel.Instant.EventPages.Any(static page => !page.DoNotShow))
+        if (EventPageFullPopupModel.Instant.EventPages.Any(static page => !page.DoNotShow))
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowMultiEventPagePopup, IterateAfterLoginQueue));
         if (GoodsSaleManager.isEventPackageAvailable)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowEventPurchasePopup, IterateAfterLoginQueue));
         float wait = afterLogin.Count > 0 ? AfterPopups : Alone;
         afterLogin.Enqueue(() => ReferenceManager.StartCheckAttendance(wait));
         loginBonus = false;
-        if (ClubRoomBattleModel.Instant.newSeasonNotice && player.guildSerial != 0)
+        if (ClubRoomBattleModel.Instant.newSeasonNotice)
             afterLogin.Enqueue(static () => Open(ReferenceManager.ShowClubRoomBallteNoticePopup, IterateAfterLoginQueue));
     }
 
