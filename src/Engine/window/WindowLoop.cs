@@ -25,6 +25,7 @@ public sealed class WindowLoop
     readonly Display display = new();
     readonly long start = Stopwatch.GetTimestamp();
     (Vector2 Position, bool Down) reported;
+    bool wantsOtherScreen;
     TimeSpan turn;
     TimeSpan? rateRead;
 
@@ -129,12 +130,15 @@ public sealed class WindowLoop
         // A quick key is up again before anybody looks; the next lines see that.
         for (int pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            if (!AsksForWholeScreen((KeyboardKey)pressed))
-            {
-                if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
-            }
-            // What is being dragged would jump: the pointer stays where it is, and the picture doesn't.
-            else if (!window.PointerDown) GameWindow.FillScreen();
+            if (AsksForWholeScreen((KeyboardKey)pressed)) wantsOtherScreen = !wantsOtherScreen;
+            else if (Enum.IsDefined((Key)pressed)) Keys.Report((Key)pressed, true);
+        }
+
+        // What is being dragged would jump: the pointer stays where it is, and the picture doesn't.
+        if (wantsOtherScreen && !window.PointerDown)
+        {
+            wantsOtherScreen = false;
+            GameWindow.FillScreen();
         }
 
         foreach ((KeyboardKey there, Key here) in keys)

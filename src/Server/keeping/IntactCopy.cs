@@ -10,7 +10,7 @@ sealed class IntactCopy(string path)
 {
     readonly string copy = Path.ChangeExtension(path, ".intact.db");
 
-    /// <summary>Somebody has emptied the file: there were accounts, since there is a copy of them.</summary>
+    /// <summary>Somebody has emptied the file or removed it: there were accounts, since there is a copy of them.</summary>
     public bool IsMissed => File.Exists(copy) && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
     /// <summary>From now on this is what a damaged file falls back on.</summary>
