@@ -112,19 +112,16 @@ public sealed class PointsAndLuckTests : HudTest
         Assert.False(Part("SkillCard").Active);
     }
 
-    [Theory, InlineData("hud-luck", "SkillCard"), InlineData("hud-extra", "Praise")]
-    public void What_is_said_over_the_cloth_covers_no_ball(string place, string name)
+    [Fact]
+    public void Characters_who_help_cover_no_ball()
     {
-        OpenPlace(place);
-        Run(0.5);
+        OpenPlace("hud-luck");
+        Run(2);
         GameManager table = GameManager.Instant!;
-        // In the middle of where a word stands on an empty table.
-        if (name == "Praise") table.SetCueBallPos(-0.12, 0);
-        Run(1.5);
-        foreach (Widget shown in Stage.FindAll<Widget>().Where(one => one.Name == name && one.On))
+        foreach (Widget shown in Stage.FindAll<Widget>().Where(static one => one is { Name: "SkillCard", On: true }))
         {
             Rect area = Rect.Centred(shown.At, shown.Width, shown.Height);
-            for (int ball = 0; ball < table.GetBallCount(); ball++) Assert.False(area.Contains(BPUIHelper.BallToUIPosition(ball) * Screen.UnitsPerScene), $"{name} covers ball {ball}.");
+            for (int ball = 0; ball < table.GetBallCount(); ball++) Assert.False(area.Contains(BPUIHelper.BallToUIPosition(ball) * Screen.UnitsPerScene), $"A card covers ball {ball}.");
         }
     }
 }

@@ -6,9 +6,6 @@ public sealed class ExtraTimeBanner : Slab
     const int Wide = 420, High = 116;
     const float Stay = 3f;
 
-    static readonly Vector2 usual = new(0f, 132f);
-
-    readonly PositionTween comes = new() { Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false };
     readonly Label title = Line("TimeDesc1", 32f, Letters.Name.OnChalk());
     readonly Label time = Line("TimeNote", 4f, Letters.Item.OnChalk());
     readonly Label rule = Line("TimeDesc2", -28f, Letters.Label.OnChalk());
@@ -17,11 +14,11 @@ public sealed class ExtraTimeBanner : Slab
         : base(Planes.ChalkCard, Wide, High)
     {
         Name = "ExtraTime";
-        At = usual;
+        At = new(0f, 132f);
         On = false;
         With =
         [
-            comes,
+            new PositionTween { From = new(0f, 172f, 0f), To = new(0f, 132f, 0f), Duration = 0.22f, Curve = Curve.EaseOut, Enabled = false },
             new AlphaTween { From = 1f, To = 0f, Delay = Stay, Duration = 0.14f, WhenFinished = PlayExtraTimeFinish, Enabled = false },
         ];
         Children = [title, time, rule];
@@ -30,8 +27,6 @@ public sealed class ExtraTimeBanner : Slab
     public void Show(string what, string howLong, string decides)
     {
         (title.Text, time.Text, rule.Text) = (what, howLong, decides);
-        Vector2 place = usual + FreePlace.Find(Rect.Centred(usual, Wide, High), FreePlace.Table);
-        (comes.From, comes.To) = (new(place.X, place.Y + 40f, 0f), new(place, 0f));
         On = true;
         Object.RestartTweens();
     }

@@ -1,5 +1,3 @@
-using Felthaven.Game.Hud.Look;
-
 namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>A word of praise for a shot, once it has been seen.</summary>
@@ -19,12 +17,10 @@ public sealed partial class NotifyDisplayUI
 
     const float PraiseDelay = 1.5f;
 
-    static readonly Vector2 praisePlace = new(0f, 24f);
-
     readonly Label praise = new("", Letters.LeadCard)
     {
         Name = "Praise",
-        At = praisePlace,
+        At = new(0f, 24f),
         On = false,
         With =
         [
@@ -47,7 +43,6 @@ public sealed partial class NotifyDisplayUI
         waitingPraise = null;
         // The two best ones share a word.
         praise.Text = Texts.Get(11100190 + Math.Min((int)type, (int)ShotEmoType.Perfect));
-        praise.At = praisePlace + FreePlace.Find(Rect.Centred(praisePlace, praise.Writing.Width, praise.Writing.Height), FreePlace.Cloth, extra.On ? Rect.Centred(extra.At, extra.Width, extra.Height) : default);
         praise.On = true;
         praise.Object.RestartTweens();
     }
