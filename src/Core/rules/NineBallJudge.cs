@@ -28,7 +28,7 @@ public sealed class NineBallJudge : PoolJudge
     protected override bool? ShooterWins(in PoolTurn turn, PoolReport shot, PoolFoul foul, in PoolTurn after) =>
         !isRace && foul == PoolFoul.None && IsNinePotted(shot) ? true : null;
 
-    protected override int? ReturnedBall(in PoolTurn turn, PoolReport shot, PoolFoul foul) =>
+    protected override int? ReturnedBall(PoolReport shot, PoolFoul foul) =>
         (isRace || foul != PoolFoul.None) && IsNinePotted(shot) ? PoolBalls.Nine : null;
 
     protected override PoolTurn AfterMiss(in PoolTurn after, PoolReport shot, PoolFoul foul) =>

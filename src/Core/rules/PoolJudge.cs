@@ -67,7 +67,7 @@ public abstract class PoolJudge
             }
         }
 
-        int? returned = ReturnedBall(turn, shot, foul);
+        int? returned = ReturnedBall(shot, foul);
         if (returned is { } back) potted -= BallSet.One(back);
         PoolTurn after = turn with
         {
@@ -113,7 +113,7 @@ public abstract class PoolJudge
 
     protected virtual PlayBallType GroupBy(in PoolTurn turn, int firstBall, int potted) => PlayBallType.None;
 
-    protected virtual int? ReturnedBall(in PoolTurn turn, PoolReport shot, PoolFoul foul) => null;
+    protected virtual int? ReturnedBall(PoolReport shot, PoolFoul foul) => null;
 
     PoolFoul FoulOf(in PoolTurn turn, PoolReport shot)
     {

@@ -39,6 +39,12 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
     protected override void PlaceBalls()
     {
         base.PlaceBalls();
-        if (BringBack(PoolBalls.Nine)) InGameUI.Instant?.Explain(isRaceMatch ? Say.The9AlwaysComesBack : Say.The9ComesBack, "ingame_ex_10");
+        if (!HoleInBalls.Remove(PoolBalls.Nine)) return;
+        TableBalls.Add(PoolBalls.Nine);
+        foreach (Player player in players) player.RemoveHoleinBall(PoolBalls.Nine);
+        GameManager table = GameManager.Instant!;
+        table.PutBack(PoolBalls.Nine, table.Find9BallSpot());
+        KWGameManager.Instant?.ShowBall(PoolBalls.Nine);
+        InGameUI.Instant?.Explain(isRaceMatch ? Say.The9AlwaysComesBack : Say.The9ComesBack, "ingame_ex_10");
     }
 }

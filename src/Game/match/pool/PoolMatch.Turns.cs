@@ -82,18 +82,6 @@ public abstract partial class PoolMatch
         KWGameManager.Instant?.ShowBall(PoolBalls.CueBall);
     }
 
-    /// <summary>The last ball has dropped, and yet the frame goes on.</summary>
-    protected bool BringBack(int ball)
-    {
-        if (!HoleInBalls.Remove(ball)) return false;
-        TableBalls.Add(ball);
-        foreach (Player player in players) player.RemoveHoleinBall(ball);
-        GameManager table = GameManager.Instant!;
-        table.PutBack(ball, table.Find9BallSpot());
-        KWGameManager.Instant?.ShowBall(ball);
-        return true;
-    }
-
     /// <summary>Whoever has to name a pocket first looks where the balls lie: he places the cue ball, aims and calls as he likes.</summary>
     void OfferShot()
     {
