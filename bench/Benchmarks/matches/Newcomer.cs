@@ -6,19 +6,13 @@ namespace Felthaven.Benchmarks.Matches;
 
 /// <summary>
 /// Plays pool as people do on their first evening: he takes the ball that looks easiest, thinks neither of the cue ball nor of the next shot,
-/// and hits as hard as he likes. When the game warns him that this may lose the match, he mostly reads it: he strikes otherwise, and then
-/// looks for another ball.
+/// and hits as hard as he likes.
 /// </summary>
 /// <param name="game">What is played.</param>
 /// <param name="unsteadiness">Degrees by which he misses a line, as a standard deviation.</param>
 sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 {
-    const double Overlooks = 0.15;
-    const int MostThoughts = 5;
-
     readonly TableWorld table = Enter(game);
-    readonly Forewarning warning = new(game);
-    readonly List<(int Ball, int? Pocket)> givenUp = [];
 
     static TableWorld Enter(PhysicGameType game)
     {
@@ -28,27 +22,6 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
     }
 
     public PoolPlan Plan(BallsType balls, PoolJudge judge, PoolTurn turn, double speed, double spin)
-    {
-        givenUp.Clear();
-        for (int thought = 1; ; thought++)
-        {
-            PoolPlan plan = Choose(balls, judge, turn);
-            if (turn.IsBreak || thought > MostThoughts || !IsWarned(balls, judge, turn, plan, speed) || chance.NextDouble() < Overlooks) return plan;
-            if (thought % 2 == 0) givenUp.Add((plan.Ball, plan.Pocket));
-        }
-    }
-
-    bool IsWarned(BallsType balls, PoolJudge judge, PoolTurn turn, PoolPlan plan, double speed)
-    {
-        BallType cueBall = balls.ball[PoolBalls.CueBall];
-        Vect here = cueBall.r;
-        cueBall.r = plan.CueBall ?? here;
-        bool isWarned = warning.Foresee(balls, judge, turn, plan.Shot, speed) != null;
-        cueBall.r = here;
-        return isWarned;
-    }
-
-    PoolPlan Choose(BallsType balls, PoolJudge judge, PoolTurn turn)
     {
         BallType cueBall = balls.ball[PoolBalls.CueBall];
         Vect from = cueBall.r;
@@ -78,7 +51,7 @@ sealed class Newcomer(PhysicGameType game, double unsteadiness, Random chance)
 
         void Consider(double ease, Vect to, Vect? place, int ball = 0, int pocket = 0)
         {
-            if (ease <= best || givenUp.Contains((ball, Pockets.OnScreen(pocket + 1)))) return;
+            if (ease <= best) return;
             best = ease;
             Vect way = to - (place ?? from);
             plan = new() { Shot = new(Math.Atan2(way.x, way.y) * 180 / Math.PI, 0.7), Ball = ball, Pocket = Pockets.OnScreen(pocket + 1), CueBall = place };

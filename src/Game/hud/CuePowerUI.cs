@@ -70,9 +70,6 @@ public sealed partial class CuePowerUI : Component
     /// <summary>Its name. What points at the buttons above stands there meanwhile.</summary>
     public Label Title => rail.Title;
 
-    /// <summary>How far the cue is drawn back, from 0 to 1.</summary>
-    public double Power => cuePower;
-
     public void TurnOn() => ChangeCuePowerState(CuePowerState.In);
 
     public void TurnOff() => ChangeCuePowerState(CuePowerState.Out);

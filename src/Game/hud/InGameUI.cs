@@ -37,7 +37,7 @@ public sealed partial class InGameUI : Component
         ];
         Children =
         [
-            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), new BonusBoxUI(), usage, new FirstTimes(usage), new FrameWarning(usage), new NotifyDisplayUI(), luck] },
+            new Panel { Name = "Notices", Depth = 300, Children = [intro, replay, new CommentaryBubble(), new BonusBoxUI(), usage, new FirstTimes(usage), new NotifyDisplayUI(), luck] },
             new Panel { Name = "Result", Depth = 500, Children = [result] },
             options, hint, new MatchMenus(new MyCuesPopupController(), new CueDetailPopupController(), new CueInfoPopupController(), new ProfilePopupController(), new GlobalChattingController()),
         ];

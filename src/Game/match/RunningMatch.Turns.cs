@@ -8,6 +8,9 @@ public abstract partial class RunningMatch
 {
     internal const int FirstPractiser = 100_000_000;
 
+    /// <summary>Turns in a row that the player has let pass.</summary>
+    int idleTurns;
+
     /// <summary>Null until a turn of his begins.</summary>
     public ComputerPlayer? Computer { get; protected set; }
 
@@ -48,10 +51,19 @@ public abstract partial class RunningMatch
     protected void GiveTurn(long serialID, float time, int comboCount)
     {
         Player turn = players[0].serialID == serialID ? players[0] : players[1];
+        if (!isExerciseMatch) WarnIdler(turn);
         foreach (Player player in players) player.SetPlayTurn(player == turn ? PlayTurn.TurnOn : PlayTurn.TurnOff);
         turn.ActiveFoulGuard(false);
         turn.SetPlayTurnTime(time);
         if (CurrMatchType != MatchType.ClubRace) turn.SetCushionCombo(comboCount);
+    }
+
+    /// <summary>The server ends the match when it happens for the third time.</summary>
+    void WarnIdler(Player next)
+    {
+        const int Last = 2;
+        if (players[0].CurrPlayTurn == PlayTurn.TurnShot) idleTurns = 0;
+        else if (players[0].CurrPlayTurn == PlayTurn.TurnOn && next != players[0] && ++idleTurns == Last) InGameUI.Instant?.Explain(Say.ThreeTurnsWithoutAShotLose, "ingame_ex_11");
     }
 
     protected static void ResetShotInputs()

@@ -37,6 +37,8 @@ public sealed class ProfileAccount
     /// <summary>By kind of play: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race. Empty until the server tells.</summary>
     public List<int> winCnt { get; set; } = [];
 
+    public bool HasWon => winCnt.Sum() > 0;
+
     /// <inheritdoc cref="winCnt"/>
     public List<int> playCnt { get; set; } = [];
 
@@ -53,9 +55,6 @@ public sealed class ProfileAccount
     public int successCushion { get; set; }
     public int totalRank { get; set; }
     public long bestShotCount { get; set; }
-
-    /// <summary>The account's first day, as far as the game knows.</summary>
-    public DateTime Began { get; internal set; }
 
     public HashSet<int> myMessagePacks { get; private set; } = [];
     public Dictionary<int, msgPackSet> dicMsgPackSerials { get; private set; } = [];

@@ -37,8 +37,8 @@ static class HudPlace
     [Place("hud-hint-shots", "... where shots are saved")]
     public static SceneObject HintAtShots() => Open(then: static _ => Hint(3));
 
-    [Place("hud-hint-loss", "... a beginner is warned that his shot may lose him the match")]
-    public static SceneObject HintAtLoss() => Open(then: static _ => InGameUI.Instant!.Object.Below<HintDisplayUI>()!.Warn(Say.TheCueBallMayDropToo));
+    [Place("hud-idle", "... after two turns without a shot")]
+    public static SceneObject Idle() => Open(then: static _ => InGameUI.Instant!.Explain(Say.ThreeTurnsWithoutAShotLose, "ingame_ex_11"));
 
     [Place("hud-away", "... the opponent has lost the connection")]
     public static SceneObject Away() => Open(then: static match =>

@@ -5,6 +5,8 @@ namespace Felthaven.Game.Tests.Hud;
 /// <summary>What a player may be told at the start of a match.</summary>
 public sealed class FirstHintTests : HudTest
 {
+    const long Me = 1;
+
     static readonly string[] keys = ["CUE_CHANGE", "CUE_ADJUST1", "CUE_ADJUST2", "VIDEO"];
 
     static int[] Counts => [.. keys.Select(static key => PrefsX.GetInt(key))];
@@ -51,42 +53,57 @@ public sealed class FirstHintTests : HudTest
         Assert.False(banner.On);
     }
 
-    [Fact]
-    public void It_is_read_while_the_other_one_aims()
+    /// <summary>Buttons for fine aiming are grey as long as the other one aims.</summary>
+    [Theory, InlineData("CUE_ADJUST2", Me), InlineData("VIDEO", Me + 1)]
+    public void What_helps_with_a_shot_is_read_in_ones_own_turn_and_all_else_while_the_other_one_aims(string hint, long reads)
     {
-        const long me = 1;
-        NetData.Instant.AccountProfile.account.serialID = me;
-        GameStart.SetUp();
-        foreach (string known in new[] { "FIRST_BLACK", "FIRST_POWER", "FIRST_AIM" }) PrefsX.SetBool(known, true);
-        Open(GameMode.Mode8Ball);
-        (Mine.serialID, Other.serialID) = (me, me + 1);
+        SitDown([.. keys.Where(key => key != hint), "FIRST_BLACK", "FIRST_POWER"]);
+        NetData.Instant.AccountProfile.account.winCnt = [1];
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
         Draw(20);
-        foreach (long shooter in new[] { me, me + 1 })
+        foreach (long shooter in new[] { (2 * Me) + 1 - reads, reads })
         {
-            ((PoolMatch)RunningMatch.Current!).NextTurn(shooter, breakCueBall: false, freeCueBall: false, 30, 0);
+            Give(shooter);
             Run(3);
-            Assert.Equal(shooter != me, Part("HintBanner").On);
+            Assert.Equal(shooter == reads, Part("HintBanner").On);
+        }
+    }
+
+    [Fact]
+    public void Whoever_lets_two_turns_pass_reads_what_the_third_one_costs()
+    {
+        SitDown();
+        Assert.Equal("", Pass());
+        Give(Me);
+        MatchHelper.ChangeMatchState(MatchState.Shot);
+        Assert.Equal("", Pass());
+        Assert.Equal(Say.ThreeTurnsWithoutAShotLose, Pass());
+
+        static string Pass()
+        {
+            Give(Me);
+            Give(Me + 1);
+            Run(3);
+            return Part("HintBanner").On ? TextOf("HintInfo") : "";
         }
     }
 
     [Fact]
     public void What_appears_at_the_table_is_explained_once()
     {
-        const long me = 1;
-        NetData.Instant.AccountProfile.account.serialID = me;
+        NetData.Instant.AccountProfile.account.serialID = Me;
         GameStart.SetUp();
         Document.Instant.Table.Put(new BS_COMBO_REWARD_ITEM { index = 1 });
-        foreach (string known in keys.Concat(["FIRST_POWER", "FIRST_AIM"])) PrefsX.SetInt(known, 100);
+        foreach (string known in keys.Append("FIRST_POWER")) PrefsX.SetInt(known, 100);
         foreach (string told in new[] { $"{Say.LeaveThe8ForLast} {Say.TheGoldenPocketPays}", "" })
         {
             GlobalGameData.Instant.givesHints = true;
             Open(GameMode.Mode8Ball);
-            (Mine.serialID, Other.serialID) = (me, me + 1);
+            (Mine.serialID, Other.serialID) = (Me, Me + 1);
             List<string> read = [];
             foreach (bool isBreak in new[] { true, false, false })
             {
-                ((PoolMatch)RunningMatch.Current!).NextTurn(me, isBreak, freeCueBall: false, 30, 0);
+                ((PoolMatch)RunningMatch.Current!).NextTurn(Me, isBreak, freeCueBall: false, 30, 0);
                 if (read.Count > 0) HoleBonusUI.Instant!.CreateHoleBonusData([2], [1], delayTime: 0f);
                 for (int i = 0; i < 80; i++)
                 {
@@ -107,6 +124,17 @@ public sealed class FirstHintTests : HudTest
         Run(1);
         Assert.InRange(CuePowerUI.Instant.End.X, -640f, -540f);
     }
+
+    static void SitDown(params string[] known)
+    {
+        NetData.Instant.AccountProfile.account.serialID = Me;
+        GameStart.SetUp();
+        foreach (string key in known) PrefsX.SetInt(key, 100);
+        Open(GameMode.Mode8Ball);
+        (Mine.serialID, Other.serialID) = (Me, Me + 1);
+    }
+
+    static void Give(long shooter) => ((PoolMatch)RunningMatch.Current!).NextTurn(shooter, breakCueBall: false, freeCueBall: false, 30, 0);
 
     static void Draw(int matches)
     {

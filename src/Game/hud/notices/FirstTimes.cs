@@ -16,7 +16,6 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
         new("FIRST_LAST_BALL", Say.PotThe8NowAndYouWin, "ingame_ex_09", static () => onTheRail, static () =>
             RunningMatch.Current is PoolMatch { Judge: EightBallJudge, Turn.IsForBlack: true }),
         new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
-        new("FIRST_AIM", Say.AimFinelyHere, "ingame_ex_04", static () => HintDisplayUI.FineAim, static () => RunningMatch.Current is PoolMatch { Turn.IsBreak: false }, WhileWatching: true),
         new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),
     ];

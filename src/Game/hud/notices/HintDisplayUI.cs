@@ -2,7 +2,7 @@ namespace Felthaven.Game.Hud.Notices;
 
 /// <summary>
 /// At the start of a match a player may learn where something is that he hasn't found yet. He reads it while the other one aims: his own
-/// time is for his shot. Nobody is told the same more often than a few times.
+/// time is for his shot, and for what helps him with it. Nobody is told the same more often than a few times.
 /// </summary>
 public sealed class HintDisplayUI : Component
 {
@@ -16,14 +16,14 @@ public sealed class HintDisplayUI : Component
     /// <summary>Cues and saved shots are found in the menu of the match.</summary>
     static readonly Spot menu = new(RightRail, new(556f, 269f), 40f);
 
-    internal static readonly Spot FineAim = new(LeftRail, new(-590f, 206f), 90f);
+    static readonly Spot fineAim = new(LeftRail, new(-590f, 206f), 90f);
 
     static readonly Hint[] hints =
     [
         new("CUE_CHANGE", Say.YouCanChangeYourCue, "ingame_ex_01", menu, CanChangeCue),
         new("CUE_ADJUST1", Say.YouCanChangeYourCue, "ingame_ex_02", menu, CanChangeCue),
-        new("CUE_ADJUST2", Say.AimFinelyHere, "ingame_ex_04", FineAim, static () => true),
-        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots && HasWonBefore),
+        new("CUE_ADJUST2", Say.AimFinelyHere, "ingame_ex_04", fineAim, static () => true, InOwnTurn: true),
+        new("VIDEO", Say.SaveYourBestShotsHere, "ingame_ex_03", menu, static () => PauseUI.CanSaveShots && NetData.Instant.AccountProfile.account.HasWon),
     ];
 
     readonly Sprite hintTexture = new("", PictureWide, PictureHigh) { Name = "HintTexture", At = new((PictureWide - Wide) / 2f + Edge, 3f) };
@@ -41,7 +41,7 @@ public sealed class HintDisplayUI : Component
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
-    /// <summary>What this match will tell, as soon as the other one has his turn.</summary>
+    /// <summary>What this match will tell, as soon as the right one has his turn.</summary>
     int? drawn;
     bool endsWithTurn;
 
@@ -95,7 +95,7 @@ public sealed class HintDisplayUI : Component
     protected override void OnFrame()
     {
         if (endsWithTurn && banner.On && !IsReading) TakeBack();
-        if (drawn is not { } kind || IsBusy || !IsWatching) return;
+        if (drawn is not { } kind || IsBusy || !(hints[kind].InOwnTurn ? IsReading : IsWatching)) return;
         drawn = null;
         Show(kind);
     }
@@ -113,20 +113,10 @@ public sealed class HintDisplayUI : Component
         banner.Alpha = 0f;
     }
 
-    /// <summary>Why a ball that had dropped lies on the table again.</summary>
+    /// <summary>A rule that has just mattered.</summary>
     public void Explain(string text, string picture) => Show(text, picture, new Spot(LeftRail));
 
-    /// <summary>It is there at once, in place of what is read there now, and stays until it is taken back.</summary>
-    public void Warn(string text)
-    {
-        Write(text, "ingame_ex_05", new Spot(LeftRail));
-        coming.Delay = 0f;
-        leaving.Enabled = false;
-        coming.Reset();
-        coming.PlayForward();
-    }
-
-    public void TakeBack()
+    void TakeBack()
     {
         endsWithTurn = false;
         (leaving.Delay, leaving.From) = (0f, banner.Alpha);
@@ -143,12 +133,9 @@ public sealed class HintDisplayUI : Component
         arrow.On = spot.Arrow != null;
         if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
         arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
-        CuePowerUI.Instant?.Title.On = spot != FineAim;
+        CuePowerUI.Instant?.Title.On = spot != fineAim;
         banner.On = true;
     }
-
-    /// <summary>Only then there are shots that were worth it.</summary>
-    static bool HasWonBefore => NetData.Instant.AccountProfile.account.winCnt.Sum() > 0;
 
     static bool CanChangeCue() => MyCuesPopupController.CanOpen && CueModel.MyCueData.Count > 1;
 
@@ -164,5 +151,6 @@ public sealed class HintDisplayUI : Component
 
     /// <param name="Key">Counts on this computer how often it was shown.</param>
     /// <param name="IsTrue">The player finds there what he is told of.</param>
-    sealed record Hint(string Key, string Text, string Picture, Spot Spot, Func<bool> IsTrue);
+    /// <param name="InOwnTurn">While the other one aims, it is grey.</param>
+    sealed record Hint(string Key, string Text, string Picture, Spot Spot, Func<bool> IsTrue, bool InOwnTurn = false);
 }

@@ -27,6 +27,13 @@ public sealed class FirstMatchesTests : HudTest
         Assert.Equal(first, Mercy);
         SignIn(10001, level: 5);
         Assert.Equal(afterWin, Mercy);
+
+        // On another machine nothing is known of a player but that he has won.
+        SignIn(10003, level: 5);
+        NetData.Instant.AccountProfile.account.winCnt = [0, 0, 4];
+        Assert.Equal(afterWin, Mercy);
+        End(winner: 7, Played);
+        Assert.InRange(Mercy, 0, first - 0.1);
     }
 
     [Fact]
