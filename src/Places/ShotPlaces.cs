@@ -96,7 +96,7 @@ static class ShotPlaces
         PhysicGameType kind = played.Table!.Value;
         TableWorld table = new() { MasseSpinWeight = PAM.Instant.MasseSpinWeight };
         table.Enter(kind, randomSeed: 3, randomRoll: false);
-        PlannedShot shot = (played.IsPool ? PlanBreak(table, kind) : new CaromPlayer(kind, new Random(1)).Plan(
+        PlannedShot shot = (played.IsPool ? PlanBreak(table, kind) : new CaromPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(
             table.GetBallsType(), kind == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard, 0, Speed, Spin)).Shot;
         table.CueAngle(shot.Angle);
         table.SetSpinStrength(shot.SpinX, shot.SpinY);

@@ -15,6 +15,9 @@ static class Beginners
     /// <summary>Degrees by which they miss a line, as a standard deviation: they see where the balls will go, and not how far.</summary>
     static readonly (string Name, double Unsteadiness)[] hands = [("careful", 0), ("steady", 0.4), ("fair", 0.8), ("shaky", 1.4), ("wild", 2.2)];
 
+    /// <summary>At carom nobody sees what a line would bring, so that it matters little how well he keeps it.</summary>
+    static readonly (string Name, double Unsteadiness)[] anyHand = [("any", 0)];
+
     /// <summary>How a match has ended for the beginner.</summary>
     /// <param name="Match">From 0 on.</param>
     /// <param name="IsByWinner">The last shot was the winner's own; otherwise the other one lost it by a foul.</param>
@@ -29,7 +32,7 @@ static class Beginners
     /// <param name="wanted">The only game to play; null for all.</param>
     public static void Print(int accounts, string? wanted)
     {
-        foreach ((string game, Func<Random, double, Handicap, Result> play) in games)
+        foreach ((string game, (string, double)[] hands, Func<Random, double, Handicap, Result> play) in games)
         {
             if (wanted != null && wanted != game) continue;
             Console.WriteLine($"{game,-10} wins of {Matches}     match 1 to {Matches}, % won                   by own shots  lost by own fouls  behind: others  himself  shots");
@@ -54,12 +57,12 @@ static class Beginners
         static double Mean(List<Result> some) => some.Count == 0 ? 0 : some.Average(static one => one.Behind);
     }
 
-    static readonly (string, Func<Random, double, Handicap, Result>)[] games =
+    static readonly (string, (string, double)[], Func<Random, double, Handicap, Result>)[] games =
     [
-        ("8-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
-        ("9-ball", static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
-        ("4-ball", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, hand, handicap)),
-        ("3-cushion", static (chance, hand, handicap) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, hand, handicap)),
+        ("8-ball", hands, static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_8BALL, EightBallJudge.Standard, chance, hand, handicap)),
+        ("9-ball", hands, static (chance, hand, handicap) => PlayPool(PhysicGameType.GAME_9BALL, NineBallJudge.Instance, chance, hand, handicap)),
+        ("4-ball", anyHand, static (chance, _, handicap) => PlayCarom(PhysicGameType.GAME_4BALL, FourBallJudge.Standard, 3, chance, handicap)),
+        ("3-cushion", anyHand, static (chance, _, handicap) => PlayCarom(PhysicGameType.GAME_3CUSHION, ThreeCushionJudge.Standard, 3, chance, handicap)),
     ];
 
     static void Play(int account, double unsteadiness, Func<Random, double, Handicap, Result> play, Action<Result> add)
@@ -94,7 +97,7 @@ static class Beginners
     }
 
     /// <summary>Whoever has more points when the time is over has won.</summary>
-    static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, double unsteadiness, Handicap handicap)
+    static Result PlayCarom(PhysicGameType game, CaromJudge judge, int goal, Random chance, Handicap handicap)
     {
         const int MostShots = 26;
         const double Speed = 8.5, Spin = 0.03;
@@ -110,9 +113,8 @@ static class Beginners
         {
             if (shots == MostShots) turn = turn.Score == turn.OpponentsScore ? turn with { SuddenDeath = true } : turn;
             if (shots >= MostShots && !turn.SuddenDeath) return End(turn.Score > turn.OpponentsScore ? turn.Seat : 1 - turn.Seat, ByClock);
-            double mercy = turn.Score + 1 >= goal ? handicap.SparesLast : handicap.Spares(turn.Score - turn.OpponentsScore);
-            CaromPlayer shooter = turn.Seat == own ? new(game, chance, 2 + unsteadiness) : new(game, chance, handicap.Unsteadier, mercy);
-            PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, chance) : shooter.Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
+            PlannedShot shot = turn.Seat == own ? MeetSomeBall(table, own, chance)
+                : new CaromPlayer(game, chance, handicap.AtCarom(turn, goal)).Plan(table.GetBallsType(), judge, turn.Seat, Speed, Spin).Shot;
             table.SetCueBallIndex(turn.Seat);
             table.CueAngle(shot.Angle);
             table.SetCuePower(shot.Power);

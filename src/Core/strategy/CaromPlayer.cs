@@ -9,9 +9,8 @@ namespace Felthaven.Core.Strategy;
 /// </summary>
 /// <param name="table">Where he plays in his mind. It may be the last player's, once he has made up his.</param>
 /// <param name="chance">What comes to his mind, and how his hand trembles.</param>
-/// <param name="unsteadier">1 for a good amateur; with 2 his hand is twice as unsteady, and fewer shots come to his mind.</param>
-/// <param name="mercy">How likely he misses where he could have made a point, because a beginner sits opposite.</param>
-public sealed class CaromPlayer(CaromTrial table, Random chance, double unsteadier = 1, double mercy = 0)
+/// <param name="handicap">With an unsteady hand fewer shots come to his mind. With mercy he misses now and then where he could have made a point.</param>
+public sealed class CaromPlayer(CaromTrial table, Random chance, Handicap handicap)
 {
     const double PowerError = 0.02;
 
@@ -33,16 +32,16 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, double unsteadi
     /// Degrees by which a good amateur misses a line, as a standard deviation. At 4-ball he plays softly from near by, and with a
     /// steadier hand.
     /// </summary>
-    readonly double unsteadiness = unsteadier * (table.Game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
+    readonly double unsteadiness = handicap.Unsteadier * (table.Game == PhysicGameType.GAME_4BALL ? 0.6 : 1);
 
     /// <summary>A beginner takes the first one that comes to his mind.</summary>
-    readonly int mostFavourites = Math.Max(1, (int)(Favourites / (unsteadier * unsteadier)));
+    readonly int mostFavourites = Math.Max(1, (int)(Favourites / (handicap.Unsteadier * handicap.Unsteadier)));
 
     CaromJudge judge = ThreeCushionJudge.Standard;
     double speed, spin;
 
     /// <summary>He plays 3-cushion or 4-ball, on a new table.</summary>
-    public CaromPlayer(PhysicGameType game, Random chance, double unsteadier = 1, double mercy = 0) : this(new CaromTrial(game), chance, unsteadier, mercy) { }
+    public CaromPlayer(PhysicGameType game, Random chance, Handicap handicap) : this(new CaromTrial(game), chance, handicap) { }
 
     /// <summary>Thinks for some tenths of a second; call it beside the game's main thread.</summary>
     /// <param name="balls">Copies: nobody may move them meanwhile.</param>
@@ -69,7 +68,7 @@ public sealed class CaromPlayer(CaromTrial table, Random chance, double unsteadi
         }
 
         PlannedShot shot = Miss(best.Shot);
-        if (chance.NextDouble() < mercy) for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
+        if (chance.NextDouble() < handicap.Mercy) for (int i = 1; i <= MostTries && PointsOf(shot) > 0; i++) shot = Miss(best.Shot, 1 + (i * Wider));
         return best with { Shot = shot };
     }
 

@@ -1,3 +1,5 @@
+using Felthaven.Core.Rules;
+
 namespace Felthaven.Core.Strategy;
 
 /// <summary>
@@ -13,9 +15,6 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
     /// <summary>From this level on a player looks after himself.</summary>
     public const int GrownUp = 10;
-
-    /// <summary>In so many a beginner is warned before he loses by a mistake.</summary>
-    public const int FirstMatches = 10;
 
     /// <summary>From this level on a hand is as steady as an amateur's gets; a beginner's misses three times as far.</summary>
     const int SteadyLevel = 20;
@@ -47,6 +46,13 @@ public readonly record struct Handicap(double Unsteadier, double Mercy)
 
         return new(plain.Unsteadier * (1 + Math.Min(mercy, 0)), Math.Max(mercy, 0));
     }
+
+    /// <summary>
+    /// How he plays his next shot at carom. Once time is up and the next point wins, he spares nobody and has a steady hand: a match in which
+    /// the one can't score and the other one won't has no end.
+    /// </summary>
+    public Handicap AtCarom(in CaromTurn turn, int goal) => turn.SuddenDeath ? new(Math.Min(Unsteadier, 1), 0)
+        : this with { Mercy = turn.Score + 1 >= goal ? SparesLast : Spares(turn.Score - turn.OpponentsScore) };
 
     /// <summary>How likely he gives a ball or a point away.</summary>
     /// <param name="lead">So much less than the other one he still needs.</param>

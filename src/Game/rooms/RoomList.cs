@@ -49,6 +49,9 @@ sealed class RoomList : Component
         ShowMiddle();
     }
 
+    /// <summary>In the middle of the list.</summary>
+    public BS_GAMETABLE? Foremost => Middle?.Front.Room;
+
     public IEnumerable<BS_GAMETABLE> Rooms => cards.Select(static card => card.Room);
 
     public void LookForRaces()
@@ -88,11 +91,14 @@ sealed class RoomList : Component
 
     /// <summary>
     /// One below the dearest that the player can enter, so that there is something left after a lost match; a series for
-    /// everything never leaves anything. 4-ball is played behind the same door, but whoever presses 3-cushion wants that.
+    /// everything never leaves anything. 4-ball is played behind the same door: whoever has never won at carom begins with it, since there he
+    /// scores. All others press 3-cushion and want that.
     /// </summary>
     int BestRoom()
     {
         if (TutorialManager.IsTutorialMode) return TutorialRoom;
+        ProfileAccount player = NetData.Instant.AccountProfile.account;
+        if (Array.Find(cards, static card => RoomUtils.Is4Ball(card.Room)) is { } easy && WinRate.Of(player.winCnt, player.playCnt, WinRate.ThreeCushion).Won == 0) return easy.Room.index;
         BS_GAMETABLE[] rooms =
         [
             .. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))

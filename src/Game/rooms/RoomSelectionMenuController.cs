@@ -112,7 +112,7 @@ sealed partial class RoomSelectionMenuController : Controller
         if (!lists.TryGetValue(game, out RoomList? list))
         {
             lists[game] = list = NewList();
-            list.Focused += information.Show;
+            list.Focused += Tell;
             place.Children = [list];
         }
 
@@ -136,7 +136,7 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         moving = false;
         PopupManager.Instant.AllowInput();
-        FirstVisit.Teach(game);
+        FirstVisit.Teach(game, lists[game].Foremost);
     }
 
     protected override void ResetData() => BackButtonManager.Instant.ActiveRoomSelectionMenu = false;
@@ -175,6 +175,13 @@ sealed partial class RoomSelectionMenuController : Controller
         if (!IsActive) return;
         lists[game].LookForRaces();
         races.Show(lists[game].Rooms);
+    }
+
+    void Tell(BS_GAMETABLE room)
+    {
+        information.Show(room);
+        // Both are played behind the same door.
+        if (game == RoomSelectionType.Room3Cushion) bar.Title.Text = Texts.Get(RoomUtils.Is4Ball(room) ? Say.FourBall : Say.ThreeCushion);
     }
 
     void AskForPlayers()

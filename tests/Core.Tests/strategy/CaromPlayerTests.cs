@@ -24,6 +24,26 @@ public class CaromPlayerTests(ITestOutputHelper output)
         Assert.InRange(mean, least, most);
     }
 
+    /// <summary>Else a match between one who can't score and one who won't would never end.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_plays_a_newcomer_leaves_him_the_last_point_until_time_is_up(bool isTimeUp)
+    {
+        const int Shots = 10, Goal = 3;
+        Handicap handicap = Handicap.Against(3, "").AtCarom(new CaromTurn(0, Goal - 1, Goal - 1, isTimeUp), Goal);
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_4BALL, 1, randomRoll: false);
+        // Both red balls lie side by side before his own.
+        Vect[] places = [new(0, -0.4, 0), new(0.3, -0.7, 0), new(-0.04, 0, 0), new(0.04, 0, 0)];
+        for (int i = 0; i < places.Length; i++) table.GetBall(i)!.r = places[i];
+        CaromTrial trial = new(PhysicGameType.GAME_4BALL);
+        int points = Enumerable.Range(1, Shots).Sum(seed =>
+        {
+            PlannedShot shot = new CaromPlayer(trial, new Random(seed), handicap).Plan(table.GetBallsType(), FourBallJudge.Standard, 0, 8.5, 0.044).Shot;
+            return Math.Max(0, FourBallJudge.Standard.PointsOf(trial.Play(shot, 8.5, FourBallJudge.Standard)));
+        });
+        Assert.InRange(points, isTimeUp ? Shots / 2 : 0, isTimeUp ? Shots : 1);
+    }
+
     static (int Points, int Visits) Play(PhysicGameType game, CaromJudge judge, int seed)
     {
         (int points, int visits) = (0, 0);
@@ -31,7 +51,7 @@ public class CaromPlayerTests(ITestOutputHelper output)
         table.Enter(game, seed, randomRoll: true);
         table.BeginRandomRoll(seed);
         while (!table.isShotFinish()) table.FixedUpdateCustom();
-        CaromPlayer player = new(game, new Random(seed));
+        CaromPlayer player = new(game, new Random(seed), Handicap.GoodAmateur);
         CaromTurn turn = new(0, 0, 0, false);
         for (int shot = 0; shot < ShotsAFrame; shot++)
         {

@@ -48,6 +48,6 @@ public class KeptTableTests
     static ShotPlan PlanCarom(CaromTrial table, BallsType balls, int turn)
     {
         CaromJudge judge = table.Game == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
-        return new CaromPlayer(table, new Random(turn), beginner.Unsteadier, beginner.Mercy).Plan(balls, judge, turn % 2, Speed, Spin);
+        return new CaromPlayer(table, new Random(turn), beginner).Plan(balls, judge, turn % 2, Speed, Spin);
     }
 }

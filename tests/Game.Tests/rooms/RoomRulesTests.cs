@@ -65,7 +65,7 @@ public sealed class RoomRulesTests : GameTest
     [Fact]
     public void Whoever_reads_the_rules_of_a_room_when_a_race_begins_reads_those_of_the_race()
     {
-        const int Room = 2106, Race = 2201;
+        const int Room = 2101, Race = 2201;
         OpenPlace("rooms-carom");
         using Hand hand = new();
         hand.Run(1);
@@ -111,6 +111,25 @@ public sealed class RoomRulesTests : GameTest
         ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
         hand.Run(0.5);
         Assert.Equal("1107", new[] { "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X));
+    }
+
+    /// <summary>At 4-ball a newcomer scores; how 3-cushion goes he reads when it is its turn.</summary>
+    [Fact]
+    public void Carom_begins_with_4_ball_and_goes_on_with_3_cushion_after_the_first_win()
+    {
+        OpenPlace("rooms-carom");
+        GlobalGameData.Instant.givesHints = true;
+        using Hand hand = new();
+        hand.Run(1);
+        Assert.Equal(("2101", true, false), (InTheMiddle(), hand.Sees(Say.FourBall), hand.Sees("76400006")));
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        (NetData.Instant.AccountProfile.account.winCnt, NetData.Instant.AccountProfile.account.playCnt) = ([0, 0, 1], [0, 0, 3]);
+        ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room3Cushion, EnterType.MainLobby);
+        hand.Run(1);
+        Assert.Equal(("2106", true, true), (InTheMiddle(), hand.Sees(Say.ThreeCushion), hand.Sees("76400006")));
+
+        static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}").MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X)!;
     }
 
     void OpenRooms()

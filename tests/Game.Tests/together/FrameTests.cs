@@ -14,6 +14,13 @@ public sealed class FrameTests : TogetherTest
         Server.Order($"level {anna.Ask(Seat.Account)} 30");
         anna.Do(room < 2000 ? Seat.OpenRooms : Seat.OpenCaromRooms);
         Until("the rooms are there", () => anna.Ask(Seat.SeesRooms));
+        // Whoever has never won at carom finds 4-ball in the middle; the first press brings 3-cushion there.
+        if (room == 2102)
+        {
+            anna.Do(static () => Seat.Hand.Press("Room 2102"));
+            Run(1);
+        }
+
         anna.Do(room < 2000 ? static () => Seat.Hand.Press("Room 1101") : static () => Seat.Hand.Press("Room 2102"));
         Until("the first turn begins", () => anna.Ask(static () => Seat.Scene() == "GameScene" && MatchHelper.GetMatchState() == MatchState.ShotWait), seconds: 30);
         Assert.True(anna.Ask(static () => MatchHelper.GetPlayer(1)!.aiPlayer));

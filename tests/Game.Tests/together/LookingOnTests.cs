@@ -133,7 +133,7 @@ public sealed class LookingOnTests : TogetherTest
         PlannedShot shot = RunningMatch.Current switch
         {
             PoolMatch pool => new PoolPlayer(balls.gametype, chance, beginner).Plan(balls, pool.Judge, pool.Turn with { BallInHand = false }, fullSpeed, 0).Shot,
-            Cushion3Match carom => new CaromPlayer(balls.gametype, chance, beginner.Unsteadier).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
+            Cushion3Match carom => new CaromPlayer(balls.gametype, chance, beginner).Plan(balls, carom.Judge, table.GetCueBallIndex(), fullSpeed, 0).Shot,
             _ => throw new InvalidOperationException("There is no table."),
         };
         CueController.Instant!.SetCueAngle(-shot.Angle);

@@ -52,7 +52,7 @@ public sealed partial class Cushion3Match
     {
         get
         {
-            CaromTurn turn = new(Seat: 0, scoreBefore, GetPrevTurnPlayer()?.CushionScore ?? 0, isSuddenDeath);
+            CaromTurn turn = Turn with { Score = scoreBefore };
             CaromVerdict verdict = Judge.Judge(turn, shotRuleResult, MatchHelper.GetGoalScore(), isRaceMatch, EarnsMore);
             bool endsByTime = HasClock && IsTimeUp && !isSuddenDeath && verdict.Next.Seat != turn.Seat;
             return (verdict.Winner ?? (endsByTime ? CaromJudge.JudgeTimeUp(verdict.Next).Winner : null)) != null;

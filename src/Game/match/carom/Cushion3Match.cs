@@ -49,6 +49,9 @@ public sealed partial class Cushion3Match : RunningMatch
         JukeBox.Instant.Play("GAME_START", false, 0.9f);
     }
 
+    /// <summary>The shooter's, who sits at 0 here.</summary>
+    internal CaromTurn Turn => new(Seat: 0, GetCurrTurnPlayer()?.CushionScore ?? 0, GetPrevTurnPlayer()?.CushionScore ?? 0, isSuddenDeath);
+
     CaromJudge ChooseJudge() => !isExerciseMatch && CaromJudge.For(MatchHelper.GetRoomMatchRule()) is { } rules ? rules
         : IsFourBall ? FourBallJudge.Standard : ThreeCushionJudge.Standard;
 

@@ -10,9 +10,7 @@ public sealed class PlayerAI(Cushion3Match match) : ComputerPlayer(match)
     protected override Func<ShotPlan> Think(BallsType balls, Random chance)
     {
         if (table == null || IsThinking) table = new(balls.gametype);
-        Handicap handicap = Handicap;
-        (int own, int others) = (match.GetCurrTurnPlayer()?.CushionScore ?? 0, match.GetPrevTurnPlayer()?.CushionScore ?? 0);
-        CaromPlayer mind = new(table, chance, handicap.Unsteadier, own + 1 >= MatchHelper.GetGoalScore() ? handicap.SparesLast : handicap.Spares(own - others));
+        CaromPlayer mind = new(table, chance, Handicap.AtCarom(match.Turn, MatchHelper.GetGoalScore()));
         bool needsFinish = match.GetCurrTurnPlayer() is { } player && match.isMode4Ball3CushionFinish(player.arrayIndex);
         (CaromJudge judge, int cueBall) = (needsFinish ? FourBallJudge.LastShot : match.Judge, MatchHelper.GetCurrCueBallIndex());
         (float speed, float spin) = (Speed(isBreak: false), PAM.Instant.GetAbilitySpinX(Stat, 0));
