@@ -12,7 +12,7 @@ static class Draw
     /// <summary>Eight have come, or nobody else does.</summary>
     public static void Arrange(Work work, int room, IReadOnlyList<long> people)
     {
-        Cup cup = work.Get<Cup>(work.NewSerial());
+        Cup cup = work.Get<OpenCups>().Open();
         (cup.Room, cup.Run) = (room, work.Server.Run);
         cup.Pairings = [.. Enumerable.Range(0, Cup.Final + 1).Select(static _ => new Pairing())];
         cup.Group = new() { userSerial = [.. new long[Cup.Size]], nickname = [.. new string[Cup.Size]], profile = [.. new string[Cup.Size]], grade = [.. new int[Cup.Size]], lv = [.. new int[Cup.Size]] };

@@ -79,9 +79,7 @@ static class Entrants
     {
         cup.Work.PlayerOf(player).Get<Place>().Cup = 0;
         cup.Away.Remove(player);
-        if (cup.Room == 0 || cup.People.Length > 0) return;
-        cup.Room = 0;
-        cup.Work.Remove(cup);
+        if (cup.Room != 0 && cup.People.Length == 0) cup.Work.Get<OpenCups>().Close(cup);
     }
 
     /// <summary>The server has failed. Whoever was between two rounds gets his fee back; rounds that had begun go on, and the cup with them.</summary>

@@ -73,7 +73,8 @@ static class Gauge
         if (!seat.IsPerson) return true;
         Player player = match.Work.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
-        if (!CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
+        // Of a fee that nobody pays there is no share.
+        if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
         long amount = AmountOf(match, seat, skill, kind);
         if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);
         else if (MoneyOf(kind) is { } money) player.Purse.Add(money, amount);
@@ -91,7 +92,7 @@ static class Gauge
     /// <summary>What the game shows beside the character.</summary>
     static long AmountOf(Match match, Seat seat, BS_CHAR_LVLUP_GLOBAL skill, CHAR_SKILL_TYPE kind)
     {
-        long amount = kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? match.Fee * skill.Active_Value / Thousand : skill.Active_Value;
+        long amount = kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? match.Price * skill.Active_Value / Thousand : skill.Active_Value;
         BS_CHAR_SET? set = match.Work.Data.Views.Characters.FindSet(Teams.Of(match.Work, seat).Select(one => one.Row));
         bool isRaised = set?.Skill_Index == RaisesRewards && kind != CHAR_SKILL_TYPE.CHAR_SKILL_BATTLECOIN;
         return isRaised ? amount + (amount * set!.Skill_Value / Thousand) : amount;

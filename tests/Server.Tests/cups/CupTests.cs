@@ -1,3 +1,4 @@
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Tests.Matches;
 
@@ -73,6 +74,7 @@ public sealed class CupTests : MatchTest
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         Join(anna, ben);
         Assert.Equal(8, anna.Last<rs_group_match_user_info>().userSerial.Distinct().Count());
+        Wait(80, anna, ben);
         Assert.Equal([2, 2, 2, 2, 0, 0, 0], anna.Last<rs_tournament_match_info>().matchState);
         for (int round = 0; round < 2; round++)
         {
@@ -99,6 +101,175 @@ public sealed class CupTests : MatchTest
         Assert.Equal((coins, others + Prize), (GoldOf(anna), GoldOf(ben)));
         Assert.Equal(ben.Serial, anna.Last<rs_tournament_result>().winnerSerial);
         AssertNoCup();
+    }
+
+    /// <summary>Ways to leave a cup, for whoever is in it.</summary>
+    static readonly Dictionary<string, Action<TableGame>> ways = new()
+    {
+        ["leaves"] = static game => game.Send(new rq_pvp_leave()),
+        ["cancels"] = static game => game.Send(new rq_pvp_unregister()),
+        ["other room"] = static game => game.Send(new rq_pvp_register { battleStage = BackPorch }),
+        ["nearby"] = static game => game.Send(new rq_pvp_register_geomatch { stageindex = 1102 }),
+        ["same room"] = static game => game.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup }),
+        ["line"] = static game => game.Game.Disconnect(),
+        ["account"] = static game => game.Send(new rq_unregist_account()),
+        ["sleeps"] = static _ => { },
+    };
+
+    /// <summary>The first one is the call to the first round, the last one the table of the final.</summary>
+    public static TheoryData<string, int> Leavers => new(from way in ways.Keys from moment in Enumerable.Range(0, 8) where way != "cancels" || !HasTable(moment) select (way, moment));
+
+    static bool HasTable(int moment) => moment % 3 == 1;
+
+    [Theory, MemberData(nameof(Leavers))]
+    public void Whoever_goes_gives_one_round_away_and_the_other_one_can_still_win_the_cup_once(string way, int moment)
+    {
+        (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
+        (long gold, long others) = (GoldOf(anna), GoldOf(ben));
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
+        Pass(20);
+        for (int step = 1; step <= moment; step++)
+        {
+            if (HasTable(step)) Sit(anna, ben);
+            else foreach (TableGame game in new[] { anna, ben })
+            {
+                if (HasTable(step - 1)) Win(game);
+                else game.Send(new rq_pvp_ready());
+            }
+        }
+
+        ways[way](ben);
+        if (way is "other room" or "nearby" or "same room") ben.Send(new rq_pvp_unregister());
+        WinAll(anna);
+        Assert.Equal(gold - Fee + Prize, GoldOf(anna));
+        if (way != "account") Assert.Equal(moment == 0 ? others : others - Fee, GoldOf(ben));
+        AssertNoCup();
+    }
+
+    [Theory]
+    [MemberData(nameof(Losses))]
+    public void Who_comes_back_plays_on_and_only_a_dead_server_between_two_rounds_calls_the_cup_off(int moment, bool dies)
+    {
+        TableGame anna = Come("Anna's computer");
+        long gold = GoldOf(anna);
+        anna.Send(new rq_pvp_register_b { battleStage = TopFloor, eventStage = TownCup });
+        Pass(2);
+        for (int step = 0; step < moment; step++)
+        {
+            if (step % 4 == 1) anna.Send(new rq_pvp_start());
+            else if (step % 4 == 2) Win(anna);
+            else anna.Send(new rq_pvp_ready());
+        }
+
+        bool hasTable = moment % 4 is 1 or 2, isCalledOff = dies && !hasTable;
+        if (dies) Restart();
+        else anna.Game.Disconnect();
+        if (!dies) Pass(50);
+        anna = Return(anna);
+        Assert.Equal((hasTable ? TownCup : 0, isCalledOff), (anna.Last<rs_pvp_rejoinable_match>().stageIndex, anna.Has<rs_pvp_called_off>()));
+        if (!hasTable) anna.Send(new rq_pvp_ready());
+        Assert.Equal(isCalledOff, anna.Has<rs_pvp_closed>());
+        Assert.Equal(!isCalledOff, anna.Has<rs_group_match_user_info>() && anna.Has<rs_tournament_match_info>());
+        if (!isCalledOff) WinAll(anna);
+        Assert.Equal(isCalledOff ? gold : gold - Fee + Prize, GoldOf(anna));
+        Assert.False(Return(anna).Has<rs_pvp_called_off>());
+        AssertNoCup();
+    }
+
+    public static TheoryData<int, bool> Losses => new(from moment in Enumerable.Range(1, 10) from dies in new[] { false, true } select (moment, dies));
+
+    [Fact]
+    public void Two_who_both_leave_stop_nobody()
+    {
+        TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer"), Come("Dan's computer")];
+        (TableGame anna, TableGame ben, TableGame cleo, TableGame dan) = (games[0], games[1], games[2], games[3]);
+        long gold = GoldOf(anna);
+        Join(games);
+        foreach (TableGame game in games) Win(game);
+        foreach (TableGame game in games) game.Send(new rq_pvp_ready());
+        // Ben and Dan are to meet in the other half.
+        Sit(games);
+        Assert.Equal((cleo.Serial, dan.Serial), (anna.Last<rs_pvp_match_info_b>().userSerial, ben.Last<rs_pvp_match_info_b>().userSerial));
+        foreach (TableGame game in new[] { ben, dan }) game.Game.Disconnect();
+        WinAll(anna);
+        Assert.Equal(gold - Fee + Prize, GoldOf(anna));
+        AssertNoCup();
+    }
+
+    [Fact]
+    public void A_round_that_others_give_up_brings_no_more_than_any_match()
+    {
+        TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
+        (TableGame anna, TableGame ben, TableGame cleo) = (games[0], games[1], games[2]);
+        Server.Do(work => (work.PlayerOf(anna.Serial).Get<Forfeits>().Day, work.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (work.Now.Date, 5));
+        Join(games);
+        long gold = GoldOf(anna);
+        foreach (TableGame game in games) Win(game);
+        foreach (TableGame game in games) game.Send(new rq_pvp_ready());
+        Sit(games);
+        cleo.Send(new rq_pvp_leave());
+        Assert.Equal(gold, GoldOf(anna));
+        Win(ben);
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_ready());
+        Sit(anna, ben);
+        ben.Send(new rq_pvp_leave());
+        Assert.Equal(gold + Fee, GoldOf(anna));
+    }
+
+    /// <summary>One sits at a table and comes back, one is between two rounds, and one is never seen again.</summary>
+    [Fact]
+    public void After_the_server_has_died_a_cup_goes_on_with_those_who_were_at_a_table()
+    {
+        TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
+        (TableGame anna, TableGame ben) = (games[0], games[1]);
+        (long gold, long others) = (GoldOf(anna), GoldOf(ben));
+        Join(games);
+        Win(ben);
+        Restart();
+        (anna, ben) = (Return(anna), Return(ben));
+        Assert.True(ben.Has<rs_pvp_called_off>());
+        Assert.Equal(others, GoldOf(ben));
+        WinAll(anna);
+        Assert.Equal(gold - Fee + Prize, GoldOf(anna));
+        AssertNoCup();
+    }
+
+    [Fact]
+    public void Nobody_s_cup_waits_for_ever()
+    {
+        Join(Come("Anna's computer"));
+        Restart();
+        Leap(25);
+        TableGame ben = Come("Ben's computer");
+        // He is poor by the second round, which costs nothing.
+        Join(ben);
+        Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
+        WinAll(ben);
+        Assert.Equal(Prize, GoldOf(ben));
+        AssertNoCup();
+    }
+
+    /// <summary>He plays on until the cup is his.</summary>
+    void WinAll(TableGame game)
+    {
+        for (int tries = 0; !game.Has<rs_tournament_result>(); tries++)
+        {
+            Assert.True(tries < 60, "The cup hangs.");
+            game.Send(new rq_pvp_ready());
+            game.Send(new rq_pvp_start());
+            Wait(10, game);
+            try
+            {
+                Win(game);
+            }
+            catch (FormatException)
+            {
+                // He waits for somebody.
+            }
+        }
+
+        Wait(400, game);
+        Assert.Equal((1, game.Serial), (game.Count<rs_tournament_result>(), game.Last<rs_tournament_result>().winnerSerial));
     }
 
     /// <summary>Those who are alone get their places, and a table each.</summary>
