@@ -10,6 +10,11 @@ static class OwnTable
     /// <summary>As players see their balls roll.</summary>
     const double StepsASecond = 50;
 
+    const double Blur = 1e-3;
+
+    /// <summary>Nobody plays here; it knows where balls may lie.</summary>
+    static readonly TableWorld bare = MakeBare();
+
     /// <summary>Everything lies as both players see it now.</summary>
     public static TableWorld Set(Match match)
     {
@@ -88,24 +93,24 @@ static class OwnTable
         return match.IsGuarded == true && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
+    /// <summary>Whether whoever is at turn may put the cue ball there: nowhere without having it in hand, and for a break only behind the head string.</summary>
+    public static bool MayPlace(Match match, Vect place) =>
+        match.Pool is { IsBreak: true } or { BallInHand: true } && bare.isPtInFreeBallArea(place, -Blur)
+        && (!match.Pool.IsBreak || place.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur);
+
     /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>
     public static void KeepCueBall(Match match, rq_pvp_shot_b shot)
     {
-        const double Blur = 1e-3;
         if (shot.cueBallPosX.Count == 0) return;
-        TableWorld table = Set(match);
-        Vect place = table.GetCueBallPos(), told = new(Number(shot.cueBallPosX), Number(shot.cueBallPosY), 0);
-        bool isAllowed = match.Pool.IsBreak ? table.isPtInFreeBallArea(told, -Blur) && told.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur
-            : match.Pool.BallInHand ? table.isPtInFreeBallArea(told, -Blur)
-            : Vect.Distance(place, told) < Blur;
-        if (!isAllowed) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
+        Vect place = Set(match).GetCueBallPos(), told = PlaceOf(shot.cueBallPosX, shot.cueBallPosY);
+        if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
     /// <summary>The ball that is hit first goes where the aim line shows it, not wherever a game would like it to go.</summary>
     public static void KeepAim(Match match, rq_pvp_shot_b shot)
     {
         // A break strays by a tenth of a degree from the line that was drawn.
-        const double Straying = 0.11, Blur = 1e-3;
+        const double Straying = 0.11;
         Vect told = ShotBytes.Unpack<Vect>(shot.lineParam);
         if (match.PoolJudge == null || told == default) return;
         TableWorld table = Set(match);
@@ -128,7 +133,16 @@ static class OwnTable
         return new([.. match.Layout!.Places, .. ShotBytes.Pack(spot)], [.. match.Layout.Turns, .. ShotBytes.PackList(NewBalls.Pool(1)[0].b.ToList())]);
     }
 
+    public static Vect PlaceOf(List<byte> x, List<byte> y) => new(Number(x), Number(y), 0);
+
     static double Number(List<byte> bytes) => ShotBytes.Unpack<double>(bytes);
+
+    static TableWorld MakeBare()
+    {
+        TableWorld table = new();
+        table.InitFreeBallArea();
+        return table;
+    }
 
     /// <summary>Balls that the layout doesn't name aren't there.</summary>
     public static void Place(TableWorld table, Layout layout)

@@ -59,7 +59,7 @@ static class Relay
     [Answers]
     public static void PlaceCueBall(Work work, rq_pvp_ball_inhand_b asked)
     {
-        if (Turn(work) is not { Pool: { IsBreak: true } or { BallInHand: true } } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY)) return;
+        if (Turn(work) is not { } match || !ShotWords.IsPlace(asked.ballPosX, asked.ballPosY) || !OwnTable.MayPlace(match, OwnTable.PlaceOf(asked.ballPosX, asked.ballPosY))) return;
         match.CueBall = asked;
         match.Tell(new rs_pvp_ball_inhand_b { userSerial = match.ShootingSeat.Player, ballPosX = asked.ballPosX, ballPosY = asked.ballPosY });
     }

@@ -247,6 +247,8 @@ public class HonestyTests : MatchTest
             new rq_pvp_cue_move_b { cueDir = ShotBytes.Pack(1e300) },
             new rq_pvp_cue_spin_b { hitPointX = none, hitPointY = none, cuePosX = none, cuePosY = none },
             new rq_pvp_ball_inhand_b { ballPosX = none, ballPosY = none },
+            // Behind the rack the 8 is an easy ball.
+            new rq_pvp_ball_inhand_b { ballPosX = ShotBytes.Pack(0.0), ballPosY = ShotBytes.Pack(0.75) },
             new rq_pvp_call_pocket { callInfo = 3 },
             new rq_pvp_send_message { messagePackSerial = 1, messageIndex = 100000 },
             new rq_pvp_shot_result_b(),
