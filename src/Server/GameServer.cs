@@ -136,13 +136,11 @@ public sealed class GameServer : IDisposable
         {
             while (!isEnded)
             {
-                if (Plans.TakeDue(out Action deed)) deed();
-                else if (callers.TryDequeue(out Visitor? visitor))
-                {
-                    _ = Interlocked.Exchange(ref visitor.IsCalling, 0);
-                    visitor.Connection.Poll(most: 8);
-                }
-                else return Plans.Rest;
+                // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
+                bool isDue = Plans.TakeDue(out Action deed);
+                if (isDue) deed();
+                if (callers.TryDequeue(out Visitor? visitor)) visitor.Answer();
+                else if (!isDue) return Plans.Rest;
             }
 
             return TimeSpan.Zero;
@@ -219,7 +217,7 @@ public sealed class GameServer : IDisposable
             MostUnread = 64 * FrameCodec.LargestFrame,
             Wake = () =>
             {
-                if (Interlocked.Exchange(ref visitor.IsCalling, 1) == 0) callers.Enqueue(visitor);
+                if (visitor.Calls()) callers.Enqueue(visitor);
                 ring();
             },
         };

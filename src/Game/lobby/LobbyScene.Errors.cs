@@ -29,6 +29,8 @@ public sealed partial class LobbyScene
         ERROR_CMD.ERROR_SPOT_NOT_JOIN => Say.YourOpponentLeftTheMatch,
         ERROR_CMD.ERROR_PVP_NEED_WAITING => Say.TheResultsAreStillBeingCounted,
         ERROR_CMD.ERROR_INVALID_FRIEND_SERIAL => Say.ThisPlayerCantBeFound,
+        ERROR_CMD.ERROR_MAX_FRIEND_LIST_USER => Say.YourListOfFriendsIsFull,
+        ERROR_CMD.ERROR_MAX_FRIEND_LIST_FRIEND => Say.ThisPlayersListOfFriendsIsFull,
         ERROR_CMD.ERROR_ALREADY_FRIEND => Say.YouAreFriendsAlready,
         ERROR_CMD.ERROR_CANT_INVITE_MYSELF => Say.YouCantInviteYourself,
         ERROR_CMD.ERROR_FRIEND_INVITE_DENIED => Say.ThisPlayerTakesNoFriendRequests,

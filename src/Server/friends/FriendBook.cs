@@ -7,6 +7,9 @@ namespace Felthaven.Server.Friends;
 [KeptAs("FriendBook")]
 public sealed class FriendBook : PlayerPart
 {
+    /// <summary>Nobody knows more by name, and each new one costs reading and writing them all.</summary>
+    const int Most = 200;
+
     /// <summary>The oldest friend first.</summary>
     public List<Friend> All { get; set; } = [];
 
@@ -30,6 +33,8 @@ public sealed class FriendBook : PlayerPart
 
     internal static bool Exists(Work work, long player) => Neighbour.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
 
+    internal bool IsFull => All.Count >= Most;
+
     internal Friend? Find(long player) => All.Find(friend => friend.Player == player);
 
     /// <summary>False for who is a friend already.</summary>
@@ -37,6 +42,7 @@ public sealed class FriendBook : PlayerPart
     {
         Askers.RemoveAll(asker => asker.Player == player);
         if (Find(player) != null) return false;
+        if (IsFull) throw new Refused(Work.Visitor?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
         All.Add(new Friend { Player = player });
         return true;
     }

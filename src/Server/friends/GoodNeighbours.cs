@@ -15,6 +15,15 @@ static class GoodNeighbours
         Later(player, neighbour.Serial, from: 3, to: 8, static (player, neighbour) =>
         {
             if (!FriendBook.Exists(player.Work, player.Serial)) return;
+            FriendBook book = player.Get<FriendBook>();
+            // He has asked twice, or so many that not all fit.
+            if (book.Find(neighbour) != null) return;
+            if (book.IsFull)
+            {
+                player.Tell(new rs_error { cmd = (int)Refusal.OwnFriendsFull });
+                return;
+            }
+
             FriendRequests.Befriend(player, player.Work.PlayerOf(neighbour));
             // Whoever has made a friend hears of him soon.
             Later(player, neighbour, from: 90, to: 200, Send);

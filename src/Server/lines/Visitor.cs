@@ -5,7 +5,7 @@ sealed class Visitor(GameServer server, MessageConnection connection)
 {
     readonly SessionKey key = new(server.Settings);
     Manners? ownManners;
-    internal int IsCalling;
+    int isCalling;
 
     public MessageConnection Connection => connection;
 
@@ -37,6 +37,18 @@ sealed class Visitor(GameServer server, MessageConnection connection)
     public SessionKey Key => key;
 
     public LoginCipher Cipher { get; } = new(server.Settings);
+
+    /// <summary>May be called on any thread.</summary>
+    /// <returns>False for who stands in line already.</returns>
+    public bool Calls() => Interlocked.Exchange(ref isCalling, 1) == 0;
+
+    /// <summary>It is his turn, for one request. Who has more calls again, behind all others.</summary>
+    public void Answer()
+    {
+        // What comes in from here on calls anew; all before it can be read.
+        _ = Interlocked.Exchange(ref isCalling, 0);
+        connection.Poll(most: 1);
+    }
 
     public void Greet(List<ushort> words)
     {

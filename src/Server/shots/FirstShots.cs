@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.RegularExpressions;
 using Felthaven.Server.Profile;
@@ -21,6 +22,9 @@ static partial class FirstShots
         .. typeof(FirstShots).Assembly.GetManifestResourceNames().Where(static name => name.EndsWith(".shot", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(ReadName),
     ];
 
+    /// <summary>What was last made of each file, and how its players were described. To pack takes long, and anybody may ask again and again.</summary>
+    static readonly ConcurrentDictionary<string, (Dictionary<string, string> Players, byte[] Packed)> made = [];
+
     /// <summary>Every second one, those that the round before didn't have. They appear little by little.</summary>
     public static void Begin(ShotRound round)
     {
@@ -37,22 +41,25 @@ static partial class FirstShots
     /// <summary>Before the packed text stands its length.</summary>
     public static byte[] Read(Work work, string recording)
     {
+        if (made.TryGetValue(recording, out var last) && last.Players.All(player => player.Value == DescribeNow(work, player.Key))) return last.Packed;
+        Dictionary<string, string> players = [];
         using Stream file = typeof(FirstShots).Assembly.GetManifestResourceStream(recording)!;
         file.Position = sizeof(int);
         using MemoryStream text = new(), packed = new();
         BZip2.Decompress(file, text, isStreamOwner: false);
-        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => DescribeNow(work, player)));
+        byte[] content = Encoding.UTF8.GetBytes(Seated().Replace(Encoding.UTF8.GetString(text.ToArray()), player => players[player.Value] = DescribeNow(work, player.Value)));
         packed.Write(new byte[sizeof(int)]);
         BZip2.Compress(new MemoryStream(content), packed, isStreamOwner: false, level: 9);
         byte[] whole = packed.ToArray();
         BinaryPrimitives.WriteInt32LittleEndian(whole, content.Length);
+        made[recording] = (players, whole);
         return whole;
     }
 
     /// <summary>Who was recorded has risen since, and has a face.</summary>
-    static string DescribeNow(Work work, Match player)
+    static string DescribeNow(Work work, string player)
     {
-        if (Neighbour.Find(player.Groups[1].Value) is not { } neighbour) return player.Value;
+        if (Neighbour.Find(Seated().Match(player).Groups[1].Value) is not { } neighbour) return player;
         rs_user_info now = PlayerInfo.Of(work, neighbour.Serial);
         return $"""
             "nick_name":"{now.nickname}", "grade":"{now.grade}", "lv":"{now.lv}", "user_profile":"{now.profile}"

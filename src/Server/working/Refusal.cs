@@ -12,6 +12,10 @@ public enum Refusal
     /// <summary>The last opponent doesn't play any more.</summary>
     OpponentGone = 24,
     UnknownPlayer = 38,
+
+    /// <summary>The player himself, or whom he wants for a friend, has as many as one can have.</summary>
+    OwnFriendsFull = 41,
+    OthersFriendsFull = 42,
     FriendAlready = 43,
 
     /// <summary>Nobody is his own friend.</summary>

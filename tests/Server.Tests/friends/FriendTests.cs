@@ -1,3 +1,5 @@
+using Felthaven.Server.Friends;
+
 namespace Felthaven.Server.Tests.Friends;
 
 public class FriendTests : ServerTest
@@ -54,6 +56,23 @@ public class FriendTests : ServerTest
         ben = Return(ben);
         Assert.Single(ben.Heard.OfType<rs_friend_invited>());
         ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
+    }
+
+    [Fact]
+    public void A_full_list_of_friends_takes_nobody_more_and_says_so()
+    {
+        const int OwnFull = 41, OthersFull = 42;
+        TestGame anna = Enter("Anna"), ben = Enter("Ben");
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(20, 199).Select(static one => new Friend { Player = one })));
+        anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
+        foreach (int neighbour in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = neighbour });
+        Pass(10);
+        anna.Listen();
+        Assert.Single(anna.Heard.OfType<rs_invite_friend_serial>());
+        Assert.Equal(OwnFull, anna.Heard.OfType<rs_error>().First().cmd);
+        Assert.Equal(OwnFull, Refusal(anna, new rq_invite_friend_serial { userSerial = 3 }));
+        Assert.Equal(OthersFull, Refusal(ben, new rq_invite_friend_serial { userSerial = anna.Serial }));
+        Assert.Empty(FriendsOf(ben));
     }
 
     /// <summary>Whoever parts and makes friends again can send another present, and there are more made-up players than days in a life.</summary>

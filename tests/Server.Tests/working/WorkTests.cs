@@ -48,6 +48,23 @@ public class WorkTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_waits_until_all_is_done_that_another_one_asks()
+    {
+        TestGame ben = SignIn("Ben's computer");
+        List<PROTOCOL> done = [];
+        Server.Changed = done.Add;
+        // As long as this lasts, all others have to wait.
+        Server.Do(_ =>
+        {
+            for (int times = 0; times < 100; times++) anna.Ask(new rq_set_location { location = 69 + (times % 2) });
+            ben.Ask(new rq_create_nickname { nickName = "Ben" });
+        });
+        Server.CatchUp();
+        Assert.Equal(101, done.Count);
+        Assert.InRange(done.IndexOf(PROTOCOL.RQ_CREATE_NICKNAME), 0, 2);
+    }
+
+    [Fact]
     public void Answers_leave_in_the_order_that_the_game_needs()
     {
         anna.Heard.Clear();

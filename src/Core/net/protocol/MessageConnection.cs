@@ -104,7 +104,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
             if (next.Line == line)
                 Raise(next);
         }
-        crowded?.TrySetResult();
+        if (news.Count < MostWaiting)
+            crowded?.TrySetResult();
         if (!news.IsEmpty)
             Wake?.Invoke();
     }

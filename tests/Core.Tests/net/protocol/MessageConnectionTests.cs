@@ -89,6 +89,17 @@ public sealed class MessageConnectionTests : IDisposable
         // On a busy machine the worker thread may come late.
         SpinWait.SpinUntil(() => { game.Poll(); return heard.Count > 1; }, 5000);
         Assert.InRange(heard.Count, 2, 2000);
+
+        // Nor does he get further each time somebody takes a single one.
+        for (int taken = 0; taken < 30; taken++)
+        {
+            game.Poll(most: 1);
+            Thread.Sleep(2);
+        }
+
+        heard.Clear();
+        game.Poll(most: int.MaxValue);
+        Assert.InRange(heard.Count, 1, 3 * FrameCodec.LargestFrame / FrameCodec.SmallestFrame);
     }
 
     [Fact]
