@@ -3,14 +3,16 @@ using Microsoft.Data.Sqlite;
 namespace Felthaven.Server.Keeping;
 
 /// <summary>
-/// The database as it was when it was last looked through and found whole: a file beside it, <c>accounts.intact.db</c>. A damaged one gives way
-/// to it and is kept, so that whoever knows more can still get something out of it.
+/// The database as it was when it was last looked through and found whole: a file beside it, <c>accounts.intact.db</c>. It takes the place of
+/// one that is missing or damaged; the damaged one is kept, so that whoever knows more can still get something out of it.
 /// </summary>
 sealed class IntactCopy(string path)
 {
+    static readonly string[] parts = ["", "-wal", "-shm", "-journal"];
+
     readonly string copy = Path.ChangeExtension(path, ".intact.db");
 
-    /// <summary>Somebody has emptied the file or removed it: there were accounts, since there is a copy of them.</summary>
+    /// <summary>Somebody has deleted or emptied the file: there were accounts, since there is a copy of them.</summary>
     public bool IsMissed => File.Exists(copy) && new FileInfo(path) is ({ Exists: false } or { Length: 0 });
 
     /// <summary>From now on this is what a damaged file falls back on.</summary>
@@ -37,20 +39,21 @@ sealed class IntactCopy(string path)
         File.Move(fresh, copy, overwrite: true);
     }
 
-    /// <summary>Puts the copy in the place of the damaged file. Without one all begins anew.</summary>
+    /// <summary>Puts the copy in the place of the file. Without one all begins anew.</summary>
     /// <returns>Where the damaged file lies now, and what has taken its place.</returns>
     public string Restore()
     {
         int number = 1;
-        while (File.Exists(NameOf(number))) number++;
-        string aside = NameOf(number);
-        foreach (string part in new[] { "", "-wal", "-shm" })
+        while (parts.Any(part => File.Exists(NameOf(number) + part))) number++;
+        string aside = NameOf(number), kept = File.Exists(path) ? $"It is kept as {Path.GetFileName(aside)}. " : "";
+        // Journals outlive a file that somebody deletes, and would be taken for the copy's.
+        foreach (string part in parts)
             if (File.Exists(path + part)) File.Move(path + part, aside + part);
         bool hasCopy = File.Exists(copy);
         if (hasCopy) File.Move(copy, path);
-        return $"It is kept as {Path.GetFileName(aside)}, and " + (hasCopy
-            ? $"the accounts are as they were at {File.GetLastWriteTime(path):yyyy-MM-dd HH:mm}."
-            : "there was no copy of it: all accounts begin anew.");
+        return kept + (hasCopy
+            ? $"The accounts are as they were at {File.GetLastWriteTime(path):yyyy-MM-dd HH:mm}."
+            : "There was no copy of it: all accounts begin anew.");
     }
 
     string NameOf(int number) => Path.ChangeExtension(path, $".damaged-{number}.db");

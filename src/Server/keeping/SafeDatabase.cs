@@ -23,6 +23,7 @@ sealed class SafeDatabase : IDisposable
     readonly Action<string> log;
     readonly IntactCopy copy;
     long length;
+    string trouble = "";
 
     /// <param name="path">Made when there is none.</param>
     /// <param name="log">Hears of damage.</param>
@@ -40,31 +41,33 @@ sealed class SafeDatabase : IDisposable
     /// <summary>Not after it has turned out that it can't be used any more.</summary>
     public bool IsOpen => Connection.State == ConnectionState.Open;
 
-    /// <summary>Whether somebody has cut the file since the last look; by itself it only grows.</summary>
+    /// <summary>Whether somebody has cut or deleted the file since the last look; by itself it only grows.</summary>
     public bool HasShrunk()
     {
+        // What is deleted stays whole for whoever has it open, and only for him.
+        if (new FileInfo(path) is not { Exists: true, Length: var now }) return IsOpen && TakeCopy();
         long before = length;
-        length = new FileInfo(path) is { Exists: true, Length: var now } ? now : before;
+        length = now;
         return length < before;
     }
 
-    /// <summary>Opens the file anew. If it is damaged, the last copy takes its place.</summary>
-    /// <returns>Whether it was damaged.</returns>
+    /// <summary>Opens the file anew. If it is damaged or missing, the last copy takes its place.</summary>
+    /// <returns>Whether it was so.</returns>
     /// <exception cref="IOException">It can't be used any more.</exception>
     public bool Reopen()
     {
         Connection?.Dispose();
-        bool wasDamaged = false;
+        bool wasLost = false;
         // With the copy in its place it opens; should that be damaged as well, a new one does.
         while (Open() is { } damage)
         {
-            Connection!.Dispose();
-            log($"{path} is damaged ({damage}). {copy.Restore()}");
-            wasDamaged = true;
+            Connection?.Dispose();
+            log($"{path} is {(File.Exists(path) ? $"damaged ({damage})" : "missing")}. {copy.Restore()}");
+            wasLost = true;
         }
 
         length = new FileInfo(path).Length;
-        return wasDamaged;
+        return wasLost;
     }
 
     /// <summary>What there is now is what a damaged file will fall back on.</summary>
@@ -73,12 +76,15 @@ sealed class SafeDatabase : IDisposable
     {
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             copy.Take(Connection);
+            trouble = "";
             return true;
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            log($"{path} has no new copy: {problem.Message}");
+            if (trouble != problem.Message) log($"{path} has no new copy: {problem.Message}");
+            trouble = problem.Message;
             return false;
         }
     }
@@ -101,10 +107,9 @@ sealed class SafeDatabase : IDisposable
     /// <returns>What is damaged; null when all is well.</returns>
     string? Open()
     {
-        bool isEmptied = copy.IsMissed;
+        if (copy.IsMissed) return "it is empty";
         OwnersFile.Create(path);
         Connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
-        if (isEmptied) return "it is empty";
         try
         {
             Connection.Open();

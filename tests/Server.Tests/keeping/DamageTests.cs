@@ -64,6 +64,37 @@ public sealed class DamageTests : ServerTest
         }
     }
 
+    /// <summary>Journals of the lost file that lie about must not spoil the copy.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_missing_file_is_made_from_the_copy(bool whileItRuns)
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Restart();
+        anna = Return(anna);
+        Server.Order($"money {anna.Serial} gold 5000");
+        if (whileItRuns)
+        {
+            File.Delete(Database);
+            File.Delete(Path.ChangeExtension(Database, ".intact.db"));
+            Pass(1);
+            Server.Order($"money {anna.Serial} gold 700");
+        }
+
+        for (int run = 0; run < 2; run++)
+        {
+            Restart(() =>
+            {
+                File.Delete(Database);
+                foreach (string journal in new[] { "-wal", "-journal" }) File.WriteAllText(Database + journal, "of another file");
+            });
+            Assert.Equal(whileItRuns ? 8700 : 8000, Return(anna).SignInWith(anna.Ids).coin);
+        }
+
+        Assert.All(Log, static line => Assert.DoesNotContain("damaged (", line, StringComparison.Ordinal));
+        Assert.Contains("is missing. The accounts are as they were at", Log[0], StringComparison.Ordinal);
+        Log.Clear();
+    }
+
     [Fact]
     public void Nobody_gets_the_first_players_account_when_the_last_number_is_lost()
     {
