@@ -14,6 +14,7 @@ static class Nicknames
     public static void Ask(string name)
     {
         if (name == "") Tell(Missing);
+        else if (NicknameLetters.IsDigit(name)) Tell(Say.ThisNicknameNeedsALetter);
         else if (BlockWordManager.Instant.BlockWordEquals(name)) Tell(Refused);
         else NetworkSession.Instant.On_rq_create_nickname(name);
     }

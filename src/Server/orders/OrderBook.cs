@@ -27,7 +27,7 @@ static class OrderBook
 
         public void Run(Work work, string[] words)
         {
-            if (parameters is [{ ParameterType: var first }, ..] && first == typeof(Player) && words is ["all", ..])
+            if (parameters is [{ ParameterType: var first }, ..] && first == typeof(Player) && words is [OrderWords.Everybody, ..])
             {
                 foreach (long player in work.PlayersHere) Run(work, [player.ToString(CultureInfo.InvariantCulture), .. words[1..]]);
                 return;

@@ -1,3 +1,4 @@
+using Felthaven.Core.Data;
 using Felthaven.Server.Accounts;
 using Felthaven.Server.Lines;
 using Felthaven.Server.Profile;
@@ -7,11 +8,13 @@ namespace Felthaven.Server.Orders;
 /// <summary>Makes of a word what a function needs.</summary>
 static class OrderWords
 {
+    public const string Everybody = "all";
+
     public static object Read(Work work, Type type, string word) =>
         type == typeof(string) ? word
         : type == typeof(bool) ? ReadSwitch(word)
         : type == typeof(Player) ? FindPlayer(work, word)
-        : type == typeof(Manners) ? (word == "all" ? work.Server.Manners : FindManners(work, word))
+        : type == typeof(Manners) ? (word == Everybody ? work.Server.Manners : FindManners(work, word))
         : type == typeof(Version) ? Version.Parse(word)
         : type.IsEnum ? ReadName(type, word)
         : Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
@@ -29,7 +32,10 @@ static class OrderWords
 
     static Player FindPlayer(Work work, string word)
     {
-        Player? player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? work.PlayerOf(serial) : Names.Find(work, word);
+        Player? namesake = Names.Find(work, word), player = long.TryParse(word, CultureInfo.InvariantCulture, out long serial) ? work.PlayerOf(serial) : namesake;
+        // Names like that were allowed once.
+        if (player is { Account.Created: > 0 } && namesake is { } other && other != player)
+            throw new FormatException($"{word} is the number of {GuestName.Of(player.Value.Account.Name, serial)} and the name of {other.Serial}. Say one of these.");
         return player is { Account.Created: > 0 } ? player.Value : throw new FormatException($"There is no player \"{word}\".");
     }
 

@@ -50,7 +50,9 @@ static class Names
     static int Judge(Work work, string name)
     {
         if (name.Length is < Shortest or > Longest) return WrongLength;
-        if (NicknameLetters.ContainsWrongChar(name)) return WrongLetters;
+        // Orders take digits for a player's number, and "all" for everybody.
+        if (NicknameLetters.ContainsWrongChar(name) || NicknameLetters.IsDigit(name)) return WrongLetters;
+        if (name.Equals(OrderWords.Everybody, StringComparison.OrdinalIgnoreCase)) return Taken;
         if (work.Data.BlockedWords.Holds(name)) return Blocked;
         // Or somebody could pass for a guest.
         if (GuestName.Find(name) != null) return Taken;

@@ -26,6 +26,18 @@ public class OrderTests : ServerTest
         Assert.Equal(6, anna.Ask<rs_cue_load>(new rq_cue_load()).cueIndex.Count);
     }
 
+    [Fact]
+    public void A_number_that_is_anothers_name_means_nobody()
+    {
+        TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
+        anna.Ask(new rq_create_nickname { nickName = "PoolF6SleQLw6d1F" });
+        Server.Order($"nickname {ben.Serial} {anna.Serial}");
+        Assert.Contains($"Guest{anna.Serial}", Assert.Throws<FormatException>(() => Server.Order($"block {anna.Serial} on")).Message, StringComparison.Ordinal);
+        Server.Order($"block {ben.Serial} on");
+        Server.Order($"money guest{anna.Serial} gold 5");
+        Assert.Equal([1, 11], new[] { anna, ben }.Select(game => Connect().SignInWith(game.Ids).result));
+    }
+
     [Theory]
     [InlineData("dance")]
     [InlineData("money nobody gold 5")]
