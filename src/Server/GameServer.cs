@@ -42,6 +42,7 @@ public sealed class GameServer : IDisposable
         codec = new(settings.Scramble);
         Plans = new(clock);
         Visitors = new(this);
+        Arrivals = new(this);
         Plans.Add(round, LookAround);
         Plans.Add(betweenCopies, KeepCopy);
     }
@@ -70,6 +71,8 @@ public sealed class GameServer : IDisposable
     internal Plans Plans { get; }
 
     internal Visitors Visitors { get; }
+
+    internal Arrivals Arrivals { get; }
 
     internal Manners Manners { get; } = new();
 
@@ -119,7 +122,7 @@ public sealed class GameServer : IDisposable
     {
         if (IsRefusing) return null;
         Action<byte[]>? receive = null;
-        Enter(codec, connection => receive = connection.Accept(game), () =>
+        Enter(IPAddress.Loopback, codec, connection => receive = connection.Accept(game), () =>
         {
             CatchUp();
             bell.Set();
@@ -190,7 +193,7 @@ public sealed class GameServer : IDisposable
 
     /// <summary>The game finds pictures where it has found this server.</summary>
     internal void Enter(Socket socket) =>
-        Enter(codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
+        Enter(((IPEndPoint)socket.RemoteEndPoint!).Address, codec.LeadingFrom(Settings.Pictures, Website.PicturesAt(socket)), connection => connection.Accept(socket), () => bell.Set());
 
     void Serve()
     {
@@ -208,20 +211,21 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    void Enter(FrameCodec codec, Action<MessageConnection> accept, Action ring)
+    void Enter(IPAddress address, FrameCodec codec, Action<MessageConnection> accept, Action ring)
     {
         Visitor visitor = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
             // Anybody may call and never read.
             MostUnread = 64 * FrameCodec.LargestFrame,
+            MostWaiting = 8,
             Wake = () =>
             {
                 if (visitor.Calls()) callers.Enqueue(visitor);
                 ring();
             },
         };
-        visitor = new(this, connection);
+        visitor = new(this, connection, address);
         connection.Received += message => Hear(visitor, message);
         connection.Disconnected += () => Lose(visitor);
         Visitors.Enter(visitor);

@@ -8,6 +8,7 @@ namespace Felthaven.Server.Accounts;
 static class AccountIds
 {
     const int Size = 32;
+    const string DeviceMarks = "device ";
 
     /// <summary>Gives an account new ids; the old ones are worth nothing from then on.</summary>
     public static (byte[] Public, byte[] Private) Renew(Player player)
@@ -32,15 +33,18 @@ static class AccountIds
     /// <summary>The account that was made on this device last. A device without an id is nobody's.</summary>
     public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
 
+    /// <summary>From now on this device gets the account back, and no other.</summary>
     public static void SetDevice(Player player, string? device)
     {
-        if (!string.IsNullOrEmpty(device)) player.Account.Mark(DeviceMark(device));
+        if (string.IsNullOrEmpty(device) || OfDevice(player.Work, device) == player) return;
+        player.Account.UnmarkAll(DeviceMarks);
+        player.Account.Mark(DeviceMark(device));
     }
 
     static string IdMark(string id) => "id " + id;
 
     // Whoever reads the file must not be able to ask for these accounts.
-    static string DeviceMark(string device) => "device " + Digest(Encoding.UTF8.GetBytes(device));
+    static string DeviceMark(string device) => DeviceMarks + Digest(Encoding.UTF8.GetBytes(device));
 
     static string Digest(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 

@@ -22,7 +22,12 @@ static class Login
         SessionKey key = work.Visitor!.Key;
         if (AccountIds.Find(work, key.Decipher(asked.publicId), key.Decipher(asked.privateId)) is not { } player) Refuse(work, Unknown);
         else if (player.Account.IsBlocked) Refuse(work, Blocked);
-        else Enter(work, player);
+        else
+        {
+            // A game that names itself in another way than before is found by that alone.
+            AccountIds.SetDevice(player, work.Visitor.Device);
+            Enter(work, player);
+        }
     }
 
     [Leaves]

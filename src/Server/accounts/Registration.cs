@@ -1,5 +1,6 @@
 using Felthaven.Server.Clubs;
 using Felthaven.Server.Friends;
+using Felthaven.Server.Lines;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;
@@ -13,6 +14,7 @@ static class Registration
     [Answers(BeforeLogin = true)]
     public static void DeviceInfo(Work work, rq_device_info asked)
     {
+        work.Afterwards(() => work.Visitor!.Device = asked.email);
         int found = AccountIds.OfDevice(work, asked.email) == null ? 0 : 1;
         work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
     }
@@ -22,7 +24,7 @@ static class Registration
     public static void Register(Work work, rq_regist_account asked)
     {
         string? device = work.Visitor!.Cipher.Decrypt(asked.email);
-        if ((asked.recovery == 1 ? AccountIds.OfDevice(work, device) : MakeAccount(work)) is not { } player)
+        if ((asked.recovery == 1 ? AccountIds.OfDevice(work, device) : MakeAccount(work, work.Visitor)) is not { } player)
         {
             work.Answer(new rs_regist_account());
             return;
@@ -52,8 +54,10 @@ static class Registration
         work.Answer(new rs_unregist_account { result = 1 });
     }
 
-    static Player MakeAccount(Work work)
+    static Player? MakeAccount(Work work, Visitor visitor)
     {
+        if (!work.Server.Arrivals.MayMakeAccount(visitor)) return null;
+        work.Afterwards(() => work.Server.Arrivals.Count(visitor));
         Player player;
         do player = work.PlayerOf(work.NewSerial());
         while (player.Account.Created != 0);

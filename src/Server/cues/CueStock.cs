@@ -112,7 +112,7 @@ public sealed class CueStock : PlayerPart
     {
         if (cue.Ends == 0) return;
         long owner = Number;
-        Work.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials());
+        Work.After(TimeSpan.FromSeconds(RestOf(cue)), later => later.PlayerOf(owner).Cues.ReturnTrials(), $"return of cue {cue.Serial}");
     }
 
     long RestOf(Cue cue) => cue.Ends == 0 ? 0 : Math.Max(0, cue.Ends - Work.Seconds);

@@ -19,4 +19,7 @@ public abstract class Kept
     public void Mark(string mark) => Work.Server.Memory.Mark(this, mark);
 
     public void Unmark(string mark) => Work.Server.Memory.Unmark(this, mark);
+
+    /// <summary>Takes away all marks that begin so.</summary>
+    public void UnmarkAll(string start) => Work.Server.Memory.UnmarkAll(this, start);
 }

@@ -53,16 +53,8 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
     /// <summary>Removes the content and marks of this number in all kinds that begin so.</summary>
     public void RemoveAll(string kinds, long number)
     {
-        foreach (var (kind, _) in List("SELECT kind, '' FROM kept WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds")) Remove(kind, number);
-        foreach (var (kind, mark) in List("SELECT kind, mark FROM marks WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds")) Unmark(kind, mark);
-
-        List<(string Kind, string Mark)> List(string sql)
-        {
-            List<(string, string)> rows = [];
-            using SqliteDataReader reader = Prepare(sql, [("$number", number), ("$kinds", kinds)]).ExecuteReader();
-            while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1)));
-            return rows;
-        }
+        foreach (var (kind, _) in List("SELECT kind, '' FROM kept WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds", ("$number", number), ("$kinds", kinds))) Remove(kind, number);
+        foreach (var (kind, mark) in List("SELECT kind, mark FROM marks WHERE number = $number AND substr(kind, 1, length($kinds)) = $kinds", ("$number", number), ("$kinds", kinds))) Unmark(kind, mark);
     }
 
     public long? Find(string kind, string mark) =>
@@ -74,6 +66,13 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
 
     public void Unmark(string kind, string mark) =>
         Change(("marks", kind, mark), "DELETE FROM marks WHERE kind = $kind AND mark = $mark", ("$kind", kind), ("$mark", mark));
+
+    /// <summary>Removes the marks of this number that begin so.</summary>
+    public void UnmarkAll(string kind, string start, long number)
+    {
+        foreach (var (_, mark) in List("SELECT kind, mark FROM marks WHERE kind = $kind AND mark BETWEEN $start AND $start || '~' AND number = $number", ("$kind", kind), ("$start", start), ("$number", number)))
+            Unmark(kind, mark);
+    }
 
     public void Commit()
     {
@@ -145,6 +144,14 @@ sealed class KeptFile(SafeDatabase database, Action<string> log) : IDisposable
         isChanging = true;
         Prepare(sql, values).ExecuteNonQuery();
         journal.Note(row, new(sql, values.ToArray()));
+    }
+
+    List<(string Kind, string Mark)> List(string sql, params ReadOnlySpan<(string, object)> values)
+    {
+        List<(string, string)> rows = [];
+        using SqliteDataReader reader = Prepare(sql, values).ExecuteReader();
+        while (reader.Read()) rows.Add((reader.GetString(0), reader.GetString(1)));
+        return rows;
     }
 
     object? Ask(string sql, params ReadOnlySpan<(string, object)> values) => Prepare(sql, values).ExecuteScalar();

@@ -73,6 +73,8 @@ sealed class Memory(KeptFile file)
 
     public void Unmark(Kept kept, string mark) => file.Unmark(KeptForm.KindOf(kept.GetType()), mark);
 
+    public void UnmarkAll(Kept kept, string start) => file.UnmarkAll(KeptForm.KindOf(kept.GetType()), start, kept.Number);
+
     public void Remove(Kept kept)
     {
         var place = (kept.GetType(), kept.Number);

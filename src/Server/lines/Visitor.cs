@@ -1,7 +1,9 @@
+using System.Net;
+
 namespace Felthaven.Server.Lines;
 
 /// <summary>A connected game, signed in or not.</summary>
-sealed class Visitor(GameServer server, MessageConnection connection)
+sealed class Visitor(GameServer server, MessageConnection connection, IPAddress address)
 {
     readonly SessionKey key = new(server.Settings);
     Manners? ownManners;
@@ -9,11 +11,19 @@ sealed class Visitor(GameServer server, MessageConnection connection)
 
     public MessageConnection Connection => connection;
 
+    public IPAddress Address => address;
+
+    /// <summary>How many were made over this line.</summary>
+    public int Accounts { get; set; }
+
     /// <summary>Has said the first word; before it nothing is sent.</summary>
     public bool HasGreeted { get; private set; }
 
     /// <summary>The account's serial, 0 before the login.</summary>
     public long Account { get; set; }
+
+    /// <summary>By which its machine asks for an account back; "" when it hasn't said.</summary>
+    public string Device { get; set; } = "";
 
     /// <summary>
     /// The match into which this line has led its player back. A game that signs in again over the same line has lost its table, but no line;

@@ -46,7 +46,7 @@ static class Sharing
                 Badges = asked.symbolMask,
                 Time = work.Now,
             };
-            ShotRound.Current(work).Shots.Add(shot);
+            ShotRound.Current(work).Add(shot);
             work.Get<ShotRecord>(shot.Serial).Content = [.. asked.metaData];
         }
 

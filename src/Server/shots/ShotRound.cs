@@ -9,6 +9,9 @@ public sealed class ShotRound : Kept
 {
     const int BestOfGame = 3;
 
+    /// <summary>Of real players. The whole list is read and written with each like.</summary>
+    const int MostShots = 1000;
+
     /// <summary>0 before anybody has asked.</summary>
     public int Round { get; set; }
 
@@ -48,6 +51,14 @@ public sealed class ShotRound : Kept
 
     public SharedShot? Find(long serial) => Shots.Find(shot => shot.Serial == serial) ?? Best.Find(shot => shot.Serial == serial);
 
+    /// <summary>When there are too many, the oldest one of those that are liked least gives way.</summary>
+    public void Add(SharedShot shot)
+    {
+        SharedShot[] others = [.. Shots.Where(static other => other.Recording == "")];
+        if (others.Length >= MostShots) Remove(others.MinBy(static other => (other.Likes, other.Serial))!);
+        Shots.Add(shot);
+    }
+
     public bool HasWon(SharedShot shot) => Best.Find(other => other.Game == shot.Game) == shot;
 
     public int LikesOf(SharedShot shot) => Best.Contains(shot) ? shot.Likes : shot.Likes + Applause(shot, Work.Now);
@@ -74,5 +85,11 @@ public sealed class ShotRound : Kept
         ];
         Shots = [];
         foreach (SharedShot shot in before.Except(Best).Where(static shot => shot.Recording == "")) Work.Remove(Work.Get<ShotRecord>(shot.Serial));
+    }
+
+    void Remove(SharedShot shot)
+    {
+        Shots.Remove(shot);
+        Work.Remove(Work.Get<ShotRecord>(shot.Serial));
     }
 }

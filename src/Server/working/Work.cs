@@ -86,8 +86,8 @@ public sealed class Work
     /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
     public void Then() => part++;
 
-    /// <summary>Does something later, if this request comes to its end.</summary>
-    public void After(TimeSpan time, Action<Work> deed) => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed)));
+    /// <summary>Does something later, if this request comes to its end; under a name only once, however often it is planned until then.</summary>
+    public void After(TimeSpan time, Action<Work> deed, string name = "") => afterwards.Add(() => Server.Plans.Add(time, () => Server.Do(deed), name));
 
     /// <summary>A number that nothing else has.</summary>
     public long NewSerial() => Get<Serials>().Next();

@@ -43,6 +43,44 @@ public class LoginTests : ServerTest
         }
     }
 
+    /// <summary>The number that other servers have heard as well is worth nothing once the game has come with its new one.</summary>
+    [Fact]
+    public void Who_signs_in_is_known_by_the_number_that_his_game_tells_now()
+    {
+        TestGame anna = SignIn("told everywhere"), ben = SignIn("Ben's computer"), later = Connect();
+        Assert.Equal(0, Known("told here alone"));
+        later.SignInWith(anna.Ids);
+        Assert.Equal((0, 1, 1), (Known("told everywhere"), Known("told here alone"), Known("Ben's computer")));
+        TestGame lost = Connect();
+        lost.Register("told here alone", again: true);
+        Assert.Equal((1, anna.Serial), (lost.SignIn().result, lost.Serial));
+        Assert.Equal((1, ben.Serial), (Return(ben).SignInWith(ben.Ids).result, ben.Serial));
+
+        int Known(string device) => later.Ask<rs_device_info>(new rq_device_info { email = device }).result;
+    }
+
+    [Fact]
+    public void One_line_makes_some_accounts_and_one_machine_many()
+    {
+        TestGame anna = Connect();
+        for (int account = 0; account < 10; account++)
+        {
+            anna.Register("Anna's computer");
+            Assert.Equal(1, anna.SignIn().result);
+            Assert.Equal(1, anna.Ask<rs_unregist_account>(new rq_unregist_account()).result);
+        }
+
+        Assert.Equal(0, Make(anna));
+        int made = 10;
+        for (TestGame next = Connect(); Make(next) == 1; next = Connect()) made++;
+        Assert.Equal((1000, 1), (made, Log.Count));
+        Log.Clear();
+        Pass(60);
+        Assert.Equal([1, 0], new[] { Make(Connect()), Make(Connect()) });
+
+        static int Make(TestGame game) => game.Ask<rs_regist_account>(new rq_regist_account()).result;
+    }
+
     [Fact]
     public void An_account_plays_in_one_place()
     {

@@ -1,3 +1,5 @@
+using Felthaven.Server.Shots;
+
 namespace Felthaven.Server.Tests.Shots;
 
 /// <summary>Shots are shared, listed, liked and chosen; each once.</summary>
@@ -56,6 +58,21 @@ public class SharedShotTests : ServerTest
         Assert.Equal(1, Like(ben, 999_999).Result);
         Assert.Equal(1, ben.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = 999_999 }).result);
         Assert.Equal(before + 1, Find(anna, anna.Serial).Likes);
+    }
+
+    [Fact]
+    public void When_too_many_are_shared_a_shot_that_nobody_likes_gives_way()
+    {
+        TestGame anna = SignIn("Anna"), ben = SignIn("Ben");
+        Share(anna, 7);
+        Share(ben, 7);
+        long liked = Find(ben, anna.Serial).Serial, other = Find(anna, ben.Serial).Serial;
+        Like(ben, liked);
+        Server.Do(static work =>
+        {
+            for (int shot = 0; shot < 999; shot++) ShotRound.Current(work).Add(new() { Serial = work.NewSerial(), Player = 17 });
+        });
+        Assert.Equal([0, 1], new[] { liked, other }.Select(serial => anna.Ask<rs_play_share_shot>(new rq_play_share_shot { clipSerial = serial }).result));
     }
 
     [Fact]

@@ -13,6 +13,23 @@ public class WorkTests : ServerTest
     public WorkTests() => anna = SignIn("Anna's computer");
 
     [Fact]
+    public void A_plan_that_has_a_name_waits_only_once()
+    {
+        int done = 0;
+        Plan(5);
+        Plan(5);
+        Plan(9);
+        Pass(10);
+        Assert.Equal(1, done);
+        Plan(5);
+        Plan(2);
+        Pass(3);
+        Assert.Equal(2, done);
+
+        void Plan(int seconds) => Server.Do(work => work.After(TimeSpan.FromSeconds(seconds), _ => done++, "return"));
+    }
+
+    [Fact]
     public void What_fails_has_never_happened()
     {
         anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });

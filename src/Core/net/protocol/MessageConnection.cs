@@ -12,8 +12,7 @@ namespace Felthaven.Core.Net.Protocol;
 /// <param name="accepts">Asked on a worker thread: other messages are dropped on arrival. Mostly "has a handler".</param>
 public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> accepts) : IDisposable
 {
-    // Who sends faster than we look gets no further until we have caught up, and doesn't keep us from everything else.
-    const int MostWaiting = 1000;
+    const int MostAtOnce = 1000;
 
     readonly ConcurrentQueue<News> news = [];
     volatile TaskCompletionSource? crowded;
@@ -34,6 +33,9 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public int MostUnread { get; init; } = 1024 * FrameCodec.LargestFrame;
 
     public bool IsConnected => line is { IsOpen: true };
+
+    /// <summary>Messages that wait for <see cref="Poll"/>. Who sends faster than we look gets no further until we have caught up.</summary>
+    public int MostWaiting { get; init; } = MostAtOnce;
 
     internal FrameCodec Codec => codec;
 
@@ -97,7 +99,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Disconnect() => line?.End("Disconnected on request");
 
     /// <summary>Raises what has happened since the last call, in its order. If a handler throws, the next call goes on behind it.</summary>
-    public void Poll(int most = MostWaiting)
+    /// <param name="most">However much there is, it doesn't keep us from everything else.</param>
+    public void Poll(int most = MostAtOnce)
     {
         for (int count = 0; count < most && news.TryDequeue(out News next); count++)
         {

@@ -1,0 +1,49 @@
+using System.Net;
+
+namespace Felthaven.Server.Lines;
+
+/// <summary>
+/// How many accounts have been made lately, so that nobody fills the disk with them. Many players may come from one address: whoever uses a tunnel
+/// comes from this very machine.
+/// </summary>
+sealed class Arrivals
+{
+    const int MostOfLine = 10, MostOfAddress = 1000;
+
+    static readonly TimeSpan untilNext = TimeSpan.FromMinutes(1);
+
+    readonly GameServer server;
+    readonly Dictionary<IPAddress, int> made = [];
+
+    public Arrivals(GameServer server)
+    {
+        this.server = server;
+        server.Plans.Add(untilNext, Forget);
+    }
+
+    /// <summary>Whoever deletes his account begins anew on the same line.</summary>
+    public bool MayMakeAccount(Visitor visitor)
+    {
+        if (visitor.Accounts >= MostOfLine) return false;
+        if (made.GetValueOrDefault(visitor.Address) < MostOfAddress) return true;
+        server.Complain($"{visitor.Address} has made {MostOfAddress} accounts and gets one more each minute.");
+        return false;
+    }
+
+    public void Count(Visitor visitor)
+    {
+        visitor.Accounts++;
+        made[visitor.Address] = made.GetValueOrDefault(visitor.Address) + 1;
+    }
+
+    void Forget()
+    {
+        foreach ((IPAddress address, int count) in made)
+        {
+            if (count > 1) made[address] = count - 1;
+            else made.Remove(address);
+        }
+
+        server.Plans.Add(untilNext, Forget);
+    }
+}
