@@ -77,6 +77,7 @@ DevelopData.Instant.Videos = options.Videos;
 using PlaceServer? ownServer = hasOwnServer ? new PlaceServer(folders.Data) : null;
 if (ownServer != null) ServerRoad.Current = ownServer;
 if (options.Server is { } server) PlayerSetting.Instant.UseServer(server.Host, server.Port);
+if (options.Was is { } former) PlayerSetting.Instant.FormerServer = PlayerSetting.NameOf(former.Host, former.Port);
 if (options.Server != null) ServerRoad.Current = new ServerRoad();
 // A place that is opened directly plays alone.
 else if (options.Open == null) ServerRoad.Current = new OwnServer();

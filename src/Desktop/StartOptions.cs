@@ -28,6 +28,7 @@ sealed record StartOptions
         --judge-carom FILE    play a list of carom shots without a window and print what each was worth
         --data FOLDER         remember this player in a folder of their own
         --server HOST:PORT    play on this server instead of the game's own
+        --was HOST:PORT       ... which had this address before: play on with the account from there
         --serve PORT          no window: a game server for this machine; 0 takes any free port
         --serve ADDRESS:PORT  ... for all who reach this machine by that address
         --data FOLDER         ... with its accounts in this folder instead of the user's own
@@ -77,6 +78,9 @@ sealed record StartOptions
     /// <summary>Null for the game's own.</summary>
     public (string Host, int Port)? Server { get; private init; }
 
+    /// <summary>Where the server was before; null when it hasn't moved.</summary>
+    public (string Host, int Port)? Was { get; private init; }
+
     /// <summary>Where the server is to be: an address of this machine for all who reach it, null for this machine alone.</summary>
     public (IPAddress? Address, int Port)? Serve { get; private init; }
 
@@ -113,6 +117,7 @@ sealed record StartOptions
                 "--judge-pool" => options with { JudgePool = value },
                 "--judge-carom" => options with { JudgeCarom = value },
                 "--server" when ReadServer(value) is { } server => options with { Server = server },
+                "--was" when ReadServer(value) is { } former => options with { Was = former },
                 "--serve" when ushort.TryParse(value, out ushort port) => options with { Serve = (null, port) },
                 "--serve" when ReadServer(value) is { } place && IPAddress.TryParse(place.Host, out IPAddress? address) => options with { Serve = (address, place.Port) },
                 "--data" => options with { Data = value },

@@ -21,6 +21,15 @@ public sealed partial class NetData
     /// <inheritdoc cref="GetEncryptedPublicID"/>
     public List<sbyte> GetEncryptedPrivateID() => GetEncryptedAccount(privateKey);
 
+    /// <summary>The server doesn't know the account that we had at its former address. Only the one that we have here is left.</summary>
+    /// <returns>False if it wasn't asked for that one.</returns>
+    public static bool GiveUpFormerAccount()
+    {
+        bool wasAsked = HasFormerAccount;
+        PlayerSetting.Instant.FormerServer = "";
+        return wasAsked;
+    }
+
     /// <summary>The next sign-in to this server begins a new account.</summary>
     public void ForgetAccount()
     {
@@ -29,8 +38,20 @@ public sealed partial class NetData
         Stage.Secrets.WriteNow();
     }
 
+    /// <summary>The server has moved and knows the account: from now on its new address is enough.</summary>
+    static void KeepFormerAccount()
+    {
+        if (!HasFormerAccount) return;
+        (string open, string secret) = (Stage.Secrets.Get(KeyHere(publicKey), ""), Stage.Secrets.Get(KeyHere(privateKey), ""));
+        PlayerSetting.Instant.FormerServer = "";
+        Stage.Secrets.Set(KeyHere(publicKey), open);
+        Stage.Secrets.Set(KeyHere(privateKey), secret);
+        Stage.Secrets.WriteNow();
+    }
+
     void KeepAccount(rs_regist_account message)
     {
+        PlayerSetting.Instant.FormerServer = "";
         Stage.Secrets.Set(KeyHere(publicKey), GetDecryptedAccount(message.publicId));
         Stage.Secrets.Set(KeyHere(privateKey), GetDecryptedAccount(message.privateId));
         // Nobody could find the account again if the game ended in this frame.
@@ -50,5 +71,7 @@ public sealed partial class NetData
     static string GetDecryptedAccount(List<sbyte> id) =>
         Convert.ToHexString(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(NetworkSession.Instant.Key.Decipher(id))));
 
-    static string KeyHere(string key) => $"{key} {PlayerSetting.Instant.ServerName}";
+    static bool HasFormerAccount => PlayerSetting.Instant.FormerServer is not "" and var former && Stage.Secrets.Has($"{publicKey} {former}");
+
+    static string KeyHere(string key) => $"{key} {(HasFormerAccount ? PlayerSetting.Instant.FormerServer : PlayerSetting.Instant.ServerName)}";
 }

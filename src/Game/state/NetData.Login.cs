@@ -118,6 +118,7 @@ public sealed partial class NetData
 
     void SignIn(rs_login message)
     {
+        KeepFormerAccount();
         GlobalGameData game = GlobalGameData.Instant;
         // Who watches a shot while the line heals goes on watching.
         if (!KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.GameScene)) game.videoReplay = false;

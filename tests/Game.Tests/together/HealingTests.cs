@@ -299,6 +299,34 @@ public sealed class HealingTests : TogetherTest
         Assert.Equal(account, anna.Ask(Seat.Account));
     }
 
+    /// <summary>She has played at a new address as somebody else before she says that it is the old server.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void When_a_friends_server_has_moved_the_account_of_its_former_address_goes_on(bool isKnown)
+    {
+        long account = anna.Ask(Seat.Account);
+        string former = anna.Ask(static () => PlayerSetting.Instant.ServerName);
+        // In a test the game makes up the same name each time.
+        Server.Order($"nickname {account} Anna");
+        anna.Do(Seat.StartAgain);
+        anna.Do(static () => PlayerSetting.Instant.UseServer("localhost", 20200));
+        Until("she is there as another one", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
+        long other = anna.Ask(Seat.Account);
+        Assert.NotEqual(account, other);
+
+        if (!isKnown) Server.Do(work => work.PlayerOf(account).Account.PrivateIdDigest = "of another server");
+        foreach (string was in new[] { former, "" })
+        {
+            anna.Do(Seat.StartAgain);
+            anna.Do(static former =>
+            {
+                PlayerSetting.Instant.UseServer("localhost", 20200);
+                PlayerSetting.Instant.FormerServer = former;
+            }, was);
+            Until("she is back", () => anna.Ask(Seat.Scene) == Lobby && anna.Ask(Seat.IsPlaying));
+            Assert.Equal(isKnown ? account : other, anna.Ask(Seat.Account));
+        }
+    }
+
     [Fact]
     public void A_proof_that_nobody_has_asked_for_costs_no_account()
     {

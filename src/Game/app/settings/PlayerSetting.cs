@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Felthaven.Game.App.Settings;
 
 /// <summary>What the game knows about the machine, the player's country and contact data, and where its server is.</summary>
@@ -27,6 +30,9 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     /// <summary>By which the player's account there is kept, wherever the game's own server listens today.</summary>
     public string ServerName { get; private set; } = "";
 
+    /// <summary>The address that this server had before it moved, whose account the player wants to go on with; "" for none.</summary>
+    public string FormerServer { get; set; } = "";
+
     /// <summary>Web folder of the pictures that don't ship with the game: each server has them, too.</summary>
     public string Pictures => server == (Shared.Address, Shared.Port) ? Shared.Pictures : $"http://{server.Address}:{server.Port}/pictures/";
 
@@ -34,8 +40,11 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     public void UseServer(string address, int port)
     {
         server = (address == "localhost" ? "127.0.0.1" : address, port);
-        ServerName = $"{server.Address}:{server.Port}";
+        ServerName = NameOf(address, port);
     }
+
+    /// <summary>The same for both ways to write this machine's own address.</summary>
+    public static string NameOf(string address, int port) => $"{(address == "localhost" ? "127.0.0.1" : address)}:{port}";
 
     /// <summary>The game's own server has found its usual port taken.</summary>
     public void FollowServer(int port) => server.Port = port;
@@ -60,7 +69,17 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     /// <summary>No number of the machine itself ever leaves it.</summary>
     public static string GetUniqueDeviceId() => "";
 
-    public static string GetADIDorSerialNumber() => Stage.Host.AskText("GetADIDorSerialNumber");
+    /// <summary>
+    /// By which a server finds the account that was made here. Each hears another number: with the same one, whoever runs a server could ask all
+    /// others for the accounts of his guests.
+    /// </summary>
+    public string GetADIDorSerialNumber()
+    {
+        string number = Stage.Host.AskText("GetADIDorSerialNumber");
+        return number == "" || ServerName == NameOf(Shared.Address, Shared.Port)
+            ? number
+            : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{number} {ServerName.ToUpperInvariant()}")));
+    }
 
     public static string GetMacAddress() => Stage.Host.AskText("GetMacAddress");
 

@@ -102,6 +102,12 @@ public sealed partial class AppInstance
                 popups.BlockCreatePopup = true;
                 break;
             case UnknownAccount when GlobalGameData.Instant.loginType == LoginType.Login_Guest && NetData.Instant.HasAccount:
+                if (NetData.GiveUpFormerAccount() && NetData.Instant.HasAccount)
+                {
+                    SignIn();
+                    break;
+                }
+
                 areIdsRefused = true;
                 NetworkSession.Instant.On_rq_device_info();
                 break;

@@ -27,7 +27,7 @@ public sealed partial class NetworkSession
         clientMajorVer = PlayerSetting.MajorVersion,
         clientMinorVer = PlayerSetting.MinorVersion,
         deviceModel = PlayerSetting.GetDeviceModel(),
-        email = PlayerSetting.GetADIDorSerialNumber(),
+        email = PlayerSetting.Instant.GetADIDorSerialNumber(),
         OSVersion = PlayerSetting.OperatingSystem.ToString(CultureInfo.InvariantCulture),
     });
 
@@ -38,7 +38,7 @@ public sealed partial class NetworkSession
         clientMajorVer = PlayerSetting.MajorVersion,
         clientMinorVer = PlayerSetting.MinorVersion,
         deviceModel = Cipher.Encrypt(PlayerSetting.GetDeviceModel()),
-        email = Cipher.Encrypt(PlayerSetting.GetADIDorSerialNumber()),
+        email = Cipher.Encrypt(PlayerSetting.Instant.GetADIDorSerialNumber()),
         recovery = recovery,
     });
 

@@ -40,14 +40,21 @@ public sealed class HostTests : GameTest
     }
 
     [Fact]
-    public void A_device_is_known_by_an_id_of_its_data_folder()
+    public void A_device_is_known_by_an_id_of_its_data_folder_and_to_each_server_by_another()
     {
-        string id = PlayerSetting.GetADIDorSerialNumber();
-        Assert.NotEqual("", id);
+        string id = Settings.GetADIDorSerialNumber(), annas = IdAt("Annas-computer"), bens = IdAt("10.0.0.5");
+        Assert.Equal(id, Stage.Secrets.Get("device id", ""));
+        Assert.Equal(4, new[] { "", id, annas, bens }.Distinct().Count());
         Restart();
-        Assert.Equal(id, PlayerSetting.GetADIDorSerialNumber());
+        Assert.Equal((id, annas), (Settings.GetADIDorSerialNumber(), IdAt("annas-computer")));
         Tell("ZVRAndroid_NotifyISOCountryCode", "KR");
         Assert.Equal("kr", Settings.GetISOCountryCode());
+    }
+
+    static string IdAt(string server)
+    {
+        Settings.UseServer(server, 20100);
+        return Settings.GetADIDorSerialNumber();
     }
 
     static void Tell(string operation, string payload) => Assert.True(ZVRAndroidManager.Instance.Object.Send(operation, payload));
