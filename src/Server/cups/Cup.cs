@@ -41,7 +41,7 @@ public sealed class Cup : Kept
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 
-    /// <summary>The first round costs a fee, all others none.</summary>
+    /// <summary>Of who sits at no table: he has played the first round, which costs the fee of all three.</summary>
     internal bool HasPaid(long player) => Pairings.Skip(Semifinals).Any(pairing => pairing.Players.Contains(player));
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);

@@ -15,7 +15,14 @@ static class Draw
         Cup cup = work.Get<OpenCups>().Open();
         (cup.Room, cup.Run) = (room, work.Server.Run);
         cup.Pairings = [.. Enumerable.Range(0, Cup.Final + 1).Select(static _ => new Pairing())];
-        cup.Group = new() { userSerial = [.. new long[Cup.Size]], nickname = [.. new string[Cup.Size]], profile = [.. new string[Cup.Size]], grade = [.. new int[Cup.Size]], lv = [.. new int[Cup.Size]] };
+        cup.Group = new()
+        {
+            userSerial = [.. new long[Cup.Size]],
+            nickname = [.. new string[Cup.Size]],
+            profile = [.. new string[Cup.Size]],
+            grade = [.. new int[Cup.Size]],
+            lv = [.. new int[Cup.Size]],
+        };
         for (int one = 0; one < people.Count; one++)
         {
             work.PlayerOf(people[one]).Get<Place>().Cup = cup.Number;

@@ -1,4 +1,3 @@
-using Felthaven.Server.Friends;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Rooms;
@@ -24,7 +23,6 @@ static class Entrants
         }
 
         cup.Away.Remove(player.Serial);
-        Challenges.Forget(player, InviteAnswer.Playing);
         Remind(cup, player);
         Rounds.GoOn(cup);
     }
@@ -35,9 +33,6 @@ static class Entrants
         player.Tell(cup.Group);
         player.Tell(cup.Bracket());
     }
-
-    /// <summary>He waits for the next round, and can't be asked for another match.</summary>
-    public static bool IsWaiting(Player player) => player.Cup is { } cup && !cup.Away.ContainsKey(player.Serial);
 
     /// <summary>He gives away the round that comes.</summary>
     public static void Leave(Player player)

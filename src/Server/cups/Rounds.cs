@@ -78,7 +78,7 @@ static class Rounds
         return true;
     }
 
-    /// <summary>A person is further on, and nobody else's match keeps him from playing.</summary>
+    /// <summary>A person is further on, and whoever wins here may be his next opponent.</summary>
     static bool IsAwaited(Cup cup, int slot) => slot < Cup.Final && (cup.Pairings[Cup.Next(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Cup.Next(slot)));
 
     static void Play(Cup cup, int slot)

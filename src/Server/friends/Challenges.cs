@@ -98,7 +98,7 @@ public sealed class Challenges : Passing
     public static void Leave(Player player) => Forget(player, InviteAnswer.Away);
 
     /// <summary>At any table, alone too.</summary>
-    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || Entrants.IsWaiting(player) || player.Work.Get<Soloists>().All.Contains(player.Serial);
+    public static bool IsPlaying(Player player) => player.Match is { Phase: not MatchPhase.Over } || player.Cup != null || player.Work.Get<Soloists>().All.Contains(player.Serial);
 
     /// <summary>A friend doesn't come after all.</summary>
     /// <param name="player">Hears it.</param>
