@@ -60,7 +60,7 @@ public sealed class FirstHintTests : HudTest
         SitDown([.. keys.Where(key => key != hint), "FIRST_BLACK", "FIRST_POWER"]);
         NetData.Instant.AccountProfile.account.winCnt = [1];
         GlobalGameData.Instant.givesHints = GlobalGameData.Instant.localGamePlay = true;
-        Draw(20);
+        Draw(300);
         foreach (long shooter in new[] { (2 * Me) + 1 - reads, reads })
         {
             Give(shooter);
