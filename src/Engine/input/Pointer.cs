@@ -16,7 +16,7 @@ public static class Pointer
     const float ClickReach = 4f;
 
     /// <summary>Seconds after a click in which nobody has seen yet what it has opened.</summary>
-    const float Unseen = 0.4f;
+    const float Unseen = 0.5f;
 
     record struct Change(Vector2 Position, bool Down, float Wheel);
 

@@ -21,13 +21,13 @@ public sealed class InterfaceTests : InterfaceTest
         Assert.Equal(["cover down", "cover up", "cover click"], heard);
 
         heard.Clear();
-        Hand.Run(0.5);
+        Hand.Run(0.6);
         root.Object.Named("high")!.On = false;
         Hand.Drag(new Vector2(640, 360), new Vector2(1000, 360));
         Assert.Equal(["above down", "above drag", "above up", "above drag end"], heard);
 
         heard.Clear();
-        Hand.Run(0.5);
+        Hand.Run(0.6);
         root.Object.Named("above")!.Get<Slab>()!.Alpha = 0f;
         Hand.PressAt(new Vector2(640, 360));
         Assert.StartsWith("below too", heard[0]);
@@ -47,7 +47,7 @@ public sealed class InterfaceTests : InterfaceTest
         Open(new Panel { Children = [new Button { Name = "Room", WhenClicked = () => entered++, With = [new Slab(), new HitArea()] }, leave] });
         for (int presses = 0; presses < 3; presses++) Hand.PressAt(new Vector2(640, 360));
         Assert.Equal((false, 0), (leave.On, entered));
-        Hand.Run(0.4);
+        Hand.Run(0.6);
         // What stays is pressed as often as one likes.
         for (int presses = 0; presses < 3; presses++) Hand.PressAt(new Vector2(640, 360));
         Assert.Equal(3, entered);

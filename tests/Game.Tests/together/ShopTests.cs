@@ -108,6 +108,22 @@ public sealed class ShopTests : TogetherTest
     }
 
     [Fact]
+    public void Of_two_cues_with_one_name_the_better_one_is_taken_in_hand()
+    {
+        Client anna = EnterShop();
+        int cue = anna.Ask(static () => ShopProducts.Instant.GetData(int.Parse(ForSale().Split(' ')[0], null))!.data.shop_CueIndex);
+        foreach (int grade in new[] { 1, 3, 3 }) Server.Order($"cue {anna.Ask(Seat.Account)} {cue} {grade}");
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(1);
+        anna.Do(static () => ReferenceManager.ShowShopMenu());
+        Run(1);
+        anna.Do(static cue => Seat.Hand.Press($"Use {cue}"), cue);
+        Run(0.5);
+        Assert.Equal($"{cue} 3", anna.Ask(static () => CueModel.MyCueData.Values.Where(static own => CueModel.IsMyEquippedCue(own.Serial)).Select(static own => $"{own.Index} {own.Grade}").Single()));
+        Assert.True(anna.Ask(Seat.Reads, Say.InUse));
+    }
+
+    [Fact]
     public void The_way_into_the_shop_has_a_free_chest_once_and_comes_back_after_the_shop()
     {
         Client anna = EnterLobby("Anna");

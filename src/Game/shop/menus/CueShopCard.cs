@@ -99,8 +99,8 @@ sealed class CueShopCard : ProductCard
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
 
-    /// <summary>Not the one that is lent for some days.</summary>
-    CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index).MaxBy(static own => own.Grade);
+    /// <summary>The best one, but not one that is lent for some days.</summary>
+    CueData? Own => CueModel.MyCueData.Values.Where(own => own.Permanent && own.Index == cue.Index).MaxBy(static own => (own.Grade, CueModel.IsMyEquippedCue(own.Serial)));
 
     void ShowOwned()
     {
