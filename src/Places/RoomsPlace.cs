@@ -8,6 +8,15 @@ static class RoomsPlace
     [Place("rooms-8ball", "the rooms of 8-ball, for a player of level 24")]
     public static SceneObject EightBall() => Open(() => ShowRooms(RoomSelectionType.Room8Ball));
 
+    [Place("rooms-cup", "... the last one is a cup for eight")]
+    public static SceneObject Cup() => Open(() =>
+    {
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(
+            new rs_stage_event_data { stageIndex = [1112], eventIndex = [1201], groupID = [1], beginTime = [0], endTime = [24 * 3600] });
+        RoomUtils.SetGameInfo(1201);
+        ShowRooms(RoomSelectionType.Room8Ball, EnterType.MatchingMenu);
+    });
+
     [Place("rooms-9ball", "the rooms of 9-ball")]
     public static SceneObject NineBall() => Open(() => ShowRooms(RoomSelectionType.Room9Ball));
 
@@ -103,9 +112,9 @@ static class RoomsPlace
         return scene;
     }
 
-    static void ShowRooms(RoomSelectionType game)
+    static void ShowRooms(RoomSelectionType game, EnterType from = EnterType.MainLobby)
     {
-        ReferenceManager.ShowRoomSelectionMenu(game, EnterType.MainLobby);
+        ReferenceManager.ShowRoomSelectionMenu(game, from);
         int[] rooms = [.. TableUtil.All<BS_GAMETABLE>().Select(static room => room.index)];
         string[] clubs = ["Kingfishers", "Night Bus", "Long Coats"];
         NetworkSession.Instant.NetworkEvent.Call_rs_stage_list(new rs_stage_list
@@ -136,7 +145,7 @@ static class RoomsPlace
         });
     }
 
-    static SceneObject Open(Action show)
+    internal static SceneObject Open(Action show)
     {
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();

@@ -125,7 +125,9 @@ public sealed partial class InGameWinPrize : Component
         _ => "",
     };
 
-    void ShowPrize() => board.ShowPrize(Texts.Get(Say.PrizeAtTable), NetData.Instant.MatchPrizeText);
+    /// <summary>That of a cup is for the winner of its final.</summary>
+    void ShowPrize() =>
+        board.ShowPrize(Cup.IsPlayed && Cup.RoundName != "" ? $"{Texts.Get(Say.Prize)} · {Cup.RoundName}" : Texts.Get(Say.PrizeAtTable), NetData.Instant.MatchPrizeText);
 
     void UpdateWinPrize()
     {

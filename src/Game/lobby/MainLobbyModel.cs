@@ -3,10 +3,10 @@ namespace Felthaven.Game.Lobby;
 /// <summary>The races of the day, and how long the player has been coming.</summary>
 public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 {
-    /// <summary>By the room that turns into a race.</summary>
+    /// <summary>By the room that turns into a race. Cups take the place of a room in the same way.</summary>
     public IReadOnlyDictionary<int, RaceModeData> RaceModeDataDic { get; private set; } = new Dictionary<int, RaceModeData>();
 
-    public bool IsRaceModeEventActive => RaceModeDataDic.Count > 0;
+    public bool IsRaceModeEventActive => RaceModeDataDic.Values.Any(static race => !race.IsCup);
 
     /// <summary>Rewards that the player has had today, and how many there are.</summary>
     public int RewardCurrCount { get; private set; }
@@ -19,12 +19,12 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 
     public void RaceModeEventData(rs_stage_event_data message)
     {
-        bool begins = !IsRaceModeEventActive && message.stageIndex.Count > 0;
+        bool hasBegun = IsRaceModeEventActive;
         Dictionary<int, RaceModeData> races = [];
         for (int i = 0; i < message.stageIndex.Count; i++)
             races[message.stageIndex[i]] = new(message.stageIndex[i], message.eventIndex[i], message.beginTime[i], message.endTime[i]);
         RaceModeDataDic = races;
-        if (begins) Announce();
+        if (!hasBegun && IsRaceModeEventActive) Announce();
         ReferenceManager.ReceivedRaceEventData();
     }
 

@@ -1,8 +1,11 @@
 namespace Felthaven.Game.Lobby;
 
-/// <summary>A room that turns into a race for some hours.</summary>
+/// <summary>A room that turns into a race for some hours, or gives its place to a cup.</summary>
 /// <param name="OriginialStageIndex">The room as it usually is.</param>
-/// <param name="TargetStageIndex">The race.</param>
+/// <param name="TargetStageIndex">The race or cup.</param>
 /// <param name="StartTime">Seconds from midnight.</param>
 /// <param name="EndTime">The same; of the next day if it is more than a day has.</param>
-public readonly record struct RaceModeData(int OriginialStageIndex, int TargetStageIndex, long StartTime, long EndTime);
+public readonly record struct RaceModeData(int OriginialStageIndex, int TargetStageIndex, long StartTime, long EndTime)
+{
+    public bool IsCup => TableUtil.Find<BS_GAMETABLE>(TargetStageIndex) is { } room && RoomUtils.IsCup(room);
+}

@@ -12,9 +12,16 @@ sealed partial class MissedEnd : Answers
     public static string Take()
     {
         string ended = PrefsX.GetString(AtTable);
-        PrefsX.DeleteKey(AtTable);
+        Forget();
+        // Nobody has to wait for him.
+        if (ended == Say.YouClosedTheGameDuringACup) NetworkSession.Instant.On_rq_pvp_leave();
         return Texts.Get(ended);
     }
+
+    public static void Forget() => PrefsX.DeleteKey(AtTable);
+
+    /// <summary>Between two rounds of a cup there is no table to come back to.</summary>
+    public static void WaitForRound() => PrefsX.SetString(AtTable, Say.YouClosedTheGameDuringACup);
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
@@ -22,11 +29,11 @@ sealed partial class MissedEnd : Answers
     [Hears]
     void CallOff(rs_pvp_called_off message)
     {
-        PrefsX.SetString(AtTable, Say.YourLastMatchCouldntBegin);
+        PrefsX.SetString(AtTable, PrefsX.GetString(AtTable) == Say.YouClosedTheGameDuringACup ? Say.TheCupWasCalledOff : Say.YourLastMatchCouldntBegin);
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 
-    [Hears] void End(rs_pvp_result message) => Take();
+    [Hears] void End(rs_pvp_result message) => Forget();
 
-    [Hears] void EndRace(rs_race_result message) => Take();
+    [Hears] void EndRace(rs_race_result message) => Forget();
 }

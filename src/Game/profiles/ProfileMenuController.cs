@@ -10,7 +10,7 @@ sealed partial class ProfileMenuController : MenuController
     static readonly (int Kind, string Game, string Ball)[] games =
     [
         (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"), (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"),
-        (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
+        (WinRate.EightBallCup, Say.EightBallTournament, "UI_BALL_08"), (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
     ];
 
     static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];
@@ -90,16 +90,8 @@ sealed partial class ProfileMenuController : MenuController
         for (int i = 0; i < facts.Length; i++) facts[i].Text = values[i];
     }
 
-    /// <summary>Three games, and below them the two races, which share the width.</summary>
-    static WinTile NewTile(int place)
-    {
-        const int RaceWidth = 421;
-        bool isRace = place >= 3;
-        return new WinTile(games[place].Game, games[place].Ball, isRace ? RaceWidth : TileWidth, isOnChalk: false)
-        {
-            At = isRace ? new(-37f + (place - 3) * (RaceWidth + 16f), 65f) : Place(place, 203f, 0f),
-        };
-    }
+    /// <summary>Three games, and below each what several play at once.</summary>
+    static WinTile NewTile(int place) => new(games[place].Game, games[place].Ball, TileWidth, isOnChalk: false) { At = Place(place, 203f, 138f) };
 
     static Slab FactPlane(Label value, string caption, Vector2 at)
     {

@@ -7,8 +7,8 @@ readonly record struct WinRate(int Won, int Played)
 {
     const float Good = 50f;
 
-    /// <summary>Numbers of the kinds as the server counts them. 1 are tournaments, which nobody plays.</summary>
-    public const int EightBall = 0, ThreeCushion = 2, CushionRace = 3, NineBall = 4, NineBallRace = 5;
+    /// <summary>Numbers of the kinds as the server counts them.</summary>
+    public const int EightBall = 0, EightBallCup = 1, ThreeCushion = 2, CushionRace = 3, NineBall = 4, NineBallRace = 5;
 
     public float Percent => Played == 0 ? 0f : (float)Won / Played * 100f;
 

@@ -26,7 +26,7 @@ sealed class RaceNotice : Widget
     public void Show(IEnumerable<BS_GAMETABLE> rooms)
     {
         MainLobbyModel lobby = MainLobbyModel.Instant;
-        BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.ContainsKey(room.index));
+        BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) && !race.IsCup);
         On = room != null;
         if (room == null) return;
         RaceModeData race = lobby.RaceModeDataDic[room.index];

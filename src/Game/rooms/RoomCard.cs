@@ -63,7 +63,7 @@ sealed class RoomCard : Component
     /// <summary>The list closes: next time all cards lie on their backs.</summary>
     public void ShowFront() => sides.ShowFront();
 
-    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isRace: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
+    RoomFront FrontOf(BS_GAMETABLE room) => new(room, isEvent: room != Room) { Name = $"Room {room.index}", Clicked = () => Choose(room), Rules = ShowRules, Holder = TellOfHolder };
 
     RoomBack BackOf(BS_GAMETABLE room) => new(room) { Return = () => sides.Turn() };
 

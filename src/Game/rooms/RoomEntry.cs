@@ -42,7 +42,7 @@ public static class RoomEntry
         if (Register(room) is not { } number) return false;
         ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
         RoomUtils.SetGameInfo(number);
-        if (GlobalGameData.Instant.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Race) UIControllerManager.Find<Matching1v1Controller>()?.EnterMatching1v1();
+        if (GlobalGameData.Instant.matchType is MatchType.OneVSOne or MatchType.AllIn or MatchType.Race or MatchType.Tournament) UIControllerManager.Find<Matching1v1Controller>()?.EnterMatching1v1();
         return true;
     }
 

@@ -8,7 +8,7 @@ sealed class RoomFront : Pressable
     const float RailAt = 382f;
     const int SignSide = 208;
 
-    /// <summary>Races have shields, which would reach into the line with the rules.</summary>
+    /// <summary>Races and cups have shields, which would reach into the line with the rules.</summary>
     const int ShieldSide = 172;
 
     /// <summary>What reaches farther to the right in the upper row would lie on the sign.</summary>
@@ -47,8 +47,8 @@ sealed class RoomFront : Pressable
     readonly RailButton holder = new() { Name = "Holder", Size = (RoomCard.Width, RoomCard.Height - (int)RailAt), At = sheet.Place(RoomCard.Width / 2f, (RoomCard.Height + RailAt) / 2f) };
 
     /// <param name="room">What is played there now.</param>
-    /// <param name="isRace">It is another room at other times.</param>
-    public RoomFront(BS_GAMETABLE room, bool isRace = false)
+    /// <param name="isEvent">A race, or a cup, in the place of another room.</param>
+    public RoomFront(BS_GAMETABLE room, bool isEvent = false)
     {
         Room = room;
         Size = (RoomCard.Width, RoomCard.Height);
@@ -61,8 +61,8 @@ sealed class RoomFront : Pressable
         [
             holder,
             players = Line("", Letters.Item, 70, 42),
-            rule = Line(isRace ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
-            sign = new Sprite(room.game_RoomIcon, isRace ? ShieldSide : SignSide, isRace ? ShieldSide : SignSide) { At = sheet.Place(366, isRace ? 106 : 118) },
+            rule = Line(isEvent && !RoomUtils.IsCup(room) ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
+            sign = new Sprite(room.game_RoomIcon, isEvent ? ShieldSide : SignSide, isEvent ? ShieldSide : SignSide) { At = sheet.Place(366, isEvent ? 106 : 118) },
             padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
             Line(Description(room), Letters.Item with { Weight = Weight.Medium }, 28, 220, 424),

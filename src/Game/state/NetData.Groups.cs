@@ -48,9 +48,9 @@ public sealed partial class NetData
         int known = Math.Min(message.matchState.Count, TournamentInfo.Length);
         for (int slot = 0; slot < known; slot++)
         {
-            if (message.matchState[slot] == 0) continue;
             TournamentInfo match = TournamentInfo[slot];
-            match.matchStatus = message.matchState[slot];
+            if (message.matchState[slot] != 0) match.matchStatus = message.matchState[slot];
+            // Of two who will meet, one may be known long before the other.
             match.Player1 = FindGroupPlayer(message.userSerial1[slot]) ?? match.Player1;
             match.Player2 = FindGroupPlayer(message.userSerial2[slot]) ?? match.Player2;
         }

@@ -12,4 +12,6 @@ public sealed class TournamentInfo
 
     public GroupPlayerInfo? Player1 { get; set; }
     public GroupPlayerInfo? Player2 { get; set; }
+
+    public bool Has(long player) => player != 0 && (Player1?.userSerial == player || Player2?.userSerial == player);
 }

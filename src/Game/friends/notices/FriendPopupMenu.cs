@@ -12,8 +12,11 @@ public sealed partial class FriendPopupMenu : Component
 
     static Matching1v1Controller? Matching => UIControllerManager.Find<Matching1v1Controller>();
 
+    /// <summary>The next match is near, or may begin at any moment.</summary>
+    static bool HasMatch => Matching is { } matching && (matching.IsOnTheWay || matching.IsBetweenRounds);
+
     /// <summary>Somebody who is led by the hand, or has found an opponent, isn't disturbed.</summary>
-    static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && Matching is not { IsOnTheWay: true };
+    static bool CanListen => UIControllerManager.Instant is { isReady: true } && !TutorialManager.IsTutorialMode && !PopupManager.Instant.BlockCreatePopup && !HasMatch;
 
     public bool IsTelling => open.Exists(static notice => notice is { IsClosing: false, IsFolded: false });
 
@@ -50,7 +53,7 @@ public sealed partial class FriendPopupMenu : Component
     {
         open.RemoveAll(static notice => !notice.IsAlive());
         foreach (FriendNotice notice in open)
-            if (notice.News.IsOver || (notice.News.IsInvitation && Matching is { IsOnTheWay: true })) notice.Close();
+            if (notice.News.IsOver || (notice.News.IsInvitation && HasMatch)) notice.Close();
         if (Friends.News.Count == 0 || !CanListen) return;
         Friends.News.RemoveAll(static news => news.IsOver);
         int next = Friends.News.FindIndex(CanShow);

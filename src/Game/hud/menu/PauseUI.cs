@@ -121,6 +121,7 @@ public sealed class PauseUI : Component
         if (question.IsAlive()) return;
         string text = MatchHelper.isClubRaceMatch() ? Say.LeaveTheClubRaceYourClub
             : MatchHelper.isMissionStage() || MatchHelper.isExerciseMatch() ? Say.LeaveThisTable
+            : Cup.IsPlayed ? Say.LeaveThisMatchOfTheCup
             : Say.LeaveThisMatchItCounts;
         question = PopupManager.Instant.AddMsgBoxOkCancel(
             OnQuitPopupOk, OnQuitPopupCancel, Texts.Get(text), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);

@@ -4,7 +4,7 @@ namespace Felthaven.Game.Lobby.Home;
 static class LobbyFlowManager
 {
     public static bool IsResultOfOneMatchDue =>
-        GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne } && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
+        GlobalGameData.Instant is { videoReplay: false, matchType: MatchType.OneVSOne or MatchType.Tournament } && Matching1v1Model.Instant.ResultDue && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult);
 
     public static void StartContextUI()
     {

@@ -83,21 +83,23 @@ public static class QueueManager
         // How it ended comes before all that it brought: the result moves the queue on once its coins have rolled.
         bool resultFirst = LobbyFlowManager.IsResultOfOneMatchDue;
         if (resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
-        // A series goes on: what is owed waits for its end.
-        if (GlobalGameData.Instant.matchType != MatchType.AllIn)
-        {
-            if (levelUp)
-            {
-                PrefsX.SetBool("LEVEL_UP_POPUP_SHOW", true);
-                afterMatch.Enqueue(static () => Open(ReferenceManager.ShowLevelUpPopup, IterateAfterMatchQueue));
-            }
-
-            if (friendReverse) afterMatch.Enqueue(static () => Open(ReferenceManager.ShowFriendReversePopup, IterateAfterMatchQueue));
-            levelUp = friendReverse = false;
-        }
-
+        // A series or a cup goes on: what is owed waits for its end.
+        if (GlobalGameData.Instant.matchType != MatchType.AllIn && !Cup.GoesOn) AddNews();
         if (!resultFirst) afterMatch.Enqueue(LobbyFlowManager.SortAfterMatch);
         Next(afterMatch);
+    }
+
+    /// <summary>A new level, and friends who have been overtaken.</summary>
+    public static void AddNews()
+    {
+        if (levelUp)
+        {
+            PrefsX.SetBool("LEVEL_UP_POPUP_SHOW", true);
+            afterMatch.Enqueue(static () => Open(ReferenceManager.ShowLevelUpPopup, IterateAfterMatchQueue));
+        }
+
+        if (friendReverse) afterMatch.Enqueue(static () => Open(ReferenceManager.ShowFriendReversePopup, IterateAfterMatchQueue));
+        levelUp = friendReverse = false;
     }
 
     public static void AfterSingleMission()

@@ -10,13 +10,13 @@ public sealed partial class FirstMatches : Answers
     /// <summary>They are known on the machine where he has played them. On another one whoever has ever won has won once.</summary>
     static string Results => PrefsX.GetString(Key) is { Length: > 0 } known ? known : NetData.Instant.AccountProfile.account.HasWon ? $"{Handicap.Won}" : "";
 
-    /// <summary>A beginner's opponent lets him come along. Not for stakes and not in dear rooms, or somebody would lose cheap matches to win a dear one.</summary>
+    /// <summary>A beginner's opponent lets him come along. Not for stakes, in cups or in dear rooms, or somebody would lose cheap matches to win a dear one.</summary>
     public static bool AreKind
     {
         get
         {
             const int DearestFee = 500;
-            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting() && NetData.Instant.MatchEntryFee <= DearestFee
+            return !MatchHelper.isExerciseMatch() && !MatchHelper.IsBetting() && !Cup.IsPlayed && NetData.Instant.MatchEntryFee <= DearestFee
                 && NetData.Instant.AccountProfile.account.lv < Handicap.GrownUp;
         }
     }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Rooms.Matching;
 
-/// <summary>Where the two play: the room's sign, its name and its trophy.</summary>
+/// <summary>Where the two play: the room's sign, its name and its trophy. In a cup also which round it is.</summary>
 sealed class MatchHeader : Component
 {
     readonly Sprite sign = new() { Size = (64, 64) };
@@ -13,12 +13,15 @@ sealed class MatchHeader : Component
         Children = [sign, name, trophy];
     }
 
-    public void Show(BS_GAMETABLE? room)
+    public string Round { get; private set; } = "";
+
+    public void Show(BS_GAMETABLE? room, string round = "")
     {
+        Round = round;
         On = room != null;
         if (room == null) return;
         sign.Picture = room.game_RoomIcon;
-        name.Text = Texts.Get(room.game_RoomName);
+        name.Text = round == "" ? Texts.Get(room.game_RoomName) : $"{Texts.Get(room.game_RoomName)} · {round}";
         trophy.Picture = RoomLooks.TrophyOf(room);
         float half = name.Width / 2f;
         sign.At = new Vector2(-half - 40f, 2f);

@@ -9,7 +9,9 @@ sealed partial class Matching1v1Controller
     [Hears(nameof(ReferenceManager.CloseMaching1v1))]
     public override void GoBack()
     {
-        if (!exitDisabled) HideView();
+        if (exitDisabled) return;
+        if (IsBetweenRounds) AskToLeaveCup();
+        else HideView();
     }
 
     /// <summary>Leaves the queue, or the opponent of the last match. Nobody leaves a match that is about to begin.</summary>
@@ -19,6 +21,19 @@ sealed partial class Matching1v1Controller
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start) NetworkSession.Instant.On_rq_pvp_unregister();
         else NetworkSession.Instant.On_rq_pvp_leave();
         if (NeedsComfort) QueueManager.AddAfterMatch(ReferenceManager.ShowSendToSingleMissionPopup);
+        Close();
+    }
+
+    /// <summary>The server knows it already.</summary>
+    void Close()
+    {
+        if (IsBetweenRounds)
+        {
+            MissedEnd.Forget();
+            QueueManager.AddNews();
+        }
+
+        meets = false;
         Forget();
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         base.HideView();

@@ -41,6 +41,7 @@ sealed partial class Matching1v1Controller
     {
         yield return Wait.Seconds(EnterTime);
         entered = true;
+        ShowNextOpponent();
         MeetOpponent();
     }
 
@@ -61,6 +62,7 @@ sealed partial class Matching1v1Controller
     void OnMatchInfo(rs_pvp_match_info_b message)
     {
         if (!IsActive || changing) return;
+        if (Cup.IsPlayed) BeginRound();
         found = meets = true;
         if (Data.Friend != 0) tip.On = false;
         waiting = false;
@@ -86,7 +88,7 @@ sealed partial class Matching1v1Controller
         if (!found || !entered) return;
         found = false;
         story?.Stop();
-        story = Run(Data.CurrMatchState == Matching1v1Model.MatchState.Start ? Introduce() : PlayAgain());
+        story = Run(Data.CurrMatchState is Matching1v1Model.MatchState.Start or Matching1v1Model.MatchState.Tournament ? Introduce() : PlayAgain());
     }
 
     IEnumerator<Wait> Introduce()
@@ -94,8 +96,8 @@ sealed partial class Matching1v1Controller
         wheel.On = false;
         ball.Turn(false);
         ShowOther();
-        Tween roll = other.MoveIn();
-        yield return Wait.Until(() => !roll.Enabled);
+        if (!other.IsIn) other.MoveIn();
+        yield return Wait.Until(() => !other.IsRolling);
         ghost.On = false;
         line.HasBoth = true;
         table.LampUp();
@@ -163,6 +165,10 @@ sealed partial class Matching1v1Controller
         if (Data.CurrMatchState == Matching1v1Model.MatchState.Start)
         {
             if (waiting || meets) LookAnew(Say.YourLineWasLostAskAgain);
+        }
+        else if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament)
+        {
+            if (IsBetweenRounds || meets) AwaitRound();
         }
         else if (meets || (Data.CurrMatchState == Matching1v1Model.MatchState.Replay && !opponentLeft))
         {

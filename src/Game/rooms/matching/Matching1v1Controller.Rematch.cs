@@ -42,7 +42,9 @@ sealed partial class Matching1v1Controller
     [Hears]
     void OnClosed(rs_pvp_closed message)
     {
-        if (IsActive) OpponentGoes();
+        if (!IsActive) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament) LoseCup();
+        else OpponentGoes();
     }
 
     [Hears]
@@ -61,6 +63,8 @@ sealed partial class Matching1v1Controller
             return;
         }
 
+        // Nobody plays a round of a cup again.
+        if (Cup.IsPlayed) return;
         opponentLeft = true;
         if (exitDisabled && !entered) return;
         // A rematch that was agreed on doesn't begin any more.

@@ -52,13 +52,21 @@ sealed partial class Matching1v1Controller
         else FinishedMatching1v1();
     }
 
-    /// <summary>The opponent has given up a series between two of its games.</summary>
+    /// <summary>The opponent has given up a series between two of its games, or a round of a cup before its first shot.</summary>
     [Hears]
     void OnResult(rs_pvp_result message)
     {
-        if (!IsActive || Data.CurrMatchState != Matching1v1Model.MatchState.AllInMatchPoint) return;
-        story?.Stop();
-        FinishedMatching1v1();
+        if (!IsActive) return;
+        if (Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint)
+        {
+            story?.Stop();
+            FinishedMatching1v1();
+        }
+        else if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament && (IsBetweenRounds || meets))
+        {
+            story?.Stop();
+            FinishedMatchingTournament();
+        }
     }
 
     void FinishedMatch()
@@ -82,8 +90,9 @@ sealed partial class Matching1v1Controller
         (HasWon ? other : own).LieInPocket(true);
         reason.Text = State.matchInfo.endReason;
         ShowStanding(State.matchInfo.endScore);
-        DropWinner(Texts.Get(Say.Winner));
-        JukeBox.Instant.Play(HasWon ? "WIN" : "LOSE", false);
+        bool isFinal = Data.CurrMatchState == Matching1v1Model.MatchState.TournamentFinal;
+        DropWinner(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner));
+        JukeBox.Instant.Play((HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
         if (nothing) rewards.Clear();
         else rewards.Show(Data.RewardItems);
@@ -113,8 +122,10 @@ sealed partial class Matching1v1Controller
     IEnumerator<Wait> Reward()
     {
         yield return Wait.Seconds(EnterTime);
-        coin.On = wheel.On = true;
-        (wheel.Light, wheel.Radius) = (Palette.One, SightWheel.NarrowRadius);
+        trophy.On = Data.CurrMatchState == Matching1v1Model.MatchState.TournamentFinal;
+        coin.On = !trophy.On;
+        wheel.On = true;
+        (wheel.Light, wheel.Radius) = (Palette.One, trophy.On ? SightWheel.WideRadius : SightWheel.NarrowRadius);
         JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
         if (!GlobalGameData.Instant.isGeoMatch) ShowPrizes();
         coins.Begin(purse.On ? purse.Opening - coins.At : new Vector2(HasWon ? -316f : 316f, 0f), AllowActions);
@@ -125,28 +136,28 @@ sealed partial class Matching1v1Controller
         MatchInfo match = State.matchInfo;
         // The opponent has given up so soon, or so many have today, that the match brings less, and nothing but Gold.
         long? forfeit = match.forfeitPrize;
-        long won = (forfeit ?? State.MatchPrize) + match.cushion3TableMoney, lost = -State.MatchEntryFee;
-        BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        int? experience = (HasWon ? forfeit != null : !match.isPlayedOut) ? null : HasWon ? room?.game_RoomWinEXP ?? 0 : room?.game_RoomLoseEXP ?? 0;
-        own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, experience);
+        // Who goes out of a cup has lost what he paid for all of it; its prize belongs to the winner of the final.
+        bool isRound = Data.CurrMatchState == Matching1v1Model.MatchState.Tournament;
+        long won = (forfeit ?? State.MatchPrize) + match.cushion3TableMoney, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : State.MatchEntryFee);
+        own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, Experience);
         if (HasWon && won > 0) purse.Take(won);
-        other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
+        if (!isRound) other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
         if (HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > State.MatchEntryFee ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
     }
+
+    /// <summary>None for whoever has learned nothing, because somebody gave up.</summary>
+    int? Experience => (HasWon ? State.matchInfo.forfeitPrize != null : !State.matchInfo.isPlayedOut) ? null
+        : HasWon ? RoomUtils.currentGameTable?.game_RoomWinEXP ?? 0 : RoomUtils.currentGameTable?.game_RoomLoseEXP ?? 0;
 
     void AllowActions()
     {
         entered = true;
         AllowExit(true);
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Replay)
-        {
-            replay.On = true;
-            offers.Show();
-            if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
-        }
-
-        if (State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
-        if (opponentLeft) SayOpponentLeft();
+        offers.Show();
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) own.LevelClicked = () => LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
+        replay.On = Data.CurrMatchState == Matching1v1Model.MatchState.Replay;
+        if (replay.On && State.MatchPlayer.WantsRematch) Speak(other, Texts.Get(Say.OneMoreGame));
+        if (replay.On && opponentLeft) SayOpponentLeft();
         MeetOpponent();
     }
 

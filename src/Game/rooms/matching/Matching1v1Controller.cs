@@ -41,7 +41,7 @@ sealed partial class Matching1v1Controller : Controller
         Children =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground", With = [new HitArea()] },
-            header, table, line, ghost, wheel, ball, coin, ownScore, otherScore, standing, reason, own, other, purse, coins, winner, prize, tip, rewards, offers, replay, exit,
+            header, cupPlayers, table, line, ghost, stillPlaying, wheel, ball, coin, trophy, ownScore, otherScore, standing, reason, own, other, purse, coins, winner, prize, tip, rewards, offers, replay, exit,
         ];
     }
 
@@ -88,13 +88,13 @@ sealed partial class Matching1v1Controller : Controller
     protected override void InitData()
     {
         BS_GAMETABLE? room = RoomUtils.currentGameTable;
-        header.Show(room);
+        ShowBracket();
         table.Cloth = RoomLooks.ClothOf(room);
         table.HasPockets = Discipline.Current.IsPool;
         ball.Show(RoomLooks.SkinOf(room), table.Cloth);
         WearBalls();
         other.Hide();
-        prize.On = winner.On = replay.On = purse.On = false;
+        prize.On = winner.On = replay.On = purse.On = trophy.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
         standing.Text = reason.Text = "";
@@ -104,7 +104,7 @@ sealed partial class Matching1v1Controller : Controller
 
     protected override void OnFrame()
     {
-        if (!waiting) return;
+        if (!waiting && !IsBetweenRounds) return;
         if (PopupManager.Instant.BlockCreatePopup)
         {
             // The box that stands there only lets the player close the game. No match that costs money may begin behind it.
@@ -112,7 +112,7 @@ sealed partial class Matching1v1Controller : Controller
             return;
         }
 
-        if (Data.Friend != 0) return;
+        if (Data.Friend != 0 || !waiting) return;
         waited += Clock.Delta;
         bool forStakes = RoomUtils.IsCurrentMatchComboModeExtra(GlobalGameData.Instant.CurrentRoomIndex);
         if (waited < (forStakes ? PAM.Instant.ComboMatchingWaitTime : WaitToastTime)) return;
@@ -129,7 +129,8 @@ sealed partial class Matching1v1Controller : Controller
         coins.Stop();
         CancelCall(GetReady);
         CancelCall(FinishLeaving);
-        waiting = false;
+        waiting = IsBetweenRounds = false;
+        CloseQuestion();
         AllowExit(false);
         if (BackButtonManager.Verify) BackButtonManager.Instant.ActiveMatchingMenus.Remove(this);
     }

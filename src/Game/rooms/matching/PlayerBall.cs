@@ -51,6 +51,8 @@ sealed class PlayerBall : Component
     /// <summary>Stands at the table, or is on the way there.</summary>
     public bool IsIn { get; private set; }
 
+    public bool IsRolling => roll.Enabled;
+
     /// <summary>Where a press on the player's level leads; nowhere by itself.</summary>
     public Action? LevelClicked
     {
@@ -73,13 +75,12 @@ sealed class PlayerBall : Component
     /// <param name="yellow">The second ball of carom.</param>
     public void Wear(bool yellow) => ball.Picture = yellow ? "ball_yellow" : "UI_BALL_00";
 
-    public Tween MoveIn()
+    public void MoveIn()
     {
         IsIn = On = true;
         LieInPocket(false);
         speech.On = prize.On = false;
         TweenUtils.Set(roll, outside, inside, MoveTime, Curve.EaseIn);
-        return roll;
     }
 
     public void MoveOut()
@@ -99,19 +100,22 @@ sealed class PlayerBall : Component
 
     public void Speak(string words) => speech.Speak(words);
 
-    /// <param name="coins">Won, or lost where it is below 0.</param>
+    /// <param name="coins">Won, or lost where it is below 0. None: nothing was at stake.</param>
     /// <param name="xp">None: only the player's own is known.</param>
-    public void ShowPrize(long coins, int? xp)
+    public void ShowPrize(long? coins, int? xp)
     {
         prize.On = true;
         TweenUtils.Set(rise, new Vector3(0f, -RiseHeight, 0f), Vector3.Zero, RiseTime, Curve.EaseOut);
-        amount.Text = AmountText.ConvertNumberText(coins, isConvert: false);
+        coin.On = coins != null;
+        amount.Text = coins is { } gold ? AmountText.ConvertNumberText(gold, isConvert: false) : "";
         experience.Text = xp is { } points ? $"+{points} {Texts.Get(Say.Experience)}" : "";
-        float whole = 46f + amount.Width + (xp == null ? 0f : 18f + experience.Width);
+        float whole = (coins == null ? -18f : 46f + amount.Width) + (xp == null ? 0f : 18f + experience.Width);
         coin.At = new Vector2(-whole / 2f + 17f, -216f);
         amount.At = new Vector2(-whole / 2f + 46f + amount.Width / 2f, -216f);
         experience.At = new Vector2(whole / 2f - experience.Width, -219f);
     }
+
+    public void HidePrize() => prize.On = false;
 
     sealed class PocketHole : Widget
     {

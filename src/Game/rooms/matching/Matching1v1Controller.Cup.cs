@@ -1,0 +1,160 @@
+namespace Felthaven.Game.Rooms.Matching;
+
+/// <summary>Rounds of a cup: who has won one sees what it has brought and waits for the next; who has lost reads how far he came.</summary>
+sealed partial class Matching1v1Controller
+{
+    /// <summary>So many seconds the result belongs to the player.</summary>
+    const float ReadingTime = 4f;
+
+    readonly CupPlayers cupPlayers = new() { At = new Vector2(0f, 312f) };
+    readonly Sprite trophy = new("trophy_cup", 128, 144) { At = new Vector2(0f, 68f), On = false };
+
+    /// <summary>In the place of somebody whom nobody knows yet: who plays for it.</summary>
+    readonly Label stillPlaying = new("", Letters.Name with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 210f };
+
+    GenericPopup? question;
+
+    /// <summary>The player has won a round, and the next one hasn't called him yet.</summary>
+    public bool IsBetweenRounds { get; private set; }
+
+    void FinishedMatchingTournament()
+    {
+        ReferenceManager.HideMainLobbyMenu();
+        bool isOver = Cup.IsOver;
+        Data.CurrMatchState = isOver ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
+        FinishedMatch();
+        if (HasWon && !isOver)
+        {
+            BeginToWait();
+            ShowStanding(Cup.WhatNext);
+            story = Run(ShowRound());
+            return;
+        }
+
+        if (!HasWon) ShowStanding(Cup.HowFar);
+        story = Run(isOver ? Reward() : ShowDefeat());
+    }
+
+    IEnumerator<Wait> ShowRound()
+    {
+        ball.On = true;
+        yield return Wait.Seconds(EnterTime);
+        own.ShowPrize(null, Experience);
+        AllowExit(true);
+        yield return Wait.Seconds(ReadingTime);
+        AwaitRound();
+    }
+
+    IEnumerator<Wait> ShowDefeat()
+    {
+        ball.On = true;
+        yield return Wait.Seconds(EnterTime);
+        ShowPrizes();
+        AllowActions();
+    }
+
+    /// <summary>Back at this screen, he says that he is there.</summary>
+    void AwaitRound()
+    {
+        story?.Stop();
+        BeginToWait();
+        winner.On = false;
+        ownScore.Show(null);
+        otherScore.Show(null);
+        ShowStanding("");
+        reason.Text = "";
+        other.MoveOut();
+        Queue();
+        waiting = false;
+        AllowExit(true);
+        GetReady();
+    }
+
+    void BeginToWait()
+    {
+        IsBetweenRounds = true;
+        MissedEnd.WaitForRound();
+    }
+
+    [Hears]
+    void OnBracket(rs_tournament_match_info message)
+    {
+        if (IsActive && Cup.IsPlayed) ShowBracket();
+    }
+
+    void ShowBracket()
+    {
+        string round = Cup.IsPlayed ? Cup.RoundName : "";
+        bool isThrough = IsBetweenRounds && header.Round != round;
+        header.Show(RoomUtils.currentGameTable, round);
+        cupPlayers.Show(Cup.IsPlayed && !Cup.IsOver ? State.GroupPlayerInfo : []);
+        if (isThrough) Announce(Texts.Get(Say.YourOpponentHasLeftTheCup));
+        ShowNextOpponent();
+    }
+
+    void ShowNextOpponent()
+    {
+        bool looks = IsBetweenRounds && entered;
+        GroupPlayerInfo? next = looks ? Cup.NextOpponent : null;
+        string[] pairs = looks && next == null ? [.. Cup.MatchesBefore.Select(static match => $"{match.Player1!.nickname} – {match.Player2!.nickname}")] : [];
+        stillPlaying.Text = pairs.Length == 0 ? "" : $"{Texts.Get(Say.StillPlaying)}\n{string.Join('\n', pairs)}";
+        if (!looks) return;
+        ghost.On = next == null;
+        if (next == null)
+        {
+            other.MoveOut();
+            return;
+        }
+
+        other.Show(next.nickname, next.lvl, next.grade, next.profile, DrawnFaces.Of(next.userSerial));
+        if (!other.IsIn) other.MoveIn();
+    }
+
+    /// <summary>Both know each other now: nobody leaves any more, or reads what was true before.</summary>
+    void BeginRound()
+    {
+        Data.CurrMatchState = Matching1v1Model.MatchState.Tournament;
+        IsBetweenRounds = false;
+        stillPlaying.Text = "";
+        own.HidePrize();
+        rewards.Clear();
+        CloseQuestion();
+    }
+
+    void AskToLeaveCup()
+    {
+        if (question.IsAlive()) return;
+        question = PopupManager.Instant.AddMsgBoxOkCancel(HideView, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
+        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    void CloseQuestion()
+    {
+        if (question.IsAlive()) question.ImmediateDestroy();
+    }
+
+    /// <summary>His line was lost on the way to the table, and the match has begun without him.</summary>
+    [Hears]
+    void OnRejoin(rs_pvp_rejoin_match message)
+    {
+        if (!IsActive || !Cup.IsPlayed || State.matchRejoin == null) return;
+        BeginRound();
+        meets = true;
+        MatchDoor.Open();
+    }
+
+    /// <summary>The server had failed between two rounds; a box tells it.</summary>
+    [Hears]
+    void OnCalledOff(rs_pvp_called_off message)
+    {
+        if (IsActive && IsBetweenRounds) Close();
+    }
+
+    /// <summary>He was called, and didn't come.</summary>
+    void LoseCup()
+    {
+        if (!IsBetweenRounds && !meets) return;
+        PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YouWerentThereForYourNextMatch), Wording.OK);
+        Close();
+    }
+}

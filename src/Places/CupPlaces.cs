@@ -1,0 +1,82 @@
+using static Felthaven.Game.Places.RoomsPlace;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>A cup for eight, between its rounds, without a server.</summary>
+static class CupPlaces
+{
+    const int TownCup = 1201;
+
+    /// <summary>The player is the first of them.</summary>
+    static readonly string[] players = ["Mika", "Otto K.", "Zola", "Captain Bellamy", "Ines", "Tomasz", "Pia", "Ruben"];
+
+    [Place("cup-wait", "a round of a cup is won, and others still play for the next; after 10 seconds the opponent is known")]
+    public static SceneObject Wait() => Open(() =>
+    {
+        End(winner: 1, against: 2, [1]);
+        LobbyScene.Instant!.CallLater(() => Tell([1, 3]), 10f);
+    });
+
+    [Place("cup-called", "... he is called to the semi-final after 7 seconds")]
+    public static SceneObject Called() => Open(() =>
+    {
+        End(winner: 1, against: 2, [1, 3, 5]);
+        LobbyScene.Instant!.CallLater(() => Meet(3), 7f);
+    });
+
+    [Place("cup-lost", "... he has lost the semi-final")]
+    public static SceneObject Lost() => Open(() => End(winner: 3, against: 3, [1, 3, 5, 8], 3));
+
+    [Place("cup-won", "... he has won the final")]
+    public static SceneObject Won() => Open(() => End(winner: 1, against: 8, [1, 3, 5, 8], 1, 8));
+
+    [Place("cup-final-lost", "... he has lost the final")]
+    public static SceneObject LostFinal() => Open(() => End(winner: 8, against: 8, [1, 3, 5, 8], 1, 8));
+
+    static void End(long winner, long against, long[] semiFinals, params long[] final)
+    {
+        var events = NetworkSession.Instant.NetworkEvent;
+        RoomUtils.SetGameInfo(TownCup);
+        Tell(semiFinals, final);
+        Meet(against);
+        events.Call_rs_reward_item_list(
+            new rs_reward_item_list { rewardType = 2, itemType = [0, 0], itemIndex = [13, 5], itemAmount = [2, 1], param1 = [0, 0], param2 = [0, 0] });
+        if (final.Length == 2) events.Call_rs_tournament_result(new rs_tournament_result { winnerSerial = winner });
+        events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = 1 });
+        ReferenceManager.ShowMatchingResult();
+    }
+
+    /// <param name="semiFinals">Who has reached them, by now.</param>
+    /// <param name="final">The same.</param>
+    static void Tell(long[] semiFinals, params long[] final)
+    {
+        long[] all = [.. Enumerable.Range(1, players.Length).Select(static serial => (long)serial)];
+        long[] places = [.. all, .. new long[6]];
+        foreach (long player in semiFinals) places[8 + (player - 1) / 2] = player;
+        foreach (long player in final) places[12 + (player - 1) / 4] = player;
+        var events = NetworkSession.Instant.NetworkEvent;
+        events.Call_rs_group_match_user_info(new rs_group_match_user_info
+        {
+            userSerial = [.. all],
+            nickname = [.. players],
+            profile = [.. all.Select(static _ => "")],
+            grade = [.. all.Select(static player => 101 + (int)player % 5)],
+            lv = [.. all.Select(static player => 12 + 5 * (int)player % 23)],
+        });
+        events.Call_rs_tournament_match_info(new rs_tournament_match_info
+        {
+            matchState = [.. Enumerable.Range(0, 7).Select(match => places[2 * match] != 0 && places[2 * match + 1] != 0 ? 2 : 0)],
+            userSerial1 = [.. Enumerable.Range(0, 7).Select(match => places[2 * match])],
+            userSerial2 = [.. Enumerable.Range(0, 7).Select(match => places[2 * match + 1])],
+        });
+    }
+
+    static void Meet(long opponent)
+    {
+        GroupPlayerInfo player = NetData.Instant.GroupPlayerInfo[(int)opponent - 1];
+        var events = NetworkSession.Instant.NetworkEvent;
+        events.Call_rs_pvp_entry_fee(new rs_pvp_entry_fee { havingMoney = 128_400 });
+        events.Call_rs_pvp_match_info_b(
+            new rs_pvp_match_info_b { stageIndex = TownCup, userSerial = opponent, nickname = player.nickname, profile = "", grade = player.grade, lv = player.lvl });
+    }
+}

@@ -1,0 +1,49 @@
+namespace Felthaven.Game.Tests.Rooms;
+
+/// <summary>What a player sees of a cup between its matches, and that nothing keeps him from the next one.</summary>
+public sealed class CupTests : GameTest
+{
+    [Fact]
+    public void Whoever_has_won_a_round_sees_who_plays_for_the_next_and_then_his_opponent()
+    {
+        OpenPlace("cup-wait");
+        using Hand hand = new();
+        hand.Until("he reads how far he is", () => hand.Sees(Say.YouAreInTheSemiFinal), 3);
+        hand.Until("he sees who still plays", () => hand.Sees("Zola – Captain Bellamy"), 7);
+        Assert.True(hand.Sees(Say.SemiFinal));
+        hand.Until("they have ended", () => !hand.Sees(Say.StillPlaying), 6);
+        Assert.True(hand.Sees("Zola"));
+    }
+
+    [Fact]
+    public void Leaving_between_two_rounds_asks_first_and_the_next_match_takes_the_question_away()
+    {
+        OpenPlace("cup-called");
+        using Hand hand = new();
+        hand.Until("he may leave", () => hand.Find("Leave") != null, 3);
+        hand.Press("Leave");
+        hand.Hit(Key.Escape);
+        hand.Run(0.5);
+        Assert.False(hand.Sees(Say.LeaveTheCup));
+        hand.Hit(Key.Escape);
+        hand.Until("he is asked", () => hand.Sees(Say.LeaveTheCup), 1);
+        hand.Until("the match is near", () => hand.Sees(Say.Prize), 10);
+        Assert.Empty(BackButtonManager.Instant.GlobalPopups);
+    }
+
+    /// <summary>The prize belongs to the winner of the final, and the fee was paid once.</summary>
+    [Theory]
+    [InlineData("cup-lost", Say.YouReachedTheSemiFinal, "-1 000", null)]
+    [InlineData("cup-final-lost", Say.YouReachedTheFinal, "-1 000", "7 600")]
+    [InlineData("cup-won", Say.WinsTheCup, "7 600", "-1 000")]
+    public void The_end_tells_how_far_he_came_and_what_it_has_cost(string place, string words, string own, string? other)
+    {
+        OpenPlace(place);
+        using Hand hand = new();
+        hand.Until("he can leave", () => hand.Find("Leave") != null, 5);
+        Assert.True(hand.Sees(words) && hand.Sees(own) && (other == null ? !hand.Sees("7 600") : hand.Sees(other)));
+        Assert.Null(hand.Find("Again"));
+        hand.Press("Leave");
+        hand.Until("the rooms are there", () => hand.Find("Leave") == null, 2);
+    }
+}
