@@ -142,7 +142,7 @@ sealed partial class Matching1v1Controller
         own.ShowPrize((HasWon ? won : lost) + match.cushion3TakeMoney, Experience);
         if (HasWon && won > 0) purse.Take(won);
         if (!isRound) other.ShowPrize((HasWon ? lost : won) + match.cushion3TakenMoney, null);
-        if (HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > State.MatchEntryFee ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
+        if (HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > -lost ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
     }
 
     /// <summary>None for whoever has learned nothing, because somebody gave up.</summary>
