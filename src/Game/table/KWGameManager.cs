@@ -1,3 +1,4 @@
+using Felthaven.Game.Table.Effects;
 using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table;
@@ -91,6 +92,7 @@ public sealed partial class KWGameManager : Component
         gameMgr.OnEnter(table, seed, roll);
         TableView view = new(TableSet.Of(GetTableName()), ClothOf(played, type), played.IsPool);
         Object.Add(view.Table);
+        if (played.IsPool) view.Table.Add(new HoleInBallEffect().Object);
         CreateBalls(gameMgr.GetBallCount(), played.IsPool, view);
         if (rejoin == null) match.OnEnter(type);
         else match.OnEnerRejoin(type);

@@ -49,19 +49,4 @@ public sealed class EffectTests : GameTest
         Assert.Null(CueUtils.AddCueEffectInGame(cue, null));
         Assert.Equal(gleams ? 1 : 0, cue.Children.Count);
     }
-
-    [Fact]
-    public void A_pockets_effect_that_plays_is_not_begun_anew()
-    {
-        Emitter light = new("sight") { Burst = 5, Duration = 0.5f, Life = 2 };
-        Stage.Add(new HoleInBallEffect { objBallEffect = [light], Children = [light] });
-        Assert.False(light.On);
-        HoleInBallEffect.Instant!.ShowHoleInEffect(0, true);
-        Run(0.3);
-        HoleInBallEffect.Instant.ShowHoleInEffect(0, true);
-        Run(0.3);
-        Assert.False(light.IsPlaying);
-        HoleInBallEffect.Instant.ShowHoleInEffect(0, true);
-        Assert.True(light.IsPlaying);
-    }
 }

@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Effects;
+
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>What drops while the balls roll.</summary>
@@ -18,13 +20,17 @@ public abstract partial class PoolMatch
         for (int i = 0; i < balls.nr; i++)
         {
             if (HoleInBalls.Contains(i)) continue;
-            if (balls.ball[i].in_hole != 0) CollectBonus(new PottedBall(i, Pockets.OnScreen(balls.ball[i].in_hole)));
-            if (!balls.ball[i].in_game) OnBallLeaves(i);
+            BallType ball = balls.ball[i];
+            if (ball.in_hole != 0) OnBallDrops(i, ball);
+            if (!ball.in_game) OnBallLeaves(i);
         }
     }
 
-    void CollectBonus(PottedBall drops)
+    void OnBallDrops(int number, BallType ball)
     {
+        PottedBall drops = new(number, Pockets.OnScreen(ball.in_hole));
+        // Only while it tips over the rim: it falls for longer than the light lasts.
+        if (ball.in_hole_store == 0) HoleInBallEffect.Instant?.ShowHoleInEffect(drops.Pocket, true);
         if (Judge.WinsBonus(struck, GameManager.Instant!.Physic.first_collision_ball_id(), drops)) HoleBonusUI.Instant?.CheckHoleInBonus(drops.Pocket);
     }
 
