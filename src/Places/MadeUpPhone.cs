@@ -2,19 +2,19 @@ using Felthaven.Engine.Services.Host;
 
 namespace Felthaven.Game.Places;
 
-/// <summary>A desktop that would have a games service. What it is asked to show stands on the console.</summary>
+/// <summary>A desktop that could do what phones can. What it is asked to do stands on the console.</summary>
 sealed class MadeUpPhone : DesktopHost
 {
     bool isSigned;
 
-    public override bool Can(string method) => method == "GPGSignIn" || base.Can(method);
+    public override bool Can(string method) => method is "GPGSignIn" or "Vibrate" or "SetLocalAlarm" or "TurnScreen" || base.Can(method);
 
     public override bool AskFlag(string method, params ReadOnlySpan<object> arguments) => method == "GPGIsSigned" ? isSigned : base.AskFlag(method, arguments);
 
     public override void Call(string method, params ReadOnlySpan<object> arguments)
     {
         if (method == "GPGSignIn") isSigned = true;
-        else if (Can(method)) base.Call(method, arguments);
+        else if (base.Can(method)) base.Call(method, arguments);
         else Stage.Log.Message($"A phone would follow {method} now.");
     }
 }

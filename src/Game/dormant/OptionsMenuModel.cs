@@ -4,7 +4,9 @@ namespace Felthaven.Game.Dormant;
 /// <summary>All options there are, for a menu that fills the screen: more than <see cref="OptionSwitches"/> shows.</summary>
 public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 {
-    const int ChatOff = 5, Invitations = 6;
+    public const int Invitations = 6;
+
+    const int ChatOff = 5;
 
     public OptionsMenuModel()
     {

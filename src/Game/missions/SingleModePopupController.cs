@@ -25,7 +25,7 @@ sealed partial class SingleModePopupController : PopupController
             Clicked = () => Play(room),
         };
 
-    static void Play(int room)
+    internal static void Play(int room)
     {
         RoomUtils.SetGameInfo(room);
         GlobalGameData.Instant.videoReplay = false;

@@ -45,6 +45,23 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
+    public void On_the_large_menu_each_switch_stands_for_its_option()
+    {
+        OpenPlace("options-all");
+        hand.Until("it is open", () => hand.Find("Slider 6") != null, 3);
+        hand.Run(0.5);
+        hand.Press("Slider 1");
+        hand.Press("Slider 6");
+        hand.Press("Toggle 0");
+        hand.Press(Say.FastCue);
+        GameOption option = NetData.Instant.Option;
+        Assert.Equal((true, false, true, false), (option.SoundOn, option.BGSoundOn, option.VibrationOn, option.GameFriendAddOn));
+        Assert.Equal((false, true, true, 2), (option.PowerBarLeft, option.PowerBarVertical, option.FriendMatchAll, option.CueSensitivity));
+        hand.Press("Back");
+        Assert.Equal([false, true, true], PrefsX.GetBoolArray(UIDefine.ToggleOptionStates));
+    }
+
+    [Fact]
     public void Another_language_begins_with_a_new_start()
     {
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");

@@ -10,7 +10,7 @@ public sealed class OptionSwitches : Component
     const int RowHigh = 106;
 
     /// <summary>With what the machine has to be able to do, if anything.</summary>
-    static readonly (string Icon, string Text, string Needs)[] options =
+    internal static readonly (string Icon, string Text, string Needs)[] options =
     [
         ("icon_sound", Say.Sound, ""), ("icon_music", Say.Music, ""), ("icon_vibration", Say.Vibration, "Vibrate"), ("icon_bell", Say.Notifications, "SetLocalAlarm"), ("icon_refresh", Say.TurnTheScreen, "TurnScreen"),
     ];
@@ -24,7 +24,7 @@ public sealed class OptionSwitches : Component
 
     public OptionSwitches()
     {
-        int[] shown = [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
+        int[] shown = Shown;
         float first = RowHigh * (shown.Length - 1) / 2f;
         Children =
         [
@@ -35,6 +35,9 @@ public sealed class OptionSwitches : Component
             .. shown.Skip(1).Select((_, row) => Line(first - RowHigh * (row + 0.5f))),
         ];
     }
+
+    /// <summary>Those that this machine can follow.</summary>
+    internal static int[] Shown => [.. Enumerable.Range(0, options.Length).Where(static i => options[i].Needs == "" || Stage.Host.Can(options[i].Needs))];
 
     static NetData State => NetData.Instant;
 

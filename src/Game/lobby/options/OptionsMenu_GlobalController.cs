@@ -94,11 +94,11 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     static GenericPopup? Ask(string question, Action then) =>
         PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get(Say.OkToQuestion), Texts.Get(Say.CancelQuestion));
 
-    static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, Stage.Quit);
+    internal static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, Stage.Quit);
 
-    static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
+    internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
 
-    static void WriteToUs()
+    internal static void WriteToUs()
     {
         ProfileAccount player = NetData.Instant.AccountProfile.account;
         string subject = Uri.EscapeDataString(Texts.Get(Say.FelthavenAQuestion));

@@ -44,7 +44,7 @@ public static partial class ReferenceManager
     // Goods and rewards
     [Unheard] public delegate void _OpenObtainItemFXPopup();
     public delegate void _OpenObtainChestFXPopup();
-    [Unheard] public delegate void _OpenChestRewardPopup();
+    public delegate void _OpenChestRewardPopup();
     public delegate void _OpenSingleMissionRewardPopup();
     public delegate void _OpenCollectedRewardsPopup(string title, IEnumerable<ObtainedItem> rewards);
     public delegate void _OpenFreeMoneyPopup();

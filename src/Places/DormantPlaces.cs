@@ -1,0 +1,58 @@
+using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
+
+namespace Felthaven.Game.Places;
+
+/// <summary>Menus that nothing in the game leads to yet, with made-up data.</summary>
+static class DormantPlaces
+{
+    [Place("chest-slots", "chests that open with time")]
+    public static SceneObject Chests() => OpenChests(ReferenceManager.ShowChestRewardPopup);
+
+    [Place("chest-slots-home", "... and the way to them from the home screen")]
+    public static SceneObject ChestsAtHome() => OpenChests(static () => { });
+
+    [Place("options-all", "all options on one screen")]
+    public static SceneObject Options()
+    {
+        ResourceManager.Instant.AddPreloadData($"{MenuList.Places}FullScreenMenu/OptionsMenu");
+        Stage.Host = new MadeUpPhone();
+        return LobbyPlaces.Open(static () =>
+        {
+            NetData.Instant.Option.GameFriendAddOn = true;
+            for (int i = 0; i < 3; i++) OptionsMenuModel.Instant.SetToggle(i, true);
+            UIControllerManager.Find<OptionsMenuAniController>()!.ShowView();
+        });
+    }
+
+    [Place("half-scroll", "a dock whose buttons raise a sheet half-way: practice and small games")]
+    public static SceneObject HalfScroll() => LobbyPlaces.Open(static () =>
+    {
+        MainLobbyController home = UIControllerManager.Find<MainLobbyController>()!;
+        home.Object.Below<BottomLobbyController>()!.On = false;
+        home.Children = [new SmallGames(), new HalfScrollUpMenu()];
+    });
+
+    static SceneObject OpenChests(Action then)
+    {
+        ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/ChestRewardPopup");
+        return LobbyPlaces.Open(() =>
+        {
+            DateTime now = Clock.Wall.DateTime;
+            ChestExRewardPopupModel.Instant.exDatas.AddRange([new(1, ChestExState.OpenReady, now), new(2, ChestExState.UnlockTime, now.AddMinutes(135)), new(3, ChestExState.Close, now)]);
+            UIControllerManager.Find<MainLobbyController>()!.Children = [new ChestSlotsBox { At = new(-200f, 308f) }];
+            then();
+        });
+    }
+}
+
+/// <summary>No small game exists; the console tells which would open.</summary>
+sealed partial class SmallGames : Component
+{
+    protected override void OnCreated() => Listen();
+
+    protected override void OnDestroyed() => StopListening();
+
+    [Hears(nameof(ReferenceManager.OpenRouletteMinigame))] void Roulette() => Stage.Log.Message("The roulette would open now.");
+
+    [Hears(nameof(ReferenceManager.OpenHiloMinigame))] void HiLo() => Stage.Log.Message("Hi-lo would open now.");
+}
