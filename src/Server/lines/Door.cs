@@ -14,6 +14,7 @@ sealed class Door
 
     readonly GameServer server;
     readonly IPAddress address;
+    readonly Latest<CancellationTokenSource> callers = new(static first => first.Cancel());
     TcpListener? listener;
 
     public Door(GameServer server, IPAddress address, int port)
@@ -74,7 +75,9 @@ sealed class Door
         try
         {
             byte[] first = new byte[1];
-            using CancellationTokenSource end = new(patience, server.Clock);
+            // Ends by itself, so it may be ended earlier at any time.
+            CancellationTokenSource end = new(patience, server.Clock);
+            callers.Add(end);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
             else if (server.Website != null && char.IsAsciiLetterUpper((char)first[0]))
                 await server.Website.Serve(socket, server, end.Token).ConfigureAwait(false);

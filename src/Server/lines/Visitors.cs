@@ -10,6 +10,10 @@ sealed class Visitors(GameServer server)
     const int LongestAbsence = 30 * 60;
 
     readonly ConcurrentDictionary<Visitor, bool> all = [];
+    readonly Latest<Visitor> latest = new(static first =>
+    {
+        if (first.Account == 0) first.Connection.Disconnect();
+    });
     readonly Dictionary<long, Visitor> players = [];
     long lastSeen = server.Clock.GetTimestamp();
     volatile bool isRelieved;
@@ -36,7 +40,11 @@ sealed class Visitors(GameServer server)
     public bool MakeWay() => isRelieved |= all.IsEmpty;
 
     /// <summary>May be called on any thread.</summary>
-    public void Enter(Visitor visitor) => all[visitor] = true;
+    public void Enter(Visitor visitor)
+    {
+        all[visitor] = true;
+        latest.Add(visitor);
+    }
 
     public void SignIn(Visitor visitor, long player)
     {

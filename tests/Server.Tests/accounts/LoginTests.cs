@@ -123,6 +123,16 @@ public class LoginTests : ServerTest
     }
 
     [Fact]
+    public void Who_only_stands_at_the_door_makes_room_for_a_thousand_others()
+    {
+        TestGame anna = SignIn("Anna's computer"), stranger = Connect();
+        for (int other = 0; other < 999; other++) Connect();
+        Assert.Equal((true, true), (anna.IsConnected, stranger.IsConnected));
+        Connect();
+        Assert.Equal((true, false), (anna.IsConnected, stranger.IsConnected));
+    }
+
+    [Fact]
     public void A_silent_line_is_a_lost_one()
     {
         TestGame game = SignIn("Anna's computer");
