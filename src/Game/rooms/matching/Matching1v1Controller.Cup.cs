@@ -124,8 +124,15 @@ sealed partial class Matching1v1Controller
     void AskToLeaveCup()
     {
         if (question.IsAlive()) return;
-        question = PopupManager.Instant.AddMsgBoxOkCancel(HideView, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
+        question = PopupManager.Instant.AddMsgBoxOkCancel(LeaveCup, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
         if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    /// <summary>Of his own accord, so that nobody has to tell him later.</summary>
+    void LeaveCup()
+    {
+        MissedEnd.Forget();
+        HideView();
     }
 
     void CloseQuestion()
@@ -154,6 +161,7 @@ sealed partial class Matching1v1Controller
     void LoseCup()
     {
         if (!IsBetweenRounds && !meets) return;
+        MissedEnd.Forget();
         PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YouWerentThereForYourNextMatch), Wording.OK);
         Close();
     }

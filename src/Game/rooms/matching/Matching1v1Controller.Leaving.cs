@@ -27,12 +27,6 @@ sealed partial class Matching1v1Controller
     /// <summary>The server knows it already.</summary>
     void Close()
     {
-        if (IsBetweenRounds)
-        {
-            MissedEnd.Forget();
-            QueueManager.AddNews();
-        }
-
         meets = false;
         Forget();
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
@@ -59,6 +53,7 @@ sealed partial class Matching1v1Controller
         if (BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false }) OpenNext();
         onward = null;
         // A new level is no secret, but it would have covered the result.
+        QueueManager.AddNews();
         QueueManager.IterateAfterMatchQueue();
     }
 

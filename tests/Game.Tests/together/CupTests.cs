@@ -1,0 +1,152 @@
+using Felthaven.Server.Money;
+
+namespace Felthaven.Game.Tests.Together;
+
+/// <summary>Two players win their halves of a cup and meet in the final, whatever happens between the rounds.</summary>
+public sealed class CupTests : TogetherTest
+{
+    const int TownCup = 1201, Fee = 1000, Prize = 7600;
+
+    [Fact]
+    public void Two_meet_in_the_final_and_one_has_won_all()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long gold = EnterCup(anna, ben);
+        WinRound(anna);
+        // Whoever waits longer than anybody else must not lose his place by that.
+        Until("Anna waits for the final", () => IsAtTable(anna), seconds: 20);
+        WinRound(anna);
+        Run(70);
+        Assert.Equal((true, gold - Fee), (anna.Ask(Seat.Reads, Say.StillPlaying), anna.Ask(Coins)));
+        WinRound(ben);
+        Until("Ben plays the semi-final", () => IsAtTable(ben), seconds: 20);
+        WinRound(ben);
+        Until("both play the final", () => IsAtTable(anna) && IsAtTable(ben), seconds: 30);
+        Assert.Equal((ben.Ask(Seat.Account), anna.Ask(Seat.Account)), (anna.Ask(Opponent), ben.Ask(Opponent)));
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("both can go", () => anna.Ask(CanLeave) && ben.Ask(CanLeave), seconds: 15);
+        Assert.True(anna.Ask(Seat.Reads, Say.WinsTheCup) && ben.Ask(Seat.Reads, Say.YouReachedTheFinal));
+        Assert.Equal((gold - Fee + Prize, gold - Fee), (anna.Ask(Coins), ben.Ask(Coins)));
+        Assert.Equal((anna.Ask(Coins), ben.Ask(Coins)), (GoldOf(anna), GoldOf(ben)));
+        foreach (Client one in new[] { anna, ben }) one.Do(static () => Seat.Hand.Press("Leave"));
+        Until("both are at the rooms", () => anna.Ask(SeesRooms) && ben.Ask(SeesRooms), seconds: 3);
+    }
+
+    public enum Mishap
+    {
+        LineIsCut,
+        LineIsCutOnTheWay,
+        ServerDies,
+        GameIsClosed,
+    }
+
+    [Theory]
+    [InlineData(Mishap.LineIsCut)]
+    [InlineData(Mishap.LineIsCutOnTheWay)]
+    [InlineData(Mishap.ServerDies)]
+    [InlineData(Mishap.GameIsClosed)]
+    public void Between_two_rounds_nobody_loses_more_than_his_place(Mishap mishap)
+    {
+        Client anna = EnterLobby("Anna");
+        long gold = EnterCup(anna);
+        WinRound(anna);
+        if (mishap == Mishap.LineIsCutOnTheWay) Until("she has met her next opponent", () => anna.Ask(SeesPrize));
+        if (mishap == Mishap.GameIsClosed)
+        {
+            Run(0.5);
+            WireOf(anna).Cut();
+            anna.Do(Seat.StartAgain);
+            ReachLobby(anna);
+            Assert.True(anna.Ask(Seat.Reads, Say.YouClosedTheGameDuringACup));
+            Assert.Equal((gold - Fee, gold - Fee), (anna.Ask(Coins), GoldOf(anna)));
+            return;
+        }
+
+        if (mishap == Mishap.ServerDies) StartServerAgain();
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        if (mishap == Mishap.ServerDies)
+        {
+            Until("she reads why there is no cup any more", () => anna.Ask(Seat.Reads, Say.TheCupWasCalledOff));
+            anna.Do(Seat.Press, Say.Ok);
+            Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+            Assert.Equal((gold, gold), (anna.Ask(Coins), GoldOf(anna)));
+            return;
+        }
+
+        Until("she plays the next round", () => IsAtTable(anna), seconds: 30);
+        Assert.Equal(gold - Fee, anna.Ask(Coins));
+    }
+
+    /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(2.5)]
+    [InlineData(3.2)]
+    public void Whose_opponent_gives_up_before_the_first_turn_of_the_final_has_won_the_cup(double after)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long gold = EnterCup(anna, ben);
+        foreach (Client one in new[] { anna, ben }) WinRound(one);
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("the semi-final is played", () => IsAtTable(one), seconds: 40);
+            WinRound(one);
+        }
+
+        Until("the final is near", () => anna.Ask(SeesPrize), seconds: 15);
+        Run(after);
+        ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
+        Until("she can go", () => anna.Ask(CanLeave), seconds: 5);
+        Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
+    }
+
+    /// <summary>Answers with the gold that the first one had before.</summary>
+    long EnterCup(params Client[] players)
+    {
+        OpenAllRooms("opponent computer 2");
+        long gold = GoldOf(players[0]);
+        foreach (Client one in players)
+        {
+            one.Do(static () => NetworkSession.Instant.On_rq_stage_event_list());
+            Run(0.5);
+            one.Do(Seat.EnterRoom, TownCup);
+        }
+
+        Until("all play the first round", () => players.All(IsAtTable), seconds: 40);
+        return gold;
+    }
+
+    /// <summary>Whoever has won is back at the screen where the next round is called.</summary>
+    void WinRound(Client player)
+    {
+        Server.Order($"wins {player.Ask(Seat.Account)}");
+        Until("the round has ended", () => player.Ask(Waits), seconds: 15);
+    }
+
+    long GoldOf(Client player)
+    {
+        long account = player.Ask(Seat.Account), gold = 0;
+        Server.Do(work => gold = work.PlayerOf(account).Purse.Gold);
+        return gold;
+    }
+
+
+    static bool IsAtTable(Client player) => player.Ask(Seat.IsAiming);
+
+    static bool Waits() => Seat.Reads(Say.YouAreInTheSemiFinal) || Seat.Reads(Say.YouAreInTheFinal);
+
+    /// <summary>The next match is two seconds away.</summary>
+    static bool SeesPrize() => Seat.Scene() == "LobbyScene2" && Seat.Reads(Say.Prize);
+
+    /// <summary>The list opens where he has played.</summary>
+    static bool SeesRooms() => Seat.Hand.Find($"Room {TownCup}") != null;
+
+    static bool CanLeave() => Seat.Hand.Find("Leave") != null;
+
+    static long Opponent() => NetData.Instant.MatchPlayer.serialID;
+
+    static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+}
