@@ -10,7 +10,7 @@ sealed partial class ProfileMenuController : MenuController
     static readonly (int Kind, string Game, string Ball)[] games =
     [
         (WinRate.EightBall, Say.EightBallInSentence, "UI_BALL_08"), (WinRate.NineBall, Say.NineBall, "UI_BALL_09"), (WinRate.ThreeCushion, Say.ThreeCushionAtTable, "ball_red"),
-        (WinRate.EightBallCup, Say.EightBallTournament, "UI_BALL_08"), (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
+        (WinRate.EightBallCup, Say.EightBallCup, "UI_BALL_08"), (WinRate.NineBallRace, Say.NineBallRace, "UI_BALL_09"), (WinRate.CushionRace, Say.ThreeCushionRace, "ball_red"),
     ];
 
     static readonly string[] captions = [Say.GoldWonInMatches, Say.WinsInARow, Say.TotalRank, Say.PottedAtEightBall, Say.PottedAtNineBall, Say.CaromPoints];

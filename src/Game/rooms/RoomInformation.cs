@@ -70,6 +70,6 @@ sealed class RoomInformation : Slab
         { game_RoomType: EGAME_ROOM_TYPE._9BALL_RACE } => Say.NineBallRace,
         { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_1V1 } => RoomUtils.Is4Ball(room) ? Say.FourBall1On1 : Say.ThreeCushion1On1,
         { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_RACE } => RoomUtils.Is4Ball(room) ? Say.FourBallRace : Say.ThreeCushionRace,
-        _ => Say.EightBallTournament,
+        _ => Say.EightBallCup,
     });
 }

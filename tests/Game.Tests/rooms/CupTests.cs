@@ -13,6 +13,12 @@ public sealed class CupTests : GameTest
         Assert.True(hand.Sees(Say.SemiFinal));
         hand.Until("they have ended", () => !hand.Sees(Say.StillPlaying), 6);
         Assert.True(hand.Sees("Zola"));
+
+        // Zola leaves.
+        NetworkSession.Instant.NetworkEvent.Call_rs_tournament_match_info(
+            new rs_tournament_match_info { matchState = [3, 3, 2, 2, 3, 0, 1], userSerial1 = [1, 3, 5, 7, 1, 0, 1], userSerial2 = [2, 4, 6, 8, 3, 0, 0] });
+        hand.Until("he reads why he is in the final", () => hand.Sees(Say.YourOpponentHasLeftTheCup), 1);
+        Assert.True(hand.Sees(Say.Final) && hand.Sees("Ines – Tomasz") && hand.Sees("Pia – Ruben"));
     }
 
     [Fact]

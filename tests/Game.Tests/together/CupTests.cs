@@ -35,6 +35,7 @@ public sealed class CupTests : TogetherTest
     public enum Mishap
     {
         LineIsCut,
+        LineIsCutForLong,
         LineIsCutOnTheWay,
         ServerDies,
         GameIsClosed,
@@ -42,6 +43,7 @@ public sealed class CupTests : TogetherTest
 
     [Theory]
     [InlineData(Mishap.LineIsCut)]
+    [InlineData(Mishap.LineIsCutForLong)]
     [InlineData(Mishap.LineIsCutOnTheWay)]
     [InlineData(Mishap.ServerDies)]
     [InlineData(Mishap.GameIsClosed)]
@@ -65,18 +67,20 @@ public sealed class CupTests : TogetherTest
         if (mishap == Mishap.ServerDies) StartServerAgain();
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        if (mishap == Mishap.LineIsCutForLong) Run(65);
         anna.Do(Seat.Press, Say.Ok);
-        if (mishap == Mishap.ServerDies)
+        if (mishap is Mishap.LineIsCut or Mishap.LineIsCutOnTheWay)
         {
-            Until("she reads why there is no cup any more", () => anna.Ask(Seat.Reads, Say.TheCupWasCalledOff));
-            anna.Do(Seat.Press, Say.Ok);
-            Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
-            Assert.Equal((gold, gold), (anna.Ask(Coins), GoldOf(anna)));
+            Until("she plays the next round", () => IsAtTable(anna), seconds: 30);
+            Assert.Equal(gold - Fee, anna.Ask(Coins));
             return;
         }
 
-        Until("she plays the next round", () => IsAtTable(anna), seconds: 30);
-        Assert.Equal(gold - Fee, anna.Ask(Coins));
+        (string why, long left) = mishap == Mishap.ServerDies ? (Say.TheCupWasCalledOff, gold) : (Say.YouWerentThereForYourNextMatch, gold - Fee);
+        Until("she reads why there is no next round", () => anna.Ask(Seat.Reads, why));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);
+        Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
     /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
