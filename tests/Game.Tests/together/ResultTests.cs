@@ -168,6 +168,33 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal(before + 2, anna.Ask(MatchCoins));
     }
 
+    /// <summary>She comes home by way of the title, past the result.</summary>
+    [Fact]
+    public void Whose_line_breaks_before_the_result_has_it_doubled_and_does_not_see_it_after_another_match()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(Seat.EnterRoom, 1101);
+        BeginToPlay(anna);
+        long before = anna.Ask(MatchCoins);
+        WireOf(anna).IsDeaf = true;
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Until("she has won", () => anna.Ask(static () => Matching1v1Model.Instant.ResultDue));
+        WireOf(anna).Cut();
+        WireOf(anna).IsDeaf = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is at home", () => anna.Ask(Seat.IsHome), 20);
+        Assert.Equal(before + 2, anna.Ask(MatchCoins));
+
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she comes to the table", () => anna.Ask(Seat.Scene) == "GameScene", 15);
+        Server.Order($"calloff {anna.Ask(Seat.Account)}");
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourOpponentLeftBeforeTheBreak), 5);
+        Run(0.5);
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she plays with somebody else", () => anna.Ask(Seat.IsAiming), 30);
+    }
+
     /// <summary>Whoever stays reads it, and still comes to another match.</summary>
     [Theory]
     [InlineData(Moment.Plays)]
