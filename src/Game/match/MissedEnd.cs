@@ -25,11 +25,15 @@ sealed partial class MissedEnd : Answers
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
+    [Hears] void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) == Say.YouClosedTheGameDuringACup ? Say.TheCupWasCalledOff : Say.YourLastMatchCouldntBegin);
+
+    /// <summary>The other one has given up, or stayed away longer.</summary>
+    [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);
+
     /// <summary>Whoever was at the table comes home by way of the title, and reads it there.</summary>
-    [Hears]
-    void CallOff(rs_pvp_called_off message)
+    static void Tell(string ended)
     {
-        PrefsX.SetString(AtTable, PrefsX.GetString(AtTable) == Say.YouClosedTheGameDuringACup ? Say.TheCupWasCalledOff : Say.YourLastMatchCouldntBegin);
+        PrefsX.SetString(AtTable, ended);
         if (KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2)) PopupManager.Instant.AddMsgBoxOk(null, Take(), Wording.OK);
     }
 

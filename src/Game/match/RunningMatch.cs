@@ -31,7 +31,12 @@ public abstract partial class RunningMatch
     }
 
     /// <summary>Back in a match that went on without this client.</summary>
-    public virtual void OnEnerRejoin(MatchType matchType) => OnEnter(matchType);
+    public virtual void OnEnerRejoin(MatchType matchType)
+    {
+        // What he has let pass before isn't known here, and the next one may be his last.
+        idleTurns = 1;
+        OnEnter(matchType);
+    }
 
     public virtual void OnExit() => Current = null;
 

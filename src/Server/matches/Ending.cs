@@ -54,6 +54,7 @@ static class Ending
 
         match.Tell(result);
         match.Phase = MatchPhase.Over;
+        if (seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
         foreach (Seat seat in seats)
         {
             seat.BeginFrame();

@@ -36,7 +36,8 @@ static class LostLines
         else Entrants.Miss(work.Player);
         Place place = work.Player.Get<Place>();
         if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
-        place.IsCalledOff = false;
+        if (place.HasWonAway) work.Answer(new rs_pvp_won_away());
+        place.IsCalledOff = place.HasWonAway = false;
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
 

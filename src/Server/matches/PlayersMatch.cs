@@ -13,6 +13,9 @@ public sealed class Place : PlayerPart
     /// <summary>The last one ended with the server before anybody could shoot, and he hasn't heard that yet.</summary>
     public bool IsCalledOff { get; set; }
 
+    /// <summary>He has won the last one while his line was lost, and hasn't heard that yet.</summary>
+    public bool HasWonAway { get; set; }
+
     /// <summary>Somebody has met him and not come to the table. The next one is a computer player: that one always comes.</summary>
     public bool IsStoodUp { get; set; }
 }

@@ -147,6 +147,23 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void Whose_opponent_gives_up_meanwhile_reads_that_he_has_won()
+    {
+        (Client shooter, Client watcher) = SitDown();
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Run(5);
+        shooter.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        WireOf(watcher).IsRefused = false;
+        foreach (bool reads in new[] { true, false })
+        {
+            watcher.Do(Seat.StartAgain);
+            ReachLobby(watcher);
+            Assert.Equal((reads, false), (watcher.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile)));
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_while_his_balls_roll_is_still_waited_for_when_they_rest()
     {
         (Client shooter, Client watcher) = SitDown();

@@ -13,6 +13,10 @@ public sealed partial class rs_pvp_rejoinable_match
 [Message(0xE698)]
 public sealed partial class rs_pvp_called_off;
 
+// Before the answer above, too: the player has won while his line was lost.
+[Message(0xE69A)]
+public sealed partial class rs_pvp_won_away;
+
 [Message(0xE631)]
 public sealed partial class rq_pvp_rejoin_match;
 
