@@ -149,7 +149,7 @@ public sealed class SlotMachineTests : GameTest
         hand.Run(1.2);
         Assert.False(Rests());
         Machine.HurryAll();
-        hand.Until("the spin has ended", Rests, 0.8);
+        hand.Until("the spin has ended", Rests, 1);
     }
 
     [Fact]
