@@ -99,7 +99,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     /// <summary>Right after a change was asked for: the old scene still stands, and must not take the menus with it.</summary>
     public void ChangeScene(KWSceneManager.SceneType scene)
     {
-        if (scene != KWSceneManager.SceneType.LobbyScene2) KeepObject();
+        if (scene != KWSceneManager.SceneType.LobbyScene2) Run(KeepMenus());
     }
 
     /// <summary>After a match, when the lobby comes back, most of what was loaded is of no more use.</summary>
@@ -146,8 +146,10 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         cache.Add(made.Name, new PreloadUnitAtomic(path, made));
     }
 
-    void KeepObject()
+    /// <summary>The old scene's last picture stays while the new one is made, so the menus are still in it.</summary>
+    IEnumerator<Wait> KeepMenus()
     {
+        yield return Wait.EndOfFrame;
         foreach (PreloadUnitAtomic unit in cache.Values)
         {
             unit.obj.On = false;
