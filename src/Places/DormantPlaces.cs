@@ -16,9 +16,9 @@ static class DormantPlaces
     {
         ResourceManager.Instant.AddPreloadData($"{MenuList.Places}FullScreenMenu/OptionsMenu");
         Stage.Host = new MadeUpPhone();
+        FacebookPlatform.Instant.Network = new MadeUpNetwork();
         return LobbyPlaces.Open(static () =>
         {
-            NetData.Instant.Option.GameFriendAddOn = true;
             for (int i = 0; i < 3; i++) OptionsMenuModel.Instant.SetToggle(i, true);
             UIControllerManager.Find<OptionsMenuAniController>()!.ShowView();
         });
@@ -32,6 +32,14 @@ static class DormantPlaces
         home.Children = [new SmallGames(), new HalfScrollUpMenu()];
     });
 
+    /// <summary>As a server might: who unlocks a chest waits twenty seconds for it, and an open one makes room.</summary>
+    static void TakeOn(ChestExData chest)
+    {
+        List<ChestExData> chests = ChestExRewardPopupModel.Instant.exDatas;
+        if (chest.last == ChestExState.Close) chests[chests.IndexOf(chest)] = chest with { last = ChestExState.UnlockTime, openTime = Clock.Wall.DateTime.AddSeconds(20) };
+        else chests.Remove(chest);
+    }
+
     static SceneObject OpenChests(Action then)
     {
         ResourceManager.Instant.AddPreloadData($"{MenuList.Places}PopupMenu/ChestRewardPopup");
@@ -39,6 +47,7 @@ static class DormantPlaces
         {
             DateTime now = Clock.Wall.DateTime;
             ChestExRewardPopupModel.Instant.exDatas.AddRange([new(1, ChestExState.OpenReady, now), new(2, ChestExState.UnlockTime, now.AddMinutes(135)), new(3, ChestExState.Close, now)]);
+            ChestExRewardPopupModel.Instant.TakeOn = TakeOn;
             UIControllerManager.Find<MainLobbyController>()!.Children = [new ChestSlotsBox { At = new(-200f, 308f) }];
             then();
         });

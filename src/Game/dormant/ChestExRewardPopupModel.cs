@@ -14,8 +14,11 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
     /// <summary>In the order of their places.</summary>
     public List<ChestExData> exDatas { get; } = [];
 
+    /// <summary>Takes a chest on, to its unlocking or its opening, and changes the list. Without it nobody is offered that.</summary>
+    public Action<ChestExData>? TakeOn { get; set; }
+
     /// <summary>What the lobby tells of them: one that can be opened, else one that could be unlocked, else the one that opens next.</summary>
-    public ChestExData? Foremost => First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? First(ChestExState.UnlockTime);
+    public ChestExData? Foremost => First(ChestExState.OpenReady) ?? First(ChestExState.Close) ?? exDatas.MinBy(static chest => chest.openTime);
 
     public ChestExData? GetChestExData(long serialId) => exDatas.Find(chest => chest.serialId == serialId);
 
@@ -27,10 +30,14 @@ public sealed class ChestExRewardPopupModel : MenuModel<ChestExRewardPopupModel>
     ChestExData? First(ChestExState state) => exDatas.Find(chest => chest.chestState == state);
 
     /// <param name="serialId">The server's number.</param>
-    /// <param name="chestState">How far it is.</param>
+    /// <param name="last">How far it was when somebody last took it on.</param>
     /// <param name="openTime">By the clock on the wall.</param>
-    public sealed record ChestExData(long serialId, ChestExState chestState, DateTime openTime)
+    public sealed record ChestExData(long serialId, ChestExState last, DateTime openTime)
     {
-        public string TimeLeft => RemainingTime.ParseRemainingTime(openTime - Clock.Wall.DateTime);
+        /// <summary>Whole seconds.</summary>
+        public long TimeLeft => Math.Max(0, (long)(openTime - Clock.Wall.DateTime).TotalSeconds);
+
+        /// <summary>How far it is: once its time is over, it can be opened.</summary>
+        public ChestExState chestState => last == ChestExState.UnlockTime && TimeLeft == 0 ? ChestExState.OpenReady : last;
     }
 }

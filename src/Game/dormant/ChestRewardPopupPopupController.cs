@@ -1,24 +1,24 @@
 // Dormant until chests open with time; those of today open at once.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The player's chests that open with time, each in its place. No message unlocks or opens one yet, so there are no buttons for it.</summary>
+/// <summary>The player's chests that open with time, each in its place.</summary>
 [Menu("Places/PopupMenu/ChestRewardPopup")]
 sealed partial class ChestRewardPopupPopupController : PopupController
 {
     const int Slots = 4, Apart = 228;
 
-    readonly ChestRewardPopupSlot[] chestSlots =
-        [.. Enumerable.Range(0, Slots).Select(static place => new ChestRewardPopupSlot { Name = $"Chest {place}", At = new(Apart * (place - (Slots - 1) / 2f), -30f) })];
+    readonly ChestRewardPopupSlot[] chestSlots;
 
     public ChestRewardPopupPopupController()
     {
         AlphaFadeValue = 0.8f;
+        chestSlots = [.. Enumerable.Range(0, Slots).Select(place => new ChestRewardPopupSlot(InitData) { Name = $"Chest {place}", At = new(Apart * (place - (Slots - 1) / 2f), -30f) })];
         Window =
         [
-            new PopUpPlane(976, 440),
-            new Label("", Letters.Title.OnChalk()) { Key = Say.YourChests, At = new(0f, 168f) },
+            new PopUpPlane(976, 500),
+            new Label("", Letters.Title.OnChalk()) { Key = Say.YourChests, At = new(0f, 196f) },
             .. chestSlots,
-            new IconButton("icon_close") { Name = "Close", At = new(484f, 216f), Clicked = HideView },
+            new IconButton("icon_close") { Name = "Close", At = new(484f, 246f), Clicked = HideView },
         ];
     }
 

@@ -3,10 +3,12 @@ using static Felthaven.Game.Dormant.ChestExRewardPopupModel;
 
 namespace Felthaven.Game.Dormant;
 
-/// <summary>The way to the chests that open with time. It shows only while the player has some, and is marked where he can do something.</summary>
+/// <summary>The way to the chests that open with time. It shows only while the player has some, and tells when the next one opens, if he can do nothing before.</summary>
 sealed class ChestSlotsBox : Component
 {
     readonly IconAlert box = new("chapter_freebox1_01", ReferenceManager.ShowChestRewardPopup);
+
+    long shown;
 
     public ChestSlotsBox() => Children = [box];
 
@@ -14,6 +16,9 @@ sealed class ChestSlotsBox : Component
     {
         ChestExData? foremost = ChestExRewardPopupModel.Instant.Foremost;
         box.On = foremost != null;
-        box.Dot.Text = foremost is { chestState: ChestExState.UnlockTime } ? "" : "!";
+        long left = foremost is { chestState: ChestExState.UnlockTime } ? foremost.TimeLeft : 0;
+        if (left == shown) return;
+        shown = left;
+        box.Dot.Text = left == 0 ? "!" : RemainingTime.ParseRemainingTime(left);
     }
 }

@@ -1,4 +1,4 @@
-// Dormant until there are more options than fit into the pop-up. Chats can't be switched off yet, so the switch for it is missing here.
+// Dormant until there are more options than fit into the pop-up. Those of power bar and cue are only kept so far; one for chats is missing.
 namespace Felthaven.Game.Dormant;
 
 /// <summary>All options on one screen.</summary>

@@ -8,18 +8,21 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
 
     const int ChatOff = 5;
 
+    const string InvitationsKey = "FriendInvitations";
+
     public OptionsMenuModel()
     {
         bool[] kept = PrefsX.GetBoolArray(UIDefine.ToggleOptionStates);
-        for (int i = 0; i < Math.Min(kept.Length, ToggleStates.Length); i++) SetToggle(i, kept[i]);
+        for (int i = 0; i < ToggleStates.Length; i++) SetToggle(i, i < kept.Length ? kept[i] : ToggleStates[i]);
+        Option.GameFriendAddOn = PrefsX.GetBool(InvitationsKey, defaultValue: true);
         SetSensitivity(PrefsX.GetInt(UIDefine.CueSensitivityState));
     }
 
     /// <summary>Sound, music, vibration, notices, rotation, no chat, invitations from friends.</summary>
     public bool[] SliderStates { get; } = new bool[7];
 
-    /// <summary>Power bar on the left, power bar upright, matches with everybody.</summary>
-    public bool[] ToggleStates { get; } = new bool[3];
+    /// <summary>Power bar on the left, power bar upright, matches with everybody. Whoever has never chosen refuses nobody.</summary>
+    public bool[] ToggleStates { get; } = [false, false, true];
 
     /// <summary>From 0, slow, to 2.</summary>
     public int CueSensitivity => Option.CueSensitivity;
@@ -62,6 +65,7 @@ public sealed class OptionsMenuModel : MenuModel<OptionsMenuModel>
     {
         NetworkSession.Instant.On_rq_option(inviteFriendDeny: Deny(SliderStates[Invitations]), inviteMatchDeny: Deny(ToggleStates[2]));
         OptionSwitches.Keep();
+        PrefsX.SetBool(InvitationsKey, SliderStates[Invitations]);
         PrefsX.SetBoolArray(UIDefine.ToggleOptionStates, ToggleStates);
         PrefsX.SetInt(UIDefine.CueSensitivityState, CueSensitivity);
     }

@@ -33,7 +33,9 @@ public sealed class OptionsTests : GameTest
         Open();
         OptionsMenuModel menu = OptionsMenuModel.Instant;
         menu.LoadSettings();
+        Assert.Equal((true, true), (menu.SliderStates[OptionsMenuModel.Invitations], NetData.Instant.Option.FriendMatchAll));
         menu.SetSlider(1, false);
+        menu.SetSlider(OptionsMenuModel.Invitations, false);
         menu.SetToggle(0, true);
         OptionsMenuModel.SetSensitivity(2);
         menu.Keep();
@@ -41,7 +43,7 @@ public sealed class OptionsTests : GameTest
         Open();
         menu = OptionsMenuModel.Instant;
         menu.LoadSettings();
-        Assert.Equal((false, true, 2), (menu.SliderStates[1], NetData.Instant.Option.PowerBarLeft, menu.CueSensitivity));
+        Assert.Equal((false, false, true, 2), (menu.SliderStates[1], menu.SliderStates[OptionsMenuModel.Invitations], NetData.Instant.Option.PowerBarLeft, menu.CueSensitivity));
     }
 
     [Fact]
@@ -59,6 +61,20 @@ public sealed class OptionsTests : GameTest
         Assert.Equal((false, true, true, 2), (option.PowerBarLeft, option.PowerBarVertical, option.FriendMatchAll, option.CueSensitivity));
         hand.Press("Back");
         Assert.Equal([false, true, true], PrefsX.GetBoolArray(UIDefine.ToggleOptionStates));
+    }
+
+    [Fact]
+    public void Whoever_signs_out_of_the_social_network_is_out_at_the_next_start()
+    {
+        OpenPlace("options-all");
+        hand.Until("it is open", () => hand.Find(Say.SignOut) != null, 3);
+        hand.Run(0.5);
+        hand.Press(Say.SignOut);
+        hand.Until("a box asks", () => hand.Find(Say.OkToQuestion) != null, 1);
+        hand.Run(0.5);
+        hand.Press(Say.OkToQuestion);
+        hand.Run(0.5);
+        Assert.False(FacebookPlatform.Instant.IsLoggedIn);
     }
 
     [Fact]

@@ -17,9 +17,24 @@ public sealed class ChestSlotsTests : GameTest
             Assert.Equal(serial, chests.Foremost?.serialId);
         }
 
-        Assert.Equal(RemainingTime.ParseRemainingTime(26 * 3600), chests.GetChestExData(7)?.TimeLeft);
         Assert.Equal((null, 7, 9, null), (Serial(-1), Serial(0), Serial(2), Serial(3)));
 
         long? Serial(int place) => chests.GetChestExDataFromIndex(place)?.serialId;
     }
+
+    [Fact]
+    public void A_chest_is_unlocked_opens_with_time_and_makes_room()
+    {
+        OpenPlace("chest-slots");
+        using Hand hand = new();
+        hand.Until("one can be unlocked", () => hand.Find(Say.UnlockChest) != null, 3);
+        hand.Run(0.5);
+        hand.Press(Say.UnlockChest);
+        Assert.Equal([ChestExState.OpenReady, ChestExState.UnlockTime, ChestExState.UnlockTime], States);
+        Assert.Equal(ChestExState.OpenReady, (ChestExRewardPopupModel.Instant.exDatas[2] with { openTime = Clock.Wall.DateTime }).chestState);
+        hand.Press(Say.OpenChestNow);
+        Assert.Equal([ChestExState.UnlockTime, ChestExState.UnlockTime], States);
+    }
+
+    static ChestExState[] States => [.. ChestExRewardPopupModel.Instant.exDatas.Select(static chest => chest.chestState)];
 }

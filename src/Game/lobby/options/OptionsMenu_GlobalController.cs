@@ -94,7 +94,11 @@ sealed partial class OptionsMenu_GlobalController : PopupController
     static GenericPopup? Ask(string question, Action then) =>
         PopupManager.Instant.AddMsgBoxOkCancel(then, null, Texts.Get(question), Texts.Get(Say.OkToQuestion), Texts.Get(Say.CancelQuestion));
 
-    internal static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, Stage.Quit);
+    internal static void AskToSignOut() => Ask(Say.SignOutOfTheSocialNetwork, static () =>
+    {
+        FacebookPlatform.Instant.Logout();
+        Stage.Quit();
+    });
 
     internal static void AskToDelete() => Ask(Say.DeleteYourAccountEverythingYouOwn, NetworkSession.Instant.On_rq_unregist_account)?.AcceptButton.Kind = ButtonKind.Danger;
 
