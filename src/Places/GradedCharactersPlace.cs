@@ -14,6 +14,9 @@ static class GradedCharactersPlace
         Document.Instant.Table.LoadBuiltIn(UserFolders.Shipped);
         TableUtil.SortData();
         FillTables();
+        NetData.Instant.MaxCharSkillCount = 5;
+        NetData.Instant.SetCharSkillUseCount(Wren, 2);
+        NetData.Instant.SetCharSkillUseCount(Agnes, 4);
         FocusSelectCardVP focus = new();
         GradedCharacter?[] all =
         [

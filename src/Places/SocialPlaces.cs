@@ -6,7 +6,7 @@ static class SocialPlaces
     [Place("invite-friends", "friends in a social network who don't play yet", HasServer = true)]
     public static SceneObject Invite() => Open("FullScreenMenu/AddFriendMenu", static () => UIControllerManager.Find<AddFriendMenuController>()!.ShowView());
 
-    [Place("gifts-network", "presents for friends in a social network, to which the player has yet to sign in", HasServer = true)]
+    [Place("gifts-network", "presents for friends in a social network, to which the player has yet to sign in; our server confirms nobody", HasServer = true)]
     public static SceneObject Gifts()
     {
         SceneObject place = Open("PopupMenu/ShareLinkPopup", ReferenceManager.ShowSendPostMenu);

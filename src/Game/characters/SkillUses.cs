@@ -21,9 +21,11 @@ public sealed class SkillUses : Widget
         Children = [count = new Label("", isOnChalk ? Letters.Caption.Quiet() : Letters.Value) { Pivot = Pivot.Right, At = new(-room / 2f - 8f, 0f) }];
     }
 
-    public void Set(CharacterData_Global character)
+    public void Set(CharacterData_Global character) =>
+        Set(character.Owned ? character.charSkillMaxCount - NetData.Instant.GetCharSkillUseCount(character) : 0, character.charSkillMaxCount);
+
+    public void Set(int left, int most)
     {
-        int most = character.charSkillMaxCount, left = character.Owned ? most - NetData.Instant.GetCharSkillUseCount(character) : 0;
         count.Text = hasWords ? Say.OfLeftToday(left, most) : $"{left}/{most}";
         (length, fill) = Measure(left, most, Width);
     }

@@ -66,7 +66,7 @@ sealed partial class AddFriendMenuController : MenuController
             long[] guests = [.. reached.Split(',').Select(static id => long.TryParse(id, CultureInfo.InvariantCulture, out long guest) ? guest : 0).Where(static guest => guest > 0)];
             foreach (long guest in guests) NetworkSession.Instant.On_rq_invite_facebook_friend(guest);
             if (reached != "") PrefsX.SetStringArray(InvitedKey, [.. Invited, friend.nickname]);
-            PopupManager.Instant.AddToastMsg(null, Say.YouHaveInvitedFriends(guests.Length));
+            PopupManager.Instant.AddToastMsg(null, guests.Length == 1 ? Texts.Get(Say.YouHaveInvitedAFriend) : Say.YouHaveInvitedFriends(guests.Length));
         }
         else if (!answer.IsCancelled)
         {

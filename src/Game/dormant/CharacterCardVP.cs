@@ -1,7 +1,7 @@
 // Dormant until a table brings characters of six grades; today's have the CharacterCard.
 namespace Felthaven.Game.Dormant;
 
-/// <summary>A character who rises by grades: his picture, his level, his stars, and whether he can have another one.</summary>
+/// <summary>A character who rises by grades: his picture, his level, how often he may still help, his stars, and whether he can have another one.</summary>
 sealed class CharacterCardVP : Widget
 {
     public const int CardWidth = 208, CardHeight = 288;
@@ -16,8 +16,9 @@ sealed class CharacterCardVP : Widget
     readonly Badge level = new() { Face = Palette.Ink0, Ring = 0f, Sides = 22, Height = 30, Pivot = Pivot.Right, At = sheet.Place(196, 30) };
     readonly Badge rise = new() { Face = Palette.Good, Ring = 0f, Height = 26, At = sheet.Place(104, 166) };
     readonly Slab chosen = new(Planes.White, 64, 64) { Colour = Palette.BallWhite, At = sheet.Place(104, 96), Children = [new Sprite("check", 40, 40)] };
-    readonly Label name = new("", Letters.Rank) { At = sheet.Place(104, 212), Sizing = TextSizing.Shrink, Size = (184, 28) };
-    readonly GradeStars stars = new(24, step: 25f) { At = sheet.Place(104, 250) };
+    readonly Label name = new("", Letters.Rank) { At = sheet.Place(104, 208), Sizing = TextSizing.Shrink, Size = (184, 28) };
+    readonly GradeStars stars = new(24, step: 25f) { At = sheet.Place(104, 241) };
+    readonly SkillUses uses = new(52) { At = sheet.Place(120, 270) };
     readonly CueSparks sparks = new(-84f, 84f, thickness: 4f) { At = sheet.Place(104, 104) };
 
     public GradedCharacter? Character { get; private set; }
@@ -25,19 +26,26 @@ sealed class CharacterCardVP : Widget
     public CharacterCardVP()
     {
         Size = (CardWidth, CardHeight);
-        Children = [suit, level, chosen, rise, name, stars, sparks];
+        Children = [suit, level, chosen, rise, name, stars, uses, sparks];
     }
 
-    public void Set(GradedCharacter shown)
+    /// <summary>So often each may help in a day; 0 until a server says so.</summary>
+    static int Most => NetData.Instant.MaxCharSkillCount;
+
+    /// <param name="shown">Who.</param>
+    /// <param name="isDrawn">He sparkles like those of the highest grade.</param>
+    public void Set(GradedCharacter shown, bool isDrawn = false)
     {
         Character = shown;
         suit.Suit = shown.Suit;
         level.Text = LevelText.Of(shown.Level);
         name.Text = shown.Name;
         stars.Set(shown.Grade, GradedCharacter.HighestGrade);
+        uses.Set(Math.Max(0, Most - NetData.Instant.GetCharSkillUseCount(shown.Table.index)), Most);
+        uses.On = Most > 0;
         chosen.On = shown.IsMaterial;
         rise.Text = shown.CanRise ? Texts.Get(Say.ReadyForAStar) : "";
-        sparks.On = shown.Grade == GradedCharacter.HighestGrade;
+        sparks.On = isDrawn || shown.Grade == GradedCharacter.HighestGrade;
     }
 
     protected override void Paint(Canvas canvas)

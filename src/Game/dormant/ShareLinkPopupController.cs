@@ -27,7 +27,7 @@ sealed partial class ShareLinkPopupController : PopupController
             new PopUpPlane(560, 400),
             new Label("", Letters.Title.OnChalk()) { Key = Say.Invite, Pivot = Pivot.Left, At = new(-Wide / 2f, 140f) },
             waiting, progress,
-            Button(Target.KakaoLink, -1, 0), Button(Target.Twitter, 1, 0), Button(Target.Band, -1, 1), Button(Target.GooglePlus, 1, 1),
+            Button(Target.KakaoLink, Say.ByMessage, -1, 0), Button(Target.Twitter, "Twitter", 1, 0), Button(Target.Band, "Band", -1, 1), Button(Target.GooglePlus, "Google+", 1, 1),
             new IconButton("icon_close") { Name = "Close", At = new(272f, 192f), Clicked = HideView },
         ];
     }
@@ -62,7 +62,7 @@ sealed partial class ShareLinkPopupController : PopupController
         ZVRAndroidManager.Instant.Open_SNS_ShareLink(target, message.invitelink, NetData.Instant.AccountProfile.account.nickName);
     }
 
-    static MenuButton Button(Target target, int side, int row) => new($"{target}")
+    static MenuButton Button(Target target, string text, int side, int row) => new(text)
     {
         Name = $"{target}",
         Width = Wide / 2 - 8,

@@ -19,7 +19,10 @@ static class Invitations
     [Answers]
     public static void Link(Work work, rq_invite_link asked) => work.Answer(new rs_invite_link { result = 1, type = asked.type, invitelink = asked.invitelink });
 
-    /// <summary>Nobody here can ask the network whether there is such a person, so it is only counted.</summary>
+    /// <summary>
+    /// Nobody here can ask the network whether there is such a person, so it is only counted. Once somebody can, what the table FriendsInvite
+    /// promises is paid here; until then anybody could make money of numbers.
+    /// </summary>
     [Answers]
     public static void Count(Work work, rq_invite_facebook_friend _) =>
         work.Answer(new rs_invite_facebook_friend { inviteFacebookFriendCount = ++work.Player.Get<FriendBook>().Invited });
