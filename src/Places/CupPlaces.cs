@@ -25,7 +25,7 @@ static class CupPlaces
     });
 
     [Place("cup-lost", "... he has lost the semi-final")]
-    public static SceneObject Lost() => Open(() => End(winner: 3, against: 3, [1, 3, 5, 8], 3));
+    public static SceneObject Lost() => Open(() => End(winner: 4, against: 4, [1, 4, 5, 8], 4));
 
     [Place("cup-won", "... he has won the final")]
     public static SceneObject Won() => Open(() => End(winner: 1, against: 8, [1, 3, 5, 8], 1, 8));
@@ -42,6 +42,7 @@ static class CupPlaces
         events.Call_rs_reward_item_list(
             new rs_reward_item_list { rewardType = 2, itemType = [0, 0], itemIndex = [13, 5], itemAmount = [2, 1], param1 = [0, 0], param2 = [0, 0] });
         if (final.Length == 2) events.Call_rs_tournament_result(new rs_tournament_result { winnerSerial = winner });
+        if (final.Length == 1) NetData.Instant.matchInfo.endReason = Texts.Get(Say.The8WasPottedTooEarly);
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = 1 });
         ReferenceManager.ShowMatchingResult();
     }

@@ -82,6 +82,10 @@ sealed class RoomFront : Pressable
             new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = sheet.Place(426, 402) },
         ];
         ShowHolder(new RoomGuildData());
+        if (!RoomUtils.IsCup(room)) return;
+        // No club can hold a cup.
+        holder.On = false;
+        (heldBy.Text, club.Text, emblem.Picture, flag.Picture) = ("", Texts.Get(Say.WinnerTakesItAll), RoomLooks.BallOf(room), "");
     }
 
     public BS_GAMETABLE Room { get; }
@@ -109,6 +113,7 @@ sealed class RoomFront : Pressable
 
     public void ShowHolder(RoomGuildData holder)
     {
+        if (!this.holder.On) return;
         emblem.Picture = SpriteNames.ClubEmblemSprite(holder.guildEmblem);
         club.Text = holder.guildName;
         flag.Picture = SpriteNames.FlagSprite(holder.guildLocation);

@@ -91,6 +91,14 @@ public sealed partial class NetData
         FindGroupPlayer(message.secondSerial)?.winner = 2;
     }
 
+    /// <summary>The player looks for other ones.</summary>
+    public void ForgetGroup()
+    {
+        GroupPlayerInfo.Clear();
+        GroupMatchUserCount = 0;
+        TournamentInfo = NewTournament();
+    }
+
     static TournamentInfo[] NewTournament() => [.. Enumerable.Range(0, Final + 1).Select(static _ => new TournamentInfo())];
 
     GroupPlayerInfo? FindGroupPlayer(long serial) => GroupPlayerInfo.Find(player => player.userSerial == serial);

@@ -169,9 +169,7 @@ public sealed partial class NetData
         MatchEntryFee = myMatchScore = opponentMatchScore = 0;
         ResetChampionMatchInfo();
         MatchHoleBonus.Clear();
-        GroupPlayerInfo.Clear();
-        GroupMatchUserCount = 0;
-        TournamentInfo = NewTournament();
+        ForgetGroup();
     }
 
     void SetEntryFee(long fee)

@@ -7,11 +7,14 @@ static class Cup
 
     public static bool IsPlayed => GlobalGameData.Instant.matchType == MatchType.Tournament;
 
+    /// <summary>He can still win it.</summary>
+    public static bool IsIn => Own >= 0 && Matches[Own].winnerSerial == 0;
+
     /// <summary>He has won a round, and another one follows.</summary>
-    public static bool GoesOn => IsPlayed && Own >= FirstSemiFinal && Matches[Own] is { winnerSerial: 0 };
+    public static bool GoesOn => IsPlayed && IsIn && Own >= FirstSemiFinal;
 
     /// <summary>It has a winner, and the player has heard it.</summary>
-    public static bool IsOver => Own == Final && !GoesOn;
+    public static bool IsOver => Own == Final && !IsIn;
 
     /// <summary>Empty before the draw.</summary>
     public static string RoundName => Own < 0 ? "" : Texts.Get(Round(Say.QuarterFinal, Say.SemiFinal, Say.Final));
@@ -27,7 +30,7 @@ static class Cup
         Own < 0 ? null : NetData.Instant.isMySerialID(Matches[Own].Player1?.userSerial ?? 0) ? Matches[Own].Player2 : Matches[Own].Player1;
 
     /// <summary>The matches that decide whom he meets next.</summary>
-    public static IEnumerable<TournamentInfo> MatchesBefore => Own < FirstSemiFinal ? [] : Undecided(Before(Own).Single(static match => !Matches[match].Has(Me)));
+    public static IEnumerable<TournamentInfo> MatchesBefore => Own < FirstSemiFinal ? [] : Before(Own).Where(static match => !Matches[match].Has(Me)).SelectMany(Undecided);
 
     /// <summary>The player's latest match, or the one that he waits for.</summary>
     static int Own => Array.FindLastIndex(Matches, static match => match.Has(Me));

@@ -10,7 +10,7 @@ sealed partial class Matching1v1Controller
     readonly Sprite trophy = new("trophy_cup", 128, 144) { At = new Vector2(0f, 68f), On = false };
 
     /// <summary>In the place of somebody whom nobody knows yet: who plays for it.</summary>
-    readonly Label stillPlaying = new("", Letters.Name with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 210f };
+    readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 226f };
 
     GenericPopup? question;
 
@@ -26,12 +26,12 @@ sealed partial class Matching1v1Controller
         if (HasWon && !isOver)
         {
             BeginToWait();
-            ShowStanding(Cup.WhatNext);
+            DropWinner(Cup.WhatNext);
             story = Run(ShowRound());
             return;
         }
 
-        if (!HasWon) ShowStanding(Cup.HowFar);
+        if (!HasWon) own.Speak(Cup.HowFar);
         story = Run(isOver ? Reward() : ShowDefeat());
     }
 
@@ -61,7 +61,6 @@ sealed partial class Matching1v1Controller
         winner.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
-        ShowStanding("");
         reason.Text = "";
         other.MoveOut();
         Queue();
@@ -87,7 +86,7 @@ sealed partial class Matching1v1Controller
         string round = Cup.IsPlayed ? Cup.RoundName : "";
         bool isThrough = IsBetweenRounds && header.Round != round;
         header.Show(RoomUtils.currentGameTable, round);
-        cupPlayers.Show(Cup.IsPlayed && !Cup.IsOver ? State.GroupPlayerInfo : []);
+        cupPlayers.Show(Cup.IsPlayed && Cup.IsIn ? State.GroupPlayerInfo : []);
         if (isThrough) Announce(Texts.Get(Say.YourOpponentHasLeftTheCup));
         ShowNextOpponent();
     }

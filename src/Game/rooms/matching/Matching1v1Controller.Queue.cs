@@ -202,6 +202,8 @@ sealed partial class Matching1v1Controller
         }
 
         if (meets) other.MoveOut();
+        State.ForgetGroup();
+        ShowBracket();
         AllowExit(true);
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         if (RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) Queue();

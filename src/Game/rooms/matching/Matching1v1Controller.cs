@@ -58,6 +58,7 @@ sealed partial class Matching1v1Controller : Controller
         Data.CurrMatchState = Matching1v1Model.MatchState.Start;
         Data.Friend = friend;
         State.matchInfo.ownBall = null;
+        State.ForgetGroup();
         ShowView();
         ShowOwn();
         own.MoveIn();
