@@ -331,6 +331,28 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal("1 : 0", anna.Ask(Standing));
     }
 
+    [Fact]
+    public void Whose_opponent_gives_up_a_series_while_the_line_is_lost_reads_that_he_has_won()
+    {
+        Client[] both = EnterRich(1108);
+        Client anna = both[0];
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        both[1].Do(Leave);
+        WireOf(anna).IsRefused = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 5);
+        anna.Do(Seat.Press, Say.Ok);
+        Run(7);
+        Assert.Equal("LobbyScene2", anna.Ask(Seat.Scene));
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she plays with somebody else", () => anna.Ask(Seat.IsAiming), 40);
+    }
+
     static string Standing() => $"{NetData.Instant.myMatchScore} : {NetData.Instant.opponentMatchScore}";
 
     /// <summary>Anna and Ben look for an opponent in a room that they can pay.</summary>

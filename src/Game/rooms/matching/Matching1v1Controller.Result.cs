@@ -69,6 +69,13 @@ sealed partial class Matching1v1Controller
         }
     }
 
+    /// <summary>Between two games of a series the player's line was lost, and the opponent has given up: a box tells it, and no table waits.</summary>
+    [Hears]
+    void OnWonAway(rs_pvp_won_away message)
+    {
+        if (IsActive && Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint) Close();
+    }
+
     void FinishedMatch()
     {
         Data.ResultDue = false;
