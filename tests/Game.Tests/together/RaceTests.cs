@@ -92,6 +92,23 @@ public sealed class RaceTests : TogetherTest
     }
 
     [Fact]
+    public void Who_is_first_without_a_point_reads_what_he_gets()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        Client[] all = [anna, ben];
+        OpenAllRooms($"race {NineBall} {NineRace} 2", "size 2");
+        foreach (Client one in all) one.Do(Seat.EnterRoom, NineRace);
+        Until("both have a table", () => all.All(static one => one.Ask(Seat.CanStrike)), seconds: 60);
+        long[] coins = [.. all.Select(static one => one.Ask(Coins))];
+        Until("it is over", () => all.All(static one => one.Ask(static () => Seat.ReadsWords(Say.Score(0)))), seconds: Length + 5);
+        foreach ((Client one, long before) in all.Zip(coins)) Assert.True(one.Ask(ReadsAmount, one.Ask(Coins) - before));
+
+        static long Coins() => NetData.Instant.AccountProfile.money.Coin;
+
+        static bool ReadsAmount(long amount) => Seat.ReadsWords(AmountText.ConvertNumberText(amount, isConvert: false));
+    }
+
+    [Fact]
     public void Whoever_comes_back_during_the_wait_after_a_foul_can_shoot()
     {
         Client anna = EnterRace(NineBall, NineRace);

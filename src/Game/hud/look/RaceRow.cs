@@ -35,7 +35,7 @@ sealed class RaceRow : Widget
         score.Text = Say.Score(racer.CushionScore);
         bool isGiftDue = !isOwn || MainLobbyModel.Instant is not { RewardMaxCount: > 0 } today || today.RewardCurrCount < today.RewardMaxCount;
         // Whoever is left alone has been told what he gets.
-        long won = NetData.Instant.matchInfo.forfeitPrize ?? PrizeOf(rank) + (isGiftDue ? GiftOf(rank) : 0);
+        long won = NetData.Instant.matchInfo.forfeitPrize ?? PrizeOf(rank, racer.CushionScore) + (isGiftDue ? GiftOf(rank) : 0);
         coin.On = won > 0 || isGiftDue;
         prize.Text = coin.On ? AmountText.ConvertNumberText(won, isConvert: false) : Texts.Get(Say.UsedUpToday);
         place.Style = isOwn ? Letters.Rank : Letters.Rank.OnChalk();
@@ -44,11 +44,11 @@ sealed class RaceRow : Widget
         prize.Style = isOwn ? Letters.Number : Letters.Number.OnChalk();
     }
 
-    /// <summary>The first one gets the room's prize, the second one his fee back.</summary>
-    static long PrizeOf(int rank) => rank switch
+    /// <summary>The first one gets the room's prize if he has a point; else he gets his fee back, as the second one does.</summary>
+    static long PrizeOf(int rank, int score) => rank switch
     {
-        0 => NetData.Instant.MatchPrize,
-        1 => NetData.Instant.MatchEntryFee,
+        0 when score > 0 => NetData.Instant.MatchPrize,
+        0 or 1 => NetData.Instant.MatchEntryFee,
         _ => 0,
     };
 
