@@ -31,6 +31,9 @@ public sealed partial class BallPhysic
         public ObstacleType? Obstacle;
     }
 
+    /// <summary>The first moment of a step that still counts as within it.</summary>
+    const double StepBegins = 1 - 1e-9;
+
     readonly BallMap ballMap = new();
     WallMap? wallMap;
 
@@ -90,8 +93,11 @@ public sealed partial class BallPhysic
         for (int k = 0; k < obstacles.obs.Count; k++)
         {
             ObstacleType obstacle = obstacles.obs[k];
-            if (!(Vect.Distance(ball.r, obstacle.r) < range)) continue;
+            double distance = Vect.Distance(ball.r, obstacle.r);
+            if (!(distance < range)) continue;
             double time = calc_obstacle_collision_time(ball, obstacle);
+            // After a bounce the ball's spin drives it back while it still touches, and this contact has no beginning within the step.
+            if (time <= -dt && distance < (ball.d + obstacle.d) * 0.5) time = -dt * StepBegins;
             if (!(time < earliest.Time && time > -dt) || obstacle_dv_pos(obstacle, ball, -dt)) continue;
             PlaySoundObstacleCollision(ball, obstacle);
             earliest = new() { Kind = COLLTYPE_OBSTALCE, Time = time, Ball = ball, Obstacle = obstacle };

@@ -108,6 +108,29 @@ public class ContactTests
         Assert.True(cue.v.y < 0);
     }
 
+    /// <summary>It bounces off, and its spin drives it back again and again.</summary>
+    [Theory]
+    [InlineData(1.25)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void A_carom_ball_that_rolls_straight_against_an_obstacle_doesnt_sink_into_it(double speed)
+    {
+        TableWorld table = new();
+        table.Enter(PhysicGameType.GAME_3CUSHION, 1, false);
+        BallType cue = table.GetCueBall();
+        ObstacleType obstacle = table.CreateObstacle();
+        obstacle.r = cue.r + new Vect(0, 0.3, 0);
+        table.QueueShot3Cushion(speed);
+        double nearest = 1;
+        for (int i = 0; i < 300; i++)
+        {
+            table.FixedUpdateCustom();
+            nearest = Math.Min(nearest, Vect.Distance(cue.r, obstacle.r));
+        }
+
+        Assert.Equal((cue.d + obstacle.d) / 2, nearest, 1e-3);
+    }
+
     [Fact]
     public void A_ball_that_rattles_without_end_cannot_stop_the_game()
     {
