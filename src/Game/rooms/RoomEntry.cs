@@ -18,7 +18,7 @@ public static class RoomEntry
         {
             ReferenceManager.ShowComboModePopup(room);
         }
-        else if (RoomUtils.IsAllIn(room))
+        else if (RoomUtils.IsAllIn(room) && RoomUtils.UserMoneyCheckToEnter(room))
         {
             PopupManager.Instant.AddMsgBoxOkCancel(
                 () => Enter(room), null, Texts.Get(Say.AllInAllYourGold), Wording.OK, Wording.CANCEL, playEndAnimation: true, instantCallback: true);

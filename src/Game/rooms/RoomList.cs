@@ -105,6 +105,6 @@ sealed class RoomList : Component
                 .OrderBy(static room => room.game_RoomEntranceMoney),
         ];
         int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));
-        return dearest < 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
+        return rooms.Length == 0 ? 0 : rooms[Math.Max(0, dearest - 1)].index;
     }
 }

@@ -99,18 +99,27 @@ public sealed class RoomRulesTests : GameTest
         static int Held() => Stage.FindAll<Label>().Count(static label => label.Text == "Kingfishers");
     }
 
-    /// <summary>There one match can cost all that the player has.</summary>
+    /// <summary>There one match can cost all that the player has. Whoever has lost it finds the smallest room, and isn't asked for everything again.</summary>
     [Fact]
     public void The_list_never_opens_on_a_series_for_everything()
     {
         OpenRooms();
         using Hand hand = new();
-        hand.Hit(Key.Escape);
-        hand.Run(1);
-        NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 27, coin = 5_000_000, grade = 101, slotCoin = [0, 0, 0, 0] });
-        ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+        Assert.Equal("1107", FirstSeenWith(5_000_000));
+        Assert.Equal("1101", FirstSeenWith(0));
+        RoomEntry.Choose(TableUtil.Find<BS_GAMETABLE>(1108)!);
         hand.Run(0.5);
-        Assert.Equal("1107", new[] { "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X));
+        Assert.Equal((false, true), (hand.Sees(Say.AllInAllYourGold), hand.Sees(Say.YouDontHaveEnoughGold)));
+
+        string FirstSeenWith(int coins)
+        {
+            hand.Hit(Key.Escape);
+            hand.Run(1);
+            NetworkSession.Instant.NetworkEvent.Call_rs_user_update(new rs_user_update { lv = 27, coin = coins, grade = 101, slotCoin = [0, 0, 0, 0] });
+            ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MainLobby);
+            hand.Run(0.5);
+            return new[] { "1101", "1107", "1108", "1109" }.MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X)!;
+        }
     }
 
     /// <summary>At 4-ball a newcomer scores; how 3-cushion goes he reads when it is its turn.</summary>
