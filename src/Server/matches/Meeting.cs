@@ -61,7 +61,8 @@ static class Meeting
     public static void Enter(Match match)
     {
         foreach (Seat seat in match.Seats) seat.BeginFrame();
-        Turns.Reset(match, 0);
+        // Whoever comes back before the other one is there has to know already who breaks.
+        Turns.Reset(match, match.Frames > 0 ? FirstShooter.Find(match) : 0);
         match.WaitFor(MatchPhase.Entering, timeToEnter);
     }
 

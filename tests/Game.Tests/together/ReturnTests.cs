@@ -255,6 +255,28 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(shooter.Ask(Seat.Reads, LastChance) || watcher.Ask(Seat.Reads, LastChance));
     }
 
+    /// <summary>In the third game breaks who has broken in the first.</summary>
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(4)]
+    public void When_the_server_has_died_between_two_games_both_know_who_breaks(double after)
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        foreach (Client winner in new[] { shooter, watcher })
+        {
+            AwaitTurn(shooter, watcher);
+            Server.Order($"wins {winner.Ask(Seat.Account)}");
+            Until("the game is over", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        }
+
+        Run(after);
+        StartServerAgain();
+        Reconnect(shooter, watcher);
+        AwaitTurn(shooter, watcher);
+        Assert.True(shooter.Ask(Seat.HasTurn));
+        Shoot(shooter, watcher);
+    }
+
     [Fact]
     public void When_the_server_dies_before_anybody_can_shoot_both_read_once_that_their_fees_are_back()
     {
