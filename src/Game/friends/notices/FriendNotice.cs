@@ -156,7 +156,7 @@ sealed class FriendNotice : Component
         if (room.game_RoomScoreGold > 0) yield return Texts.Get(Say.YouCanLoseMore);
     }
 
-    static string Sum(string name, long gold) => $"{Texts.Get(name)} {CoinText.MoneyLimitParse(gold)}";
+    static string Sum(string name, long gold) => $"{Texts.Get(name)} {AmountText.ConvertNumberText(gold)}";
 
     string Sentence => News.Kind switch
     {
