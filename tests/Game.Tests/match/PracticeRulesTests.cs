@@ -35,6 +35,23 @@ public sealed class PracticeRulesTests : PracticeTest
     }
 
     [Fact]
+    public void Whoever_takes_his_shot_back_reads_at_once_that_it_is_his_turn()
+    {
+        AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100046\t{0} to shoot\r\n");
+        Break();
+        Run(6);
+        int shooter = Seat;
+        Put((0, 0, 0), (1, 0, 0.3), (8, 0.3, 0.6), (9, -0.3, -0.6), (10, 0.3, -0.6));
+        Strike(0, 0.6);
+        Assert.True(Reads(1 - shooter));
+        MatchHelper.BackPreviousBalls();
+        Run(0.1);
+        Assert.True(Reads(shooter));
+
+        static bool Reads(int seat) => Stage.FindAll<Label>().Any(label => label.Text == $"Player {seat + 1} to shoot");
+    }
+
+    [Fact]
     public void The_first_ball_after_the_break_decides_the_groups()
     {
         Break();

@@ -61,7 +61,9 @@ public sealed partial class NotifyDisplayUI
 
         if (playTextList.Contains(type)) return;
         playTextList.Add(type);
-        if (!playNotify.On && !ballGroup.On) ShowPlayText();
+        // Whose turn it was matters no more once a shot is taken back.
+        bool isOvertaken = TellsTurn(type) && TellsTurn(currNotifyType) && playTextList.Count == 1;
+        if ((!playNotify.On || isOvertaken) && !ballGroup.On) ShowPlayText();
     }
 
     /// <param name="waitingTime">Seconds that the match waits for him.</param>
@@ -146,6 +148,8 @@ public sealed partial class NotifyDisplayUI
         playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
         RefreshDisconnectTime();
     }
+
+    static bool TellsTurn(PlayNotifyType type) => type is PlayNotifyType.Turn or PlayNotifyType.FreeBall;
 
     static bool IsWaiting(PlayNotifyType type) => type is PlayNotifyType.OtherPlayerWait or PlayNotifyType.OtherPlayerDisconnect;
 
