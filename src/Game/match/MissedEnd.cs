@@ -23,6 +23,9 @@ sealed partial class MissedEnd : Answers
     /// <summary>Between two rounds of a cup there is no table to come back to.</summary>
     public static void WaitForRound() => PrefsX.SetString(AtTable, Say.YouClosedTheGameDuringACup);
 
+    /// <summary>Between two games of a series he is in the lobby, and still plays.</summary>
+    public static void WaitForGame() => PrefsX.SetString(AtTable, Say.YourLastMatchEndedWhile);
+
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
     [Hears] void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) == Say.YouClosedTheGameDuringACup ? Say.TheCupWasCalledOff : Say.YourLastMatchCouldntBegin);

@@ -147,6 +147,23 @@ public sealed class ReturnTests : LiveMatchTest
     }
 
     [Fact]
+    public void Whoever_closes_the_game_between_two_games_of_a_series_and_stays_away_reads_that_it_is_over()
+    {
+        (Client shooter, Client watcher) = SitDown(Series);
+        AwaitTurn(shooter, watcher);
+        Server.Order($"wins {shooter.Ask(Seat.Account)}");
+        Until("the next game is near", () => shooter.Ask(Seat.Scene) != "GameScene" && watcher.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        Run(1);
+        WireOf(watcher).IsRefused = true;
+        WireOf(watcher).Cut();
+        Run(75);
+        WireOf(watcher).IsRefused = false;
+        watcher.Do(Seat.StartAgain);
+        ReachLobby(watcher);
+        Assert.True(watcher.Ask(Seat.Reads, Say.YourLastMatchEndedWhile));
+    }
+
+    [Fact]
     public void Whose_opponent_gives_up_meanwhile_reads_that_he_has_won()
     {
         (Client shooter, Client watcher) = SitDown();

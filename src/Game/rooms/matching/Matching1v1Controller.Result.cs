@@ -39,6 +39,7 @@ sealed partial class Matching1v1Controller
         ownScore.Show(null);
         otherScore.Show(null);
         ShowStanding(Say.GamesWon(State.myMatchScore, State.opponentMatchScore));
+        MissedEnd.WaitForGame();
         story = Run(CountDown());
     }
 
