@@ -31,6 +31,9 @@ public sealed class MatchRejoinInfo
     public long tableMoney { get; set; }
     public long takeMyMoney { get; set; }
 
+    /// <summary>A turn has begun while the table was being set up: whoever was still missing is there.</summary>
+    public bool hasTurn { get; set; }
+
     /// <summary>The next broken connection loses the match.</summary>
     public bool disconnectWarning { get; set; }
 

@@ -43,6 +43,8 @@ public sealed partial class NetData
     /// <summary>Played while the table was still being set up.</summary>
     [Hears] void OnShot(rs_pvp_shot_b message) => matchRejoin?.shotProtocol = message;
 
+    [Hears] void OnTurn(rs_pvp_turn_start message) => matchRejoin?.hasTurn = true;
+
     [Hears] void OnGuard(rs_pvp_foul_guard message) => matchRejoin?.isGuarded = true;
 
     void TakeOpponent(rs_pvp_rejoin_match message)

@@ -200,9 +200,11 @@ static class LostLines
 
     static void DescribePool(Match match, int own, rs_pvp_rejoin_match all)
     {
-        const int Break = 1, OpenGroups = 2, BallInHand = 8, CallShift = 16;
+        const int Break = 1, OpenGroups = 2, Waits = 4, BallInHand = 8, CallShift = 16;
         PoolTurn turn = match.Pool;
         all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && match.PoolJudge is not NineBallJudge ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
+        // The other one has no table yet, and nobody can break.
+        if (match.Phase == MatchPhase.Entering) all.matchState |= Waits;
         if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
         if (match.PoolJudge is NineBallJudge judge)
         {

@@ -272,6 +272,26 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(shooter.Ask(Seat.Reads, LastChance) || watcher.Ask(Seat.Reads, LastChance));
     }
 
+    /// <summary>The server would know nothing of such a break.</summary>
+    [Fact]
+    public void Who_comes_back_to_a_series_first_can_break_when_the_other_one_is_there()
+    {
+        (Client other, Client breaker) = SitDown(Series);
+        Server.Order($"wins {other.Ask(Seat.Account)}");
+        Run(0.5);
+        LoseAndReturn(breaker);
+        Run(2);
+        breaker.Do(Seat.PullTheBar);
+        Run(0.5);
+        Assert.False(breaker.Ask(IsRolling));
+        Until("the other one has seen the result", () => other.Ask(Seat.Scene) != "GameScene");
+        Until("he has a table, too", () => other.Ask(Seat.IsAiming), seconds: 20);
+        Run(0.1);
+        AwaitTurn(other, breaker);
+        Assert.True(breaker.Ask(Seat.HasTurn));
+        Shoot(breaker, other);
+    }
+
     /// <summary>In the third game breaks who has broken in the first.</summary>
     [Theory]
     [InlineData(0.5)]

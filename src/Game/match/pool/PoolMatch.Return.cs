@@ -16,7 +16,7 @@ public abstract partial class PoolMatch
 
     void Return()
     {
-        const int Break = 1, InHand = 8;
+        const int Break = 1, Waits = 4, InHand = 8;
         if (missed is not { } now) return;
         missed = null;
         SeatOpponents();
@@ -40,6 +40,8 @@ public abstract partial class PoolMatch
         else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
         if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);
+        // Between two games of a series the opponent may have no table yet. With the first turn the cue comes back.
+        if ((now.matchState & Waits) != 0 && !now.hasTurn) CueControlTurnOff();
     }
 
     /// <summary>Which balls are whose.</summary>
