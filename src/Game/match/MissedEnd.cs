@@ -33,6 +33,14 @@ sealed partial class MissedEnd : Answers
     /// <summary>The other one has given up, or stayed away longer.</summary>
     [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);
 
+    /// <summary>Whoever waits at that screen says so himself, and whoever has closed it has left.</summary>
+    [Hears]
+    void GoOn(rs_pvp_next_round message)
+    {
+        if (PrefsX.GetString(AtTable) != Say.YouClosedTheGameDuringACup && !KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2))
+            Matching1v1Model.Instant.CupToReturnTo = message.stageIndex;
+    }
+
     /// <summary>Whoever was at the table comes home by way of the title, and reads it there.</summary>
     static void Tell(string ended)
     {

@@ -25,6 +25,9 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
     /// <summary>A match has ended, and the player hasn't seen yet what it has brought.</summary>
     public bool ResultDue { get; set; }
 
+    /// <summary>A room: the player has won a round there, and lost his line before he was back where the next one is called. 0 for none.</summary>
+    public int CupToReturnTo { get; set; }
+
     public int RoomNumber { get; private set; }
 
     /// <summary>Money, pieces of characters, cues, whose amount is their grade, and pieces of cues.</summary>

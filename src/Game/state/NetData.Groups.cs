@@ -99,6 +99,14 @@ public sealed partial class NetData
         TournamentInfo = NewTournament();
     }
 
+    /// <summary>They have never met: he has gone before.</summary>
+    public void TakeOpponent(GroupPlayerInfo player)
+    {
+        MatchPlayer.Begin(player.userSerial);
+        (MatchPlayer.nickName, MatchPlayer.profileURL) = (player.nickname, player.profile);
+        (MatchPlayer.grade, MatchPlayer.lv, MatchPlayer.aiPlayer) = (player.grade, player.lvl, false);
+    }
+
     static TournamentInfo[] NewTournament() => [.. Enumerable.Range(0, Final + 1).Select(static _ => new TournamentInfo())];
 
     GroupPlayerInfo? FindGroupPlayer(long serial) => GroupPlayerInfo.Find(player => player.userSerial == serial);

@@ -27,6 +27,13 @@ static class Entrants
         Rounds.GoOn(cup);
     }
 
+    /// <summary>He has signed in. If he hasn't heard how his last round ended, his game doesn't know that it goes on.</summary>
+    public static void Expect(Cup cup, Player player)
+    {
+        Remind(cup, player);
+        player.Tell(new rs_pvp_next_round { stageIndex = cup.Room });
+    }
+
     /// <summary>Whoever comes from elsewhere has forgotten who plays.</summary>
     public static void Remind(Cup cup, Player player)
     {

@@ -63,7 +63,7 @@ static class Rounds
             }
 
             Match match = Arrange(cup, slot);
-            (match.Fee, match.FirstTurn) = (cup.Table.game_RoomEntranceMoney, cup.Now);
+            (match.Phase, match.Fee, match.FirstTurn) = (MatchPhase.Over, cup.Table.game_RoomEntranceMoney, cup.Now);
             Ending.Win(match, Array.IndexOf(pairing.Players, person), EndReason.Left);
             return true;
         }

@@ -45,6 +45,8 @@ static class Ending
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : reason == EndReason.Played);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
+        // Before a cup's final there is nothing to hear yet: it goes on.
+        if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Knockout is { } cup)
         {
@@ -54,7 +56,6 @@ static class Ending
 
         match.Tell(result);
         match.Phase = MatchPhase.Over;
-        if (seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
         foreach (Seat seat in seats)
         {
             seat.BeginFrame();

@@ -38,6 +38,7 @@ static class LostLines
         if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
         if (place.HasWonAway) work.Answer(new rs_pvp_won_away());
         place.IsCalledOff = place.HasWonAway = false;
+        if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
 

@@ -83,6 +83,53 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <summary>The server has told who won, and only the lobby could have gone on from there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whose_line_breaks_at_the_end_of_a_round_is_called_to_the_next_one(bool hasHeard)
+    {
+        Client anna = EnterLobby("Anna");
+        long gold = EnterCup(anna);
+        WireOf(anna).IsMute = !hasHeard;
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        Run(0.5);
+        WireOf(anna).IsMute = false;
+        WireOf(anna).Cut();
+        ComeBack(anna);
+        Until("she plays the next round", () => IsAtTable(anna) && anna.Ask(Seat.Reads, Say.SemiFinal), seconds: 30);
+        Assert.Equal(gold - Fee, anna.Ask(Coins));
+    }
+
+    [Fact]
+    public void Whose_opponent_gives_up_the_final_while_the_line_is_lost_reads_that_he_has_won()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long gold = EnterCup(anna, ben);
+        ReachFinal(anna, ben);
+        Until("both play the final", () => IsAtTable(anna) && IsAtTable(ben), seconds: 30);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        Run(1);
+        WireOf(anna).IsRefused = false;
+        ComeBack(anna);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile));
+        Assert.Equal(gold - Fee + Prize, anna.Ask(Coins));
+    }
+
+    [Fact]
+    public void Whose_opponent_leaves_between_semi_final_and_final_sees_whom_he_would_have_met()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        EnterCup(anna, ben);
+        ReachFinal(anna, ben);
+        ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
+        Until("she has won the cup", () => anna.Ask(Seat.Reads, Say.WinsTheCup), seconds: 15);
+        Assert.Equal(ben.Ask(Seat.Account), anna.Ask(Opponent));
+        Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentLeftTheMatch));
+    }
+
     /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
     [Theory]
     [InlineData(0.1)]
@@ -92,13 +139,7 @@ public sealed class CupTests : TogetherTest
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         long gold = EnterCup(anna, ben);
-        foreach (Client one in new[] { anna, ben }) WinRound(one);
-        foreach (Client one in new[] { anna, ben })
-        {
-            Until("the semi-final is played", () => IsAtTable(one), seconds: 40);
-            WinRound(one);
-        }
-
+        ReachFinal(anna, ben);
         Until("the final is near", () => anna.Ask(SeesPrize), seconds: 15);
         Run(after);
         ben.Do(static () => NetworkSession.Instant.On_rq_pvp_leave());
@@ -121,6 +162,24 @@ public sealed class CupTests : TogetherTest
 
         Until("all play the first round", () => players.All(IsAtTable), seconds: 40);
         return gold;
+    }
+
+    /// <summary>The last one has just won his semi-final.</summary>
+    void ReachFinal(params Client[] players)
+    {
+        foreach (Client one in players) WinRound(one);
+        foreach (Client one in players)
+        {
+            Until("the semi-final is played", () => IsAtTable(one), seconds: 40);
+            WinRound(one);
+        }
+    }
+
+    /// <summary>By the box that stands there after a lost line.</summary>
+    void ComeBack(Client player)
+    {
+        Until("a box tells", () => player.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        player.Do(Seat.Press, Say.Ok);
     }
 
     /// <summary>Whoever has won is back at the screen where the next round is called.</summary>

@@ -65,6 +65,7 @@ public sealed class CupTests : MatchTest
         Assert.Equal(gold - Fee, GoldOf(anna));
         Assert.False(anna.Has<rs_pvp_matched>());
         MeetComputer(anna);
+        anna.Send(new rq_pvp_leave());
         AssertNoCup();
     }
 
@@ -294,5 +295,5 @@ public sealed class CupTests : MatchTest
     }
 
     /// <summary>Nothing of it stays in the file.</summary>
-    void AssertNoCup() => Restart(() => Assert.DoesNotContain(ListKept(), static row => row.Kind == "Cup"));
+    void AssertNoCup() => Restart(() => Assert.DoesNotContain(ListKept(), static row => row.Kind is "Cup" or "Match"));
 }

@@ -10,7 +10,11 @@ static class LobbyFlowManager
     {
         GlobalGameData game = GlobalGameData.Instant;
         string missed = MissedEnd.Take();
-        if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
+        if (Matching1v1Model.Instant.CupToReturnTo != 0 && UIControllerManager.Find<Matching1v1Controller>() is { } matching)
+        {
+            matching.ReturnToCup();
+        }
+        else if (KWSceneManager.Instant.PrevScene != KWSceneManager.SceneType.GameScene)
         {
             ReferenceManager.ShowMainLobbyMenu();
             QueueManager.AfterLogin(missed);

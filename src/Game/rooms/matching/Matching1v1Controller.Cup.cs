@@ -69,6 +69,20 @@ sealed partial class Matching1v1Controller
         GetReady();
     }
 
+    /// <summary>He has won a round, and comes by way of the title because his line was lost: nothing but the next one matters now.</summary>
+    public void ReturnToCup()
+    {
+        RoomUtils.SetGameInfo(Data.CupToReturnTo);
+        Data.CupToReturnTo = 0;
+        Data.CurrMatchState = Matching1v1Model.MatchState.Tournament;
+        Data.ResultDue = false;
+        ShowView();
+        ShowOwn();
+        own.MoveIn();
+        AwaitRound();
+        Announce(Cup.WhatNext);
+    }
+
     void BeginToWait()
     {
         IsBetweenRounds = true;

@@ -57,17 +57,15 @@ sealed partial class Matching1v1Controller
     [Hears]
     void OnResult(rs_pvp_result message)
     {
-        if (!IsActive) return;
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint)
-        {
-            story?.Stop();
-            FinishedMatching1v1();
-        }
-        else if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament && (IsBetweenRounds || meets))
-        {
-            story?.Stop();
-            FinishedMatchingTournament();
-        }
+        bool isSeries = Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint;
+        if (!IsActive || (!isSeries && (Data.CurrMatchState != Matching1v1Model.MatchState.Tournament || !(IsBetweenRounds || meets)))) return;
+        story?.Stop();
+        // No table has told why; what it told last was about the match before.
+        bool hasLeft = message.result == (int)InGameResultUI.ResultReason.RoomOut;
+        (State.matchInfo.endReason, State.matchInfo.endScore) = (Texts.Get(hasLeft ? Say.YourOpponentLeftTheMatch : Say.TheConnectionWasLostForToo), "");
+        if (IsBetweenRounds && Cup.NextOpponent is { } left) State.TakeOpponent(left);
+        if (isSeries) FinishedMatching1v1();
+        else FinishedMatchingTournament();
     }
 
     /// <summary>Between two games of a series the player's line was lost, and the opponent has given up: a box tells it, and no table waits.</summary>

@@ -17,6 +17,13 @@ public sealed partial class rs_pvp_called_off;
 [Message(0xE69A)]
 public sealed partial class rs_pvp_won_away;
 
+// Before the answer above, too: the player is in a cup, at no table, and expected where its next round is called.
+[Message(0xE69B)]
+public sealed partial class rs_pvp_next_round
+{
+    public int stageIndex;
+}
+
 [Message(0xE631)]
 public sealed partial class rq_pvp_rejoin_match;
 
