@@ -106,8 +106,10 @@ public sealed class LoginGiftTests : TogetherTest
         int kind = anna.Ask(Greeting);
         anna.Do(static () => Seat.Hand.Press("Collect"));
         Until("the stamp is on it", () => !anna.Ask(IsDue));
+        // A double click doesn't take it out of sight.
+        anna.Do(static () => Seat.Hand.Press("Collect"));
         Assert.Equal(kind, anna.Ask(Greeting));
-        Run(0.3);
+        Run(0.6);
         if (pressesOn) anna.Do(static () => Seat.Hand.Press("Collect"));
     }
 

@@ -78,12 +78,14 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
 
     void ShowGame(int game)
     {
-        List<BS_GAMETABLE> shown = game switch
+        List<BS_GAMETABLE> all = game switch
         {
             0 => TableUtil.Rooms.GameTable8Ball,
             1 => TableUtil.Rooms.GameTable9Ball,
             _ => TableUtil.Rooms.GameTable3Cushions,
         };
+        // Nobody can win anything in a closed room.
+        List<BS_GAMETABLE> shown = all.FindAll(static room => !room.game_ServiceType);
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i].On = i < shown.Count;

@@ -9,6 +9,9 @@ public sealed partial class LoginBonusAniController : PopupController
     /// <summary>Seconds.</summary>
     const float StampSeen = 1.2f;
 
+    /// <summary>The button has just got another meaning; a quick second press is still meant for the old one.</summary>
+    const float Unread = 0.5f;
+
     readonly Question<rs_register_attendance> claiming;
     readonly Question<rs_check_attendance> makingUp;
     readonly WeekOfGifts week = new();
@@ -18,6 +21,7 @@ public sealed partial class LoginBonusAniController : PopupController
 
     LoginDataModel shown;
     bool isGreeting;
+    bool isUnread;
 
     public LoginBonusAniController()
     {
@@ -25,7 +29,10 @@ public sealed partial class LoginBonusAniController : PopupController
         claiming = new(this) { Covers = true, IfLost = Question.LoginTells };
         makingUp = new(this) { Covers = true, IfLost = Question.LoginTells };
         calendar = new RewardCalendar { ExtraWanted = day => extra.Show(day, shown.AccRewardItemDict[day]), MakeUpWanted = () => MissedDay.OfferMakeUp(shown.ReceivedCount, makingUp) };
-        bottom.Clicked = GoBack;
+        bottom.Clicked = () =>
+        {
+            if (!isUnread) GoBack();
+        };
         Window =
         [
             new PopUpPlane(1184, 640), week, calendar, bottom,
@@ -77,8 +84,12 @@ public sealed partial class LoginBonusAniController : PopupController
         NetworkSession.Instant.On_rq_log_game_step(shown.IsEvent ? EventTaken : MonthTaken);
         shown = shown with { ReceivedCount = message.count };
         ShowButton(isDue: false);
+        isUnread = true;
+        CallLater(Read, Unread);
         if (Stamps.Verify) CallLater(GoOn, StampSeen);
     }
+
+    void Read() => isUnread = false;
 
     /// <summary>The next gift comes by itself; who is quicker presses.</summary>
     void GoOn()
@@ -106,6 +117,7 @@ public sealed partial class LoginBonusAniController : PopupController
         if (InFocus) return;
         extra.On = false;
         isGreeting = greets;
+        isUnread = false;
         Show(index);
         ShowView();
     }

@@ -12,8 +12,8 @@ public sealed class BattleRoom : Kept
     /// <summary>Points by club. What made-up clubs win besides follows from the time.</summary>
     public Dictionary<int, int> Points { get; set; } = [];
 
-    /// <summary>All of them, in the order of the table.</summary>
-    public static IEnumerable<BS_GAMETABLE> All(Work work) => work.Data.Tables.Rows<BS_GAMETABLE>().Where(static room => FamilyOf(room.index) == room.index);
+    /// <summary>All of them, in the order of the table. Nobody can win anything in a closed one.</summary>
+    public static IEnumerable<BS_GAMETABLE> All(Work work) => work.Data.Tables.Rows<BS_GAMETABLE>().Where(static room => FamilyOf(room.index) == room.index && !room.game_ServiceType);
 
     /// <summary>Null where nobody holds the room.</summary>
     public static Club? HolderOf(Work work, int room) => Find(work, room) is { } battle ? work.Clubs.Find(battle.Holder) : null;
