@@ -332,6 +332,25 @@ public sealed class ResultTests : TogetherTest
     }
 
     [Fact]
+    public void What_a_match_has_brought_is_doubled_also_for_who_has_won_it_while_his_line_was_lost()
+    {
+        Client[] both = EnterRich(1101);
+        Client anna = both[0];
+        BeginToPlay(both);
+        WireOf(anna).IsRefused = true;
+        WireOf(anna).Cut();
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"wins {account}");
+        WireOf(anna).IsRefused = false;
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWonYourLastMatchWhile), 5);
+        bool isDoubled = false;
+        Server.Do(work => isDoubled = work.PlayerOf(account).Get<MatchReward>().IsDoubled);
+        Assert.True(isDoubled);
+    }
+
+    [Fact]
     public void Whose_opponent_gives_up_a_series_while_the_line_is_lost_reads_that_he_has_won()
     {
         Client[] both = EnterRich(1108);

@@ -27,6 +27,13 @@ sealed partial class MatchResultAnswers : Answers
         if (message.result == 1 && Data.ResultDue) DoubleReward();
     }
 
+    /// <summary>Nobody shows him what it has brought, but it is doubled like any other.</summary>
+    [Hears]
+    void WinAway(rs_pvp_won_away message)
+    {
+        if (!ViewAdsManager.ShowsVideos) NetworkSession.Instant.On_rq_last_stage_reward_twice();
+    }
+
     /// <summary>A result that he hasn't seen by now is no other match's.</summary>
     [Hears] void Begin(rs_pvp_match_info_b message) => Data.ResultDue = Data.RewardReady = false;
 
