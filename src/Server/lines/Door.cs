@@ -77,7 +77,7 @@ sealed class Door
             byte[] first = new byte[1];
             // Ends by itself, so it may be ended earlier at any time.
             CancellationTokenSource end = new(patience, server.Clock);
-            callers.Add(end);
+            callers.Add(end, ((IPEndPoint)socket.RemoteEndPoint!).Address);
             if (await socket.ReceiveAsync(first, SocketFlags.Peek, end.Token).ConfigureAwait(false) == 0) socket.Dispose();
             else if (server.Website != null && char.IsAsciiLetterUpper((char)first[0]))
                 await server.Website.Serve(socket, server, end.Token).ConfigureAwait(false);

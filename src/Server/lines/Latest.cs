@@ -1,21 +1,34 @@
-using System.Collections.Concurrent;
+using System.Net;
 
 namespace Felthaven.Server.Lines;
 
 /// <summary>
 /// Each line costs memory, and anybody may open thousands: whoever has got no further than to the door makes room when so many have come after him.
-/// May be used on any thread.
+/// The first of the address with the most goes, so that nobody is sent away for what comes from elsewhere. May be used on any thread.
 /// </summary>
 /// <param name="makeRoom">Sends one away, unless he has come further.</param>
 sealed class Latest<T>(Action<T> makeRoom)
 {
     const int Most = 1000;
 
-    readonly ConcurrentQueue<T> all = [];
+    readonly Lock gate = new();
+    readonly Dictionary<IPAddress, Queue<T>> all = [];
+    int count;
 
-    public void Add(T next)
+    public void Add(T next, IPAddress address)
     {
-        all.Enqueue(next);
-        if (all.Count > Most && all.TryDequeue(out T? first)) makeRoom(first);
+        T first;
+        lock (gate)
+        {
+            if (!all.TryGetValue(address, out Queue<T>? own)) all[address] = own = [];
+            own.Enqueue(next);
+            if (++count <= Most) return;
+            (IPAddress crowded, Queue<T> most) = all.MaxBy(static one => one.Value.Count);
+            first = most.Dequeue();
+            if (most.Count == 0) all.Remove(crowded);
+            count--;
+        }
+
+        makeRoom(first);
     }
 }

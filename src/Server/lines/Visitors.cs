@@ -43,7 +43,7 @@ sealed class Visitors(GameServer server)
     public void Enter(Visitor visitor)
     {
         all[visitor] = true;
-        latest.Add(visitor);
+        latest.Add(visitor, visitor.Address);
     }
 
     public void SignIn(Visitor visitor, long player)

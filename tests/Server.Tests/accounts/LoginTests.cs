@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Felthaven.Server.Accounts;
 
 namespace Felthaven.Server.Tests.Accounts;
@@ -130,6 +132,26 @@ public class LoginTests : ServerTest
         Assert.Equal((true, true), (anna.IsConnected, stranger.IsConnected));
         Connect();
         Assert.Equal((true, false), (anna.IsConnected, stranger.IsConnected));
+    }
+
+    /// <summary>He may look at the title for long before he signs in.</summary>
+    [Fact]
+    public void A_flood_from_one_address_sends_nobody_away_who_comes_from_another()
+    {
+        int port = Server.Listen(0);
+        using Socket friend = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = 10_000 };
+        friend.Bind(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
+        friend.Connect(IPAddress.Loopback, port);
+        Assert.True(IsAnswered(new rq_handshake()));
+        for (int other = 0; other < 1100; other++) Connect();
+        Assert.True(IsAnswered(new rq_alive()));
+
+        bool IsAnswered(Request request)
+        {
+            byte[] frame = new byte[FrameCodec.LargestFrame];
+            friend.Send(frame.AsSpan(0, new FrameCodec(Settings.Scramble).Write(request, frame)));
+            return friend.Receive(frame) > 0;
+        }
     }
 
     [Fact]
