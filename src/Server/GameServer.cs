@@ -135,18 +135,18 @@ public sealed class GameServer : IDisposable
     {
         // What a game answers to our answer comes in while we still work; the loop below finds it.
         if (gate.IsHeldByCurrentThread) return TimeSpan.Zero;
-        lock (gate)
+        while (true)
         {
-            while (!isEnded)
+            // An order, or the server's end, comes in between, however many requests there are.
+            lock (gate)
             {
+                if (isEnded) return TimeSpan.Zero;
                 // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
                 bool isDue = Plans.TakeDue(out Action deed);
                 if (isDue) deed();
                 if (callers.TryDequeue(out Visitor? visitor)) visitor.Answer();
                 else if (!isDue) return Plans.Rest;
             }
-
-            return TimeSpan.Zero;
         }
     }
 

@@ -30,6 +30,24 @@ public class WorkTests : ServerTest
     }
 
     [Fact]
+    public async Task An_order_is_heard_in_the_middle_of_endless_work()
+    {
+        bool isEndless = true;
+        Server.Listen(0);
+        Server.Do(Again);
+        Task order = Task.Run(() => Server.Order($"drop {anna.Serial}"));
+        bool isHeard = await Task.WhenAny(order, Task.Delay(TimeSpan.FromSeconds(10))) == order;
+        Volatile.Write(ref isEndless, false);
+        await order;
+        Assert.True(isHeard);
+
+        void Again(Work work)
+        {
+            if (Volatile.Read(ref isEndless)) work.After(TimeSpan.Zero, Again);
+        }
+    }
+
+    [Fact]
     public void What_fails_has_never_happened()
     {
         anna.Ask<rs_create_nickname>(new rq_create_nickname { nickName = "Anna" });
