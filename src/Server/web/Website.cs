@@ -19,6 +19,9 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
 
     readonly Lock gate = new();
 
+    /// <summary>Packing and drawing take long. Browsers wait for each other here, and not on threads that let games in.</summary>
+    readonly TaskFactory turns = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
+
     /// <summary>
     /// Where a game of the same build asks before it comes in. Another build's server answers that it is gone, and ends, unless somebody still
     /// plays: its texts and tables aren't the newcomer's. Another user's knows no such page: his accounts are his.
@@ -47,7 +50,8 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         }
 
         string text = Encoding.ASCII.GetString(request, 0, size);
-        Page page = text.Split(' ', 3) is ["GET", var path, _] ? Find(path, server, $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}") : Page.Missing;
+        string address = $"http://{HostIn(text) ?? socket.LocalEndPoint!.ToString()}";
+        Page page = text.Split(' ', 3) is ["GET", var path, _] ? await turns.StartNew(() => Find(path, server, address), end).ConfigureAwait(false) : Page.Missing;
         await stream.WriteAsync(page.Head, end).ConfigureAwait(false);
         await stream.WriteAsync(Sent(page), end).ConfigureAwait(false);
     }
