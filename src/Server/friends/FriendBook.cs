@@ -33,7 +33,12 @@ public sealed class FriendBook : PlayerPart
 
     internal static bool Exists(Work work, long player) => Neighbour.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
 
-    internal bool IsFull => All.Count >= Most;
+    /// <summary>Friends who have deleted their accounts are shown to nobody, and make room.</summary>
+    internal bool IsFull()
+    {
+        if (All.Count >= Most) All.RemoveAll(friend => !Exists(Work, friend.Player));
+        return All.Count >= Most;
+    }
 
     internal Friend? Find(long player) => All.Find(friend => friend.Player == player);
 
@@ -42,7 +47,7 @@ public sealed class FriendBook : PlayerPart
     {
         Askers.RemoveAll(asker => asker.Player == player);
         if (Find(player) != null) return false;
-        if (IsFull) throw new Refused(Work.Visitor?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
+        if (IsFull()) throw new Refused(Work.Visitor?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
         All.Add(new Friend { Player = player });
         return true;
     }

@@ -63,7 +63,7 @@ static class FriendRequests
         if (!FriendBook.Exists(player.Work, other.Serial)) throw new Refused(Refusal.UnknownPlayer);
         FriendBook book = player.Get<FriendBook>();
         if (book.Find(other.Serial) != null) throw new Refused(Refusal.FriendAlready);
-        if (book.IsFull) throw new Refused(Refusal.OwnFriendsFull);
+        if (book.IsFull()) throw new Refused(Refusal.OwnFriendsFull);
         if (book.Askers.Exists(asker => asker.Player == other.Serial)) Befriend(player, other);
         else if (Neighbour.Find(other.Serial) != null) GoodNeighbours.Befriend(player, other);
         else if (other.Account.RefusesFriends) throw new Refused(Refusal.NoRequests);

@@ -18,7 +18,7 @@ static class GoodNeighbours
             FriendBook book = player.Get<FriendBook>();
             // He has asked twice, or so many that not all fit.
             if (book.Find(neighbour) != null) return;
-            if (book.IsFull)
+            if (book.IsFull())
             {
                 player.Tell(new rs_error { cmd = (int)Refusal.OwnFriendsFull });
                 return;

@@ -61,9 +61,9 @@ public class FriendTests : ServerTest
     [Fact]
     public void A_full_list_of_friends_takes_nobody_more_and_says_so()
     {
-        const int OwnFull = 41, OthersFull = 42;
+        const int OwnFull = 41, OthersFull = 42, FirstStranger = 2_000_000_100;
         TestGame anna = Enter("Anna"), ben = Enter("Ben");
-        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(20, 199).Select(static one => new Friend { Player = one })));
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All.AddRange(Enumerable.Range(0, 199).Select(static one => new Friend { Player = FirstStranger + one })));
         anna.Ask(new rq_invite_friend_serial { userSerial = ben.Serial });
         foreach (int neighbour in new[] { 1, 2, 1 }) anna.Ask(new rq_invite_friend_serial { userSerial = neighbour });
         Pass(10);
@@ -73,6 +73,12 @@ public class FriendTests : ServerTest
         Assert.Equal(OwnFull, Refusal(anna, new rq_invite_friend_serial { userSerial = 3 }));
         Assert.Equal(OthersFull, Refusal(ben, new rq_invite_friend_serial { userSerial = anna.Serial }));
         Assert.Empty(FriendsOf(ben));
+
+        // One of them deletes his account.
+        const long Gone = 999_999;
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<FriendBook>().All[0].Player = Gone);
+        ben.Ask<rs_invite_friend_serial>(new rq_invite_friend_serial { userSerial = anna.Serial });
+        Assert.Equal(anna.Serial, Assert.Single(FriendsOf(ben)));
     }
 
     /// <summary>Whoever parts and makes friends again can send another present, and there are more made-up players than days in a life.</summary>
