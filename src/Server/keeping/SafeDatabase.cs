@@ -11,7 +11,7 @@ namespace Felthaven.Server.Keeping;
 /// </summary>
 sealed class SafeDatabase : IDisposable
 {
-    const int OddSchema = 1, Corrupt = 11, NotADatabase = 26;
+    const int OddSchema = 1, Busy = 5, Corrupt = 11, NotADatabase = 26;
 
     static readonly (string Name, string Columns, string Content)[] tables =
     [
@@ -130,7 +130,8 @@ sealed class SafeDatabase : IDisposable
         catch (SqliteException problem)
         {
             Connection.Dispose();
-            throw new IOException($"{path} can't be used: {problem.Message}", problem);
+            throw new IOException(
+                problem.SqliteErrorCode == Busy ? $"{path} belongs to a server that runs, perhaps that of an open game." : $"{path} can't be used: {problem.Message}", problem);
         }
     }
 
