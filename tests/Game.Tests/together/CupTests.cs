@@ -130,6 +130,21 @@ public sealed class CupTests : TogetherTest
         Assert.True(anna.Ask(Seat.Reads, Say.YourOpponentLeftTheMatch));
     }
 
+    [Fact]
+    public void Whose_table_comes_too_late_reads_that_he_is_out_and_pays_for_no_other_cup()
+    {
+        Client anna = EnterLobby("Anna");
+        long gold = EnterCup(anna);
+        WinRound(anna);
+        Until("the table is being set up", () => anna.Ask(Seat.Scene) == "GameScene", seconds: 15);
+        Wait(minutes: 2);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YouWerentThereForYourNextMatch), seconds: 5);
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 5);
+        Run(5);
+        Assert.Equal(gold - Fee, GoldOf(anna));
+    }
+
     /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
     [Theory]
     [InlineData(0.1)]

@@ -142,12 +142,15 @@ public sealed class PauseUI : Component
 
     public void OnQuitPopupCancel() => GameManager.Instant?.SetForgroundPause(false);
 
-    /// <summary>The opponent has gone before the first turn. The player reads it once, however often the server tells.</summary>
+    /// <summary>
+    /// The opponent has gone before the first turn; whoever does that in a cup has lost, so there it was the player himself whose table came too
+    /// late. He reads it once, however often the server tells.
+    /// </summary>
     public void GameStartBeforeOut()
     {
         if (startBeforeOut) return;
         startBeforeOut = true;
-        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(Say.YourOpponentLeftBeforeTheBreak), Texts.Get(Say.Ok), playEndAnimation: false);
+        PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : Say.YourOpponentLeftBeforeTheBreak), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 
     /// <summary>The lobby then looks for another opponent in the same room.</summary>

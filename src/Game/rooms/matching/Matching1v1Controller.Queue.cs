@@ -177,10 +177,10 @@ sealed partial class Matching1v1Controller
         }
     }
 
-    /// <summary>The opponent went when both were at the table already, but before the first turn.</summary>
+    /// <summary>The opponent went when both were at the table already, but before the first turn. Another cup would cost another fee.</summary>
     void LookOn()
     {
-        if (Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
+        if (!Cup.IsPlayed && Data.Friend == 0 && RoomUtils.currentGameTable is { } room && RoomEntry.Register(room) != null) EnterMatching1v1();
         else OpenNext();
     }
 
