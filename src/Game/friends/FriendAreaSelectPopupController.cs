@@ -40,7 +40,13 @@ sealed partial class FriendAreaSelectPopupController : PopupController
         {
             FriendMenuModel friends = FriendMenuModel.Instant;
             BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(friends.Presence.GetValueOrDefault(friends.ChanllengeFriendUserSerial).Room);
-            return room == null || TableUtil.Rooms.GameTable9Ball.Contains(room) ? NineBall : TableUtil.Rooms.GameTable8Ball.Contains(room) ? 0 : Carom;
+            // Also where friends can't ask for each other, as in a cup.
+            return room == null ? NineBall : RoomUtils.GameModeOf(room) switch
+            {
+                GameMode.Mode8Ball => 0,
+                GameMode.Mode9Ball => NineBall,
+                _ => Carom,
+            };
         }
     }
 
@@ -77,6 +83,12 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     void OnClickFriendRoom(BS_GAMETABLE room)
     {
+        if (room.game_ServiceType)
+        {
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.ThisIsNotOpenYetPlease));
+            return;
+        }
+
         if (!RoomUtils.UserLvCheckToEnter(room))
         {
             PopupManager.Instant.AddToastMsg(null, Say.YouNeedLevelForThisRoom(room.game_RoomEntranceLv));
