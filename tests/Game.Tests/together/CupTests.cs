@@ -211,7 +211,6 @@ public sealed class CupTests : TogetherTest
         return gold;
     }
 
-
     static bool IsAtTable(Client player) => player.Ask(Seat.IsAiming);
 
     static bool Waits() => Seat.Reads(Say.YouAreInTheSemiFinal) || Seat.Reads(Say.YouAreInTheFinal);

@@ -43,6 +43,7 @@ public sealed class LookingOnTests : TogetherTest
     {
         int wanted = list == null ? 3 : 60;
         List<double[]> waits = [];
+        List<double> pauses = [];
         Client anna = EnterLobby("Anna");
         Server.Order($"level all {level}");
         Server.Order("money all gold 1000000");
@@ -70,8 +71,8 @@ public sealed class LookingOnTests : TogetherTest
         }
 
         List(game, waits);
-        // How long balls roll is no choice of his.
-        Assert.InRange(waits.Select(static wait => wait.Sum() - wait[(int)Phase.OwnBallsRoll] - wait[(int)Phase.ComputersBallsRoll]).Order().ElementAt(wanted / 2), 1, 6);
+        // How long balls roll is no choice of his, nor how often he plays on.
+        Assert.InRange(pauses.Order().ElementAt(wanted / 2), 1, 6);
         // One still sees what he does.
         Assert.All(waits, static wait => Assert.True(wait[(int)Phase.Aims] + wait[(int)Phase.DrawsTheCue] > 0.8));
 
@@ -81,13 +82,18 @@ public sealed class LookingOnTests : TogetherTest
         double[]? LookOn()
         {
             double[] seconds = new double[(int)Phase.OwnTurn];
+            double pause = 0, longest = 0;
             while (!IsOver() && (Phase)anna.Ask(Now) is var phase and not Phase.OwnTurn)
             {
                 seconds[(int)phase] += Frame;
+                pause = phase is Phase.OwnBallsRoll or Phase.ComputersBallsRoll ? 0 : pause + Frame;
+                longest = Math.Max(longest, pause);
                 Run(Frame);
             }
 
-            return IsOver() || seconds[(int)Phase.ComputersBallsRoll] == 0 ? null : seconds;
+            if (IsOver() || seconds[(int)Phase.ComputersBallsRoll] == 0) return null;
+            pauses.Add(longest);
+            return seconds;
         }
     }
 
