@@ -36,7 +36,7 @@ sealed class OptionsMenuAniController : MenuController
             new InkPlane(Half, 368) { At = new(Beside, 72f) },
             .. Row(Say.PowerBarOnTheLeft, toggles[0], Beside, 198f),
             .. Row(Say.UprightPowerBar, toggles[1], Beside, 198f - RowHigh),
-            .. Row(Say.PlayAgainstEverybody, toggles[2], Beside, 198f - 2f * RowHigh),
+            .. Row(Say.PlayAgainstAnyone, toggles[2], Beside, 198f - 2f * RowHigh),
             .. Row(Say.HowFastTheCueTurns, sensitivity, Beside, 198f - 3f * RowHigh),
             new InkPlane(Half, 200) { At = new(Beside, -228f) },
             .. ways.Select(static way => way.Button),

@@ -37,8 +37,11 @@ sealed class Plans(TimeProvider clock)
     {
         deed = static () => { };
         if (!plans.TryPeek(out _, out var next) || next.Due > clock.GetTimestamp()) return false;
-        (deed, string name) = plans.Dequeue();
-        if (named.GetValueOrDefault(name) == next.Due) named.Remove(name);
+        (Action plan, string name) = plans.Dequeue();
+        // One that was wanted earlier after all is done by now.
+        if (name != "" && named.GetValueOrDefault(name) != next.Due) return true;
+        named.Remove(name);
+        deed = plan;
         return true;
     }
 }

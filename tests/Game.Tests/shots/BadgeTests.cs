@@ -10,6 +10,7 @@ public sealed class BadgeTests : GameTest
 
     public BadgeTests()
     {
+        ResourceManager.Instant.AddPreloadData("Places/PopupMenu/GlobalShotVideoIconDetailPopup");
         OpenPlace("home");
         hand.Run(1);
         Stage.Add(left);

@@ -23,7 +23,7 @@ public class WorkTests : ServerTest
         Assert.Equal(1, done);
         Plan(5);
         Plan(2);
-        Pass(3);
+        Pass(10);
         Assert.Equal(2, done);
 
         void Plan(int seconds) => Server.Do(work => work.After(TimeSpan.FromSeconds(seconds), _ => done++, "return"));

@@ -39,12 +39,14 @@ public sealed partial class PlayerSetting : ScriptSingleton<PlayerSetting>
     /// <summary>Another server than the one in the settings that game and server share.</summary>
     public void UseServer(string address, int port)
     {
-        server = (address == "localhost" ? "127.0.0.1" : address, port);
+        server = (NumberOf(address), port);
         ServerName = NameOf(address, port);
     }
 
     /// <summary>The same for both ways to write this machine's own address.</summary>
-    public static string NameOf(string address, int port) => $"{(address == "localhost" ? "127.0.0.1" : address)}:{port}";
+    public static string NameOf(string address, int port) => $"{NumberOf(address)}:{port}";
+
+    static string NumberOf(string address) => address == "localhost" ? "127.0.0.1" : address;
 
     /// <summary>The game's own server has found its usual port taken.</summary>
     public void FollowServer(int port) => server.Port = port;

@@ -37,7 +37,7 @@ public sealed class HintDisplayUI : Component
     };
 
     readonly Sprite arrow = new("tutorial_arrow", 54, 42) { Name = "HintArrow" };
-    readonly AlphaTween coming = new() { From = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
+    readonly AlphaTween coming = new() { From = 0f, Delay = Before, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly AlphaTween leaving = new() { To = 0f, Duration = Fade, Curve = Curve.EaseIn, Enabled = false };
     readonly Slab banner;
 
@@ -106,9 +106,16 @@ public sealed class HintDisplayUI : Component
 
     internal void Show(string text, string picture, Spot spot)
     {
-        Write(text, picture, spot);
+        hintTexture.Picture = picture;
+        hintUiInfo.Text = Texts.Get(text);
+        banner.At = spot.Banner;
+        arrow.On = spot.Arrow != null;
+        if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
+        arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
+        CuePowerUI.Instant?.Title.On = spot != fineAim;
+        banner.On = true;
         endsWithTurn = IsReading;
-        (coming.Delay, leaving.Delay, leaving.From) = (Before, Before + Fade + Stay, 1f);
+        (leaving.Delay, leaving.From) = (Before + Fade + Stay, 1f);
         banner.Object.RestartTweens();
         banner.Alpha = 0f;
     }
@@ -123,18 +130,6 @@ public sealed class HintDisplayUI : Component
         coming.Enabled = false;
         leaving.Reset();
         leaving.PlayForward();
-    }
-
-    void Write(string text, string picture, Spot spot)
-    {
-        hintTexture.Picture = picture;
-        hintUiInfo.Text = Texts.Get(text);
-        banner.At = spot.Banner;
-        arrow.On = spot.Arrow != null;
-        if (spot.Arrow is { } tip) arrow.At = tip - spot.Banner;
-        arrow.Object.Angles = new Vector3(0f, 0f, spot.Angle);
-        CuePowerUI.Instant?.Title.On = spot != fineAim;
-        banner.On = true;
     }
 
     static bool CanChangeCue() => MyCuesPopupController.CanOpen && CueModel.MyCueData.Count > 1;

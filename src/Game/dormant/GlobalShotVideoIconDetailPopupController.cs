@@ -1,7 +1,8 @@
-namespace Felthaven.Game.Shots;
+// Dormant until a badge needs more words than the BadgeBubble beside it holds.
+namespace Felthaven.Game.Dormant;
 
-/// <summary>Explains a badge until the player agrees. Nothing opens it: a <see cref="BadgeBubble"/> does so beside the badge.</summary>
-[Menu("GUI/UI_Lobby/PopupMenu/GlobalShareVideoPopup/GlobalShotVideoIconDetailPopup")]
+/// <summary>Explains a badge of a shot until the player agrees.</summary>
+[Menu("Places/PopupMenu/GlobalShotVideoIconDetailPopup")]
 public sealed class GlobalShotVideoIconDetailPopupController : PopupController
 {
     readonly Label title = new("", Letters.Question.OnChalk()) { At = new(0f, 80f), Sizing = TextSizing.Shrink, Size = (480, 44) };
