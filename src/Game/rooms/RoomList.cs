@@ -18,6 +18,9 @@ sealed class RoomList : Component
     rs_stage_list? told;
     readonly RoomRange ordinary;
 
+    /// <summary>The player comes from there, but the server hasn't told yet in whose place it stands; 0 for none.</summary>
+    int awaited;
+
     /// <param name="rooms">In the order of the list.</param>
     /// <param name="ordinary">Those among which one opens the list.</param>
     /// <param name="chosen">One of them was pressed.</param>
@@ -31,7 +34,11 @@ sealed class RoomList : Component
         SceneObject row = new("Cards") { Components = [grid, growing, centre], Children = [.. cards, promotion] };
         Children = [area = new ScrollArea(Screen.UnitsWide, RoomCard.Height + 40) { Sideways = true, Children = [row] }];
         area.View.Free = true;
-        centre.Changed += _ => ShowMiddle();
+        centre.Changed += _ =>
+        {
+            awaited = 0;
+            ShowMiddle();
+        };
     }
 
     /// <summary>Another room stands in the middle.</summary>
@@ -44,8 +51,9 @@ sealed class RoomList : Component
         promotion.Choose();
         grid.LayOutNow();
         int wanted = from == EnterType.MatchingMenu ? LastRoom() : BestRoom();
-        RoomCard? middle = Array.Find(cards, card => card.Room.index == wanted || card.Front.Room.index == wanted) ?? Middle ?? cards.FirstOrDefault();
-        if (middle != null) centre.CentreOn(middle, atOnce: true);
+        RoomCard? last = CardOf(wanted);
+        if ((last ?? Middle ?? cards.FirstOrDefault()) is { } middle) centre.CentreOn(middle, atOnce: true);
+        awaited = last == null ? wanted : 0;
         ShowMiddle();
     }
 
@@ -57,6 +65,7 @@ sealed class RoomList : Component
     public void LookForRaces()
     {
         foreach (RoomCard card in cards) card.LookForRace();
+        if (awaited != 0 && CardOf(awaited) is { } late) centre.CentreOn(late, atOnce: true);
         // Who plays in a race, and whose room it is, was told before there was one.
         if (told != null) Tell(told);
         ShowMiddle();
@@ -76,6 +85,8 @@ sealed class RoomList : Component
         centre.CentreOn(card);
         return true;
     }
+
+    RoomCard? CardOf(int room) => Array.Find(cards, card => card.Room.index == room || card.Front.Room.index == room);
 
     RoomCard? Middle => centre.Centred?.Get<RoomCard>();
 

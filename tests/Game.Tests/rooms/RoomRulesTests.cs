@@ -5,6 +5,8 @@ namespace Felthaven.Game.Tests.Rooms;
 /// <summary>Who may enter a room, what there is to win, and when it is a race.</summary>
 public sealed class RoomRulesTests : GameTest
 {
+    const int TownCup = 1201;
+
     [Fact]
     public void Prizes_fees_and_hours_are_told_exactly()
     {
@@ -49,6 +51,21 @@ public sealed class RoomRulesTests : GameTest
             hand.Press(Say.NineBall);
             hand.Run(1);
         }
+    }
+
+    /// <summary>The game was closed in a cup: it has left it before it hears in whose place the cup stands.</summary>
+    [Fact]
+    public void The_list_opens_where_the_player_comes_from_also_if_that_is_told_late()
+    {
+        OpenPlace("home");
+        using Hand hand = new();
+        hand.Run(1);
+        RoomUtils.SetGameInfo(TownCup);
+        ReferenceManager.ShowRoomSelectionMenu(RoomSelectionType.Room8Ball, EnterType.MatchingMenu);
+        hand.Run(1);
+        NetworkSession.Instant.NetworkEvent.Call_rs_stage_event_data(new rs_stage_event_data { stageIndex = [1112], eventIndex = [TownCup], groupID = [0], beginTime = [0], endTime = [86_400] });
+        hand.Run(0.1);
+        Assert.Equal(1f, UIControllerManager.Instant!.Object.Named("1112")!.Scale.X, 0.01f);
     }
 
     [Fact]

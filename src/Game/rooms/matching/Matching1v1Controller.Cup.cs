@@ -40,6 +40,7 @@ sealed partial class Matching1v1Controller
         ball.On = true;
         yield return Wait.Seconds(EnterTime);
         own.ShowPrize(null, Experience);
+        if (State.matchInfo.forfeitPrize != null) Announce(Texts.Get(Say.YourOpponentGaveUpNoRewards));
         AllowExit(true);
         yield return Wait.Seconds(ReadingTime);
         AwaitRound();
