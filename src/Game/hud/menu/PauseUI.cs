@@ -1,3 +1,5 @@
+using Felthaven.Game.Table.Cue;
+
 namespace Felthaven.Game.Hud.Menu;
 
 /// <summary>
@@ -62,6 +64,7 @@ public sealed class PauseUI : Component
         if (IsShown || InGameResultUI.Instant is { On: true }) return;
         IsShown = true;
         On = true;
+        CueMasseUI.Instant?.HideControl();
         cue.Usable = MyCuesPopupController.CanOpen;
         movie.Usable = CanSaveShots;
         Slide(fromPos, toPos);

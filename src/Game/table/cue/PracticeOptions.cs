@@ -35,6 +35,8 @@ public sealed class PracticeOptions : Component
         if (MatchHelper.isVideoReplay()) return;
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
+        // Behind the menu the table stands still, and balls that are taken back would stay where they lie.
+        PauseUI.Instant?.Hide();
         panel.On = opens;
     }
 }

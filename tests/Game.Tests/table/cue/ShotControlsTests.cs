@@ -160,4 +160,26 @@ public sealed class ShotControlsTests : PracticeTest
             Assert.NotEqual(before, Layout());
         }
     }
+
+    [Fact]
+    public void A_shot_can_be_taken_back_while_the_menu_is_open()
+    {
+        OpenPractice();
+        Run(1);
+        Vect[] before = Layout();
+        Strike(0, 1);
+        hand.Until("the balls rest", () => Frame.GetMatchState == MatchState.ShotWait, seconds: 30);
+        Assert.NotEqual(before, Layout());
+
+        PauseUI.Instant!.Show();
+        hand.Press("Practice options button");
+        Assert.False(PauseUI.Instant.IsShown);
+        hand.Press("Shot back");
+        hand.Run(0.5);
+        Assert.Equal(before, Layout());
+
+        hand.Press("Practice options button");
+        PauseUI.Instant.Show();
+        Assert.False(PracticeOptions.Instant!.IsOpen);
+    }
 }
