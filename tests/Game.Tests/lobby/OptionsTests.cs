@@ -28,6 +28,21 @@ public sealed class OptionsTests : GameTest
     }
 
     [Fact]
+    public void The_back_key_folds_the_list_of_languages_before_it_closes_the_menu()
+    {
+        PAM.ParseConfigText("LANGUAGE_SELECT_ENABLE\t1");
+        Open();
+        hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
+        Assert.NotNull(hand.Find("Español"));
+        hand.Hit(Key.Escape);
+        hand.Run(1);
+        Assert.Null(hand.Find("Español"));
+        Assert.True(IsOpen);
+        hand.Hit(Key.Escape);
+        hand.Until("it has closed", static () => !IsOpen, 1);
+    }
+
+    [Fact]
     public void What_only_the_large_menu_has_is_kept_too()
     {
         Open();
@@ -85,11 +100,11 @@ public sealed class OptionsTests : GameTest
         Open();
         // The server has sent newer words than those that came with the game.
         GlobalGameData.Instant.PatchLanguages = [new("Spanish", System.Text.Encoding.UTF8.GetBytes("70001001\tTus opciones\n"))];
-        hand.Press("English");
+        hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         // There is no such file.
         hand.Press("Português");
         Assert.Equal("English", AppInstance.Language);
-        hand.Press("English");
+        hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
         Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get(Say.Options)));

@@ -18,7 +18,7 @@ public sealed class PracticeOptions : Component
     /// <summary>Null outside a match.</summary>
     public static PracticeOptions? Instant { get; private set; }
 
-    public static bool AreOffered => MatchHelper.isExerciseMatch() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
+    public static bool AreOffered => MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay() && !MatchHelper.isMissionStage() && !MatchHelper.isTutorialMode();
 
     public bool IsOpen => panel.On;
 
@@ -32,7 +32,6 @@ public sealed class PracticeOptions : Component
 
     void OnExerModeClick()
     {
-        if (MatchHelper.isVideoReplay()) return;
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
         // Behind the menu the table stands still, and balls that are taken back would stay where they lie.

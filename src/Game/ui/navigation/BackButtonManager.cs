@@ -60,6 +60,12 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     {
         if (isForNextScreen) GoBackFromNextScreen();
         if (!Keys.WentDown(Key.Escape) || PopupManager.Instant.InputBlocked) return;
+        if (Pointer.Selected?.Get<DropDown>() is { IsOpen: true } list)
+        {
+            list.Close();
+            return;
+        }
+
         // Whoever writes only wants to stop writing. A pop-up in which he has written nothing closes.
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true } text && (ActivePopups.Count == 0 || text is { Value: not "", Marked: false })) text.Focused = false;
         else CloseLatestUI();
