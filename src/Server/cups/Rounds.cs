@@ -58,6 +58,8 @@ static class Rounds
             if (left.Length > 1 || cup.Away.ContainsKey(person)) return false;
             if (slot < Cup.Final)
             {
+                // It brings nothing by itself, but leads to the prize.
+                cup.Work.PlayerOf(person).Get<Forfeits>().Count();
                 Decide(cup, slot, person);
                 return true;
             }

@@ -23,9 +23,15 @@ public sealed class Forfeits : PlayerPart
     /// <returns>What he gets, and whether it counts like a match that he has played to its end.</returns>
     public (long Prize, bool IsEarned) Take(Match match, long prize, long staked)
     {
-        if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);
         // Before a cup's final there is nothing to win yet.
-        if (++Had > ADay) return (Math.Min(prize, match.Fee), false);
+        if (!Count()) return (Math.Min(prize, match.Fee), false);
         return match.Now - match.FirstTurn < shortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
+    }
+
+    /// <returns>False when he has had enough for today.</returns>
+    public bool Count()
+    {
+        if (Day != Work.Now.Date) (Day, Had) = (Work.Now.Date, 0);
+        return ++Had <= ADay;
     }
 }

@@ -201,18 +201,20 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    [Fact]
-    public void A_round_that_others_give_up_brings_no_more_than_any_match()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_round_that_others_give_up_at_a_table_or_before_brings_no_more_than_any_match(bool isAtTable)
     {
         TableGame[] games = [Come("Anna's computer"), Come("Ben's computer"), Come("Cleo's computer")];
         (TableGame anna, TableGame ben, TableGame cleo) = (games[0], games[1], games[2]);
-        Server.Do(work => (work.PlayerOf(anna.Serial).Get<Forfeits>().Day, work.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (work.Now.Date, 5));
+        Server.Do(work => (work.PlayerOf(anna.Serial).Get<Forfeits>().Day, work.PlayerOf(anna.Serial).Get<Forfeits>().Had) = (work.Now.Date, 4));
         Join(games);
         long gold = GoldOf(anna);
         foreach (TableGame game in games) Win(game);
-        foreach (TableGame game in games) game.Send(new rq_pvp_ready());
-        Sit(games);
+        TableGame[] ready = isAtTable ? games : [anna, ben];
+        foreach (TableGame game in ready) game.Send(new rq_pvp_ready());
+        if (isAtTable) Sit(games);
         cleo.Send(new rq_pvp_leave());
+        if (!isAtTable) Sit(ben);
         Assert.Equal(gold, GoldOf(anna));
         Win(ben);
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_ready());
