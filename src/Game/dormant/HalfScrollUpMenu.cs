@@ -2,7 +2,7 @@
 namespace Felthaven.Game.Dormant;
 
 /// <summary>A dock whose buttons raise a sheet half-way up the lobby: tables to practise at, or small games.</summary>
-sealed class HalfScrollUpMenu : Component
+sealed class HalfScrollUpMenu : Controller
 {
     const float Time = 0.4f, Dark = 0.6f;
 
@@ -42,6 +42,9 @@ sealed class HalfScrollUpMenu : Component
         Children = [blackout, background, new Dock(464, practiceButton, minigameButton) { At = new(0f, -265f) }];
     }
 
+    /// <summary>Only the sheet closes; the dock stays.</summary>
+    public override void HideView() => Close();
+
     /// <summary>Opens it above this button, or closes it; not while it slides.</summary>
     void Press(DockButton button, SceneObject content)
     {
@@ -53,6 +56,7 @@ sealed class HalfScrollUpMenu : Component
         }
 
         halfScrollActive = blackout.On = background.On = true;
+        BackButtonManager.Instant.ActiveMenus.Add(this);
         (practice.On, games.On) = (content == practice, content == games);
         triangle.At = triangle.At with { X = button.At.X };
         TweenUtils.TweenAlphaFadeIn(fade, Dark);
@@ -63,6 +67,7 @@ sealed class HalfScrollUpMenu : Component
     {
         if (slide.Enabled || !halfScrollActive) return;
         halfScrollActive = false;
+        BackButtonManager.Instant.ActiveMenus.Remove(this);
         TweenUtils.TweenAlphaFadeOut(fade, Dark);
         TweenUtils.Set(slide, halfScrollUpInside, halfScrollUpOutside, Time, Curve.EaseOut);
         slide.Finished.AddOnce(() => blackout.On = background.On = false);

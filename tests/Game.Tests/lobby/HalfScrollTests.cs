@@ -3,7 +3,7 @@ namespace Felthaven.Game.Tests.Lobby;
 public sealed class HalfScrollTests : GameTest
 {
     [Fact]
-    public void The_same_button_opens_and_closes_the_sheet_but_not_while_it_slides()
+    public void The_same_button_or_the_back_key_closes_the_sheet_but_not_while_it_slides()
     {
         using Hand hand = new();
         OpenPlace("half-scroll");
@@ -15,5 +15,14 @@ public sealed class HalfScrollTests : GameTest
         hand.Press(Say.SmallGames);
         hand.Run(0.5);
         Assert.False(hand.Sees(Say.HiLoGame));
+
+        hand.Press(Say.SmallGames);
+        hand.Run(0.5);
+        hand.Hit(Key.Escape);
+        hand.Run(0.5);
+        Assert.False(hand.Sees(Say.HiLoGame) || hand.Sees(Say.LeaveFelthaven));
+        hand.Hit(Key.Escape);
+        hand.Run(0.5);
+        Assert.True(hand.Sees(Say.LeaveFelthaven));
     }
 }
