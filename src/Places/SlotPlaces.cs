@@ -37,7 +37,7 @@ static class SlotPlaces
             NetworkSession.Instant.NetworkEvent.Call_rs_login_event_data(new rs_login_event_data
             {
                 types = [1, 1],
-                titles = ["Race days", "Three rails week"],
+                titles = ["70500021", "Three rails week"],
                 msgs = [$"http://{PlayerSetting.Instant.GetServerIp()}:{PlayerSetting.Instant.GetServerPort()}/pictures/event_race.jpg", "Every room with rails pays twice"],
                 param1 = [0, 0],
                 param2 = [0, 0],

@@ -74,7 +74,7 @@ sealed class EventBanner : Widget
         static readonly ushort[] triangles = [.. Enumerable.Range(1, outline.Length - 2).SelectMany(static i => new ushort[] { 0, (ushort)i, (ushort)(i + 1) })];
 
         readonly Vector2[] sources = new Vector2[outline.Length];
-        readonly Label title = new("", new TextStyle(40, Weight.Bold, Palette.Chalk)) { Pivot = Pivot.Left, At = new(-576f, -48f), Sizing = TextSizing.Shrink, Size = (1100, 60) };
+        readonly Label title = new("", new TextStyle(36, Weight.Bold, Palette.Chalk)) { Pivot = Pivot.Left, At = new(-568f, -24f), LineWidth = 480, Sizing = TextSizing.Shrink, Size = (480, 100) };
 
         Textures? holder;
         Texture? shown;
@@ -88,7 +88,7 @@ sealed class EventBanner : Widget
         public void Show(EventPage page)
         {
             (holder, shown) = (page.Texture, null);
-            title.Text = page.Title.Length > 0 ? page.Title : page.Message;
+            title.Text = Texts.Get(page.Title.Length > 0 ? page.Title : page.Message);
         }
 
         protected override void Paint(Canvas canvas)
