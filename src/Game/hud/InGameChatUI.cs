@@ -27,7 +27,7 @@ public sealed class InGameChatUI : Component
                 [
                     new SceneObject("Beside the list")
                     {
-                        Components = [new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) }, new TouchListener { WhenClicked = Hide }],
+                        Components = [new HitArea { Size = new(Screen.UnitsWide, Screen.UnitsHigh) }, new TouchListener { WhenPressed = _ => Hide() }],
                     },
                     new Slab(Planes.Panel, Wide, High)
                     {

@@ -134,15 +134,6 @@ public sealed class HomeTests : GameTest
     }
 
     [Fact]
-    public void Who_presses_a_chest_that_has_not_filled_yet_reads_what_fills_it()
-    {
-        Enter("home");
-        hand.Press("Win chest");
-        NetworkSession.Instant.NetworkEvent.Call_rs_reward_win_box(new rs_reward_win_box { result = 1 });
-        hand.Until("she reads it", () => hand.Sees(Texts.Get(Say.YouDontHaveEnoughWinCoins)), 1);
-    }
-
-    [Fact]
     public void When_free_coins_have_come_marks_lead_to_them()
     {
         Enter("home");

@@ -75,12 +75,7 @@ sealed partial class BottomLobbyController : LobbyMenuController
         ShowSales();
     }
 
-    [Hears]
-    void OnWinChest(rs_reward_win_box message)
-    {
-        gifts.Unlock();
-        if (message.result != 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouDontHaveEnoughWinCoins));
-    }
+    [Hears] void OnWinChest(rs_reward_win_box message) => gifts.Unlock();
 
     [Hears]
     void OnTimedGift(rs_time_event message)
