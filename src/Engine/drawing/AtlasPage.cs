@@ -12,7 +12,7 @@ internal sealed unsafe class AtlasPage : IDisposable
     public const int LargestPiece = 1920;
 
     /// <summary>Clear pixels all around a piece: smooth scaling must not catch the neighbour.</summary>
-    public const int Air = 1;
+    public const int Air = 2;
 
     /// <summary>A white corner for lines and plain boxes, so that these need no draw call of their own.</summary>
     const int White = 4;

@@ -112,7 +112,7 @@ public sealed partial class Canvas
         }
 
         // With the clear pixels around it, or the feet of a turned letter would have steps.
-        Vector2 air = new(AtlasPage.Air), airOnPage = air / AtlasPage.Size;
+        Vector2 air = new(AtlasPage.Air - 1), airOnPage = air / AtlasPage.Size;
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;
         Vector2 down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
