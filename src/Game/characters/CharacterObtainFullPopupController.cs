@@ -43,10 +43,7 @@ sealed partial class CharacterObtainFullPopupController : ObtainedPopupControlle
     {
         JukeBox.Instant.Play(UIDefine.SFX_EarnCue, false);
         TweenUtils.Set(growth, new Vector3(0.6f), Vector3.One, GrowTime, Curve.EaseIn);
-        fading.Reset();
-        spreading.Reset();
-        fading.PlayForward();
-        spreading.PlayForward();
+        fading.Object.RestartTweens();
         figure.Jump(GrowTime);
     }
 

@@ -73,10 +73,7 @@ public sealed class GivenCue : Component
     public void Shine(Action? then = null)
     {
         rays.On = true;
-        fading.Reset();
-        spreading.Reset();
-        fading.PlayForward();
-        spreading.PlayForward();
+        fading.Object.RestartTweens();
         if (then != null) fading.Finished.AddOnce(then);
     }
 }

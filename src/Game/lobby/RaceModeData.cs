@@ -7,5 +7,5 @@ namespace Felthaven.Game.Lobby;
 /// <param name="EndTime">The same; of the next day if it is more than a day has.</param>
 public readonly record struct RaceModeData(int OriginialStageIndex, int TargetStageIndex, long StartTime, long EndTime)
 {
-    public bool IsCup => TableUtil.Find<BS_GAMETABLE>(TargetStageIndex) is { } room && RoomUtils.IsCup(room);
+    public bool IsCup => TableUtil.Find<BS_GAMETABLE>(TargetStageIndex) is { IsCup: true };
 }

@@ -34,10 +34,7 @@ abstract class CardReveal<TCard> : Component where TCard : Widget, new()
         Waits = false;
         On = true;
         JukeBox.Instant.Play(UIDefine.SFX_RewardItem, false);
-        fading.Reset();
-        spreading.Reset();
-        fading.PlayForward();
-        spreading.PlayForward();
+        fading.Object.RestartTweens();
         TweenUtils.Set(pop, new Vector3(0.6f), Vector3.One, PopTime, Curve.EaseIn);
     }
 }

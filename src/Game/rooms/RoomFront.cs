@@ -61,7 +61,7 @@ sealed class RoomFront : Pressable
         [
             holder,
             players = Line("", Letters.Item, 70, 42),
-            rule = Line(isEvent && !RoomUtils.IsCup(room) ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
+            rule = Line(isEvent && !room.IsCup ? Texts.Get(Say.Race) : RuleBadge(room), Letters.Item, 40, 42),
             sign = new Sprite(room.game_RoomIcon, isEvent ? ShieldSide : SignSide, isEvent ? ShieldSide : SignSide) { At = sheet.Place(366, isEvent ? 106 : 118) },
             padlock = new Sprite("Lock", 84, 84) { At = sheet.Place(366, 92) },
             NameOf(room),
@@ -82,7 +82,7 @@ sealed class RoomFront : Pressable
             new Sprite(RoomLooks.TrophyOf(room), 58, 58) { At = sheet.Place(426, 402) },
         ];
         ShowHolder(new RoomGuildData());
-        if (!RoomUtils.IsCup(room)) return;
+        if (!room.IsCup) return;
         // No club can hold a cup.
         holder.On = false;
         (heldBy.Text, club.Text, emblem.Picture, flag.Picture) = ("", Texts.Get(Say.WinnerTakesItAll), RoomLooks.BallOf(room), "");

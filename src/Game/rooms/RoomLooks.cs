@@ -28,7 +28,7 @@ static class RoomLooks
     });
 
     /// <summary>Races have none of their own: they show a golden one with the game's ball. A cup shows what is won there.</summary>
-    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : RoomUtils.IsCup(room) ? "trophy_cup" : BallOf(room) switch
+    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : room.IsCup ? "trophy_cup" : BallOf(room) switch
     {
         "ball_red" => "trophy_3cushion_05_on",
         "UI_BALL_09" => "trophy_9ball_05_on",

@@ -38,9 +38,6 @@ public static partial class RoomUtils
 
     public static bool Is4Ball(BS_GAMETABLE room) => room.game_RoomRule1 is _4BALL_NO_CUSHION or _4BALL_END_WITH_3CUSHION;
 
-    /// <summary>Eight play in three rounds, until one is left.</summary>
-    public static bool IsCup(BS_GAMETABLE room) => room.game_RoomType == EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
-
     /// <summary>For champions, whose rule the server chooses.</summary>
     public static GameMode RoomRuleToGameMode(EGAME_ROOM_RULE1 rule) => !Enum.IsDefined(rule) ? GameMode.Mode3Cushion : rule switch
     {

@@ -3,39 +3,40 @@ namespace Felthaven.Game.State;
 /// <summary>Tournaments and races.</summary>
 public sealed partial class NetData
 {
-    /// <summary>Matches of the first round stand at 0 to 3, then the two before the final, and the final.</summary>
-    const int Final = 6;
-
     public List<GroupPlayerInfo> GroupPlayerInfo { get; } = [];
 
     /// <summary>How many have come so far.</summary>
     public int GroupMatchUserCount { get; set; }
 
+    /// <summary>In the order of a <see cref="Bracket"/>.</summary>
     public TournamentInfo[] TournamentInfo { get; private set; } = NewTournament();
 
     [Hears]
     void OnGroupPlayers(rs_group_match_user_info message)
     {
         GlobalGameData game = GlobalGameData.Instant;
-        if (game is { isGeoMatch: true, matchType: MatchType.OneVSOne })
-        {
-            TakeNearbyPlayer(message);
-            return;
-        }
-
-        GroupPlayerInfo.Clear();
-        for (int i = 0; i < message.userSerial.Count; i++)
-        {
-            GroupPlayerInfo.Add(new GroupPlayerInfo
+        GroupPlayerInfo[] players =
+        [
+            .. message.userSerial.Select((serial, i) => new GroupPlayerInfo
             {
-                userSerial = message.userSerial[i],
+                userSerial = serial,
                 nickname = message.nickname[i],
                 profile = message.profile[i],
                 grade = LowByte(message.grade[i]),
                 lvl = message.lv[i],
-            });
+            }),
+        ];
+        // A match with somebody near by begins as a group of two.
+        if (game is { isGeoMatch: true, matchType: MatchType.OneVSOne })
+        {
+            if (players.Length == 0) return;
+            TakeOpponent(players[0]);
+            if (!feeTold) TakeRoomPrize();
+            return;
         }
 
+        GroupPlayerInfo.Clear();
+        GroupPlayerInfo.AddRange(players);
         GroupMatchUserCount = GroupPlayerInfo.Count;
         if (game.matchType == MatchType.Tournament) TournamentInfo = NewTournament();
     }
@@ -61,8 +62,8 @@ public sealed partial class NetData
     [Hears]
     void OnTournamentResult(rs_tournament_result message)
     {
-        TournamentInfo[Final].winnerSerial = message.winnerSerial;
-        TournamentInfo[Final].matchStatus = State.TournamentInfo.Decided;
+        TournamentInfo[Bracket.Final].winnerSerial = message.winnerSerial;
+        TournamentInfo[Bracket.Final].matchStatus = State.TournamentInfo.Decided;
     }
 
     [Hears]
@@ -99,7 +100,7 @@ public sealed partial class NetData
         TournamentInfo = NewTournament();
     }
 
-    /// <summary>They have never met: he has gone before.</summary>
+    /// <summary>Before a match begins; whoever gives it up at once is known by nothing else.</summary>
     public void TakeOpponent(GroupPlayerInfo player)
     {
         MatchPlayer.Begin(player.userSerial);
@@ -107,7 +108,7 @@ public sealed partial class NetData
         (MatchPlayer.grade, MatchPlayer.lv, MatchPlayer.aiPlayer) = (player.grade, player.lvl, false);
     }
 
-    static TournamentInfo[] NewTournament() => [.. Enumerable.Range(0, Final + 1).Select(static _ => new TournamentInfo())];
+    static TournamentInfo[] NewTournament() => [.. Enumerable.Range(0, Bracket.Final + 1).Select(static _ => new TournamentInfo())];
 
     GroupPlayerInfo? FindGroupPlayer(long serial) => GroupPlayerInfo.Find(player => player.userSerial == serial);
 
@@ -116,27 +117,11 @@ public sealed partial class NetData
     /// <summary>Whoever plays in a later round has won the one before.</summary>
     void FindWinners()
     {
-        for (int slot = 4; slot <= Final; slot++)
+        for (int slot = 0; slot < Bracket.Final; slot++)
         {
-            int before = 2 * (slot - 4);
-            foreach (GroupPlayerInfo? player in new[] { TournamentInfo[slot].Player1, TournamentInfo[slot].Player2 })
-            {
-                if (player == null) continue;
-                foreach (TournamentInfo match in TournamentInfo.AsSpan(before, 2))
-                    if (match.Player1 == player || match.Player2 == player) match.winnerSerial = player.userSerial;
-            }
+            (TournamentInfo match, TournamentInfo next) = (TournamentInfo[slot], TournamentInfo[Bracket.After(slot)]);
+            foreach (GroupPlayerInfo? player in new[] { match.Player1, match.Player2 })
+                if (player != null && next.Has(player.userSerial)) match.winnerSerial = player.userSerial;
         }
-    }
-
-    /// <summary>A match with somebody near by begins as a group of two.</summary>
-    void TakeNearbyPlayer(rs_group_match_user_info message)
-    {
-        if (message.userSerial.Count == 0) return;
-        MatchPlayer.Begin(message.userSerial[0]);
-        MatchPlayer.nickName = message.nickname[0];
-        MatchPlayer.profileURL = message.profile[0];
-        MatchPlayer.grade = LowByte(message.grade[0]);
-        MatchPlayer.lv = message.lv[0];
-        if (!feeTold) TakeRoomPrize();
     }
 }

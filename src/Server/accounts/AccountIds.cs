@@ -30,7 +30,7 @@ static class AccountIds
         return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(Digest(Bytes(secret))), expected) ? player : null;
     }
 
-    /// <summary>The account that was made on this device last. A device without an id is nobody's.</summary>
+    /// <summary>The account that was last used on this device. A device without an id is nobody's.</summary>
     public static Player? OfDevice(Work work, string? device) => string.IsNullOrEmpty(device) ? null : work.Find<Account>(DeviceMark(device));
 
     /// <summary>From now on this device gets the account back, and no other.</summary>

@@ -1,4 +1,5 @@
 using Felthaven.Core.Data.Records;
+using Felthaven.Core.Rules;
 using Felthaven.Server.Matches;
 using Felthaven.Server.World;
 
@@ -11,7 +12,7 @@ namespace Felthaven.Server.Cups;
 [KeptAs("Cup")]
 public sealed class Cup : Kept
 {
-    public const int Size = 8, Semifinals = 4, Final = 6;
+    public const int Size = 8;
 
     /// <summary>0 once it is over.</summary>
     public int Room { get; set; }
@@ -19,7 +20,7 @@ public sealed class Cup : Kept
     /// <summary>All eight, as everybody hears of them. An account may be gone before the cup is.</summary>
     public rs_group_match_user_info Group { get; set; } = new();
 
-    /// <summary>Four of the first round, the semi-finals and the final. Two neighbours lead to the same one.</summary>
+    /// <summary>In the order of a <see cref="Bracket"/>.</summary>
     public Pairing[] Pairings { get; set; } = [];
 
     /// <summary>Who isn't at the screen where the next round is called, and since when.</summary>
@@ -35,14 +36,12 @@ public sealed class Cup : Kept
     /// <summary>Persons who can still win it.</summary>
     internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Work.PlayerOf)];
 
-    internal static int Next(int slot) => Semifinals + (slot / 2);
-
     internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<Place>().Cup == Number;
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 
     /// <summary>Of who sits at no table: he has played the first round, which costs the fee of all three.</summary>
-    internal bool HasPaid(long player) => Pairings.Skip(Semifinals).Any(pairing => pairing.Players.Contains(player));
+    internal bool HasPaid(long player) => Pairings.Skip(Bracket.Semifinals).Any(pairing => pairing.Players.Contains(player));
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 
@@ -52,7 +51,7 @@ public sealed class Cup : Kept
     }
 
     /// <summary>Who plays whom, as far as one knows.</summary>
-    internal rs_tournament_match_info Bracket() => new()
+    internal rs_tournament_match_info Standing() => new()
     {
         matchState = [.. Pairings.Select(static pairing => pairing.State)],
         userSerial1 = [.. Pairings.Select(static pairing => pairing.Players[0])],

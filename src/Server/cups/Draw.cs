@@ -1,3 +1,4 @@
+using Felthaven.Core.Rules;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Profile;
 
@@ -14,7 +15,7 @@ static class Draw
     {
         Cup cup = work.Get<OpenCups>().Open();
         (cup.Room, cup.Run) = (room, work.Server.Run);
-        cup.Pairings = [.. Enumerable.Range(0, Cup.Final + 1).Select(static _ => new Pairing())];
+        cup.Pairings = [.. Enumerable.Range(0, Bracket.Final + 1).Select(static _ => new Pairing())];
         cup.Group = new()
         {
             userSerial = [.. new long[Cup.Size]],

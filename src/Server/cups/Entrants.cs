@@ -18,6 +18,7 @@ static class Entrants
     {
         if (player.Cup is not { } cup)
         {
+            // What he is ready for is over, unless somebody else is looked for.
             if (!player.Work.Get<WaitingLine>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
             return;
         }
@@ -38,7 +39,7 @@ static class Entrants
     public static void Remind(Cup cup, Player player)
     {
         player.Tell(cup.Group);
-        player.Tell(cup.Bracket());
+        player.Tell(cup.Standing());
     }
 
     /// <summary>He gives away the round that comes.</summary>
@@ -90,8 +91,8 @@ static class Entrants
         if (cup.Run == cup.Work.Server.Run) return;
         cup.Run = cup.Work.Server.Run;
         foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
-        (Player[] playing, Player[] waiting) = (Array.FindAll(cup.People, IsPlaying), Array.FindAll(cup.People, static player => !IsPlaying(player)));
-        foreach (Player player in waiting)
+        ILookup<bool, Player> people = cup.People.ToLookup(static player => player.Match is { HasBegun: true });
+        foreach (Player player in people[false])
         {
             if (cup.HasPaid(player.Serial))
             {
@@ -104,10 +105,8 @@ static class Entrants
 
         if (cup.Room == 0) return;
         Rounds.GoOn(cup);
-        foreach (Player player in playing)
+        foreach (Player player in people[true])
             if (player.Match is { } match) LostLines.Wake(match);
-
-        static bool IsPlaying(Player player) => player.Match is { HasBegun: true };
     }
 
     static void Drop(Cup cup, Player player)

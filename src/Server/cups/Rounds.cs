@@ -1,3 +1,4 @@
+using Felthaven.Core.Rules;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rooms;
 
@@ -12,9 +13,9 @@ static class Rounds
     /// <summary>Somebody has won, come or gone: whoever can play now does.</summary>
     public static void GoOn(Cup cup)
     {
-        for (int slot = 0; slot <= Cup.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
-        cup.Tell(cup.Bracket());
-        for (int slot = 0; slot <= Cup.Final; slot++)
+        for (int slot = 0; slot <= Bracket.Final;) slot = Settle(cup, slot) ? 0 : slot + 1;
+        cup.Tell(cup.Standing());
+        for (int slot = 0; slot <= Bracket.Final; slot++)
             if (cup.Pairings[slot] is { IsOpen: true } pairing && pairing.Players.Any(cup.Holds) && !pairing.Players.Any(cup.Away.ContainsKey)) Meeting.Call(Arrange(cup, slot));
     }
 
@@ -24,7 +25,7 @@ static class Rounds
         cup.Pairings[cup.SlotOf(match)].IsPlayed = true;
         // Also who gives it up before the first turn gives it up early.
         match.FirstTurn = cup.Now;
-        cup.Tell(cup.Bracket());
+        cup.Tell(cup.Standing());
     }
 
     /// <summary>Both get up. Whoever has won comes back for the next round; there is no other way to go on.</summary>
@@ -35,12 +36,12 @@ static class Rounds
         foreach (long player in people) cup.Away[player] = cup.Now;
         Decide(cup, slot, result.winnerSerial);
         GoOn(cup);
-        if (slot == Cup.Final) match.Tell(new rs_tournament_result { winnerSerial = result.winnerSerial });
+        if (slot == Bracket.Final) match.Tell(new rs_tournament_result { winnerSerial = result.winnerSerial });
         match.Tell(result);
         Leavetaking.Clear(match);
         foreach (long player in people)
         {
-            if (slot == Cup.Final || player != result.winnerSerial) Entrants.GoOut(cup, player);
+            if (slot == Bracket.Final || player != result.winnerSerial) Entrants.GoOut(cup, player);
             else Entrants.Await(cup, player);
         }
     }
@@ -56,17 +57,7 @@ static class Rounds
         {
             // Who isn't back himself wins nothing yet.
             if (left.Length > 1 || cup.Away.ContainsKey(person)) return false;
-            if (slot < Cup.Final)
-            {
-                // It brings nothing by itself, but leads to the prize.
-                cup.Work.PlayerOf(person).Get<Forfeits>().Count();
-                Decide(cup, slot, person);
-                return true;
-            }
-
-            Match match = Arrange(cup, slot);
-            (match.Phase, match.Fee, match.FirstTurn) = (MatchPhase.Over, cup.Table.game_RoomEntranceMoney, cup.Now);
-            Ending.Win(match, Array.IndexOf(pairing.Players, person), EndReason.Left);
+            WinAlone(cup, slot, person);
             return true;
         }
 
@@ -80,8 +71,24 @@ static class Rounds
         return true;
     }
 
+    /// <summary>Nobody comes to play against him.</summary>
+    static void WinAlone(Cup cup, int slot, long person)
+    {
+        if (slot < Bracket.Final)
+        {
+            // It brings nothing by itself, but leads to the prize.
+            cup.Work.PlayerOf(person).Get<Forfeits>().Count();
+            Decide(cup, slot, person);
+            return;
+        }
+
+        Match match = Arrange(cup, slot);
+        (match.Phase, match.Fee, match.FirstTurn) = (MatchPhase.Over, cup.Table.game_RoomEntranceMoney, cup.Now);
+        Ending.Win(match, match.SeatOf(person), EndReason.Left);
+    }
+
     /// <summary>A person is further on, and whoever wins here may be his next opponent.</summary>
-    static bool IsAwaited(Cup cup, int slot) => slot < Cup.Final && (cup.Pairings[Cup.Next(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Cup.Next(slot)));
+    static bool IsAwaited(Cup cup, int slot) => slot < Bracket.Final && (cup.Pairings[Bracket.After(slot)].Players.Any(cup.Holds) || IsAwaited(cup, Bracket.After(slot)));
 
     static void Play(Cup cup, int slot)
     {
@@ -98,13 +105,13 @@ static class Rounds
     static void Decide(Cup cup, int slot, long winner)
     {
         cup.Pairings[slot].Winner = winner;
-        if (slot < Cup.Final) cup.Pairings[Cup.Next(slot)].Players[slot % 2] = winner;
+        if (slot < Bracket.Final) cup.Pairings[Bracket.After(slot)].Players[slot % 2] = winner;
     }
 
     static Match Arrange(Cup cup, int slot)
     {
         Match match = Meeting.Prepare(cup.Work, cup.Room, [.. cup.Pairings[slot].Players.Select(SeatOf)]);
-        (match.Cup, cup.Pairings[slot].Table) = (cup.Number, match.Number);
+        (match.CupNumber, cup.Pairings[slot].Table) = (cup.Number, match.Number);
         return match;
 
         Seat SeatOf(long player) => cup.Holds(player) ? Seat.For(player)

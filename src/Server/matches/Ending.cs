@@ -20,7 +20,7 @@ static class Ending
 
     public static void Win(Match match, int winner, EndReason reason)
     {
-        if (match.Contest is { } race)
+        if (match.Race is { } race)
         {
             RaceEnd.Finish(race);
             return;
@@ -48,7 +48,7 @@ static class Ending
         // Before a cup's final there is nothing to hear yet: it goes on.
         if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
-        if (match.Knockout is { } cup)
+        if (match.Cup is { } cup)
         {
             Rounds.Finish(cup, match, result);
             return;

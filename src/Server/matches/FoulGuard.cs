@@ -27,7 +27,7 @@ public sealed class FoulGuard : Passing
     static int RateOf(Match match)
     {
         SkillGameMode where = match.Work.Data.Parameters.FoulGuardGameMode;
-        if (where != SkillGameMode.All && (where != SkillGameMode.RaceMode || match.Race == 0)) return 0;
+        if (where != SkillGameMode.All && (where != SkillGameMode.RaceMode || !match.IsRace)) return 0;
         return Teams.Of(match.Work, match.ShootingSeat).Select(static one => one.Skill)
             .Where(static skill => skill?.Passive_Skill_Index == (int)CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD).Select(static skill => skill!.Passive_Rate).DefaultIfEmpty().Max();
     }

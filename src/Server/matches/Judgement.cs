@@ -22,7 +22,7 @@ static class Judgement
         if (match.IsGuarded == true) verdict = verdict.Forgive(shot);
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Scored.Count;
-        bool wins = match.Race != 0 && shooter.Score >= match.Table.game_TargetScore;
+        bool wins = match.IsRace && shooter.Score >= match.Table.game_TargetScore;
         match.Verdict = new()
         {
             Winner = wins ? match.Shooter : verdict.Winner,
@@ -37,7 +37,7 @@ static class Judgement
         PocketBonus.Collect(match, shot);
         if (!verdict.Scored.IsEmpty) Gauge.Fill(match);
         match.Tell(ScoreOf(match, match.Shooter, moved));
-        match.Contest?.Score(shooter.Player, shooter.Score);
+        match.Race?.Score(shooter.Player, shooter.Score);
     }
 
     /// <summary>At pool: what a player has scored, and what that has brought or cost him.</summary>
@@ -58,7 +58,7 @@ static class Judgement
     public static void Pass(Match match, Rule3CushionType result)
     {
         if (match.Verdict != null) return;
-        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, match.Race != 0, EarnsMore(match));
+        CaromVerdict verdict = CaromJudge.For(match.Rule)!.Judge(match.Carom, result, match.Table.game_TargetScore, match.IsRace, EarnsMore(match));
         match.Verdict = new() { Winner = verdict.Winner, Carom = verdict.Next, Scores = verdict.Points > 0 };
         Seat shooter = match.ShootingSeat;
         shooter.Score += verdict.Points;
@@ -73,7 +73,7 @@ static class Judgement
             takenMoney = match.Seats[1 - match.Shooter].Takings,
             changeMoney = moved,
         });
-        match.Contest?.Score(shooter.Player, shooter.Score);
+        match.Race?.Score(shooter.Player, shooter.Score);
     }
 
     /// <summary>
@@ -93,7 +93,7 @@ static class Judgement
     {
         const int Legend = 5;
         Work work = match.Work;
-        return (work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.Race != 0 && work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
+        return (work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.All || (match.IsRace && work.Data.Parameters.LegendAddScoreRaceOnly == SkillGameMode.RaceMode))
             && work.Row<BS_CUETABLE>(PlayerInfo.Of(work, match.ShootingSeat.Player).equippedCueIndex).Rareness == Legend;
     }
 }

@@ -20,7 +20,7 @@ static class Leavetaking
         }
 
         if (player.Match is not { } match) return;
-        if (match.Contest is { } race)
+        if (match.Race is { } race)
         {
             RaceEnd.Leave(race, match);
             return;

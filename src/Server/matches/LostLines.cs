@@ -1,6 +1,4 @@
-using Felthaven.Core.Rules;
 using Felthaven.Server.Cups;
-using Felthaven.Server.Profile;
 using Felthaven.Server.Races;
 
 namespace Felthaven.Server.Matches;
@@ -11,7 +9,7 @@ namespace Felthaven.Server.Matches;
 /// </summary>
 static class LostLines
 {
-    const int AllowedReturns = 2;
+    public const int AllowedReturns = 2;
 
     [Leaves]
     public static void Lose(Player player)
@@ -79,10 +77,10 @@ static class LostLines
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
         Gauge.Remind(match, own);
         // Between two frames others say that they have a table; this one is just being made, and has to know who breaks.
-        Meeting.Start(work.Player);
-        work.Answer(Describe(match, own));
-        if (match.Contest is { } race) RaceStart.Introduce(race, match);
-        if (match.Knockout is { } cup) Entrants.Remind(cup, work.Player);
+        if (match.Phase == MatchPhase.Entering) Meeting.GetReady(match, work.Player);
+        work.Answer(Recap.Of(match, own));
+        if (match.Race is { } race) RaceStart.Introduce(race, match);
+        if (match.Cup is { } cup) Entrants.Remind(cup, work.Player);
         if (match.Phase != MatchPhase.Rolling) return;
         if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
         // The game plays it once more, from where the balls lay before it.
@@ -96,7 +94,7 @@ static class LostLines
         match.Seats[seat].IsComing = false;
         TellMissing(match, seat);
         // Races have told their points already, and carom's description of a match has them.
-        if (match.PoolJudge == null || match.Race != 0) return;
+        if (match.PoolJudge == null || match.IsRace) return;
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
@@ -109,7 +107,7 @@ static class LostLines
 
     /// <summary>The computer begins to aim anew.</summary>
     static TimeSpan TimeLeft(Match match, Seat back) =>
-        match.Race != 0 ? Turns.TimeOf(back)
+        match.IsRace ? Turns.TimeOf(back)
         : match.ShootingSeat.Kind == SeatKind.Computer ? Turns.TimeOf(match.ShootingSeat)
         : match.Pause ?? (match.TurnEnds - match.Now);
 
@@ -117,7 +115,7 @@ static class LostLines
     {
         (match.Seats[seat].Missing, match.Seats[seat].IsExcused) = (match.Now, isExcused);
         MatchTime.Stop(match);
-        if (match.Race == 0 && !isExcused && match.Seats[seat].Returns >= AllowedReturns)
+        if (!match.IsRace && !isExcused && match.Seats[seat].Returns >= AllowedReturns)
         {
             Ending.Win(match, 1 - seat, EndReason.StayedAway);
             return;
@@ -134,7 +132,7 @@ static class LostLines
     {
         if (match.Run == match.Work.Server.Run || !match.HasBegun) return;
         match.Run = match.Work.Server.Run;
-        if (match.Contest is { } race) RaceStart.Resume(race);
+        if (match.Race is { } race) RaceStart.Resume(race);
         // Nobody knows how long the server was away, so that the turn gets its whole time once more.
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
@@ -146,73 +144,5 @@ static class LostLines
         }
 
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);
-    }
-
-    static rs_pvp_rejoin_match Describe(Match match, int own)
-    {
-        Seat seat = match.Seats[own], other = match.Seats[1 - own];
-        rs_user_info info = PlayerInfo.Of(match.Work, other.Player);
-        rs_pvp_rejoin_match all = new()
-        {
-            userSerial = info.userSerial,
-            nickname = info.nickname,
-            profile = info.profile,
-            grade = info.grade,
-            lv = info.lv,
-            cueIndex = info.equippedCueIndex,
-            cueGrade = info.equippedCueGrade,
-            cueLevel = info.equippedCueLv,
-            cueAdvStat = info.cueAdvStat,
-            turnPlayer = match.ShootingSeat.Player,
-            turnTime = (long)Turns.ShownTime.TotalMilliseconds,
-            // Racers watch another clock.
-            remainTime = match.Race != 0 ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
-            // 0 tells a carom table that the next lead decides; before that the last turn is still played.
-            matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath ? Math.Max(1, MatchTime.Milliseconds(match)) : MatchTime.Milliseconds(match),
-            initValue = match.Seed,
-            tableInfo = match.Layout?.Places ?? [],
-            ballDirInfo = match.Layout?.Turns ?? [],
-            myWinCnt = match.WinsOf(own),
-            otherWinCnt = match.WinsOf(1 - own),
-            entryFee = match.Price,
-            comboCount = match.Combo,
-            havingMoney = Stakes.CoinsOf(match, other) - other.Takings,
-            tableMoney = match.Pot,
-            takeMoney1 = seat.Takings,
-            takeMoney2 = other.Takings,
-            myCard = [.. seat.Cards],
-            myDroppedCard = [.. seat.DroppedCards],
-            otherCard = [.. other.Cards],
-            otherDroppedCard = [.. other.DroppedCards],
-            comboPocket = PocketBonus.PocketsOf(match),
-            comboRewardIndex = PocketBonus.RewardsOf(match),
-            noMoreDisconn = (byte)(match.Race == 0 && seat.Returns >= AllowedReturns ? 1 : 0),
-            aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
-        };
-        if (match.CueBall is { } cueBall)
-        {
-            all.cueBallPos = [.. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)), .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY))];
-        }
-
-        if (match.PoolJudge == null) (all.matchState, all.ballState, all.myBall) = (other.Score, seat.Score, match.CueBallOf(own));
-        else DescribePool(match, own, all);
-        return all;
-    }
-
-    static void DescribePool(Match match, int own, rs_pvp_rejoin_match all)
-    {
-        const int Break = 1, OpenGroups = 2, Waits = 4, BallInHand = 8, CallShift = 16;
-        PoolTurn turn = match.Pool;
-        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && match.PoolJudge is not NineBallJudge ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
-        // The other one has no table yet, and nobody can break.
-        if (match.Phase == MatchPhase.Entering) all.matchState |= Waits;
-        if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
-        if (match.PoolJudge is NineBallJudge judge)
-        {
-            all.ballState = (judge.Rack - turn.Table).Bits >> 1;
-            all.myBall = match.Seats[own].Potted.Bits >> 1;
-        }
-
-        if (turn.CalledPocket is { } pocket) all.pocketState = 1 << (CallShift + pocket);
     }
 }

@@ -98,11 +98,11 @@ public sealed class Match : Kept
     /// <summary>What follows from the shot, once it is known.</summary>
     public Verdict? Verdict { get; set; }
 
-    /// <summary>Number of the race to which this table belongs; 0 where two play against each other.</summary>
-    public long Race { get; set; }
+    /// <summary>Of the race to which this table belongs; 0 where two play against each other.</summary>
+    [KeptAs("Race")] public long RaceNumber { get; set; }
 
-    /// <summary>Number of the cup of which this is a round; 0 outside of any.</summary>
-    public long Cup { get; set; }
+    /// <summary>Of the cup of which this is a round; 0 outside of any.</summary>
+    [KeptAs("Cup")] public long CupNumber { get; set; }
 
     /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
     public DateTime HeldUntil { get; set; }
@@ -120,30 +120,32 @@ public sealed class Match : Kept
 
     internal DateTime Now => Work.Server.Steady;
 
-    internal Race? Contest => Race == 0 ? null : Work.Get<Race>(Race);
+    internal bool IsRace => RaceNumber != 0;
 
-    internal Cup? Knockout => Cup == 0 ? null : Work.Get<Cup>(Cup);
+    internal Race? Race => IsRace ? Work.Get<Race>(RaceNumber) : null;
+
+    internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
     /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
-    internal long Price => Knockout is { } cup && cup.SlotOf(this) >= Cups.Cup.Semifinals ? 0 : Fee;
+    internal long Price => Cup is { } cup && cup.SlotOf(this) >= Bracket.Semifinals ? 0 : Fee;
 
     /// <summary>What the winner gets.</summary>
-    internal long Prize => Knockout is { } cup && cup.SlotOf(this) != Cups.Cup.Final ? 0 : Table.PrizeFor(Fee);
+    internal long Prize => Cup is { } cup && cup.SlotOf(this) != Bracket.Final ? 0 : Table.PrizeFor(Fee);
 
     /// <summary>By all who have played for it.</summary>
-    internal long Staked => Fee * (Cup == 0 ? Seats.Length : Cups.Cup.Size);
+    internal long Staked => Fee * (Cup == null ? Seats.Length : Cup.Size);
 
-    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && Race != 0 ? NineBallJudge.Race : PoolJudge.For(Rule);
+    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && IsRace ? NineBallJudge.Race : PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
 
     internal Seat ShootingSeat => Seats[Shooter];
 
     /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
-    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (Cup != 0 || Series.Sum() > 0));
+    internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
 
     /// <summary>Nobody but one player has a table.</summary>
-    internal bool IsAgainstComputer => Race == 0 && Seats.Count(static seat => seat.IsPerson) == 1;
+    internal bool IsAgainstComputer => !IsRace && Seats.Count(static seat => seat.IsPerson) == 1;
 
     /// <summary>The seat whose game plays this turn: the shooter's own, or his opponent's where he has none.</summary>
     internal int Driver => ShootingSeat.IsPerson ? Shooter : 1 - Shooter;

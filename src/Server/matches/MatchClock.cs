@@ -22,7 +22,7 @@ static class MatchClock
         if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
         DateTime now = match.Now + Blur;
         // A race goes on without him until it is over.
-        int missing = match.Race != 0 ? -1 : Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
+        int missing = match.IsRace ? -1 : Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
         if (missing >= 0) Ending.Win(match, 1 - missing, EndReason.StayedAway);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }

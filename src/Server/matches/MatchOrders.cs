@@ -55,7 +55,7 @@ static class MatchOrders
         int seat = match.SeatOf(player.Serial);
         // As if they had played for long.
         match.FirstTurn = null;
-        if (match.Contest is { } race)
+        if (match.Race is { } race)
         {
             race.Score(player.Serial, hasWon ? match.Table.game_TargetScore : 0);
             match.Tell(race.ScoreOf(race.Find(player.Serial)!));

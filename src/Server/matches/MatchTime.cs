@@ -6,10 +6,10 @@ namespace Felthaven.Server.Matches;
 static class MatchTime
 {
     /// <summary>All tables of a race have one clock.</summary>
-    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 || match.Race != 0 ? null : TimeSpan.FromSeconds(match.Table.game_Time);
+    public static void Begin(Match match) => match.TimeLeft = match.Table.game_Time == 0 || match.IsRace ? null : TimeSpan.FromSeconds(match.Table.game_Time);
 
     /// <summary>In messages; 0 where time doesn't matter.</summary>
-    public static long Milliseconds(Match match) => (long)((match.Contest?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
+    public static long Milliseconds(Match match) => (long)((match.Race?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
 
     /// <summary>A turn begins or goes on, with so much of its own time.</summary>
     public static void AwaitShot(Match match, TimeSpan turn)
@@ -28,7 +28,7 @@ static class MatchTime
         const int Turn = 3;
         if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true } shot) Shots.WaitForTables(shot);
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
-        long left = match.Race != 0 ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
+        long left = match.IsRace ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
         TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;
         player.Tell(new rs_update_timer { type = Turn, time = left, typeValue = (int)Math.Max(0, Milliseconds(match) - running.TotalMilliseconds) });
     }

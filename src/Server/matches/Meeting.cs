@@ -38,16 +38,16 @@ static class Meeting
         match.Series = new int[2];
         match.FirstTurn = null;
         BS_GAMETABLE room = match.Table;
-        match.Fee = room.IsAllIn ? match.Seats.Min(seat => CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
+        match.Fee = room.IsAllIn ? match.Seats.Min(seat => Stakes.CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // What the player will sit down with: each sees the other's coins without the fee, too.
-            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
+            match.Tell(seat, new rs_pvp_entry_fee { havingMoney = Stakes.CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
             match.Tell(seat, new rs_pvp_matched());
         }
 
         // Between two rounds of a cup windows get minimised.
-        match.WaitFor(MatchPhase.Meeting, match.Cup == 0 ? timeToGetReady : MatchClock.Patience);
+        match.WaitFor(MatchPhase.Meeting, match.Cup == null ? timeToGetReady : MatchClock.Patience);
     }
 
     [Answers]
@@ -71,14 +71,9 @@ static class Meeting
     public static void Start(Work work, rq_pvp_start _)
     {
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
-        Start(work.Player);
+        GetReady(match, work.Player);
         // Between two frames a line may break before this table was there to hear it.
         LostLines.TellMissing(match, match.SeatOf(work.Player.Serial));
-    }
-
-    public static void Start(Player player)
-    {
-        if (player.Match is { Phase: MatchPhase.Entering } match) GetReady(match, player);
     }
 
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>
@@ -87,20 +82,21 @@ static class Meeting
         if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
-    static void GetReady(Match match, Player player)
+    /// <summary>He has done what all wait for.</summary>
+    public static void GetReady(Match match, Player player)
     {
         match.Seats[match.SeatOf(player.Serial)].IsReady = true;
         GoOn(match);
     }
 
-    /// <summary>Somebody has done what all wait for, or has gone: perhaps nobody else is missing.</summary>
+    /// <summary>Somebody is ready, or has gone: perhaps nobody else is missing.</summary>
     public static void GoOn(Match match)
     {
-        Match[] tables = match.Contest?.Tables ?? [match];
+        Match[] tables = match.Race?.Tables ?? [match];
         if (!tables.All(static table => table.Seats.All(static seat => seat.IsReady || !seat.IsPerson))) return;
         if (match.Phase == MatchPhase.Entering)
         {
-            if (match.Contest is { } race) RaceStart.Begin(race);
+            if (match.Race is { } race) RaceStart.Begin(race);
             foreach (Match table in tables) Begin(table);
         }
         else if (match.Phase == MatchPhase.Meeting && !SendAwayPoor(tables))
@@ -115,7 +111,7 @@ static class Meeting
     {
         foreach (Match match in tables)
         {
-            if (match.Seats.FirstOrDefault(seat => CoinsOf(match, seat) < match.Price) is not { } poor) continue;
+            if (match.Seats.FirstOrDefault(seat => Stakes.CoinsOf(match, seat) < match.Price) is not { } poor) continue;
             match.Work.Tell(poor.Player, new rs_error { cmd = (int)Refusal.CoinsShort });
             Leavetaking.Leave(match.Work.PlayerOf(poor.Player));
             return true;
@@ -136,7 +132,7 @@ static class Meeting
         match.Seed = seed;
         match.Rule = match.Table.game_RoomRule1 is var rule and not EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM ? rule : championRules[work.Chance.Next(championRules.Length)];
         match.Tell(new rs_pvp_ready());
-        if (match.Knockout is { } cup) Rounds.Begin(cup, match);
+        if (match.Cup is { } cup) Rounds.Begin(cup, match);
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             TellRule(match, seat);
@@ -144,7 +140,7 @@ static class Meeting
             match.Tell(seat, Teams.Describe(work, match.Seats[1 - seat]));
         }
 
-        if (match.Contest is { } race) RaceStart.Introduce(race, match);
+        if (match.Race is { } race) RaceStart.Introduce(race, match);
         Enter(match);
     }
 
@@ -154,10 +150,8 @@ static class Meeting
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
         Gauge.Begin(match);
-        Turns.Begin(match, match.Race == 0 ? FirstShooter.Find(match) : 0);
+        Turns.Begin(match, !match.IsRace ? FirstShooter.Find(match) : 0);
     }
-
-    static long CoinsOf(Match match, Seat seat) => Stakes.CoinsOf(match, seat);
 
     /// <param name="own">The seat that hears who the other one is.</param>
     static rs_pvp_match_info_b Introduce(Match match, int own)
@@ -174,7 +168,7 @@ static class Meeting
             grade = info.grade,
             lv = info.lv,
             location = info.location,
-            coin = CoinsOf(match, other),
+            coin = Stakes.CoinsOf(match, other),
             cueIndex = info.equippedCueIndex,
             cueGrade = info.equippedCueGrade,
             cueLevel = info.equippedCueLv,

@@ -33,7 +33,7 @@ static class OwnTable
     {
         PhysicGameType game = GameOf(match);
         PAM parameters = match.Work.Data.Parameters;
-        bool rolls = match.Race != 0 ? parameters.isRaceRandomRoll : game == PhysicGameType.GAME_3CUSHION || parameters.isBall4RandomRoll;
+        bool rolls = match.IsRace ? parameters.isRaceRandomRoll : game == PhysicGameType.GAME_3CUSHION || parameters.isBall4RandomRoll;
         TableWorld table = new();
         table.Enter(game, match.Seed, rolls);
         if (rolls)
@@ -89,7 +89,7 @@ static class OwnTable
         int cueBall = table.GetCueBallIndex();
         CaromReport shot = CaromReport.Read(table.Physic.get_3Cushion_events(), cueBall);
         Rule3CushionType result = judge.ResultOf(shot, rival: 1 - cueBall, isOver: true);
-        if (match.Race != 0 && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
+        if (match.IsRace && judge is ThreeCushionJudge && shot.FirstBall < 0) result = Rule3CushionType.RuleFoul;
         return match.IsGuarded == true && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 

@@ -88,7 +88,7 @@ static class Relay
         if (work.Player.Match is not { } match || work.Player.MessagePacks.All.Find(pack => pack.Serial == asked.messagePackSerial) is not { } pack
             || asked.messageIndex == 0 || !work.Row<BS_MESSAGEPACKTABLE>(pack.Index).messagepack_Messages.Contains(asked.messageIndex)) return;
         rs_pvp_send_message said = new() { userSerial = work.Player.Serial, messagePack = pack.Index, messageIndex = asked.messageIndex };
-        foreach (Match table in match.Contest?.Tables ?? [match]) table.Tell(said);
+        foreach (Match table in match.Race?.Tables ?? [match]) table.Tell(said);
     }
 
     /// <summary>The match in which the asking game plays the turn that runs.</summary>

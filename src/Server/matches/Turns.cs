@@ -51,9 +51,9 @@ static class Turns
     public static void Next(Match match, int last)
     {
         Seat shooter = match.ShootingSeat;
-        bool playsOn = match.Race != 0 ? match.Verdict is { Scores: true } : match.Shooter == last;
+        bool playsOn = match.IsRace ? match.Verdict is { Scores: true } : match.Shooter == last;
         match.Combo = playsOn ? match.Combo + 1 : 1;
-        match.HeldUntil = match is { Race: not 0, PoolJudge: not null, Verdict.IsFoul: true } ? match.Now + penalty : default;
+        match.HeldUntil = match is { IsRace: true, PoolJudge: not null, Verdict.IsFoul: true } ? match.Now + penalty : default;
         match.IsGuarded = null;
         Gauge.Empty(match);
         match.BonusPocket = PocketBonus.Draw(match);
@@ -80,7 +80,7 @@ static class Turns
     public static void TimeOut(Match match)
     {
         int seat = match.Shooter;
-        if (match.Race != 0)
+        if (match.IsRace)
         {
             Next(match, seat);
             return;

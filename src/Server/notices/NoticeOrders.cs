@@ -30,8 +30,9 @@ static class NoticeOrders
     {
         // Races have hours, not days.
         long now = (long)work.Now.TimeOfDay.TotalSeconds;
-        RaceDay day = work.Get<RaceDay>();
-        day.Ordered = hours == 0 ? new() : new()
+        RoomEvents events = work.Get<RoomEvents>();
+        events.OrderEnds = hours == 0 ? DateTime.MaxValue : work.Now.AddHours(hours);
+        events.Ordered = hours == 0 ? new() : new()
         {
             stageIndex = [work.Row<BS_GAMETABLE>(room).index],
             eventIndex = [work.Row<BS_GAMETABLE>(race).index],
@@ -39,7 +40,7 @@ static class NoticeOrders
             beginTime = [now],
             endTime = [now + (hours * 3600L)],
         };
-        work.TellEverybody(day.All);
+        work.TellEverybody(events.All);
     }
 
     [Order("has a player's game read why something was refused, like 2 for too few coins")]

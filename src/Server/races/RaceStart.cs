@@ -18,7 +18,7 @@ static class RaceStart
             // The game wants to know an opponent while it waits; any of them will do.
             Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
             Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
-            table.Race = race.Number;
+            table.RaceNumber = race.Number;
             race.Find(player)!.Table = table.Number;
         }
     }

@@ -13,7 +13,7 @@ static class SecondChance
     public static void TakeBack(Work work, rq_pvp_second_chance _)
     {
         PAM parameters = work.Data.Parameters;
-        if (work.Player.Match is not { Phase: MatchPhase.Aiming, Race: not 0, Earlier.Layout: { } layout } match || match.TakenBack >= parameters.RaceShotBackCount)
+        if (work.Player.Match is not { Phase: MatchPhase.Aiming, IsRace: true, Earlier.Layout: { } layout } match || match.TakenBack >= parameters.RaceShotBackCount)
         {
             work.Answer(new rs_pvp_second_chance { result = Refused });
             return;

@@ -19,9 +19,6 @@ static class Entrance
         /// <summary>Several play at once, each at a table of his own.</summary>
         public bool IsRace => room.game_RoomType is EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._9BALL_RACE;
 
-        /// <summary>Eight come together, and one of them wins it.</summary>
-        public bool IsCup => room.game_RoomType is EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
-
         /// <summary>Each point costs the other one coins.</summary>
         public bool IsForStakes => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
             or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
@@ -38,7 +35,7 @@ static class Entrance
     public static RegisterAnswer Ask(Player player, int number)
     {
         if (player.Work.Data.Tables.FindData<BS_GAMETABLE>(number) is not { game_ServiceType: false } room) return RegisterAnswer.RoomClosed;
-        if (!room.IsForTwo && !room.IsPractice && !((room.IsRace || room.IsCup) && player.Work.Get<RaceDay>().All.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
+        if (!room.IsForTwo && !room.IsPractice && !((room.IsRace || room.IsCup) && player.Work.Get<RoomEvents>().All.eventIndex.Contains(number))) return RegisterAnswer.RoomClosed;
         Purse purse = player.Purse;
         return purse.Level < room.game_RoomEntranceLv ? RegisterAnswer.LevelTooLow
             : purse.Gold < room.CoinsNeeded ? RegisterAnswer.CoinsShort

@@ -32,7 +32,7 @@ static class RoomList
     [Answers]
     public static void Events(Work work, rq_stage_event_list _)
     {
-        work.Answer(work.Get<RaceDay>().All);
+        work.Answer(work.Get<RoomEvents>().All);
         work.Answer(work.Player.Get<RaceGifts>().Told());
     }
 

@@ -59,7 +59,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     break;
                 case rs_pvp_shot_result_b result:
                     what = PoolJudge.For(match!.Rule) is { } judge ? ShotStory.Tell(pool, judge.Judge(pool, PoolReport.Read(pool.Table, result.contectBall, result.cushionBall, result.ballInfo)))
-                        : ShotStory.Tell(carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!, players[0].Ask(static () => MatchHelper.GetGoalScore()), match.Race != 0);
+                        : ShotStory.Tell(carom, (Rule3CushionType)result.cushionBall, CaromJudge.For(match.Rule)!, players[0].Ask(static () => MatchHelper.GetGoalScore()), match.RaceNumber != 0);
                     break;
             }
         }

@@ -58,12 +58,15 @@ public class EventTests : ServerTest
         Leap(24);
         anna = SignIn("Cleo's computer");
         Assert.Equal([2104, 4102, 1112], Races());
-        Server.Order("race 1102 6101 3");
-        anna.Listen();
-        Assert.Equal([1102, 1112], Races());
         Server.Order("race 1102 6101 0");
         anna.Listen();
         Assert.Equal([1112], Races());
+        Server.Order("race 1102 6101 3");
+        anna.Listen();
+        Assert.Equal([1102, 1112], Races());
+        Leap(24);
+        anna = SignIn("Dan's computer");
+        Assert.Equal([2103, 4102, 1112], Races());
 
         List<int> Races() => anna.Ask<rs_stage_event_data>(new rq_stage_event_list()).stageIndex;
     }

@@ -52,6 +52,9 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
     public bool game_CrossPromotion { get; set; }
 
+    /// <summary>Eight play in three rounds, until one is left.</summary>
+    public bool IsCup => game_RoomType == EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
+
     /// <summary>Both stake all that the poorer one has, and the first to win two games takes it.</summary>
     public bool IsAllIn => game_RoomPrizeRule == EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN;
 

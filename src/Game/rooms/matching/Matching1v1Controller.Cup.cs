@@ -17,12 +17,13 @@ sealed partial class Matching1v1Controller
     /// <summary>The player has won a round, and the next one hasn't called him yet.</summary>
     public bool IsBetweenRounds { get; private set; }
 
+    /// <summary>He waits for a round of a cup, or is on the way to its table.</summary>
+    bool HasRoundAhead => Data.CurrMatchState == Matching1v1Model.MatchState.Tournament && (IsBetweenRounds || meets);
+
     void FinishedMatchingTournament()
     {
-        ReferenceManager.HideMainLobbyMenu();
         bool isOver = Cup.IsOver;
-        Data.CurrMatchState = isOver ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
-        FinishedMatch();
+        FinishedMatch(isOver ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament);
         if (HasWon && !isOver)
         {
             BeginToWait();
@@ -78,8 +79,6 @@ sealed partial class Matching1v1Controller
         Data.CurrMatchState = Matching1v1Model.MatchState.Tournament;
         Data.ResultDue = false;
         ShowView();
-        ShowOwn();
-        own.MoveIn();
         AwaitRound();
         Announce(Cup.WhatNext);
     }
@@ -174,7 +173,6 @@ sealed partial class Matching1v1Controller
     /// <summary>He was called, and didn't come.</summary>
     void LoseCup()
     {
-        if (!IsBetweenRounds && !meets) return;
         MissedEnd.Forget();
         PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YouWerentThereForYourNextMatch), Wording.OK);
         Close();

@@ -166,9 +166,9 @@ sealed partial class Matching1v1Controller
         {
             if (waiting || meets) LookAnew(Say.YourLineWasLostAskAgain);
         }
-        else if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament)
+        else if (HasRoundAhead)
         {
-            if (IsBetweenRounds || meets) AwaitRound();
+            AwaitRound();
         }
         else if (meets || (Data.CurrMatchState == Matching1v1Model.MatchState.Replay && !opponentLeft))
         {

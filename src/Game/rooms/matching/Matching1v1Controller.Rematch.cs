@@ -43,7 +43,7 @@ sealed partial class Matching1v1Controller
     void OnClosed(rs_pvp_closed message)
     {
         if (!IsActive) return;
-        if (Data.CurrMatchState == Matching1v1Model.MatchState.Tournament) LoseCup();
+        if (HasRoundAhead) LoseCup();
         else OpponentGoes();
     }
 

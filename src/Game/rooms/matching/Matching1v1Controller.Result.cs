@@ -23,18 +23,14 @@ sealed partial class Matching1v1Controller
 
     void FinishedMatching1v1()
     {
-        ReferenceManager.HideMainLobbyMenu();
-        Data.CurrMatchState = Matching1v1Model.MatchState.Replay;
-        FinishedMatch();
+        FinishedMatch(Matching1v1Model.MatchState.Replay);
         story = Run(Reward());
     }
 
     /// <summary>The series goes on: the next game begins by itself.</summary>
     void FinishedMatchingAllIn()
     {
-        ReferenceManager.HideMainLobbyMenu();
-        Data.CurrMatchState = Matching1v1Model.MatchState.AllInMatchPoint;
-        FinishedMatch();
+        FinishedMatch(Matching1v1Model.MatchState.AllInMatchPoint);
         // Beside the ball that counts down, more numbers would be a riddle.
         ownScore.Show(null);
         otherScore.Show(null);
@@ -58,7 +54,7 @@ sealed partial class Matching1v1Controller
     void OnResult(rs_pvp_result message)
     {
         bool isSeries = Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint;
-        if (!IsActive || (!isSeries && (Data.CurrMatchState != Matching1v1Model.MatchState.Tournament || !(IsBetweenRounds || meets)))) return;
+        if (!IsActive || !(isSeries || HasRoundAhead)) return;
         story?.Stop();
         // No table has told why; what it told last was about the match before.
         bool hasLeft = message.result == (int)InGameResultUI.ResultReason.RoomOut;
@@ -75,8 +71,10 @@ sealed partial class Matching1v1Controller
         if (IsActive && Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint) Close();
     }
 
-    void FinishedMatch()
+    void FinishedMatch(Matching1v1Model.MatchState state)
     {
+        ReferenceManager.HideMainLobbyMenu();
+        Data.CurrMatchState = state;
         Data.ResultDue = false;
         ShowView();
         AllowExit(false);
@@ -87,16 +85,14 @@ sealed partial class Matching1v1Controller
         table.LampUp();
         ghost.On = wheel.On = ball.On = coin.On = false;
         tip.On = line.On = false;
-        ShowOwn();
         ShowOther();
-        own.MoveIn();
         other.MoveIn();
         ownScore.Show(State.HasMatchScore ? State.myMatchScore : null);
         otherScore.Show(State.HasMatchScore ? State.opponentMatchScore : null);
         (HasWon ? other : own).LieInPocket(true);
         reason.Text = State.matchInfo.endReason;
         ShowStanding(State.matchInfo.endScore);
-        bool isFinal = Data.CurrMatchState == Matching1v1Model.MatchState.TournamentFinal;
+        bool isFinal = state == Matching1v1Model.MatchState.TournamentFinal;
         DropWinner(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner));
         JukeBox.Instant.Play((HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
         bool nothing = RoomUtils.currentGameTable is { game_GeoMatch: true } || !Data.RewardReady;
@@ -152,8 +148,9 @@ sealed partial class Matching1v1Controller
     }
 
     /// <summary>None for whoever has learned nothing, because somebody gave up.</summary>
-    int? Experience => (HasWon ? State.matchInfo.forfeitPrize != null : !State.matchInfo.isPlayedOut) ? null
-        : HasWon ? RoomUtils.currentGameTable?.game_RoomWinEXP ?? 0 : RoomUtils.currentGameTable?.game_RoomLoseEXP ?? 0;
+    int? Experience => HasWon
+        ? State.matchInfo.forfeitPrize == null ? RoomUtils.currentGameTable?.game_RoomWinEXP ?? 0 : null
+        : State.matchInfo.isPlayedOut ? RoomUtils.currentGameTable?.game_RoomLoseEXP ?? 0 : null;
 
     void AllowActions()
     {

@@ -60,8 +60,6 @@ sealed partial class Matching1v1Controller : Controller
         State.matchInfo.ownBall = null;
         State.ForgetGroup();
         ShowView();
-        ShowOwn();
-        own.MoveIn();
         Queue();
     }
 
@@ -94,6 +92,8 @@ sealed partial class Matching1v1Controller : Controller
         table.HasPockets = Discipline.Current.IsPool;
         ball.Show(RoomLooks.SkinOf(room), table.Cloth);
         WearBalls();
+        ShowOwn();
+        own.MoveIn();
         other.Hide();
         prize.On = winner.On = replay.On = purse.On = trophy.On = false;
         ownScore.Show(null);

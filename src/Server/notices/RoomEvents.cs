@@ -4,20 +4,22 @@ namespace Felthaven.Server.Notices;
 /// Rooms that are something else now, as every game asks when it shows the rooms. Each evening there are two races; 3-cushion and 4-ball take
 /// turns. The cup takes nobody's room away: that one is closed.
 /// </summary>
-sealed class RaceDay : Passing
+sealed class RoomEvents : Passing
 {
     const int Begins = 18, Ends = 22, Hour = 3600, Day = 24 * Hour;
     const int FishMarket = 2103, FourBallRace = 2202, PrintShop = 2104, EveningRace = 2201, BarberShop = 4102, NineRace = 4201;
     const int TopFloor = 1112, TownCup = 1201;
 
     /// <summary>What a developer wants instead of the day's races.</summary>
-    public rs_stage_event_data? Ordered { get; set; }
+    public rs_stage_event_data Ordered { get; set; } = new();
+
+    public DateTime OrderEnds { get; set; }
 
     public rs_stage_event_data All
     {
         get
         {
-            rs_stage_event_data races = Ordered ?? (Work.Now.Hour is < Begins or >= Ends ? new() : Tonight);
+            rs_stage_event_data races = Work.Now < OrderEnds ? Ordered : Work.Now.Hour is < Begins or >= Ends ? new() : Tonight;
             return new()
             {
                 stageIndex = [.. races.stageIndex, TopFloor],
