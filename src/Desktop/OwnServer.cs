@@ -146,6 +146,7 @@ sealed class OwnServer : ServerRoad
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            CreateNoWindow = true,
         };
         string program = Environment.GetCommandLineArgs()[0];
         if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(program);

@@ -6,6 +6,7 @@ using Felthaven.Engine.Driver;
 using Felthaven.Engine.Frame;
 using Felthaven.Engine.Input;
 using Felthaven.Engine.Services;
+using Felthaven.Engine.Services.Host;
 using Felthaven.Engine.Services.Sound;
 using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
@@ -55,6 +56,7 @@ if (options.Open == "list")
     return 0;
 }
 
+LoneConsole.Close();
 using GameWindow? window = GameWindow.Open("Felthaven", options.Size.Width, options.Size.Height, out string? problem);
 if (window == null) return Fail(problem ?? "");
 
