@@ -144,8 +144,12 @@ public sealed class GameServer : IDisposable
                 // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
                 bool isDue = Plans.TakeDue(out Action deed);
                 if (isDue) deed();
-                if (callers.TryDequeue(out Visitor? visitor)) visitor.Answer();
-                else if (!isDue) return Plans.Rest;
+                if (!callers.TryDequeue(out Visitor? visitor))
+                {
+                    if (!isDue) return Plans.Rest;
+                }
+                else if (door != null && visitor.Wait() is var rest && rest > TimeSpan.Zero) Plans.Add(rest, () => callers.Enqueue(visitor));
+                else visitor.Answer();
             }
         }
     }

@@ -85,7 +85,7 @@ static class Entrants
         if (cup.Room != 0 && cup.People.Length == 0) cup.Work.Get<OpenCups>().Close(cup);
     }
 
-    /// <summary>The server has failed. Whoever was between two rounds gets his fee back; rounds that had begun go on, and the cup with them.</summary>
+    /// <summary>The server has failed. Rounds that had begun go on, and the cup with them; if there are none, all get their fees back.</summary>
     public static void Wake(Cup cup)
     {
         if (cup.Run == cup.Work.Server.Run) return;
@@ -94,6 +94,14 @@ static class Entrants
         ILookup<bool, Player> people = cup.People.ToLookup(static player => player.Match is { HasBegun: true });
         foreach (Player player in people[false])
         {
+            // Somebody still plays for it, and may be his next opponent.
+            if (people[true].Any() && cup.HasPaid(player.Serial))
+            {
+                cup.Away.Remove(player.Serial);
+                Await(cup, player.Serial);
+                continue;
+            }
+
             if (cup.HasPaid(player.Serial))
             {
                 player.Purse.Gold += cup.Table.game_RoomEntranceMoney;

@@ -137,6 +137,7 @@ static class LostLines
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;
+        if (match.Cup != null) match.FirstTurn = match.Now;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // The server has failed, not their lines: that counts against nobody.

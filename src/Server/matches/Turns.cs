@@ -20,6 +20,9 @@ static class Turns
     /// <summary>The person opposite plays for it, and its own clock doesn't tick there.</summary>
     static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
 
+    /// <summary>Others wait for a cup's next round, and whoever only pushes the ball would keep them there for ever.</summary>
+    static readonly TimeSpan longestRound = TimeSpan.FromMinutes(30);
+
     /// <summary>What a player sees of the time that is left.</summary>
     public static TimeSpan Shown(TimeSpan left) => TimeSpan.FromTicks(Math.Clamp((left - (time - ShownTime)).Ticks, 0, ShownTime.Ticks));
 
@@ -50,6 +53,14 @@ static class Turns
     /// <param name="last">The seat that had the table before.</param>
     public static void Next(Match match, int last)
     {
+        if (match.IsAwaited && match.Now - match.FirstTurn > longestRound)
+        {
+            // For a computer player the game opposite has played all that time. Of two persons whoever has fewer balls left has won.
+            bool isAhead = match.Pool.OwnBalls.Count < match.Pool.Passed().OwnBalls.Count;
+            Ending.Win(match, match.IsAgainstComputer ? 1 - match.Driver : isAhead ? match.Shooter : 1 - match.Shooter, EndReason.TimeOuts);
+            return;
+        }
+
         Seat shooter = match.ShootingSeat;
         bool playsOn = match.IsRace ? match.Verdict is { Scores: true } : match.Shooter == last;
         match.Combo = playsOn ? match.Combo + 1 : 1;

@@ -234,8 +234,10 @@ public sealed class CupTests : MatchTest
         Win(ben);
         Restart();
         (anna, ben) = (Return(anna), Return(ben));
-        Assert.True(ben.Has<rs_pvp_called_off>());
-        Assert.Equal(others, GoldOf(ben));
+        Assert.False(ben.Has<rs_pvp_called_off>());
+        Assert.True(ben.Has<rs_pvp_next_round>());
+        Assert.Equal(others - Fee, GoldOf(ben));
+        ben.Send(new rq_pvp_leave());
         WinAll(anna);
         Assert.Equal(gold - Fee + Prize, GoldOf(anna));
         AssertNoCup();

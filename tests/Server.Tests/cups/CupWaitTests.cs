@@ -1,0 +1,66 @@
+using Felthaven.Server.Matches;
+using Felthaven.Server.Tests.Matches;
+
+namespace Felthaven.Server.Tests.Cups;
+
+/// <summary>Anna is in the final of a cup, and Ben still has to play for it against a computer player.</summary>
+public sealed class CupWaitTests : MatchTest
+{
+    /// <summary>Seconds.</summary>
+    const int Long = 35 * 60, Bearable = 6 * 60;
+
+    [Fact]
+    public void Nobody_waits_for_a_window_that_was_minimised_while_the_computer_plays()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
+        Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
+        ben.Send(new rq_enter_background());
+        Assert.InRange(WaitFor(anna, static _ => { }), 0, Bearable);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_ever_for_somebody_who_only_pushes_the_ball()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        Assert.InRange(WaitFor(anna, second =>
+        {
+            if (second % 25 == 0) Shoot(ben);
+        }), 0, Long);
+    }
+
+    /// <summary>For himself or for the computer: his game plays for both.</summary>
+    static void Shoot(TableGame ben)
+    {
+        ben.Send(TableGame.Shot);
+        ben.Report(0);
+    }
+
+    /// <returns>Seconds until her final is called or won.</returns>
+    int WaitFor(TableGame anna, Action<int> meanwhile)
+    {
+        int second = 0;
+        for (; second < 4 * 3600 && !anna.Has<rs_pvp_matched>() && !anna.Has<rs_tournament_result>(); second++)
+        {
+            meanwhile(second);
+            Pass(1);
+            if (second % 5 == 0) anna.Send(new rq_alive());
+        }
+
+        return second;
+    }
+
+    (TableGame Anna, TableGame Ben) ReachFinal()
+    {
+        (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
+        foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = 1112, eventStage = 1201 });
+        Pass(20);
+        Enter(anna, ben);
+        Server.Order($"wins {anna.Serial}");
+        foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
+        Server.Order($"wins {anna.Serial}");
+        anna.Send(new rq_pvp_ready());
+        anna.Heard.Clear();
+        return (anna, ben);
+    }
+}
