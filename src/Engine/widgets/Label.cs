@@ -139,6 +139,13 @@ public sealed class Label : Widget
         }
     }
 
+    /// <summary>As wide as the text, so that something can stand beside it; one that is too long shrinks into the room that there is.</summary>
+    public void Write(string words, int widest, int height)
+    {
+        (Sizing, LineWidth, Text) = (TextSizing.Grow, 0f, words);
+        if (Width > widest) (Sizing, Size) = (TextSizing.Shrink, (widest, height));
+    }
+
     protected internal override void OnEnabled()
     {
         base.OnEnabled();

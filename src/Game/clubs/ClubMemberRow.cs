@@ -77,7 +77,8 @@ sealed class ClubMemberRow : ListRow
         Button.ID = member.UserSerial;
         face.Show(member);
         leader.Text = isLeader ? Texts.Get(Say.Leader) : "";
-        ShowName(member.Name, NameRoom - (isLeader ? leader.Width + 8 : 0));
+        // Long ones shrink before they reach the flag.
+        name.Write(member.Name, NameRoom - (isLeader ? leader.Width + 8 : 0), 22);
         league.Picture = SpriteNames.GradeSprite(member.Grade);
         league.At = name.At + new Vector2(name.Width + 18f, 0f);
         leader.At = league.At + new Vector2(18f, 0f);
@@ -85,15 +86,6 @@ sealed class ClubMemberRow : ListRow
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(member.Location == 0 ? UIDefine.ClubDefaultFlag : member.Location)?.FlagName ?? "";
         week.Text = Say.PointsOfMember(AmountText.ConvertNumberText(member.ThisWeekScore));
         total.Text = Say.PointsOfMember(AmountText.ConvertNumberText(member.TotalScore));
-    }
-
-    /// <summary>Long ones shrink before they reach the flag.</summary>
-    void ShowName(string text, int most)
-    {
-        name.Sizing = TextSizing.Grow;
-        name.LineWidth = 0f;
-        name.Text = text;
-        if (name.Width > most) (name.Sizing, name.Size) = (TextSizing.Shrink, (most, 22));
     }
 
     void ShowPresence(ClubMemberData member)

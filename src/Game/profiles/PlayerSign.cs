@@ -27,9 +27,7 @@ public sealed class PlayerSign : Component
         NetData.Instant.DownloadPicture(picture, portrait);
         level.Text = $"{lv}";
         flag.Picture = SpriteNames.FlagSprite(country);
-        (name.Sizing, name.LineWidth) = (TextSizing.Grow, 0f);
-        name.Text = nickname;
-        if (name.Width > 250) (name.Sizing, name.Size) = (TextSizing.Shrink, (250, 42));
+        name.Write(nickname, 250, 42);
         Beside(name, flag, NameAt, before: false);
         medal.Picture = SpriteNames.GradeSprite(grade);
         league.Text = Wording.LeagueName(grade);

@@ -8,7 +8,7 @@ sealed class RankCard : ListRow
     /// <summary>Below it there is no room for what becomes of him when the week ends.</summary>
     const int WithMove = 800;
 
-    const int MedalSide = 46, FaceSide = 43, NameWide = 210;
+    const int MedalSide = 46, FaceSide = 43, NameWide = 196;
     const float Middle = 2.5f;
 
     static readonly PlaneStyle plain = Planes.Panel with { Radius = 20f, Side = 0x0F121A, Depth = 5f, Shadow = default };
@@ -74,9 +74,7 @@ sealed class RankCard : ListRow
 
     void ShowName(Ranking row)
     {
-        name.Sizing = TextSizing.Grow;
-        name.Text = row.nickname;
-        if (name.Width > NameWide) (name.Sizing, name.Size) = (TextSizing.Shrink, (NameWide, 24));
+        name.Write(row.nickname, NameWide, 24);
         flag.Picture = TableUtil.Find<BS_COUNTRY_TABLE>(row.location == 0 ? UIDefine.ClubDefaultFlag : row.location)?.FlagName ?? "";
         flag.At = name.At + new Vector2(name.Writing.Width + 26f, 0f);
     }

@@ -35,9 +35,7 @@ sealed class RankingSign : Component
         emblem.Size = (side, side);
         emblem.At = new(0f, 168f);
         emblem.Picture = isLeague ? SpriteNames.GradeSprite(grade) : RankingNames.IconOf(type);
-        name.Sizing = TextSizing.Grow;
-        name.Text = isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type));
-        if (name.Width > TextWide) (name.Sizing, name.Size) = (TextSizing.Shrink, (TextWide, 40));
+        name.Write(isLeague ? Wording.LeagueName(grade) : Texts.Get(RankingNames.KeyOf(type)), TextWide, 40);
         prizes.Show(RankingNames.PrizesOf(type));
         whoMovesUp.Text = isLeague ? WhoMovesUpFrom(grade) : "";
     }

@@ -121,7 +121,10 @@ public sealed class Club : Kept
     /// <param name="when">None: now.</param>
     public void Note(ClubEventKind kind, int number = 0, string text = "", DateTime? when = null)
     {
-        History.Insert(0, new ClubEvent(kind, when == null ? Work.Seconds : ServerTime.SecondsOf(when.Value), number, text));
+        ClubEvent entry = new(kind, when == null ? Work.Seconds : ServerTime.SecondsOf(when.Value), number, text);
+        // After quiet weeks several that ended meanwhile are noted at once, in any order.
+        int place = History.FindIndex(other => other.When <= entry.When);
+        History.Insert(place < 0 ? History.Count : place, entry);
         if (History.Count > MostEvents) History.RemoveAt(MostEvents);
     }
 }

@@ -61,17 +61,17 @@ public sealed class ClubRegister : Kept
         DateTime before = Today;
         if (before == Work.Now.Date) return this;
         Today = Work.Now.Date;
-        if (before != default && Seasons.WeekEnd(before) <= Today) EndWeek();
+        if (before != default && Seasons.WeekEnd(before) is var end && end <= Today) EndWeek(end);
         foreach (Club club in All) BeginDay(club, isNextDay: before == Today.AddDays(-1));
         return this;
     }
 
-    void EndWeek()
+    void EndWeek(DateTime when)
     {
         Club[] ranked = [.. All.OrderByDescending(static club => club.WeekPoints).ThenBy(static club => club.Serial)];
         for (int place = 0; place < ranked.Length; place++)
         {
-            if (ranked[place].WeekPoints > 0) ranked[place].Note(ClubEventKind.WeekRank, place + 1);
+            if (ranked[place].WeekPoints > 0) ranked[place].Note(ClubEventKind.WeekRank, place + 1, when: when);
             foreach (ClubMember member in ranked[place].Members) member.WeekPoints = 0;
         }
     }

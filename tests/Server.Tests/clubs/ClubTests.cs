@@ -116,6 +116,15 @@ public sealed class ClubTests : ServerTest
     }
 
     [Fact]
+    public void After_weeks_without_anybody_the_history_is_in_order()
+    {
+        TestGame anna = Named("Anna");
+        Server.Order("joinclub anna Seven Corners");
+        Leap(hours: 24 * 40);
+        Assert.Equal(History(anna).historyDate.OrderDescending(), History(anna).historyDate);
+    }
+
+    [Fact]
     public void A_new_name_is_paid_for_and_belongs_to_one_club()
     {
         TestGame anna = Rich("Anna");

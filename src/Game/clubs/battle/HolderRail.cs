@@ -24,9 +24,7 @@ sealed class HolderRail : Pressable
     {
         emblem.Picture = SpriteNames.ClubEmblemSprite(held.guildEmblem);
         flag.Picture = SpriteNames.FlagSprite(held.guildLocation);
-        name.Sizing = TextSizing.Grow;
-        name.Text = held.guildName;
-        if (name.Width > NameRoom) (name.Sizing, name.Size) = (TextSizing.Shrink, (NameRoom, 30));
+        name.Write(held.guildName, NameRoom, 30);
         arrow.On = held.guildSerial != 0;
         caption.Text = Texts.Get(arrow.On ? Say.HoldsThisRoom : Say.NoClubHoldsThisRoomYet);
     }
