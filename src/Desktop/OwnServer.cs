@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Felthaven.Core.Data;
 using Felthaven.Core.Net.Protocol;
 using Felthaven.Engine.Frame;
@@ -21,6 +22,7 @@ sealed class OwnServer : ServerRoad
     const string SecondsAlone = "15";
 
     static readonly TimeSpan longestStart = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan longestKnock = TimeSpan.FromMilliseconds(300);
     static readonly TimeSpan betweenLooks = TimeSpan.FromMilliseconds(50);
     static readonly TimeSpan betweenStarts = TimeSpan.FromSeconds(1);
 
@@ -127,12 +129,14 @@ sealed class OwnServer : ServerRoad
     static async Task<bool> Listens(int port)
     {
         using Socket caller = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        // Windows knocks for two seconds where nobody is. Whoever listens on this machine is there at once.
+        using CancellationTokenSource end = new(longestKnock);
         try
         {
-            await caller.ConnectAsync(IPAddress.Loopback, port).ConfigureAwait(false);
+            await caller.ConnectAsync(IPAddress.Loopback, port, end.Token).ConfigureAwait(false);
             return true;
         }
-        catch (SocketException)
+        catch (Exception nobody) when (nobody is SocketException or OperationCanceledException)
         {
             return false;
         }
@@ -146,6 +150,8 @@ sealed class OwnServer : ServerRoad
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            StandardOutputEncoding = Encoding.UTF8,
+            StandardErrorEncoding = Encoding.UTF8,
             CreateNoWindow = true,
         };
         string program = Environment.GetCommandLineArgs()[0];

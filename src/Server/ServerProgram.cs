@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using System.Text;
 using Felthaven.Server.Web;
 using Microsoft.Data.Sqlite;
 
@@ -33,7 +34,9 @@ public static class ServerProgram
     /// <param name="patience">Ends so long after the last game has left; null stays.</param>
     public static int Run(IPAddress? address, int port, string folder, string resources, Website website, TimeSpan? patience)
     {
+        if (OperatingSystem.IsWindows()) SpeakEveryLanguage();
         using ManualResetEventSlim end = new();
+        TaskCompletionSource closed = new();
         using PosixSignalRegistration interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndByHand);
         using PosixSignalRegistration hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndByHand);
         using PosixSignalRegistration terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
@@ -56,6 +59,10 @@ public static class ServerProgram
             Console.Error.WriteLine($"The server can't start: {problem.Message}");
             return (int)EndBy(problem);
         }
+        finally
+        {
+            closed.SetResult();
+        }
 
         // Ctrl+C in the terminal of the window that has started this server reaches it too, while others may still play.
         void EndByHand(PosixSignalContext signal)
@@ -68,17 +75,29 @@ public static class ServerProgram
         {
             signal.Cancel = true;
             end.Set();
+            // When its console is closed or the machine shuts down, Windows ends the program as soon as this returns.
+            if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT) closed.Task.Wait();
         }
     }
 
-    /// <summary>A port that another program or another user's game has is passed over.</summary>
+    /// <summary>A console of Windows knows the letters of one country only, and players have names from all over the world.</summary>
+    static void SpeakEveryLanguage()
+    {
+        Console.InputEncoding = Console.IsInputRedirected ? Encoding.UTF8 : Encoding.Unicode;
+        Console.OutputEncoding = Console.IsOutputRedirected || Console.IsErrorRedirected ? Encoding.UTF8 : Encoding.Unicode;
+    }
+
+    /// <summary>
+    /// A port that another program or another user's game has is passed over. Windows may keep a whole hundred of them for itself, so the
+    /// last try takes any free one.
+    /// </summary>
     static int ListenNear(GameServer server, int port)
     {
         for (int last = port + OtherPorts; ; port++)
         {
             try
             {
-                return server.Listen(port);
+                return server.Listen(port < last ? port : 0);
             }
             catch (SocketException problem) when (problem.SocketErrorCode is SocketError.AddressAlreadyInUse or SocketError.AccessDenied && port < last)
             {

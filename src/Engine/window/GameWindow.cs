@@ -24,7 +24,7 @@ public sealed unsafe class GameWindow : IDisposable
     GameWindow()
     {
         Renderer = new Renderer();
-        XButtonEvents.Listen();
+        ButtonEvents.Listen();
         Fit();
     }
 
@@ -156,8 +156,8 @@ public sealed unsafe class GameWindow : IDisposable
     void ReadClicks()
     {
         clicks.Clear();
-        foreach ((Vector2 pixel, bool down) in XButtonEvents.All) clicks.Add((InPicture(pixel), down));
-        XButtonEvents.Clear();
+        foreach ((Vector2 pixel, bool down) in ButtonEvents.All) clicks.Add((InPicture(pixel), down));
+        ButtonEvents.Clear();
         // The library may not have got round to the newest event yet.
         PointerDown = clicks.Count > 0 ? clicks[^1].Down : Raylib.IsMouseButtonDown(MouseButton.Left);
     }

@@ -7,6 +7,10 @@ namespace Felthaven.Engine.Services.Storage;
 /// </summary>
 public static class SafeFile
 {
+    const int MostTries = 20;
+
+    static readonly TimeSpan betweenTries = TimeSpan.FromMilliseconds(50);
+
     public static void Write(string path, string text, bool ownerOnly = false) =>
         Write(path, Encoding.UTF8.GetBytes(text), ownerOnly);
 
@@ -29,6 +33,23 @@ public static class SafeFile
             stream.Flush(flushToDisk: true);
         }
 
-        File.Move(fresh, path, overwrite: true);
+        TakeName(fresh, path);
+    }
+
+    /// <summary>Windows replaces no file that somebody has open, and virus scanners look at each new one for a moment.</summary>
+    static void TakeName(string fresh, string path)
+    {
+        for (int tries = OperatingSystem.IsWindows() ? MostTries : 1; ; tries--)
+        {
+            try
+            {
+                File.Move(fresh, path, overwrite: true);
+                return;
+            }
+            catch (Exception held) when (tries > 1 && held is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(betweenTries);
+            }
+        }
     }
 }

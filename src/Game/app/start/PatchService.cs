@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Felthaven.Engine.Services.Storage;
 using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.App.Start;
@@ -66,10 +67,7 @@ static class PatchService
     {
         if (DataPatch.Checksum(archive) != checksum) throw new InvalidDataException("The data isn't what its checksum says.");
         List<TextAsset> files = DataPatch.Read(archive);
-        string beside = Archive + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(Archive)!);
-        File.WriteAllBytes(beside, archive);
-        File.Move(beside, Archive, overwrite: true);
+        SafeFile.Write(Archive, archive);
         return files;
     }
 }

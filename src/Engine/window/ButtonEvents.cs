@@ -5,10 +5,10 @@ using System.Runtime.InteropServices;
 namespace Felthaven.Engine.Window;
 
 /// <summary>
-/// Each press and release of the left mouse button under X11, in its order and with its place. The window library only tells how the
-/// button stands when it is asked, so a tap that is over by then would be lost. Elsewhere the list stays empty.
+/// Each press and release of the left mouse button under X11 and Windows, in its order and with its place. The window library only tells
+/// how the button stands when it is asked, so a tap that is over by then would be lost. Elsewhere the list stays empty.
 /// </summary>
-static unsafe partial class XButtonEvents
+static unsafe partial class ButtonEvents
 {
     const int Press = 4;
     const int Release = 5;
@@ -24,6 +24,7 @@ static unsafe partial class XButtonEvents
     /// <summary>For the window that was opened last.</summary>
     public static void Listen()
     {
+        if (OperatingSystem.IsWindows()) ListenToWindows();
         if (!OperatingSystem.IsLinux()) return;
         try
         {
