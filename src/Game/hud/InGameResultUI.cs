@@ -27,6 +27,9 @@ public sealed class InGameResultUI : Component
     const float RaceNoticeTime = 1f;
     const float StayTime = 4f;
 
+    /// <summary>Four places with points and prizes, which no other screen shows again.</summary>
+    const float RaceStayTime = 8f;
+
     readonly ElapsedTimer timer = new();
     readonly ElapsedTimer stateTimer = new();
     readonly ResultCard card = new();
@@ -61,7 +64,7 @@ public sealed class InGameResultUI : Component
         isWinner = win;
         this.winner = winner;
         card.Prepare(SpriteNames.MyGradeSprite, Wording.MyLeagueName);
-        Begin(NoticeTime);
+        Begin(NoticeTime, StayTime);
     }
 
     /// <param name="racers">The first one first.</param>
@@ -70,13 +73,13 @@ public sealed class InGameResultUI : Component
         resultState = ResultState.FinishWait;
         isWinner = racers[0].arrayIndex == 0;
         this.racers = racers;
-        Begin(RaceNoticeTime);
+        Begin(RaceNoticeTime, RaceStayTime);
     }
 
-    void Begin(float noticeTime)
+    void Begin(float noticeTime, float stayTime)
     {
         timer.StartTimer(noticeTime);
-        stateTimer.StartTimer(StayTime);
+        stateTimer.StartTimer(stayTime);
         PauseUI.Instant?.Close();
         RaceShotBack.Instant?.Close();
         JukeBox.Instant.Play(isWinner ? "INGAME_WIN" : "INGAME_LOSE", false);

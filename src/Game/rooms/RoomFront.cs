@@ -201,10 +201,10 @@ sealed class RoomFront : Pressable
         ],
     };
 
-    /// <summary>Champions are ranked.</summary>
+    /// <summary>Champions are ranked. Beside the prize there is no room for it.</summary>
     static Widget[] Ranking(BS_GAMETABLE room) => !RoomUtils.Is3CushionChampion(room) ? [] :
     [
-        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(370, 268), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
+        new IconButton("place_ranking") { Name = "Ranking", At = sheet.Place(434, 208), Clicked = ReferenceManager.ShowChampionRankPopup, With = [new Door(ReferenceManager.ShowChampionRankPopup)] },
     ];
 
     static string RuleBadge(BS_GAMETABLE room) =>

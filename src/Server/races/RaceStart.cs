@@ -15,7 +15,8 @@ static class RaceStart
         while (race.Racers.Count < work.Get<RaceSize>().Racers) AddNeighbour(race);
         foreach (long player in players)
         {
-            // The game wants to know an opponent while it waits; any of them will do.
+            // The game wants to know an opponent while it waits; any of them will do. Beside his name it says how many more there are.
+            work.Tell(player, new rs_group_match_user_count { userCount = race.Racers.Count });
             Seat rival = new() { Player = race.Racers.First(racer => racer.Player != player).Player, Kind = SeatKind.Elsewhere, Coins = Rivals.CoinsFor(work, room) };
             Match table = Meeting.Arrange(work, room, Seat.For(player), rival);
             table.RaceNumber = race.Number;

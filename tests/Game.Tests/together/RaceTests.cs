@@ -88,7 +88,7 @@ public sealed class RaceTests : TogetherTest
         Assert.Equal(anna.Ask(Standings), ben.Ask(Standings));
         Assert.StartsWith($"{heard.OfType<rs_race_result>().Single().winnerSerial} ", anna.Ask(Standings));
         Run(3);
-        Until("both are in the lobby", () => all.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 2);
+        Until("both are in the lobby", () => all.All(static one => one.Ask(Seat.Scene) == "LobbyScene2"), seconds: 6);
     }
 
     [Fact]

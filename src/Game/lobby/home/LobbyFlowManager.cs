@@ -46,6 +46,9 @@ static class LobbyFlowManager
         game.videoReplay = false;
         if (watched && ReferenceManager.IsHeard(ReferenceManager.ShowGlobalShareShotVideoMenu)) GlobalShareVideoMenuController.ComeBack();
         else if (hasResult && ReferenceManager.IsHeard(ReferenceManager.ShowMatchingResult)) ReferenceManager.ShowMatchingResult();
+        // Its result was shown at the table. Whoever wants to race again finds the room in the middle.
+        else if (!watched && game.matchType == MatchType.Race && ReferenceManager.IsHeard(ReferenceManager.ShowRoomSelectionMenu))
+            ReferenceManager.ShowRoomSelectionMenu(Discipline.Current.Rooms, EnterType.MatchingMenu);
         else ReferenceManager.ShowMainLobbyMenu();
     }
 }
