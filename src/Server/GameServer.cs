@@ -50,6 +50,12 @@ public sealed class GameServer : IDisposable
     /// <summary>What browsers find at the server's address.</summary>
     public Website? Website { get; init; }
 
+    /// <summary>
+    /// So many requests a second of one line are heard, and more have to wait. Much of what one player sends others hear, whose games a flood
+    /// would keep busy.
+    /// </summary>
+    public int MostOfOneLine { get; init; } = int.MaxValue;
+
     /// <summary>How long nobody has been connected.</summary>
     public TimeSpan Loneliness => Visitors.Loneliness;
 
@@ -144,12 +150,8 @@ public sealed class GameServer : IDisposable
                 // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
                 bool isDue = Plans.TakeDue(out Action deed);
                 if (isDue) deed();
-                if (!callers.TryDequeue(out Visitor? visitor))
-                {
-                    if (!isDue) return Plans.Rest;
-                }
-                else if (door != null && visitor.Wait() is var rest && rest > TimeSpan.Zero) Plans.Add(rest, () => callers.Enqueue(visitor));
-                else visitor.Answer();
+                if (callers.TryDequeue(out Visitor? visitor)) visitor.Answer();
+                else if (!isDue) return Plans.Rest;
             }
         }
     }
@@ -262,7 +264,7 @@ public sealed class GameServer : IDisposable
 
     void LookAround()
     {
-        Visitors.DropSilent();
+        Visitors.LookAround();
         file.LookAfter();
         Plans.Add(round, LookAround);
     }

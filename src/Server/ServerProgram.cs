@@ -128,6 +128,8 @@ public static class ServerProgram
         return new(data, ConnectionSettings.Load(), Path.Combine(folder, "accounts.db"), TimeProvider.System, new Random(), Console.Error.WriteLine)
         {
             Website = website,
+            // A game sends 40 in the second in which its player signs in, and 20 while he aims.
+            MostOfOneLine = 250,
         };
 #pragma warning restore RS0030
     }

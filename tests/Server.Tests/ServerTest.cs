@@ -15,6 +15,9 @@ public abstract class ServerTest : IDisposable
 
     protected virtual Website? Website => null;
 
+    /// <summary>Tests ask in one moment what a player asks in an hour.</summary>
+    protected virtual int MostOfOneLine => int.MaxValue;
+
     /// <summary>A test that changes rows needs a set of its own.</summary>
     protected virtual GameData Tables => Data;
 
@@ -109,5 +112,5 @@ public abstract class ServerTest : IDisposable
 
     protected static GameData LoadTables() => GameData.Load(Path.Combine(AppContext.BaseDirectory, "resources"), Assert.Fail);
 
-    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website };
+    GameServer Start() => new(Tables, Settings, Database, clock, new Random(1), Log.Add) { Website = Website, MostOfOneLine = MostOfOneLine };
 }

@@ -5,16 +5,11 @@ namespace Felthaven.Server.Lines;
 /// <summary>A connected game, signed in or not.</summary>
 sealed class Visitor(GameServer server, MessageConnection connection, IPAddress address)
 {
-    /// <summary>While its player aims a game sends some dozens a second, and more at once when it has just signed in.</summary>
-    const int MostAtOnce = 1000, MostASecond = 250;
-
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 
     readonly SessionKey key = new(server.Settings);
     Manners? ownManners;
     int isCalling;
-    double allowance = MostAtOnce;
-    long lastTurn = server.Clock.GetTimestamp();
 
     public MessageConnection Connection => connection;
 
@@ -41,6 +36,9 @@ sealed class Visitor(GameServer server, MessageConnection connection, IPAddress 
     /// <summary>How often the server has looked around since this game's last word.</summary>
     public int SilentRounds { get; set; }
 
+    /// <summary>How much it has asked since the server last looked around.</summary>
+    public int Asked { get; set; }
+
     /// <summary>Its window is minimised.</summary>
     public bool IsAway { get; set; }
 
@@ -59,21 +57,16 @@ sealed class Visitor(GameServer server, MessageConnection connection, IPAddress 
     /// <returns>False for who stands in line already.</returns>
     public bool Calls() => Interlocked.Exchange(ref isCalling, 1) == 0;
 
-    /// <summary>Much of what one sends others hear, and their games would hear nothing else. Asked before each of his turns.</summary>
-    /// <returns>How long he has to wait for it.</returns>
-    public TimeSpan Wait()
-    {
-        long now = server.Clock.GetTimestamp();
-        allowance = Math.Min(MostAtOnce, allowance + (server.Clock.GetElapsedTime(lastTurn, now).TotalSeconds * MostASecond));
-        lastTurn = now;
-        if (allowance < 1) return pause;
-        allowance--;
-        return TimeSpan.Zero;
-    }
-
     /// <summary>It is his turn, for one request. Who has more calls again, behind all others.</summary>
     public void Answer()
     {
+        if (Asked == server.MostOfOneLine)
+        {
+            server.Plans.Add(pause, Answer);
+            return;
+        }
+
+        Asked++;
         // What comes in from here on calls anew; all before it can be read.
         _ = Interlocked.Exchange(ref isCalling, 0);
         connection.Poll(most: 1);

@@ -70,9 +70,12 @@ sealed class Visitors(GameServer server)
     /// Called each second. A game speaks every few seconds; one that doesn't is gone, even if its line still stands. Rounds are counted, not
     /// time, so that nobody gets lost when a test lets a week pass at once.
     /// </summary>
-    public void DropSilent()
+    public void LookAround()
     {
         foreach (Visitor visitor in all.Keys)
+        {
+            visitor.Asked = 0;
             if (++visitor.SilentRounds > (visitor.IsAway ? LongestAbsence : LongestSilence)) visitor.Connection.Disconnect();
+        }
     }
 }
