@@ -24,7 +24,7 @@ static class CupPlaces
         LobbyScene.Instant!.CallLater(() => Meet(3), 7f);
     });
 
-    [Place("cup-lost", "... he has lost the semi-final")]
+    [Place("cup-lost", "... he has lost the semi-final, which took half an hour")]
     public static SceneObject Lost() => Open(() => End(winner: 4, against: 4, [1, 4, 5, 8], 4));
 
     [Place("cup-won", "... he has won the final")]
@@ -42,7 +42,7 @@ static class CupPlaces
         events.Call_rs_reward_item_list(
             new rs_reward_item_list { rewardType = 2, itemType = [0, 0], itemIndex = [13, 5], itemAmount = [2, 1], param1 = [0, 0], param2 = [0, 0] });
         if (final.Length == 2) events.Call_rs_tournament_result(new rs_tournament_result { winnerSerial = winner });
-        if (final.Length == 1) NetData.Instant.matchInfo.endReason = Texts.Get(Say.The8WasPottedTooEarly);
+        if (final.Length == 1) NetData.Instant.matchInfo.endReason = Texts.Get(Say.OthersWaitForThisRound);
         events.Call_rs_pvp_result(new rs_pvp_result { winnerSerial = winner, result = 1 });
         ReferenceManager.ShowMatchingResult();
     }

@@ -21,6 +21,9 @@ public sealed class InGameResultUI : Component
         DisconnectPenalty = 2,
         TimeOut = 3,
         RoomOut = 4,
+
+        /// <summary>Others have waited long enough for this round of their cup.</summary>
+        TookTooLong = 5,
     }
 
     const float NoticeTime = 0.5f;
@@ -129,6 +132,7 @@ public sealed class InGameResultUI : Component
             ResultReason.DisconnectPenalty => Texts.Get(Say.TheConnectionWasLostForToo),
             ResultReason.TimeOut => $"{Texts.Get(Say.TimeIsUp)} {Texts.Get(Say.ThreeTurnsWithoutAShotLose)}",
             ResultReason.RoomOut => Texts.Get(Say.YourOpponentLeftTheMatch),
+            ResultReason.TookTooLong => Texts.Get(Say.OthersWaitForThisRound),
             _ => MatchHelper.GetEndReason(),
         };
         string score = MatchHelper.GetEndScore();

@@ -7,4 +7,7 @@ public enum EndReason
     StayedAway = 2,
     TimeOuts = 3,
     Left = 4,
+
+    /// <summary>Others have waited long enough for this round of their cup.</summary>
+    TookTooLong = 5,
 }

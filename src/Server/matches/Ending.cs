@@ -26,6 +26,7 @@ static class Ending
             return;
         }
 
+        bool isPlayedOut = reason is EndReason.Played or EndReason.TookTooLong;
         match.Frames++;
         match.Series[winner]++;
         Seat[] seats = match.Seats;
@@ -39,11 +40,11 @@ static class Ending
         seats[winner].Wins++;
         Stakes.TakePot(match, seats[winner]);
         (long prize, bool isEarned) = (match.Prize, true);
-        if (reason != EndReason.Played && seats.All(static seat => seat.IsPerson))
+        if (!isPlayedOut && seats.All(static seat => seat.IsPerson))
             (prize, isEarned) = match.Work.PlayerOf(seats[winner].Player).Get<Forfeits>().Take(match, prize, match.Staked);
         Stakes.Pay(match, seats[winner], prize);
         for (int seat = 0; seat < seats.Length; seat++)
-            if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : reason == EndReason.Played);
+            if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
         // Before a cup's final there is nothing to hear yet: it goes on.
         if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;

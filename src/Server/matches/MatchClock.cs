@@ -49,10 +49,7 @@ static class MatchClock
                 }
 
                 break;
-            // The computer plays in the player's own game, and mostly nobody else waits for it.
-            case MatchPhase.Aiming when !match.IsAwaited && match.ShootingSeat.Kind == SeatKind.Computer && !IsDriverHere(match):
-                MatchTime.AwaitShot(match, Turns.TimeOf(match.ShootingSeat));
-                break;
+            case MatchPhase.Aiming when match.ShootingSeat.Kind == SeatKind.Computer && !IsDriverHere(match): Turns.AwaitDriver(match); break;
             case MatchPhase.Rolling when !match.IsAwaited && match.IsAgainstComputer && !IsDriverHere(match): Shots.WaitForTables(match); break;
             case MatchPhase.Aiming:
                 MatchTime.Stop(match);

@@ -55,9 +55,9 @@ static class Turns
     {
         if (match.IsAwaited && match.Now - match.FirstTurn > longestRound)
         {
-            // For a computer player the game opposite has played all that time. Of two persons whoever has fewer balls left has won.
-            bool isAhead = match.Pool.OwnBalls.Count < match.Pool.Passed().OwnBalls.Count;
-            Ending.Win(match, match.IsAgainstComputer ? 1 - match.Driver : isAhead ? match.Shooter : 1 - match.Shooter, EndReason.TimeOuts);
+            // Fewer balls left win. With as many, whoever has just missed has lost.
+            bool isBehind = match.Pool.OwnBalls.Count > match.Pool.Passed().OwnBalls.Count;
+            Ending.Win(match, isBehind ? 1 - match.Shooter : match.Shooter, EndReason.TookTooLong);
             return;
         }
 
@@ -85,6 +85,13 @@ static class Turns
         MatchTime.AwaitShot(match, TimeOf(shooter));
         if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
         else if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
+    }
+
+    /// <summary>The computer plays in the game of the person opposite, which isn't here. That harms nobody, unless others wait for their round.</summary>
+    public static void AwaitDriver(Match match)
+    {
+        if (match.IsAwaited && ++match.ShootingSeat.TimeOuts >= AllowedTimeOuts) Ending.Win(match, match.Shooter, EndReason.TimeOuts);
+        else MatchTime.AwaitShot(match, TimeOf(match.ShootingSeat));
     }
 
     /// <summary>Nobody has shot in time.</summary>

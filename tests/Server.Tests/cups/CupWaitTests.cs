@@ -16,6 +16,9 @@ public sealed class CupWaitTests : MatchTest
         if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
         Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
         ben.Send(new rq_enter_background());
+        Wait(150, anna);
+        // Whoever is back by now has won nothing by it: the computer still has its turn.
+        Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
         Assert.InRange(WaitFor(anna, static _ => { }), 0, Bearable);
     }
 
@@ -27,6 +30,7 @@ public sealed class CupWaitTests : MatchTest
         {
             if (second % 25 == 0) Shoot(ben);
         }), 0, Long);
+        Assert.Equal((int)EndReason.TookTooLong, ben.Last<rs_pvp_result>().result);
     }
 
     /// <summary>For himself or for the computer: his game plays for both.</summary>

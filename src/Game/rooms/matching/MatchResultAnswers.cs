@@ -12,7 +12,7 @@ sealed partial class MatchResultAnswers : Answers
     {
         Game.winSerialID = message.winnerSerial;
         NetData.Instant.CountWin(message.winnerSerial);
-        NetData.Instant.matchInfo.isPlayedOut = message.result == (int)InGameResultUI.ResultReason.Normal;
+        NetData.Instant.matchInfo.isPlayedOut = message.result is (int)InGameResultUI.ResultReason.Normal or (int)InGameResultUI.ResultReason.TookTooLong;
         KeepStakes();
         // A series that is over ends like any other match.
         if (Game.matchType == MatchType.AllIn) Game.matchType = MatchType.OneVSOne;
