@@ -56,7 +56,7 @@ sealed class RankCard : ListRow
         medal.On = row.rank is > 0 and <= 3 && !row.falseData;
         place.On = !medal.On;
         if (medal.On) medal.Picture = Medals[row.rank - 1];
-        else place.Text = row.falseData ? Texts.Get(Say.NoRank) : row.RankText;
+        else place.Text = row.falseData ? "—" : row.RankText;
         portrait.Face = DrawnFaces.Of(row.userSerial);
         portrait.League = LeagueArt.LeagueOf(row.grade);
         NetData.Instant.DownloadPicture(row.profileImageUrl, portrait);
