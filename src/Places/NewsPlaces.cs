@@ -25,6 +25,9 @@ static class NewsPlaces
         Orders = ["level mika 5", "eventpage 3 The harbour cup begins on Sunday. Bring a friend!", "eventlink 5 https://example.org/cup event_race.jpg"],
     });
 
+    [Place("event-week", "... what the house tells on its days of the week", HasServer = true)]
+    public static SceneObject EventWeek() => Arrival.Begin(new Arrival { Nickname = "Mika", Orders = ["level mika 5", "wholeweek"] });
+
     [Place("event-kinds", "all that is on, by its kind; the game itself has no door to it", HasServer = true)]
     public static SceneObject EventKinds() => Arrival.Begin(new Arrival
     {

@@ -27,6 +27,14 @@ sealed class Events : Passing
     [Order("gives everybody more; KIND is 1 gold, 2 PvP coins or 3 chips")]
     public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
 
+    [Order("tells today what the house tells on any day of the week")]
+    public static void WholeWeek(Work work)
+    {
+        DateTime today = work.Now.Date;
+        work.Get<Events>().All.AddRange(work.Data.WeeklyEvents.Select(one => PartOf(work, one, today, today.AddDays(1))));
+        foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
+    }
+
     [Order("ends all events, the weekly ones until the server starts again")]
     public static void NoEvents(Work work)
     {
@@ -54,7 +62,7 @@ sealed class Events : Passing
             param2 = [.. pages.Select(static one => one.Param2)],
             beginDate = [.. pages.Select(static one => one.Begins)],
             endDate = [.. pages.Select(static one => one.Ends)],
-            remainTime = [.. pages.Select(one => one.Ends - work.Seconds)],
+            remainTime = [.. pages.Select(one => Rest(work, one))],
         });
         player.Tell(new rs_redirect_event
         {
@@ -65,21 +73,28 @@ sealed class Events : Passing
             param2 = [.. links.Select(static _ => 0)],
             beginDate = [.. links.Select(static one => one.Begins)],
             endDate = [.. links.Select(static one => one.Ends)],
-            remainTime = [.. links.Select(one => one.Ends - work.Seconds)],
+            remainTime = [.. links.Select(one => Rest(work, one))],
         });
     }
+
+    static long Rest(Work work, Event one) => one.GoesOn ? 0 : one.Ends - work.Seconds;
 
     /// <summary>Null on other days.</summary>
     static Event? TodaysPart(Work work, WeeklyEvent weekly)
     {
         DateTime today = work.Now.Date;
         if (weekly.DaysAt(today) is not var (since, length)) return null;
-        DateTime begins = today.AddDays(-since), ends = begins.AddDays(length);
+        DateTime begins = today.AddDays(-since);
+        return PartOf(work, weekly, begins, begins.AddDays(length));
+    }
+
+    static Event PartOf(Work work, WeeklyEvent weekly, DateTime begins, DateTime ends)
+    {
         string shown = Shown(work, weekly.Text);
         return weekly.Kind switch
         {
-            WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends),
-            WeeklyEvent.Link => LinkOf(weekly.Address, shown, begins, ends),
+            WeeklyEvent.Page => PageOf(weekly.Title, shown, begins, ends) with { GoesOn = true },
+            WeeklyEvent.Link => LinkOf(weekly.Address, shown, begins, ends) with { GoesOn = true },
             _ => BoostOf(WeeklyEvent.Boosts.IndexOf(weekly.Kind) + 1, weekly.Title, begins, ends),
         };
     }
@@ -110,5 +125,6 @@ sealed class Events : Passing
     /// <param name="Text">A text, or the link of a picture.</param>
     /// <param name="Param1">Kind of a boost, or number of an offer.</param>
     /// <param name="Param2">Row of the shop.</param>
-    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0);
+    /// <param name="GoesOn">Only the page ends, not what it tells of: the cup and the races are there every day.</param>
+    public sealed record Event(int Type, string Title, string Text, long Param1 = 0, int Param2 = 0, long Begins = 0, long Ends = 0, bool GoesOn = false);
 }

@@ -7,7 +7,7 @@ public class EventTests : ServerTest
     {
         TestGame anna = SignIn("Anna's computer");
         anna.Heard.Clear();
-        Server.Order("eventpage 2 Come to the harbour cup!");
+        Server.Order("eventpage 1 Come to the harbour cup!");
         Server.Order("eventoffer 5 180001 A draw for half the price");
         Server.Order("eventlink 5 https://example.org/cup Read more");
         anna.Listen();
@@ -15,12 +15,28 @@ public class EventTests : ServerTest
         Assert.Equal("https://example.org/cup", Assert.Single(anna.Heard.OfType<rs_redirect_event>().Last().linkUrl));
 
         anna.Disconnect();
-        Leap(hours: 49);
+        Leap(hours: 25);
         anna = SignIn("Ben's computer");
         Assert.Equal([2], anna.Heard.OfType<rs_login_event_data>().Single().types);
         Server.Order("noevents");
         anna.Listen();
         Assert.Empty(anna.Heard.OfType<rs_login_event_data>().Last().types);
+    }
+
+    /// <summary>From Monday on. A countdown would say that the cup ends tonight.</summary>
+    [Fact]
+    public void The_cup_and_the_races_have_pages_on_their_days_without_a_countdown()
+    {
+        List<string> week = [];
+        for (int day = 1; day <= 7; day++)
+        {
+            rs_login_event_data told = SignIn($"Computer {day}").Heard.OfType<rs_login_event_data>().Last();
+            week.Add(string.Join(' ', told.msgs.Select(static link => link[(link.LastIndexOf('/') + 1)..])));
+            Assert.All(told.remainTime, static rest => Assert.Equal(0, rest));
+            Leap(24);
+        }
+
+        Assert.Equal(["", "", "event_cup.jpg", "", "event_race.jpg", "event_race.jpg", "event_race.jpg"], week);
     }
 
     /// <summary>Lines on the home screen: 9 for characters, 5 for cues.</summary>

@@ -23,6 +23,6 @@ public sealed class EventPage
     /// <summary>It doesn't greet the player again today.</summary>
     public bool DoNotShow => URL != "" && HiddenToday.Contains(URL);
 
-    /// <summary>In seconds of the game's clock.</summary>
+    /// <summary>In seconds of the game's clock; 0 for what has no end.</summary>
     public long EndsTime { get; init; }
 }

@@ -79,6 +79,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     void ShowPage(int page)
     {
         ends.Ends = pages[page].EndsTime;
+        ends.On = ends.Ends != 0;
         more.On = LeadsToWeb(pages[page]);
         notToday.On = pages[page].URL != "" && !pages[page].DoNotShow;
     }

@@ -23,7 +23,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
             Message = PictureLinkOf(message.msgs[i]) == "" ? message.msgs[i] : "",
             Title = message.titles[i],
             Time = Days(message.beginDate[i], message.endDate[i]),
-            EndsTime = message.remainTime[i] + (long)Clock.Fixed,
+            EndsTime = EndOf(message.remainTime[i]),
         })),
     ];
 
@@ -36,7 +36,7 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
             Message = PictureLinkOf(message.imgUrl[i]) == "" ? message.imgUrl[i] : "",
             linkURL = message.linkUrl[i],
             Time = Days(message.beginDate[i], message.endDate[i]),
-            EndsTime = message.remainTime[i] + (long)Clock.Fixed,
+            EndsTime = EndOf(message.remainTime[i]),
         })),
     ];
 
@@ -48,6 +48,8 @@ public sealed class EventPageFullPopupModel : MenuModel<EventPageFullPopupModel>
     internal static string BannerOf(string link) => AssetFiles.RemoveFileExtension(link) + "_banner.jpg";
 
     static IEnumerable<int> Rows(List<int> types, int wanted) => Enumerable.Range(0, types.Count).Where(i => types[i] == wanted);
+
+    static long EndOf(long remaining) => remaining == 0 ? 0 : remaining + (long)Clock.Fixed;
 
     static string Days(long begin, long end) => $"{Day(begin)} – {Day(end)}";
 
