@@ -136,7 +136,7 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         moving = false;
         PopupManager.Instant.AllowInput();
-        FirstVisit.Teach(game, lists[game].Foremost);
+        FirstVisit.Teach(game, lists[game].Foremost, static () => { });
     }
 
     protected override void ResetData() => BackButtonManager.Instant.ActiveRoomSelectionMenu = false;
@@ -193,7 +193,7 @@ sealed partial class RoomSelectionMenuController : Controller
     /// <summary>A second press while the list slides away would register the player twice.</summary>
     void Choose(BS_GAMETABLE room)
     {
-        if (IsActive && !FirstVisit.Teach(game, room)) RoomEntry.Choose(room);
+        if (IsActive) FirstVisit.Teach(game, room, () => RoomEntry.Choose(room));
     }
 
     /// <summary>Their cards are written once: after another sign-in the player may read another language, or find other rooms.</summary>

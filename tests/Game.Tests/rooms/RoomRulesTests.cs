@@ -158,6 +158,21 @@ public sealed class RoomRulesTests : GameTest
         static string InTheMiddle() => TableUtil.Rooms.GameTable3Cushions.Select(static room => $"{room.index}").MaxBy(static room => UIControllerManager.Instant!.Object.Named(room)!.Scale.X)!;
     }
 
+    [Fact]
+    public void Who_chooses_3_cushion_sooner_reads_first_and_is_then_on_his_way()
+    {
+        OpenPlace("rooms-carom");
+        GlobalGameData.Instant.givesHints = true;
+        using Hand hand = new();
+        hand.Run(1);
+        hand.Press("Room 2102");
+        hand.Run(1);
+        hand.Press("Room 2102");
+        hand.Until("the page lies on the table", () => hand.Sees("76400006"), 1);
+        hand.Press(Say.Ok);
+        hand.Until("an opponent is looked for", static () => RoomUtils.currentGameTable is { index: 2102 }, 1);
+    }
+
     void OpenRooms()
     {
         OpenPlace("rooms-8ball");

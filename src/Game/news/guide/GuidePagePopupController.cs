@@ -13,10 +13,12 @@ sealed partial class GuidePagePopupController : FSPopupController
     /// <summary>Row of the page whose reward was asked for; 0 for none.</summary>
     int claimed;
 
+    Action? afterwards;
+
     public GuidePagePopupController()
     {
         collect.Clicked = Claim;
-        understood.Clicked = HideView;
+        understood.Clicked = GoOn;
         Window =
         [
             new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" },
@@ -34,11 +36,15 @@ sealed partial class GuidePagePopupController : FSPopupController
 
     [Hears(nameof(ReferenceManager.OpenGuidePagePopup))] void ShowViewGuide() => ShowAll(0);
 
-    [Hears(nameof(ReferenceManager.OpenGuidePagePopupIndex))]
-    void ShowViewGuideIndex(int page)
+    /// <param name="page">The only one.</param>
+    /// <param name="then">What follows when the player has understood it. Whoever closes it otherwise stays where he is.</param>
+    public void ShowOne(int page, Action? then)
     {
         if (Data.GuidePages.ElementAtOrDefault(page) is { } shown) Show([shown], 0, reward: null);
+        afterwards = then;
     }
+
+    [Hears(nameof(ReferenceManager.OpenGuidePagePopupIndex))] void ShowViewGuideIndex(int page) => ShowOne(page, then: null);
 
     [Hears(nameof(ReferenceManager.OpenGuideRewardPagePopup))]
     void ShowViewGuideReward()
@@ -78,6 +84,12 @@ sealed partial class GuidePagePopupController : FSPopupController
 
         ShowView();
         table.Fill([.. pages.Select(static page => new PicturePage(page.Title, page.Description, page.Texture))], first);
+    }
+
+    void GoOn()
+    {
+        HideView();
+        afterwards?.Invoke();
     }
 
     void Claim()
