@@ -64,7 +64,7 @@ internal sealed class Atlas(bool showsPixels)
     /// <summary>Paints a piece. The painter's origin is the piece's upper left corner.</summary>
     public AtlasPiece Add(int width, int height, Action<SKCanvas> paint)
     {
-        AtlasPiece piece = new(Math.Clamp(width, 1, AtlasPage.Size - 4), Math.Clamp(height, 1, AtlasPage.Size - 8));
+        AtlasPiece piece = new(Math.Clamp(width, 1, AtlasPage.Widest), Math.Clamp(height, 1, AtlasPage.Highest));
         lastAdded = Frame;
         if (!pages.Exists(page => page.TryPlace(piece))) AddPage().TryPlace(piece);
         piece.Page!.Paint(piece, paint);

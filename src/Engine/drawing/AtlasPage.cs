@@ -17,6 +17,9 @@ internal sealed unsafe class AtlasPage : IDisposable
     /// <summary>A white corner for lines and plain boxes, so that these need no draw call of their own.</summary>
     const int White = 4;
 
+    /// <summary>More doesn't fit, however empty the page is.</summary>
+    public const int Widest = Size - (2 * Air), Highest = Widest - White;
+
     readonly List<(int Y, int Height, int Used)> shelves = [];
     readonly List<AtlasPiece> pieces = [];
 

@@ -111,8 +111,8 @@ public sealed partial class Canvas
             return;
         }
 
-        // With the clear pixels around it, or the feet of a turned letter would have steps.
-        Vector2 air = new(AtlasPage.Air - 1), airOnPage = air / AtlasPage.Size;
+        // With a clear pixel around it, or the feet of a turned letter would have steps. Farther out smooth scaling would catch the neighbour.
+        Vector2 air = Vector2.One, airOnPage = air / AtlasPage.Size;
         float grow = wantedSize / sheet.Size;
         Vector2 across = new Vector2(toPixels.M11, toPixels.M12) / scale.Y * grow;
         Vector2 down = -new Vector2(toPixels.M21, toPixels.M22) / scale.Y * grow;
