@@ -1,9 +1,28 @@
+using System.Text.RegularExpressions;
+
 namespace Felthaven.Game.Tests.Together;
 
 /// <summary>Somebody presses whatever he finds, while answers take their time and the line breaks now and then.</summary>
-public sealed class RandomPressTests : TogetherTest
+public sealed partial class RandomPressTests : TogetherTest
 {
-    const int Presses = 80;
+    const int Presses = 80, FromMondayToSaturday = 5 * 24;
+
+    /// <summary>Some of what the house tells every week is only there at weekends.</summary>
+    public RandomPressTests() : base(hasEvents: true) => Sleep(FromMondayToSaturday);
+
+    [Fact]
+    public void No_menu_shows_the_key_of_a_text()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"fill {anna.Ask(Seat.Account)}");
+        foreach (string menu in anna.Ask(Seat.Menus))
+        {
+            GoHome(anna);
+            anna.Do(Seat.OpenMenu, menu);
+            Run(1);
+            Assert.Equal((menu, ""), (menu, anna.Ask(Keys)));
+        }
+    }
 
     /// <summary>A thousand storms take three minutes.</summary>
     [Theory, InlineData(5)]
@@ -22,6 +41,7 @@ public sealed class RandomPressTests : TogetherTest
                 if (chance.Next(200) == 0) WireOf(anna).Cut();
                 pressed.Add(anna.Ask(PressSomething, chance.Next()));
                 Run(chance.Next(1, 25) * 0.02);
+                Assert.Equal("", anna.Ask(Keys));
             }
 
             if (anna.Ask(Seat.HasClosed))
@@ -31,17 +51,29 @@ public sealed class RandomPressTests : TogetherTest
             }
 
             Run(3);
-            for (int tries = 0; tries < 25 && !anna.Ask(Seat.IsHome); tries++)
-            {
-                anna.Do(Seat.GoBack);
-                Run(1.2);
-            }
-
+            GoHome(anna);
             Assert.True(anna.Ask(Seat.IsHome), $"Storm {storm} leaves no way home from {anna.Ask(Screen)} after {string.Join("; ", pressed.TakeLast(20))}.");
         }
     }
 
-    static string Screen() => $"{Seat.Scene()} ({string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText)})";
+    void GoHome(Client client)
+    {
+        for (int tries = 0; tries < 25 && !client.Ask(Seat.IsHome); tries++)
+        {
+            client.Do(Seat.GoBack);
+            Run(1.2);
+        }
+    }
+
+    static string Screen() => $"{Seat.Scene()} ({Words()})";
+
+    static string Words() => string.Join(" | ", from label in Stage.FindAll<Label>() where label.ActiveAndEnabled && label.FinalAlpha > 0f select label.Writing.PlainText);
+
+    /// <summary>Where a text's key stands in place of the text. Accounts and amounts are numbers as well, but no text has them.</summary>
+    static string Keys() => string.Join(", ", from number in EightDigits.Matches(Words()) where Texts.Get(number.Value) != number.Value select number.Value);
+
+    [GeneratedRegex(@"\b\d{8}\b")]
+    private static partial Regex EightDigits { get; }
 
     static string PressSomething(int seed)
     {

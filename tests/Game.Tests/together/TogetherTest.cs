@@ -20,8 +20,14 @@ public abstract class TogetherTest : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("felthaven-together-").FullName;
     readonly HandClock clock = new();
     readonly List<(Client Client, Wire Wire)> players = [];
+    readonly bool hasEvents;
 
-    protected TogetherTest() => Server = StartServer();
+    /// <param name="hasEvents">The house tells what it does every week. Its pages lie over what most tests press.</param>
+    protected TogetherTest(bool hasEvents = false)
+    {
+        this.hasEvents = hasEvents;
+        Server = StartServer();
+    }
 
     protected GameServer Server { get; private set; }
 
@@ -156,9 +162,9 @@ public abstract class TogetherTest : IDisposable
         };
         // Only who tests the tutorial wants to be led by it.
         server.Order("experienced");
-        // They and event pages would lie over what tests press.
+        // They would lie over what tests press.
         server.Order("logingifts off");
-        server.Order("noevents");
+        if (!hasEvents) server.Order("noevents");
         return server;
     }
 }
