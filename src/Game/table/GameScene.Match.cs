@@ -99,6 +99,12 @@ public sealed partial class GameScene
     [Hears] void OnSecondChance(rs_pvp_second_chance message) => RaceShotBack.Instant?.Game_rs_pvp_second_chance(message);
 
     [Hears]
+    void OnRaceInfo(rs_race_match_sub_info message)
+    {
+        if (message.infoType == (int)RaceInfo.TakenBack) RaceShotBack.Instant?.Remember((int)message.param);
+    }
+
+    [Hears]
     void OnError(rs_error message)
     {
         if (MatchHelper.isRaceMatch()) RaceShotBack.Instant?.On_rs_error(message);

@@ -93,6 +93,7 @@ static class LostLines
         if (!match.Seats[seat].IsComing) return;
         match.Seats[seat].IsComing = false;
         TellMissing(match, seat);
+        if (match.IsRace) SecondChance.Remind(match);
         // Races have told their points already, and carom's description of a match has them.
         if (match.PoolJudge == null || match.IsRace) return;
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));

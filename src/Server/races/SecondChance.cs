@@ -24,4 +24,7 @@ static class SecondChance
         (match.Layout, match.Pool, match.CueBall, match.HeldUntil, match.Earlier) = (layout, match.Earlier.Pool, null, default, null);
         work.Answer(new rs_pvp_second_chance { result = Granted });
     }
+
+    /// <summary>A new table would begin to count anew.</summary>
+    public static void Remind(Match match) => match.Tell(new rs_race_match_sub_info { infoType = (int)RaceInfo.TakenBack, param = match.TakenBack });
 }

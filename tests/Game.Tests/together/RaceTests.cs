@@ -146,8 +146,13 @@ public sealed class RaceTests : TogetherTest
         Assert.Equal((before, place), (anna.Ask(ObjectBalls), anna.Ask(CueBall)));
         Assert.Equal(before, ObjectBalls(anna));
         Assert.False(anna.Ask(Waits));
+        // Her new table knows it, too.
+        LoseAndReturn(anna);
+        Assert.Equal("1/3", anna.Ask(Uses));
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+
+        static string Uses() => Stage.Find("Uses")!.Get<Badge>()!.Text;
     }
 
     [Fact]

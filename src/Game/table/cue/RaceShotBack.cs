@@ -53,8 +53,15 @@ public sealed class RaceShotBack : Component
         MatchHelper.BackPreviousBalls();
         CueController.Instant?.TurnOn();
         CueController.Instant?.SetRecommendedCueAngle(MatchHelper.GetBestCueAngle());
-        currUseShotBack++;
         isTakenBack = true;
+        Remember(currUseShotBack + 1);
+    }
+
+    /// <summary>Whoever comes back to a race has a new table.</summary>
+    /// <param name="uses">How many shots he has taken back by now.</param>
+    public void Remember(int uses)
+    {
+        currUseShotBack = uses;
         ShowUses();
     }
 

@@ -42,7 +42,8 @@ public sealed partial class rs_race_match_info
     public List<int> score;
 }
 
-[Message(0xE639, Unspoken = true)]
+// What else there is to know of a race; infoType is a RaceInfo.
+[Message(0xE639)]
 public sealed partial class rs_race_match_sub_info
 {
     public int infoType;
