@@ -54,11 +54,17 @@ sealed partial class ClubAnswers : Answers
         ReferenceManager.ReceivedJoinGuildData(message);
     }
 
+    /// <summary>Who hasn't asked to leave was removed.</summary>
     [Hears]
     void Leave(rs_leave_guild message)
     {
         PopupManager.Instant.HideLoadingScreen();
-        if (message.result == 0) (Account.guildSerial, Account.guildName) = (0, "");
+        if (message.result == 0)
+        {
+            (Account.guildSerial, Account.guildName) = (0, "");
+            MyClub.WasRemoved = !NetworkSession.Instant.Questions.HearsAnswer;
+        }
+
         ReferenceManager.ReceivedLeaveGuildData(message);
     }
 

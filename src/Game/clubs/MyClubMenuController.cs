@@ -24,7 +24,7 @@ sealed partial class MyClubMenuController : Controller
         TrackAway = Space.Near,
     };
 
-    bool hasHistory, isLeaving;
+    bool hasHistory;
     float toLook;
 
     public MyClubMenuController()
@@ -158,23 +158,15 @@ sealed partial class MyClubMenuController : Controller
     }
 
     void AskToLeave() =>
-        PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true);
+        PopupManager.Instant.AddMsgBoxOkCancel(leaving.On_rq_leave_guild, null, Texts.Get(Say.LeaveYourClub), Wording.YES, Wording.NO, instantCallback: true);
 
-    void Leave()
-    {
-        isLeaving = true;
-        leaving.On_rq_leave_guild();
-    }
-
-    /// <summary>Also when the leader has removed the player.</summary>
+    /// <summary>Also when the leader has removed the player: that he reads in every menu.</summary>
     [Hears(nameof(ReferenceManager.LeaveGuildData))]
     void OnLeft(rs_leave_guild answer)
     {
         const int NoClub = 1;
-        string done = isLeaving ? Say.YouHaveLeftTheClub : Say.YourClubHasGoneOnWithout;
-        isLeaving = false;
         if (!IsActive) return;
-        string? sentence = answer.result switch { 0 => done, 1 => Say.YouAreNotInTheClub, 2 => Say.ALeaderCantLeaveWhileThere, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
+        string? sentence = answer.result switch { 0 when Model.WasRemoved => null, 0 => Say.YouHaveLeftTheClub, 1 => Say.YouAreNotInTheClub, 2 => Say.ALeaderCantLeaveWhileThere, 3 => Say.ThisIsntPossibleDuringAClub, 4 => Say.ThisIsntPossibleRightNowPlease, _ => null };
         if (sentence != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(sentence));
         if (answer.result == 0) ReferenceManager.ShowNoClubMenuFromMyClub();
         // He may lead the club since he has opened it.

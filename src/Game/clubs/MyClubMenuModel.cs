@@ -20,6 +20,9 @@ public sealed class MyClubMenuModel : MenuModel<MyClubMenuModel>
 
     public IReadOnlyList<ClubHistoryData> MyClubHistory { get; private set; } = [];
 
+    /// <summary>The leader has done it, and the player hasn't read it yet.</summary>
+    public bool WasRemoved { get; set; }
+
     public event Action? ReceivedGuildData;
     public event Action? ReceivedGuildMemberData;
     public event Action? ReceivedGuildHistoryData;

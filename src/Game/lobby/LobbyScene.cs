@@ -23,6 +23,7 @@ public sealed partial class LobbyScene : Component
             home,
             menus,
             new FriendPopupMenu(),
+            new RemovalNews(),
         ];
         return new SceneObject { Children = [root, new LobbyScene { Name = "LobbyScene" }] };
     }

@@ -17,6 +17,8 @@ public sealed class ClubPagesTests : GameTest
         hand.Hit(Key.Escape);
         NetworkSession.Instant.NetworkEvent.Call_rs_leave_guild(new rs_leave_guild());
         hand.Run(1);
+        hand.Press(Say.Ok);
+        hand.Run(0.5);
         ReferenceManager.ShowClubMenu();
         hand.Until("he can look for another one", () => hand.Find("icon_search") != null, 1);
         hand.Run(0.3);

@@ -6,6 +6,7 @@ namespace Felthaven.Game.Tests.Together;
 public sealed class ClubTests : TogetherTest
 {
     const string Yes = Say.YesAnswer, Join = Say.Join, Leave = Say.LeaveClub, Manage = Say.Manage, Remove = Say.Remove, HandOver = Say.MakeLeader, Disband = Say.DisbandClub, Save = Say.Save, Invite = Say.InviteToClub;
+    const string Removed = Say.YourClubHasGoneOnWithout;
 
     static bool hasJoined;
 
@@ -32,7 +33,8 @@ public sealed class ClubTests : TogetherTest
         OpenManagement(anna);
         ChooseBen(anna);
         Press(anna, Remove, Yes);
-        Until("Ben hears of it", () => ben.Ask(static () => Seat.Reads(Say.YourClubHasGoneOnWithout)));
+        Until("Ben hears of it", () => ben.Ask(Seat.Reads, Removed));
+        Press(ben, Say.Ok);
         Until("Ben is out", () => ben.Ask(IsFree) && anna.Ask(static () => Seat.Hand.Find("Member Ben") == null));
         Until("Ben can choose again", () => ben.Ask(static () => Seat.Reads(Join)));
         Write(ben, "Search", "night cu");
@@ -64,7 +66,41 @@ public sealed class ClubTests : TogetherTest
         OpenManagement(ben);
         Press(ben, Disband, Yes);
         Until("the club is gone", () => ben.Ask(IsFree));
+        Run(1);
+        // Both have wanted it.
+        Assert.False(anna.Ask(Seat.Reads, Removed) || ben.Ask(Seat.Reads, Removed));
         Assert.Empty(ServerLog);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_is_removed_while_he_chats_or_plays_reads_it_once(bool isAtTable)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
+        Server.Order($"leadclub {anna.Ask(Seat.Account)}");
+        Run(1);
+        ben.Do(static () => Seat.Hand.Press("Club chat"));
+        Run(1);
+        if (isAtTable)
+        {
+            ben.Do(Seat.Practise);
+            Until("he is at the table", () => ben.Ask(Seat.Scene) == "GameScene");
+        }
+
+        anna.Do(static member => NetworkSession.Instant.On_rq_kick_guild_member(member), ben.Ask(Seat.Account));
+        if (isAtTable)
+        {
+            Run(2);
+            Assert.False(ben.Ask(Seat.Reads, Removed));
+            ben.Do(Seat.GoBack);
+        }
+
+        Until("he reads it", () => ben.Ask(Seat.Reads, Removed));
+        Press(ben, Say.Ok);
+        Run(1);
+        Assert.True(ben.Ask(Seat.IsHome));
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class Questions
 
     public int Count => open.Count;
 
+    /// <summary>What is being heard right now was asked for; else the server tells it by itself.</summary>
+    public bool HearsAnswer => answered.Count > 0;
+
     public bool IsOpen(Question question) => open.Exists(asked => asked.Question == question);
 
     public void Ask(Question question, Request request)
