@@ -136,6 +136,6 @@ void WaitFor(double time)
 
 static int Fail(string sentence)
 {
-    Console.Error.WriteLine(sentence);
+    LoneConsole.Tell(sentence);
     return 1;
 }

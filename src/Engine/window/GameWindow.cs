@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Felthaven.Engine.Drawing;
+using Felthaven.Engine.Services.Host;
 using Raylib_cs;
 
 namespace Felthaven.Engine.Window;
@@ -14,8 +15,8 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const string NoScreen = "Felthaven can't open its window: this computer offers no screen with OpenGL 3.3.";
 
-    /// <summary>The window library's numbers for: no OpenGL, an older one, no fitting picture format, no screen.</summary>
-    static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550"];
+    /// <summary>The window library's numbers for: no OpenGL, an older one, no fitting picture format, no screen; and whatever Windows has against it.</summary>
+    static readonly string[] noOpenGl = ["65542", "65543", "65545", "65550", "WGL:"];
 
     readonly List<int> typed = [];
     readonly List<(Vector2 Place, bool Down)> clicks = [];
@@ -58,7 +59,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// Opens the window. Where that is impossible, <paramref name="problem"/> says why in one sentence for the player.
-    /// Without any screen the sentence goes to the console, and the program ends here with exit code 1.
+    /// Without any screen he is told at once, and the program ends here with exit code 1.
     /// </summary>
     public static GameWindow? Open(string title, int width, int height, out string? problem)
     {
@@ -149,7 +150,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         string message = Logging.GetLogMessage((nint)text, (nint)arguments);
         if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal) && !noOpenGl.Any(message.Contains)) return;
-        Console.Error.WriteLine(NoScreen);
+        LoneConsole.Tell(NoScreen);
         Environment.Exit(1);
     }
 

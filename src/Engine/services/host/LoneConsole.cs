@@ -5,11 +5,20 @@ namespace Felthaven.Engine.Services.Host;
 /// <summary>Windows opens a black window beside the game for whoever starts it by a double click. Nobody else writes there.</summary>
 public static partial class LoneConsole
 {
+    static bool isClosed;
+
     public static unsafe void Close()
     {
         if (!OperatingSystem.IsWindows()) return;
         uint* programs = stackalloc uint[2];
-        if (GetConsoleProcessList(programs, 2) == 1) _ = FreeConsole();
+        isClosed = GetConsoleProcessList(programs, 2) == 1 && FreeConsole() != 0;
+    }
+
+    /// <summary>What a player must know who gets no game, in a box where there is no console any more.</summary>
+    public static void Tell(string sentence)
+    {
+        if (isClosed) _ = MessageBox(0, sentence, "Felthaven", 0);
+        else Console.Error.WriteLine(sentence);
     }
 
     [LibraryImport("kernel32")]
@@ -17,4 +26,7 @@ public static partial class LoneConsole
 
     [LibraryImport("kernel32")]
     private static partial int FreeConsole();
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 }
