@@ -12,7 +12,7 @@ sealed class Latest<T>(Action<T> makeRoom)
     const int Most = 1000;
 
     readonly Lock gate = new();
-    readonly Dictionary<IPAddress, Queue<T>> all = [];
+    readonly Dictionary<IPAddress, List<T>> all = [];
     int count;
 
     public void Add(T next, IPAddress address)
@@ -20,15 +20,25 @@ sealed class Latest<T>(Action<T> makeRoom)
         T first;
         lock (gate)
         {
-            if (!all.TryGetValue(address, out Queue<T>? own)) all[address] = own = [];
-            own.Enqueue(next);
+            if (!all.TryGetValue(address, out List<T>? own)) all[address] = own = [];
+            own.Add(next);
             if (++count <= Most) return;
-            (IPAddress crowded, Queue<T> most) = all.MaxBy(static one => one.Value.Count);
-            first = most.Dequeue();
-            if (most.Count == 0) all.Remove(crowded);
-            count--;
+            (IPAddress crowded, List<T> most) = all.MaxBy(static one => one.Value.Count);
+            first = most[0];
+            Remove(first, crowded);
         }
 
         makeRoom(first);
+    }
+
+    /// <summary>Who has gone by himself needs no room, and nobody makes room for him.</summary>
+    public void Remove(T gone, IPAddress address)
+    {
+        lock (gate)
+        {
+            if (!all.TryGetValue(address, out List<T>? own) || !own.Remove(gone)) return;
+            if (own.Count == 0) all.Remove(address);
+            count--;
+        }
     }
 }

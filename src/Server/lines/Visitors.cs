@@ -63,6 +63,7 @@ sealed class Visitors(GameServer server)
     {
         SignOut(visitor);
         all.TryRemove(visitor, out _);
+        latest.Remove(visitor, visitor.Address);
         lastSeen = server.Clock.GetTimestamp();
     }
 

@@ -24,7 +24,7 @@ public sealed class StormTests : TogetherTest
         byte[] frame = new byte[2 * FrameCodec.LargestFrame];
         Throw(Count);
         // What other tests have left goes now and then, and what is made once comes: one storm of a few must leave the game as large as it was.
-        if (isAlone) Assert.Contains(Enumerable.Range(0, 5), _ => Growth(() => Throw(Count)) < 5_000_000);
+        if (isAlone) Assert.Contains(Enumerable.Range(0, 5), _ => Growth(() => Throw(Count)) < 1_000_000);
 
         anna.Do(Seat.ForgetErrors);
         anna.Do(Seat.StartAgain);

@@ -128,6 +128,8 @@ public class LoginTests : ServerTest
     public void Who_only_stands_at_the_door_makes_room_for_a_thousand_others()
     {
         TestGame anna = SignIn("Anna's computer"), stranger = Connect();
+        // Whoever has left again is none of them.
+        for (int other = 0; other < 1100; other++) Connect().Disconnect();
         for (int other = 0; other < 999; other++) Connect();
         Assert.Equal((true, true), (anna.IsConnected, stranger.IsConnected));
         Connect();
