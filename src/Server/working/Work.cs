@@ -39,7 +39,7 @@ public sealed class Work
     internal GameServer Server { get; }
 
     /// <summary>The connection that the request came over.</summary>
-    internal Visitor? Visitor { get; }
+    internal Visitor? Visitor { get; private set; }
 
     /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
@@ -120,6 +120,10 @@ public sealed class Work
         foreach (Action deed in afterwards) deed();
         foreach (Letter letter in letters.OrderBy(letter => letter.Part).ThenBy(letter => letter.Place))
             (letter.Visitor ?? Server.Visitors.Of(letter.Player))?.Send(letter.Message);
+        // All that is kept knows its last request, perhaps for months: neither the line nor what was said may last as long.
+        letters.Clear();
+        afterwards.Clear();
+        Visitor = null;
     }
 
     static int PlaceOf(Response message) => message switch
