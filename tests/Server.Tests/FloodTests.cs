@@ -6,26 +6,38 @@ public sealed class FloodTests : ServerTest
     protected override int MostOfOneLine => 50;
 
     [Fact]
-    public void Whoever_floods_a_player_is_heard_little_by_little_and_holds_up_nobody_else()
+    public void Whoever_floods_a_player_is_heard_little_by_little_and_leaves_if_he_goes_on()
     {
-        const int Requests = 1000, Seconds = 10;
         TestGame anna = SignIn("Anna's computer"), ben = SignIn("Ben's computer");
         anna.Heard.Clear();
-        for (int sent = 0; sent < Requests; sent++) ben.Ask(new rq_invite_friend_serial { userSerial = anna.Serial });
-        anna.Listen();
-        Assert.InRange(anna.Heard.Count, 1, MostOfOneLine);
+        Flood(400);
+        Assert.InRange(Told(), 1, MostOfOneLine);
         anna.Ask<rs_alive>(new rq_alive());
-
-        anna.Heard.Clear();
-        GoOn();
-        anna.Listen();
-        Assert.InRange(anna.Heard.Count, (Seconds - 1) * MostOfOneLine, (Seconds + 1) * MostOfOneLine);
-        GoOn();
+        Go(seconds: 4);
+        Assert.InRange(Told(), 3 * MostOfOneLine, 5 * MostOfOneLine);
+        Go(seconds: 5);
         ben.Ask<rs_alive>(new rq_alive());
 
-        void GoOn()
+        Flood(2000);
+        Go(seconds: 15);
+        Assert.Equal((true, false), (anna.IsConnected, ben.IsConnected));
+
+        void Flood(int requests)
         {
-            for (int tenths = 0; tenths < 10 * Seconds; tenths++) Pass(0.1);
+            for (; requests > 0; requests--) ben.Ask(new rq_invite_friend_serial { userSerial = anna.Serial });
+        }
+
+        int Told()
+        {
+            anna.Listen();
+            int told = anna.Heard.Count;
+            anna.Heard.Clear();
+            return told;
+        }
+
+        void Go(int seconds)
+        {
+            for (int tenths = 10 * seconds; tenths > 0; tenths--) Pass(0.1);
         }
     }
 }

@@ -39,6 +39,9 @@ sealed class Visitor(GameServer server, MessageConnection connection, IPAddress 
     /// <summary>How much it has asked since the server last looked around.</summary>
     public int Asked { get; set; }
 
+    /// <summary>For how many rounds in a row it has asked as much as it may.</summary>
+    public int FullRounds { get; set; }
+
     /// <summary>Its window is minimised.</summary>
     public bool IsAway { get; set; }
 

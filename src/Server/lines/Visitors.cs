@@ -9,6 +9,9 @@ sealed class Visitors(GameServer server)
     const int LongestSilence = 60;
     const int LongestAbsence = 30 * 60;
 
+    /// <summary>What somebody sends in a second could be heard for an hour, and so long he would seem to be here.</summary>
+    const int LongestFlood = 10;
+
     readonly ConcurrentDictionary<Visitor, bool> all = [];
     readonly Latest<Visitor> latest = new(static first =>
     {
@@ -75,8 +78,9 @@ sealed class Visitors(GameServer server)
     {
         foreach (Visitor visitor in all.Keys)
         {
+            visitor.FullRounds = visitor.Asked == server.MostOfOneLine ? visitor.FullRounds + 1 : 0;
             visitor.Asked = 0;
-            if (++visitor.SilentRounds > (visitor.IsAway ? LongestAbsence : LongestSilence)) visitor.Connection.Disconnect();
+            if (++visitor.SilentRounds > (visitor.IsAway ? LongestAbsence : LongestSilence) || visitor.FullRounds > LongestFlood) visitor.Connection.Disconnect();
         }
     }
 }
