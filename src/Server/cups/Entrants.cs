@@ -65,13 +65,17 @@ static class Entrants
     }
 
     /// <summary>Without him the next round can't begin, but not for ever.</summary>
-    public static void Await(Cup cup, long player)
+    /// <param name="cup">Where he can still win.</param>
+    /// <param name="player">His serial.</param>
+    /// <param name="isExcused">The server has failed, not his line: if he comes too late, he gets his fee back.</param>
+    public static void Await(Cup cup, long player, bool isExcused = false)
     {
         cup.Away.TryAdd(player, cup.Now);
         long number = cup.Number;
         cup.Work.After(MatchClock.Patience, work =>
         {
             if (work.PlayerOf(player).Cup is not { } later || later.Number != number || !later.Away.TryGetValue(player, out DateTime since) || later.Now + MatchClock.Blur < since + MatchClock.Patience) return;
+            if (isExcused) PayBack(later, work.PlayerOf(player));
             Leave(work.PlayerOf(player));
             work.Tell(player, new rs_pvp_closed());
         });
@@ -98,16 +102,11 @@ static class Entrants
             if (people[true].Any() && cup.HasPaid(player.Serial))
             {
                 cup.Away.Remove(player.Serial);
-                Await(cup, player.Serial);
+                Await(cup, player.Serial, isExcused: true);
                 continue;
             }
 
-            if (cup.HasPaid(player.Serial))
-            {
-                player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
-                player.Get<Place>().IsCalledOff = true;
-            }
-
+            if (cup.HasPaid(player.Serial)) PayBack(cup, player);
             Drop(cup, player);
         }
 
@@ -115,6 +114,12 @@ static class Entrants
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostLines.Wake(match);
+    }
+
+    static void PayBack(Cup cup, Player player)
+    {
+        player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
+        player.Get<Place>().IsCalledOff = true;
     }
 
     static void Drop(Cup cup, Player player)

@@ -138,7 +138,9 @@ static class LostLines
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;
-        if (match.Cup != null) match.FirstTurn = match.Now;
+        // ... and a round of a cup its half hour. What was played before still counts where somebody gives up.
+        DateTime latest = match.Now - Forfeits.ShortestMatch;
+        if (match.Cup != null && match.FirstTurn < latest) match.FirstTurn = latest;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // The server has failed, not their lines: that counts against nobody.

@@ -126,8 +126,8 @@ public sealed class Match : Kept
 
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
-    /// <summary>It is a round of a cup, and persons who don't sit here can't go on before it ends.</summary>
-    internal bool IsAwaited => Cup is { } cup && cup.People.Length > Seats.Count(static seat => seat.IsPerson);
+    /// <summary>It is a round of a cup, and a person who has played his own can't go on before it ends.</summary>
+    internal bool IsAwaited => Cup is { } cup && cup.People.Any(static player => player.Match is not { HasBegun: true });
 
     /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
     internal long Price => Cup is { } cup && cup.SlotOf(this) >= Bracket.Semifinals ? 0 : Fee;

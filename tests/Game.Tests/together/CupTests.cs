@@ -76,7 +76,7 @@ public sealed class CupTests : TogetherTest
             return;
         }
 
-        (string why, long left) = mishap == Mishap.ServerDies ? (Say.TheCupWasCalledOff, gold) : (Say.YouWerentThereForYourNextMatch, gold - Fee);
+        (string why, long left) = mishap == Mishap.ServerDies ? (Say.YourCupEndedWithAFault, gold) : (Say.YouWerentThereForYourNextMatch, gold - Fee);
         Until("she reads why there is no next round", () => anna.Ask(Seat.Reads, why));
         anna.Do(Seat.Press, Say.Ok);
         Until("she is at the rooms", () => anna.Ask(SeesRooms), seconds: 3);

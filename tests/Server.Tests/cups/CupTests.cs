@@ -244,6 +244,40 @@ public sealed class CupTests : MatchTest
     }
 
     [Fact]
+    public void Who_comes_back_too_late_for_his_next_round_after_the_server_has_died_has_his_fee_again()
+    {
+        (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
+        long gold = GoldOf(ben);
+        Join(anna, ben);
+        Win(ben);
+        Restart();
+        anna = Return(anna);
+        Wait(70, anna);
+        Assert.True(Return(ben).Has<rs_pvp_called_off>());
+        Assert.Equal(gold, GoldOf(ben));
+    }
+
+    [Fact]
+    public void A_final_that_is_given_up_soon_after_the_server_has_died_was_played_all_the_same()
+    {
+        (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
+        Join(anna, ben);
+        for (int round = 0; round < 2; round++)
+        {
+            foreach (TableGame game in new[] { anna, ben }) Win(game);
+            foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_ready());
+            Sit(anna, ben);
+        }
+
+        Wait(70, anna, ben);
+        Restart();
+        (anna, ben) = (Return(anna), Return(ben));
+        ben.Send(new rq_pvp_leave());
+        Assert.Equal(anna.Serial, anna.Last<rs_tournament_result>().winnerSerial);
+        Assert.False(anna.Has<rs_pvp_forfeit>());
+    }
+
+    [Fact]
     public void Nobody_s_cup_waits_for_ever()
     {
         Join(Come("Anna's computer"));

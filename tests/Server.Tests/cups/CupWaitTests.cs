@@ -3,7 +3,7 @@ using Felthaven.Server.Tests.Matches;
 
 namespace Felthaven.Server.Tests.Cups;
 
-/// <summary>Anna is in the final of a cup, and Ben still has to play for it against a computer player.</summary>
+/// <summary>Anna and Ben play for one cup, each against computer players. She is in the final before him.</summary>
 public sealed class CupWaitTests : MatchTest
 {
     /// <summary>Seconds.</summary>
@@ -23,6 +23,23 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
+    public void Nobody_is_hurried_while_the_other_person_still_plays_his_own_round()
+    {
+        (TableGame anna, TableGame ben) = Begin();
+        if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
+        ben.Send(new rq_enter_background());
+        for (int second = 0; second < Long; second++)
+        {
+            Pass(1);
+            if (second == Bearable) ben.Send(new rq_enter_foreground());
+            if (second % 20 == 0) Shoot(anna);
+            if (second % 20 == 0 && second > Bearable) Shoot(ben);
+        }
+
+        Assert.False(anna.Has<rs_pvp_result>() || ben.Has<rs_pvp_result>());
+    }
+
+    [Fact]
     public void Nobody_waits_for_ever_for_somebody_who_only_pushes_the_ball()
     {
         (TableGame anna, TableGame ben) = ReachFinal();
@@ -34,10 +51,10 @@ public sealed class CupWaitTests : MatchTest
     }
 
     /// <summary>For himself or for the computer: his game plays for both.</summary>
-    static void Shoot(TableGame ben)
+    static void Shoot(TableGame game)
     {
-        ben.Send(TableGame.Shot);
-        ben.Report(0);
+        game.Send(TableGame.Shot);
+        game.Report(0);
     }
 
     /// <returns>Seconds until her final is called or won.</returns>
@@ -54,12 +71,18 @@ public sealed class CupWaitTests : MatchTest
         return second;
     }
 
-    (TableGame Anna, TableGame Ben) ReachFinal()
+    (TableGame Anna, TableGame Ben) Begin()
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         foreach (TableGame game in new[] { anna, ben }) game.Send(new rq_pvp_register_b { battleStage = 1112, eventStage = 1201 });
         Pass(20);
         Enter(anna, ben);
+        return (anna, ben);
+    }
+
+    (TableGame Anna, TableGame Ben) ReachFinal()
+    {
+        (TableGame anna, TableGame ben) = Begin();
         Server.Order($"wins {anna.Serial}");
         foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) anna.Send(press);
         Server.Order($"wins {anna.Serial}");
