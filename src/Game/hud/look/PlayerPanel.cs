@@ -9,6 +9,7 @@ static class PlayerPanel
     const float PortraitX = 496f;
     const float TextX = 430f;
     const float BallsX = 415f;
+    const float GainedX = 190f;
     const float InnerEdge = 160f;
     public const float LineWidth = TextX - InnerEdge;
 
@@ -126,10 +127,11 @@ static class PlayerPanel
                 On = false,
                 With =
                 [
+                    // Above the beads that have just moved: beside the score there is no room.
                     new PositionTween
                     {
-                        From = new Vector3(side * (TextX - 33f), SecondLine - 6f, 0f),
-                        To = new Vector3(side * (TextX - 33f), SecondLine + 10f, 0f),
+                        From = new Vector3(side * GainedX, 22f, 0f),
+                        To = new Vector3(side * GainedX, 32f, 0f),
                         Duration = 1.2f,
                         Curve = Curve.EaseOut,
                         Enabled = false,

@@ -7,7 +7,7 @@ namespace Felthaven.Game.Hud.Players;
 public sealed partial class PlayerUI
 {
     const string ScoreKey = Say.Form.ScoreAlone;
-    const float GainedDelay = 0.7f, OneDigit = 30f, AboveBeads = 190f;
+    const float GainedDelay = 0.7f;
 
     /// <summary>A 4-ball frame ends with a shot over three cushions.</summary>
     bool mode4BallCushionEnd;
@@ -46,14 +46,6 @@ public sealed partial class PlayerUI
     void ShowGained(int points)
     {
         Gained.Text = $"+{points.ToString(CultureInfo.InvariantCulture)}";
-        // Beside two digits the beads begin. Above them there is room, and the ones that have just moved lie below it.
-        if (Score.Writing.Width > OneDigit)
-        {
-            PositionTween way = Gained.Object.Get<PositionTween>()!;
-            float x = MathF.Sign(Score.At.X) * AboveBeads;
-            (way.From, way.To) = (new(x, 22f, 0f), new(x, 32f, 0f));
-        }
-
         Gained.On = true;
         Gained.Object.RestartTweens();
     }
