@@ -36,6 +36,7 @@ static class FirstData
         // Nothing else is advertised, but the game waits for it.
         work.Answer(new rs_cross_promotion());
         Events.Tell(player);
+        Membership.TellRemoval(player);
         Attendance.Tell(player);
     }
 }

@@ -56,6 +56,7 @@ static class Leading
         club.Remove(member);
         // Else his game would keep him in the club.
         member.Tell(new rs_leave_guild { result = Done });
+        member.Get<Membership>().WasRemoved = !work.PlayersHere.Contains(member.Serial);
         work.Answer(Answer(Done));
 
         rs_kick_guild_member Answer(int result) => new() { result = result, userSerial = asked.userSerial };

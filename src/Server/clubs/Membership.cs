@@ -15,6 +15,9 @@ public sealed class Membership : PlayerPart
     /// <summary>The last day on which he has checked in, in whatever club.</summary>
     public DateTime CheckedIn { get; set; }
 
+    /// <summary>A leader has sent him away while he wasn't here, and he hasn't heard it yet.</summary>
+    public bool WasRemoved { get; set; }
+
     /// <summary>0 for none.</summary>
     public int Club => Moved ?? SeededClub.Of(Number);
 
@@ -24,4 +27,12 @@ public sealed class Membership : PlayerPart
     public static bool ComesOn(long player, DateTime day) => Neighbour.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
 
     public void Move(int club) => Moved = club;
+
+    /// <summary>He has signed in.</summary>
+    public static void TellRemoval(Player player)
+    {
+        Membership membership = player.Get<Membership>();
+        if (membership.WasRemoved) player.Tell(new rs_leave_guild());
+        membership.WasRemoved = false;
+    }
 }

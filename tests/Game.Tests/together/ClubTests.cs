@@ -72,10 +72,18 @@ public sealed class ClubTests : TogetherTest
         Assert.Empty(ServerLog);
     }
 
+    public enum Where
+    {
+        Chat,
+        Table,
+        Nowhere,
+    }
+
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_is_removed_while_he_chats_or_plays_reads_it_once(bool isAtTable)
+    [InlineData(Where.Chat)]
+    [InlineData(Where.Table)]
+    [InlineData(Where.Nowhere)]
+    public void Who_is_removed_while_he_chats_or_plays_or_has_closed_the_game_reads_it_once(Where where)
     {
         Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
         foreach (Client member in new[] { anna, ben }) Server.Order($"joinclub {member.Ask(Seat.Account)} Seven Corners");
@@ -83,18 +91,31 @@ public sealed class ClubTests : TogetherTest
         Run(1);
         ben.Do(static () => Seat.Hand.Press("Club chat"));
         Run(1);
-        if (isAtTable)
+        if (where == Where.Table)
         {
             ben.Do(Seat.Practise);
             Until("he is at the table", () => ben.Ask(Seat.Scene) == "GameScene");
         }
+        else if (where == Where.Nowhere)
+        {
+            WireOf(ben).IsRefused = true;
+            WireOf(ben).Cut();
+            Run(1);
+        }
 
         anna.Do(static member => NetworkSession.Instant.On_rq_kick_guild_member(member), ben.Ask(Seat.Account));
-        if (isAtTable)
+        if (where == Where.Table)
         {
             Run(2);
             Assert.False(ben.Ask(Seat.Reads, Removed));
             ben.Do(Seat.GoBack);
+        }
+        else if (where == Where.Nowhere)
+        {
+            Run(1);
+            WireOf(ben).IsRefused = false;
+            ben.Do(Seat.StartAgain);
+            ReachLobby(ben);
         }
 
         Until("he reads it", () => ben.Ask(Seat.Reads, Removed));
