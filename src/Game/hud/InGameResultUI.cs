@@ -24,6 +24,9 @@ public sealed class InGameResultUI : Component
 
         /// <summary>Others have waited long enough for this round of their cup.</summary>
         TookTooLong = 5,
+
+        /// <summary>They have, and his window was minimised.</summary>
+        WasAway = 6,
     }
 
     const float NoticeTime = 0.5f;
@@ -133,6 +136,7 @@ public sealed class InGameResultUI : Component
             ResultReason.TimeOut => $"{Texts.Get(Say.TimeIsUp)} {Texts.Get(Say.ThreeTurnsWithoutAShotLose)}",
             ResultReason.RoomOut => Texts.Get(Say.YourOpponentLeftTheMatch),
             ResultReason.TookTooLong => Texts.Get(Say.OthersWaitForThisRound),
+            ResultReason.WasAway => Texts.Get(Say.YouWereAwayAndOthersWait),
             _ => MatchHelper.GetEndReason(),
         };
         string score = MatchHelper.GetEndScore();

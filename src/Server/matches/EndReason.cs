@@ -10,4 +10,7 @@ public enum EndReason
 
     /// <summary>Others have waited long enough for this round of their cup.</summary>
     TookTooLong = 5,
+
+    /// <summary>They have, and his window was minimised.</summary>
+    WasAway = 6,
 }

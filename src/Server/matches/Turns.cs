@@ -90,7 +90,7 @@ static class Turns
     /// <summary>The computer plays in the game of the person opposite, which isn't here. That harms nobody, unless others wait for their round.</summary>
     public static void AwaitDriver(Match match)
     {
-        if (match.IsAwaited && ++match.ShootingSeat.TimeOuts >= AllowedTimeOuts) Ending.Win(match, match.Shooter, EndReason.TimeOuts);
+        if (match.IsAwaited && ++match.ShootingSeat.TimeOuts >= AllowedTimeOuts) Ending.Win(match, match.Shooter, EndReason.WasAway);
         else MatchTime.AwaitShot(match, TimeOf(match.ShootingSeat));
     }
 

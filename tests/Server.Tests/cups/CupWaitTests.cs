@@ -20,6 +20,7 @@ public sealed class CupWaitTests : MatchTest
         // Whoever is back by now has won nothing by it: the computer still has its turn.
         Assert.NotEqual(ben.Serial, ben.Turn.userSerial);
         Assert.InRange(WaitFor(anna, static _ => { }), 0, Bearable);
+        Assert.Equal((int)EndReason.WasAway, ben.Last<rs_pvp_result>().result);
     }
 
     [Fact]
