@@ -17,7 +17,7 @@ public sealed class ClubChatTests : TogetherTest
     [Fact]
     public void What_one_writes_the_other_reads_at_home_and_at_the_table()
     {
-        Write("Palm House?");
+        Write("Palm House? I bring the chalk.");
         Until("it speaks on his home screen", () => Reads("Palm House?"));
         ben.Do(Seat.Practise);
         Until("he is at the table", () => ben.Ask(Seat.Scene) == "GameScene");

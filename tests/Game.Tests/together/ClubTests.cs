@@ -72,6 +72,27 @@ public sealed class ClubTests : TogetherTest
         Assert.Empty(ServerLog);
     }
 
+    [Fact]
+    public void What_a_leader_takes_back_before_he_saves_it_costs_nothing()
+    {
+        Client anna = EnterLobby("Anna");
+        long leader = anna.Ask(Seat.Account);
+        Server.Order($"joinclub {leader} Seven Corners");
+        Server.Order($"leadclub {leader}");
+        Server.Order($"money {leader} diamond 1000");
+        anna.Do(OpenClub);
+        OpenManagement(anna);
+        int diamonds = anna.Ask(Diamonds), emblem = anna.Ask(Emblem), other = emblem == 1002 ? 1003 : 1002;
+        Press(anna, "Change sign", $"Sign {other}", "Take", Yes, "Change sign", $"Sign {emblem}", "Take");
+        Press(anna, "Change name");
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Type("Night Cues"));
+        Press(anna, "Take", Yes, "Change name", "Take", Save);
+        Run(1);
+        Assert.Equal((diamonds, emblem), (anna.Ask(Diamonds), anna.Ask(Emblem)));
+        Assert.True(anna.Ask(static () => Seat.ReadsWords("Seven Corners")));
+    }
+
     public enum Where
     {
         Chat,
@@ -208,6 +229,10 @@ public sealed class ClubTests : TogetherTest
     }
 
     static void OpenClub() => ReferenceManager.ShowClubMenu();
+
+    static int Diamonds() => NetData.Instant.AccountProfile.money.Cash;
+
+    static int Emblem() => MyClubMenuModel.Instant.MyClubData.Emblem;
 
     /// <summary>As if the player had pressed somebody's picture.</summary>
     static void OpenProfile(long player)

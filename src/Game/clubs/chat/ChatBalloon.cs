@@ -28,7 +28,7 @@ sealed class ChatBalloon : Pressable
     {
         if (GlobalChattingController.IsOpen) return;
         name.Text = line.nickName;
-        text.Write(line.msg, TextWidth, MostLines);
+        text.WriteShort(line.msg, TextWidth, MostLines);
         On = true;
         TweenUtils.Set(growth, Vector3.Zero, Vector3.One, Grows, Curve.EaseOut);
         CancelCall(Hide);

@@ -35,7 +35,7 @@ sealed partial class ChatStrip : Pressable
         // In a race of clubs the club's own sign speaks.
         if (GlobalChattingController.IsOpen || MatchHelper.isClubRaceMatch()) return;
         name.Text = line.nickName;
-        text.Write(line.msg, (int)(StripWidth - 2f * Side - Gap - name.Writing.Width));
+        text.WriteShort(line.msg, (int)(StripWidth - 2f * Side - Gap - name.Writing.Width));
         On = true;
         TweenUtils.Set(growth, new Vector3(1f, 0f, 1f), Vector3.One, Grows, Curve.EaseOut);
         CancelCall(Hide);

@@ -42,7 +42,7 @@ sealed partial class ClubChatBox : Pressable
             (Label name, Label text) = rows[i];
             name.Text = place < lines.Count ? lines[place].nickName : "";
             text.At = name.At + new Vector2(name.Writing.Width + Gap, 0f);
-            text.Write(place < lines.Count ? lines[place].msg : "", (int)(BoxWidth / 2f - 24f - text.At.X));
+            text.WriteShort(place < lines.Count ? lines[place].msg : "", (int)(BoxWidth / 2f - 24f - text.At.X));
         }
 
         prompt.On = lines.Count == 0;

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Clubs.Chat;
 static class ShortText
 {
     /// <summary>Writes as much as fits into so many lines; the rest becomes dots.</summary>
-    public static void Write(this Label label, string words, int width, int lines = 1)
+    public static void WriteShort(this Label label, string words, int width, int lines = 1)
     {
         label.LineWidth = width;
         label.Text = words;

@@ -23,13 +23,16 @@ sealed partial class ClubEmblemRegisterPopupController : PopupController
 
     [Hears(nameof(ReferenceManager.OpenClubEmblemRegisterPopup))] void Open() => ShowView();
 
+    /// <summary>The present one takes back what was chosen and not saved yet.</summary>
     void Take(int emblem)
     {
-        if (emblem == MyClubMenuModel.Instant.MyClubData.Emblem) HideView();
-        else ClubPrices.Ask(Say.Form.ChangeItFor, UIDefine.ShopClubEmblemChangeIndex, () =>
-        {
-            ReferenceManager.UpdateClubEmblem(emblem);
-            HideView();
-        });
+        if (emblem == MyClubMenuModel.Instant.MyClubData.Emblem) Change(emblem);
+        else ClubPrices.Ask(Say.Form.ChangeItFor, UIDefine.ShopClubEmblemChangeIndex, () => Change(emblem));
+    }
+
+    void Change(int emblem)
+    {
+        ReferenceManager.UpdateClubEmblem(emblem);
+        HideView();
     }
 }

@@ -27,7 +27,7 @@ sealed partial class ClubNameChangePopupController : PopupController
 
     protected override void InitData()
     {
-        field.Value = "";
+        field.Value = Present == UIDefine.DefaultClubName ? "" : Present;
         field.Input.DefaultText = Present;
         field.Input.Focused = true;
     }
@@ -39,14 +39,13 @@ sealed partial class ClubNameChangePopupController : PopupController
         ShowView();
     }
 
-    /// <summary>An empty field means the present name.</summary>
+    /// <summary>An empty field means the present name, which takes back what was chosen and not saved yet.</summary>
     void Take()
     {
         string name = field.Value.Trim();
         if (field.Value == "") name = Present;
         if (name == "" || name == UIDefine.DefaultClubName) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.PleaseEnterAClubName));
-        else if (isCreationMenu) Change(name);
-        else if (name == Present) HideView();
+        else if (isCreationMenu || name == Present) Change(name);
         else ClubPrices.Ask(Say.Form.ChangeTheClubNameFor, UIDefine.ShopClubNameChangeIndex, () => Change(name));
     }
 

@@ -97,7 +97,7 @@ public sealed partial class ManagementMenuController : Controller
     [Hears(nameof(ReferenceManager.ChangedClubName))]
     void OnName(string name)
     {
-        if (!IsActive) return;
+        if (!IsActive || name == form.Club.Name) return;
         isDataEdited = true;
         form.ShowHead(form.Club with { Name = name });
     }
@@ -106,7 +106,7 @@ public sealed partial class ManagementMenuController : Controller
     void OnEmblem(int emblem)
     {
         if (!IsActive) return;
-        isEmblemEdited = true;
+        isEmblemEdited = emblem != Model.MyClubData.Emblem;
         form.ShowHead(form.Club with { Emblem = emblem });
     }
 
