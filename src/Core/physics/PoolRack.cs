@@ -32,6 +32,21 @@ public static class PoolRack
         return Rack(Diamond(), random, new() { [1] = 1, [5] = 9 });
     }
 
+    /// <summary>
+    /// What a hand with a triangle makes of these places: the balls are pushed together, and each lies a hair beside. In a perfect rack a straight
+    /// break would depend on its speed alone, and at some speeds the 8 drops.
+    /// </summary>
+    public static void PushTogether(BallType[] balls, int randomSeed)
+    {
+        // How much nearer each ball comes to the first one, and how many metres beside. With more of either, two could touch.
+        const double Closer = 0.01, Hair = 0.00008;
+        SimpleRandom random = new();
+        random.seed(randomSeed);
+        foreach (BallType ball in balls.AsSpan(1)) ball.r += (FootSpot - ball.r) * Closer + new Vect(Aside(), Aside(), 0);
+
+        double Aside() => (random.rand() / 16383.5 - 1) * Hair;
+    }
+
     static BallType[] Rack(Vect[] positions, SimpleRandom random, Dictionary<int, int> fixedBalls)
     {
         BallType[] balls = NewBalls.Pool(positions.Length);

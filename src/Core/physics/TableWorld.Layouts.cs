@@ -17,6 +17,12 @@ public partial class TableWorld
         SetBalls(PhysicGameType.GAME_9BALL, PoolRack.NineBall(randomSeed));
     }
 
+    /// <summary>Balls of a match lie as a hand has racked them. The same seed as for the table: all see the same break.</summary>
+    public void RackByHand(int randomSeed)
+    {
+        if (!IsCarom) PoolRack.PushTogether(balls.ball, randomSeed);
+    }
+
     public void Create3CushionBall(bool randomRoll)
     {
         SetBalls(PhysicGameType.GAME_3CUSHION, CaromBalls.ThreeCushion(randomRoll));

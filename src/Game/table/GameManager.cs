@@ -24,6 +24,7 @@ public sealed partial class GameManager : TableWorld
         Physic.Sounds = new TableSounds();
         MasseSpinWeight = PAM.Instant.MasseSpinWeight;
         Enter(gameType, randomSeed, randomRoll);
+        RackByHand(randomSeed);
         preview = new ShotPreview(gameType);
         if (MatchHelper.isShotClipSave()) ShotClipManager.Instant.Run();
     }

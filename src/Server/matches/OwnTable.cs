@@ -20,6 +20,7 @@ static class OwnTable
     {
         TableWorld table = new() { MasseSpinWeight = match.Work.Data.Parameters.MasseSpinWeight };
         table.Enter(GameOf(match), match.Seed, randomRoll: false);
+        table.RackByHand(match.Seed);
         if (match.Layout is { } layout) Place(table, layout);
         if (match.CueBall is { } cueBall) table.SetCueBallPos(ShotBytes.Unpack<double>(cueBall.ballPosX), ShotBytes.Unpack<double>(cueBall.ballPosY));
         if (table.IsCarom) table.SetCueBallIndex(match.CueBallOf(match.Shooter));

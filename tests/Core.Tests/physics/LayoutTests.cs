@@ -37,6 +37,28 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_straight_break_seldom_pots_the_8()
+    {
+        const int Breaks = 200;
+        List<int> dropped = [];
+        int lucky = 0;
+        for (int seed = 0; seed < Breaks; seed++)
+        {
+            TableWorld table = Table(PhysicGameType.GAME_8BALL, seed);
+            table.RackByHand(seed);
+            BallType[] balls = table.GetBallsType().ball;
+            Assert.All(balls, ball => Assert.DoesNotContain(balls, other => other != ball && Vect.Distance(ball.r, other.r) <= ball.d));
+
+            table.SetCuePower(1);
+            table.QueueShot(breakShot: true, 9.3 + (0.3 * seed / Breaks));
+            table.PlayOut(dropped);
+            if (dropped.Contains(8)) lucky++;
+        }
+
+        Assert.InRange(lucky, 0, Breaks / 50);
+    }
+
+    [Fact]
     public void The_lag_rolls_the_same_for_both_players()
     {
         TableWorld three = Table(PhysicGameType.GAME_3CUSHION, randomRoll: true), four = Table(PhysicGameType.GAME_4BALL, randomRoll: true);

@@ -233,7 +233,7 @@ public sealed class PracticeRulesTests : PracticeTest
     [Fact]
     public void A_ball_that_was_taken_back_rolls_into_the_return_once_more()
     {
-        Break();
+        OpenPractice();
         Put((0, 0.25, 0), (12, 0.35, 0), (1, 0, 0.5), (8, 0, -0.5));
         Strike(AngleTo(1), 0.3);
         for (int tries = 0; tries < 3; tries++)

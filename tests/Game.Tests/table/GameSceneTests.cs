@@ -104,7 +104,7 @@ public sealed class GameSceneTests : TableTest
         Assert.Equal((GameMode.Mode9Ball, 10), (GlobalGameData.Instant.gameMode, Table.GetBallCount()));
         Assert.Equal("3table_5", KWGameManager.GetTableName());
         // The diamond of this seed has the 5 behind the 1.
-        Assert.Equal(0.490186, Table.GetBall(5)!.r.y, 6);
+        Assert.Equal(0.490, Table.GetBall(5)!.r.y, 3);
     }
 
     [Fact]

@@ -70,6 +70,7 @@ sealed class RealTable(TableGame game, int seed)
     {
         TableWorld table = new();
         table.Enter(PhysicGameType.GAME_8BALL, seed, randomRoll: false);
+        table.RackByHand(seed);
         return table;
     }
 }
