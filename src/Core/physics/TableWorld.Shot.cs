@@ -53,7 +53,6 @@ public partial class TableWorld
     public Vect GetCurrentWhiteBallFCV() => whiteBallFCV;
     public bool isMasseMode() => Xque > BallPoolDef.INIT_MASSE_VALUE;
 
-    /// <summary>Strikes on a pool table; queue_speed is that of a stroke of full strength.</summary>
     /// <summary>The stroke that this table knows; only pool has breaks.</summary>
     public void QueueShot(bool breakShot, double speed)
     {
@@ -61,6 +60,7 @@ public partial class TableWorld
         else QueueShot8Ball(breakShot, speed);
     }
 
+    /// <summary>Strikes on a pool table; queue_speed is that of a stroke of full strength.</summary>
     public void QueueShot8Ball(bool breakShot, double queue_speed)
     {
         if (breakShot) Physic.break_shot();

@@ -6,10 +6,10 @@ public abstract partial class RunningMatch
     /// <summary>The cue ball may meet this ball first.</summary>
     public virtual bool MayHitFirst(int ball) => true;
 
-    /// <summary>What the shooter has to hit, in the language of the game.</summary>
     /// <summary>Before the stroke the shooter still has to name a pocket.</summary>
     public virtual bool IsCallDue => false;
 
+    /// <summary>What the shooter has to hit, in the language of the game.</summary>
     public virtual string TurnTask => "";
 
     /// <summary>Why the turn has passed to him; empty where he plays on.</summary>

@@ -89,8 +89,14 @@ public sealed class CaromTests : TableTest
         Miss();
         Assert.Null(Ending());
         Assert.Equal(Say.NextPointWins, InGameUI.Instant!.Object.Named("TurnTask")!.Get<Label>()!.Text);
+        Assert.True(Reads(Say.SuddenDeathEveryPointCanDecide));
+        Run(5);
+        Miss();
+        Assert.Equal((false, true), (Reads(Say.SuddenDeathEveryPointCanDecide), Reads(Say.SuddenDeathGoesOn)));
         Score(mode);
-        Assert.Equal(("Player 2 wins", "11110001 Player 1 0 : 1 Player 2"), Ending());
+        Assert.Equal(("Player 1 wins", "11110001 Player 1 1 : 0 Player 2"), Ending());
+
+        static bool Reads(string toast) => Stage.FindAll<GenericToast>().Any(one => one.PopupText.Text == toast);
     }
 
     void OpenPractice(GameMode mode)

@@ -84,6 +84,33 @@ public sealed class LiveMatchTests : LiveMatchTest
     }
 
     [Fact]
+    public void Spin_is_what_the_cue_in_the_hand_can_give_and_both_tables_show_it_alike()
+    {
+        const int Better = 1406, Plain = 1101;
+        (Client anna, Client ben) = SitDown();
+        Server.Order($"cue {anna.Ask(Seat.Account)} {Better} 3");
+        Run(0.5);
+        anna.Do(Take, Better);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press("BallSpinButton"));
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(Stage.Find("Spin ball")!, new Vector2(150f, 0f))));
+        Run(0.5);
+        (float mark, double spin) = (anna.Ask(Mark), anna.Ask(Spin));
+        // It reaches farther from a ball's middle than Ben's own cue.
+        Assert.Equal(mark, ben.Ask(Mark), 0.1f);
+
+        anna.Do(Take, Plain);
+        Run(0.5);
+        Assert.InRange(anna.Ask(Spin), 0.001, spin - 0.001);
+        Assert.Equal((true, anna.Ask(Spin)), (anna.Ask(Mark) < mark, ben.Ask(Spin)));
+
+        static void Take(int index) => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial);
+        static float Mark() => BallSpinButtonUI.Instant!.Object.Named("Mark")!.Position.X;
+        static double Spin() => GameManager.Instant!.GetCurrentCueSpinX();
+    }
+
+    [Fact]
     public void A_borrowed_cue_goes_back_in_mid_match_and_the_best_own_one_takes_its_place()
     {
         const int Borrowed = 1501, Own = 1101;

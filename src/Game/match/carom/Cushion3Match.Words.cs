@@ -105,7 +105,7 @@ public sealed partial class Cushion3Match
     void TellReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
-        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 ? Say.SuddenDeathEveryPointCanDecide : Say.SuddenDeathGoesOn));
+        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 && !isSuddenDeath ? Say.SuddenDeathEveryPointCanDecide : Say.SuddenDeathGoesOn));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
         // Where the last turn has ended without a shot, this one decides.

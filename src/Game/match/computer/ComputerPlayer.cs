@@ -122,6 +122,9 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         GameManager table = GameManager.Instant!;
         table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
+        // He holds his cue beside the ball's middle, as everybody does.
+        Vector2 share = SpinLimits.ToShare(SpinLimits.ToPoint(new Vector2((float)plan.Shot.SpinX, (float)plan.Shot.SpinY)));
+        table.SetSpinUIValue(share.X, share.Y);
     }
 
     void Wait(float least, float most) => stateTimer.StartTimer(Care * Stage.Random.Fraction(least, most));

@@ -79,6 +79,14 @@ public sealed class BallSpinUI : Component
 
     public void SetSpinPosition(Vector2 point) => targetMarkPos = mark.At = point;
 
+    /// <summary>The player has taken another cue, which reaches less far or farther.</summary>
+    public void ChangeCue()
+    {
+        if (!MatchHelper.isMyTurn() || targetMarkPos == Vector2.Zero) return;
+        Choose(targetMarkPos);
+        UpdateSpin();
+    }
+
     protected override void OnCreated() => Instant = this;
 
     protected override void OnDestroyed() => Instant = null;
@@ -140,10 +148,15 @@ public sealed class BallSpinUI : Component
     bool FollowFinger()
     {
         if (MatchHelper.isVideoReplay() || !MatchHelper.isMyTurn() || Pointer.PlaceIn(ball.Object) is not { } point) return false;
+        Choose(point);
+        return true;
+    }
+
+    void Choose(Vector2 point)
+    {
         float most = SpinLimits.Radius;
         targetMarkPos = point.Length() >= most ? Vector2.Normalize(point) * most : point;
         BallSpinButtonUI.Instant?.SetSpinPosition(targetMarkPos);
-        return true;
     }
 
     void CalcSpinValue()

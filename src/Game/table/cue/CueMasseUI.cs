@@ -70,11 +70,14 @@ public sealed class CueMasseUI : Component
         PracticeOptions.Instant?.Fold();
     }
 
-    /// <summary>Another cue may have other locks.</summary>
+    /// <summary>Another cue may have other locks. What it can't do isn't left over from the last one.</summary>
     public void ChangeCue()
     {
         cut.Need = CueLocks.Of(CueOption.CueCutShot);
         masse.Need = CueLocks.Of(CueOption.CueMasse);
+        if (goal != IN_POS_X) return;
+        if (cut.Need != null) CutShotReset();
+        if (masse.Need != null) MasseReset();
     }
 
     protected override void OnCreated() => Instant = this;

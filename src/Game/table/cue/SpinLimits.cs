@@ -49,5 +49,5 @@ static class SpinLimits
 
     static int CharacterStat => MatchHelper.GetCurrTunrPlayer_CharSpin();
 
-    static CueInfo Cue => MatchHelper.isExerciseMatch() && !MatchHelper.isMyTurn() ? CueModel.OpponentCue : CueModel.MyCue;
+    static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
 }

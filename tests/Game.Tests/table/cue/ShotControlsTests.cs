@@ -66,6 +66,11 @@ public sealed class ShotControlsTests : PracticeTest
         if (masseLocked) return;
         hand.Press("Reset slider");
         Assert.False(Table.isMasseMode());
+
+        // A plain one can't be held so steeply, and its slider would be locked.
+        hand.PressAt(Place("Slider touch", 0, 140));
+        Take(CueRareness.Normal, 1);
+        Assert.Equal((false, 0.5), (Table.isMasseMode(), Table.GetCurrentCutShotValue()));
     }
 
     [Fact]
