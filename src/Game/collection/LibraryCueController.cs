@@ -25,7 +25,7 @@ sealed class LibraryCueController : Controller
         Children = [area];
     }
 
-    /// <summary>From 0 for common cues to 3 for legends; the page comes back with those that were seen last.</summary>
+    /// <summary>From 0 for common cues to 3 for legends, which come first; the page comes back with those that were seen last.</summary>
     public int Rareness
     {
         get;
@@ -34,7 +34,7 @@ sealed class LibraryCueController : Controller
             field = value;
             if (IsActive) InitData();
         }
-    }
+    } = 3;
 
     IReadOnlyList<CueData> Cues => LibraryCueModel.Instant.LibraryCueDatas[Rareness];
 

@@ -19,6 +19,7 @@ sealed partial class LibraryMenuController : ComponentMenuController
     {
         Title = Say.Collection;
         tabs.Chosen = Open;
+        grades.Index = cues.Rareness;
         grades.Chosen = ChooseGrade;
         Row = [new Anchor(Pivot.TopLeft) { Children = [tabs, grades] }];
         Window = [new SceneObject("Pages") { Position = new(0f, -68f, 0f), Children = [cues, messages] }];

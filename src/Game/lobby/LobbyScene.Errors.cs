@@ -16,7 +16,8 @@ public sealed partial class LobbyScene
         if (isOfMatch && BackButtonManager.Instant.ActiveMatchingMenus.Count > 0) return;
         if (why == ERROR_CMD.ERROR_NOT_IN_SALE_PERIOD) NetworkSession.Instant.On_rq_item_sale_data();
         string sentence = Texts.Get(SentenceFor(why));
-        if (why is ERROR_CMD.ERROR_PVP_NEED_WAITING or ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_ITEM_NOT_SELLING) popups.AddMsgBoxOk(null, sentence, Wording.OK);
+        if (why == ERROR_CMD.ERROR_PVP_NEED_WAITING) popups.AddMsgBoxOk(ReferenceManager.HideLastWeekRankPopup, sentence, Wording.OK);
+        else if (why is ERROR_CMD.ERROR_ITEM_BUY_FAIL or ERROR_CMD.ERROR_ITEM_NOT_SELLING) popups.AddMsgBoxOk(null, sentence, Wording.OK);
         else popups.AddToastMsg(null, sentence);
     }
 

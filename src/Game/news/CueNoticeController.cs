@@ -21,6 +21,9 @@ abstract class CueNoticeController : PopupController
 
     protected abstract IReadOnlyList<CueData> Cues { get; }
 
+    /// <summary>None where the cues are sold.</summary>
+    protected virtual ShopProductsData? Trial => null;
+
     protected abstract void GoOn();
 
     protected override void InitData()
@@ -29,7 +32,7 @@ abstract class CueNoticeController : PopupController
         CueData[] shown = [.. Cues.Take(Most)];
         for (int i = 0; i < shown.Length; i++)
         {
-            OfferedCueCard card = new(shown[i], ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
+            OfferedCueCard card = new(shown[i], Trial, ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
             card.Object.Scale = new Vector3(CardScale, CardScale, 1f);
             cards.Add(card.Object);
         }

@@ -10,6 +10,8 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 
+    protected override ShopProductsData? Trial => Offer;
+
     static ShopProductsData? Offer => NoticeNewCuePopupModel.Instant.trialCueData;
 
     [Hears(nameof(ReferenceManager.OpenNoticeTrialCuePopup))] void Open() => ShowView();

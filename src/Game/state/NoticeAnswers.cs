@@ -68,6 +68,8 @@ sealed partial class NoticeAnswers : Answers
             return;
         }
 
+        // Whatever is still known of the club's words is kept once more when the game ends.
+        GlobalChattingManager.Instant.DeleteMessageList();
         PrefsX.DeleteAll();
         State.ForgetAccount();
         Stage.Quit();

@@ -27,6 +27,7 @@ public sealed class CollectionTests : GameTest
         hand.Run(1);
         ReferenceManager.ShowLibraryMenu();
         hand.Run(0.5);
+        Assert.Equal((int)CueRareness.Legend, TableUtil.Find<BS_CUETABLE>(First())!.Rareness);
         hand.Press(Rare);
         hand.Run(0.3);
         int seen = First();

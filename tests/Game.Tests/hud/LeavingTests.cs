@@ -96,16 +96,18 @@ public sealed class LeavingTests : HudTest
         Assert.Equal(2, Questions);
     }
 
-    [Fact]
-    public void The_options_switch_the_music()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_options_switch_the_music_also_for_whoever_closes_the_game_meanwhile(bool closesOptions)
     {
         OpenMatch();
         using Hand hand = new();
         PauseUI.Instant!.OnClickOption();
         hand.Run(0.4);
         hand.Press("Switch 1");
-        hand.Press("Close options");
-        Assert.False(Part("MatchOptions").Active);
+        if (closesOptions) hand.Press("Close options");
+        Assert.Equal(!closesOptions, Part("MatchOptions").Active);
         Restart();
         GameStart.SetUp();
         Assert.Equal([true, false, true, true, true], NetData.Instant.optionStates);

@@ -63,6 +63,17 @@ public sealed class ClubChatTests : TogetherTest
         Until("Ben reads it after all", () => Reads("Shot 9"));
     }
 
+    [Fact]
+    public void Whoever_deletes_his_account_leaves_none_of_the_clubs_words_on_his_machine()
+    {
+        Write("Palm House?");
+        Until("Ben reads it", () => Reads("Palm House?"));
+        anna.Do(static () => NetworkSession.Instant.On_rq_unregist_account());
+        Until("the game has closed", () => anna.Ask(Seat.HasClosed));
+        anna.Do(Seat.StartAgain);
+        Assert.False(anna.Ask(static () => PrefsX.HasKey("ChatMessageSave_msg_0")));
+    }
+
     bool Reads(string line) => ben.Ask(static text => Seat.Hand.Sees(text), line);
 
     void Write(string line)

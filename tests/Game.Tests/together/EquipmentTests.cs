@@ -63,6 +63,7 @@ public sealed class EquipmentTests : TogetherTest
         Assert.True(anna.Ask(static () => NoticeNewCuePopupModel.CheckNoticeTrialCue()));
         anna.Do(static () => ReferenceManager.ShowNoticeTrialCuePopup());
         Run(0.5);
+        Assert.True(anna.Ask(static () => Seat.ReadsWords("3d") && !Seat.ReadsWords("7 000")), "What costs nothing has a price.");
         anna.Do(static () => Seat.Hand.Press("ToShop"));
         Until("it is presented as what it is", () => anna.Ask(Seat.Reads, OnLoan), seconds: 2);
         Run(0.5);

@@ -8,7 +8,7 @@ public sealed partial class PAM
     [Key("PROMOTION_ENABLE_AND")] public bool isEnablePromotion { get; private set; }
     [Key("PROMOTION_STORE_LINK_AND")] public string PromotionStoreLink { get; private set; } = "";
     [Key("PROMOTION_IMAGE_URL")] public string PromotionImageURL { get; private set; } = "";
-    [Key("MAKERS_PAGE_URL")] public string MakersPageURL { get; private set; } = "https://felthaven.example/";
+    [Key("MAKERS_PAGE_URL")] public string MakersPageURL { get; private set; } = "";
     [Key("CRYSTAL_HELP_URL", HasNoEffect = true)] public string CrystalHelpURL { get; private set; } = "";
     [Key("CLUB_GACHA_IMAGE1_URL", HasNoEffect = true)] public string ClubGachaImage1URL { get; private set; } = "";
     [Key("CLUB_GACHA_IMAGE2_URL", HasNoEffect = true)] public string ClubGachaImage2URL { get; private set; } = "";

@@ -33,4 +33,10 @@ public sealed class MatchOptions : Component
         On = false;
         OptionSwitches.Keep();
     }
+
+    /// <summary>The player may close the window instead.</summary>
+    protected override void OnDestroyed()
+    {
+        if (On) OptionSwitches.Keep();
+    }
 }

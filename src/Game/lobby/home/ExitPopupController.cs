@@ -5,7 +5,7 @@ namespace Felthaven.Game.Lobby.Home;
 sealed partial class ExitPopupController : ScalePopupController
 {
     readonly BoxPlane box = new();
-    readonly Picture promotion = new() { Name = "Promotion", Size = (440, 220), At = new(0f, 260f), On = false };
+    readonly Picture promotion = new() { Name = "Promotion", Pivot = Pivot.Bottom, At = new(0f, 116f) };
 
     public ExitPopupController()
     {
@@ -23,12 +23,22 @@ sealed partial class ExitPopupController : ScalePopupController
     protected override void InitData()
     {
         box.Speak(Texts.Get(Say.LeaveFelthaven));
-        PAM settings = PAM.Instant;
-        promotion.On = settings.isEnablePromotion && PromotedPage != "" && settings.PromotionImageURL != "";
-        if (promotion.On) NetData.Instant.DownloadPicture(settings.PromotionImageURL, promotion);
+        string picture = PAM.Instant.isEnablePromotion && PromotedPage != "" ? PAM.Instant.PromotionImageURL : "";
+        NetData.Instant.DownloadPicture(picture, promotion, ShowPromotion, kept: true);
     }
 
     [Hears(nameof(ReferenceManager.OpenExitPopup))] void Open() => ShowView();
+
+    /// <summary>In its own size and shape, or smaller where the room above the question asks for it.</summary>
+    void ShowPromotion(Texture? picture)
+    {
+        const float Wide = 424f, High = 212f;
+        promotion.On = picture != null;
+        promotion.Texture = picture;
+        if (picture == null) return;
+        float scale = MathF.Min(1f, MathF.Min(Wide / picture.Width, High / picture.Height));
+        promotion.Size = ((int)(picture.Width * scale), (int)(picture.Height * scale));
+    }
 
     void Leave()
     {

@@ -1,10 +1,10 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Asks for a newer version, and leads to where the makers tell more about it.</summary>
+/// <summary>Asks for a newer version, and leads to where the makers tell more about it, if they do.</summary>
 public sealed class GenericUpdatePopup : GenericPopup
 {
     public GenericUpdatePopup() =>
-        Buttons.Children = [HelpButton = new IconButton("icon_help") { Clicked = OnClickHelpButton }];
+        Buttons.Children = [HelpButton = new IconButton("icon_help") { On = PAM.Instant.MakersPageURL != "", Clicked = OnClickHelpButton }];
 
     public IconButton HelpButton { get; }
 
