@@ -21,6 +21,9 @@ public sealed class CuePieceData : ICueDataType
     /// <summary>The player has this cue already, or the same with more stars.</summary>
     public bool IsCueOwned => CueModel.MyCueData.Values.Any(own => own.Permanent && own.Index == CueIndex && own.Grade >= Grade);
 
+    /// <summary>There are enough, and for a cue that the player lacks: a second one would be of no use to him.</summary>
+    public bool IsReady => CurrAmount >= CompleteAmount && !IsCueOwned;
+
     public string Name => CueUtils.CueName(EvolutionTable);
     public int CueIndex => Table.piece_CueIndex;
     public int Grade => Table.piece_Evolution;

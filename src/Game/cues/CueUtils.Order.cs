@@ -8,7 +8,7 @@ public static partial class CueUtils
         cue is { Permanent: true, MaxExp: > 0 } && ExperienceOfChips() >= cue.MaxExp - cue.CurrExp;
 
     /// <summary>Whether some pieces make a whole cue.</summary>
-    public static bool CuePieceCreatableCheck() => CueModel.MyCuePiecesSerial.Values.Any(static pieces => pieces.CurrAmount >= pieces.CompleteAmount);
+    public static bool CuePieceCreatableCheck() => CueModel.MyCuePiecesSerial.Values.Any(static pieces => pieces.IsReady);
 
     /// <summary>A name for lists that sort by letters: the cue in use, then grade, rareness and level from above.</summary>
     public static string CueOrderSort(CueData cue) => cue.EvolutionTable == null ? "0"

@@ -13,12 +13,17 @@ public sealed class MyCueCard : CueCard
         Size = (160, 36),
     };
     readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Sheet.Place(16, 413) };
+    readonly CueFigures figures = new(152, perLine: 2);
     readonly MenuButton use = new(Say.Use) { At = Sheet.Place(92, 468), Width = 152 };
 
     CueData? cue;
     long shownTime = NotShown;
 
-    public MyCueCard() => Children = [grade, timeLeft, use];
+    public MyCueCard()
+    {
+        HasFoot = true;
+        Children = [grade, figures, timeLeft, use];
+    }
 
     /// <summary>The player wants to play with this cue.</summary>
     public Action? Used
@@ -36,7 +41,10 @@ public sealed class MyCueCard : CueCard
         use.Kind = IsChosen ? ButtonKind.OnChalk : ButtonKind.Secondary;
         use.Text = Texts.Get(IsChosen ? Say.InUse : Say.Use);
         use.Icon = IsChosen ? "check" : "";
-        timeLeft.On = HasFoot = !own.Permanent;
+        timeLeft.On = !own.Permanent;
+        // Of a cue on loan one reads below them how long it stays.
+        figures.At = Sheet.Place(18, own.Permanent ? 280 : 246);
+        figures.Set(own);
         shownTime = NotShown;
     }
 

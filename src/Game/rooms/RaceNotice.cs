@@ -11,16 +11,22 @@ sealed class RaceNotice : Widget
 
     static RaceNotice? instant;
 
+    int told;
+
     public RaceNotice()
     {
         Name = "Race notice";
         Size = (0, 44);
         On = false;
+        With = [new HitArea(), new TouchListener { WhenClicked = () => Clicked?.Invoke(told) }];
         Children = [new Sprite("icon_bell", (int)Bell, (int)Bell) { Name = "Bell" }, line, gift, gifts];
     }
 
     /// <summary>It stands between title and money.</summary>
     public static bool IsShown => instant is { Object: { Destroyed: false, Active: true } };
+
+    /// <summary>The player wants to see the room.</summary>
+    public Action<int>? Clicked { get; set; }
 
     /// <param name="rooms">Those that stand in the list.</param>
     public void Show(IEnumerable<BS_GAMETABLE> rooms)
@@ -29,6 +35,7 @@ sealed class RaceNotice : Widget
         BS_GAMETABLE? room = rooms.LastOrDefault(room => lobby.RaceModeDataDic.TryGetValue(room.index, out RaceModeData race) && !race.IsCup);
         On = room != null;
         if (room == null) return;
+        told = room.index;
         RaceModeData race = lobby.RaceModeDataDic[room.index];
         // Its card has taken the room's place.
         string name = Texts.Get((TableUtil.Find<BS_GAMETABLE>(race.TargetStageIndex) ?? room).game_RoomName);

@@ -71,6 +71,12 @@ sealed class RoomList : Component
         ShowMiddle();
     }
 
+    /// <summary>Slides there.</summary>
+    public void GoTo(int room)
+    {
+        if (CardOf(room) is { } card) centre.CentreOn(card);
+    }
+
     /// <summary>The server told who plays where, and which clubs hold the rooms.</summary>
     public void Tell(rs_stage_list message)
     {

@@ -33,6 +33,7 @@ sealed partial class RoomSelectionMenuController : Controller
         On = false;
         With = [new Panel()];
         bar.Back = GoBack;
+        races.Clicked = room => lists[game].GoTo(room);
         DockButton mail = new("place_mail", Say.Mail, ReferenceManager.ShowReceivePostMenu);
         DockButton friends = new("place_friends", Say.Friends, ReferenceManager.ShowFriendMenu);
         DockButton ranking = new("place_ranking", Say.Ranking, ReferenceManager.ShowRankingMenu);

@@ -51,7 +51,7 @@ public sealed class ResultScreenTests : GameTest
         hand.Until("it can be pressed", () => hand.Find(pressed) != null, 5);
         hand.Press(pressed);
         hand.Run(0.5);
-        if (pressed == "Notice") hand.Press(Say.Move);
+        if (pressed == "Notice") hand.Press(Say.Yes);
         hand.Until("the other menu has been opened", () => hand.Sees(Say.ComingSoon), 2);
         Assert.Empty(BackButtonManager.Instant.ActiveMatchingMenus);
         Assert.Null(hand.Find("Room 1101"));

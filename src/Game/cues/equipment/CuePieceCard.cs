@@ -23,7 +23,7 @@ sealed class CuePieceCard : CueCard
 
     public CuePieceData CurrentCuePieceData { get; private set; } = null!;
 
-    public bool IsCompleted => CurrentCuePieceData.CurrAmount >= CurrentCuePieceData.CompleteAmount;
+    public bool IsCompleted => CurrentCuePieceData.IsReady;
 
     /// <summary>The player wants the cue; also pressed beside the button.</summary>
     public Action? Pressed

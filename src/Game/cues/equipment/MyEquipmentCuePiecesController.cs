@@ -66,5 +66,7 @@ sealed partial class MyEquipmentCuePiecesController : Controller
     {
         UIButtonX.current!.TempDisable(LockTime);
         if (card.IsCompleted) completing.On_rq_piece_complete(card.CurrentCuePieceData.Serial);
+        else if (card.CurrentCuePieceData is { IsCueOwned: true } pieces && pieces.CurrAmount >= pieces.CompleteAmount)
+            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouOwnThisCueAlready));
     }
 }

@@ -15,6 +15,7 @@ sealed class RewardCalendar : Component
     readonly MonthPrize prize = new() { At = DailyPlaces.Of(1074f, 280f) };
 
     DayCard[] cards = [];
+    (int Days, MenuButton Button)[] extraDays = [];
     int missedDays;
 
     public RewardCalendar() => Children =
@@ -47,7 +48,6 @@ sealed class RewardCalendar : Component
     {
         makeUp.Text = $"{MissedDay.Product?.shop_PaymentCost}";
         title.Text = Say.LoginRewards(Texts.Get($"{53000000 + month}"));
-        ShowCount(shown.ReceivedCount);
         days.DestroyChildren();
         IReadOnlyList<BS_ATTENDANCE> rows = shown.Days;
         cards = [.. rows.Select((row, i) => new DayCard(i + 1, row, (96, 104), i < shown.ReceivedCount)
@@ -57,15 +57,16 @@ sealed class RewardCalendar : Component
         days.Children = [.. cards];
         if (rows.Count > 0) prize.Show(rows[^1]);
         extras.DestroyChildren();
-        extras.Children = [.. shown.AccRewardItemDict.Select((extra, i) => new MenuButton("", ButtonKind.OnChalk)
+        extraDays = [.. shown.AccRewardItemDict.Select((extra, i) => (extra.Key, new MenuButton("", ButtonKind.OnChalk)
         {
             Name = $"Extra {extra.Key}",
-            Icon = "place_gift",
             Text = Say.Day(extra.Key),
             Width = 138,
             At = DailyPlaces.Of(397f + 150f * i, 150f),
             Clicked = () => ExtraWanted?.Invoke(extra.Key),
-        })];
+        }))];
+        extras.Children = [.. extraDays.Select(static extra => extra.Button)];
+        ShowCount(shown.ReceivedCount);
     }
 
     /// <summary>A day was taken.</summary>
@@ -78,6 +79,7 @@ sealed class RewardCalendar : Component
     void ShowCount(int count)
     {
         received.Text = Say.DaysCollected(count);
+        foreach ((int days, MenuButton button) in extraDays) button.Icon = days <= count ? "check" : "place_gift";
         missedDays = MissedDay.Count(count);
         missed.Text = Say.DaysMissed(missedDays);
     }

@@ -44,6 +44,6 @@ sealed partial class AfterMatchNotice : Component
     }
 
     void AskForSlots() => PopupManager.Instant.AddMsgBoxOkCancel(
-        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get(Say.YouHaveCoinsForTheSlot), Texts.Get(Say.Move), Texts.Get(Say.Close),
+        () => leaveFor(ReferenceManager.ShowSlotMachineMenu), null, Texts.Get(Say.YouHaveCoinsForTheSlot), Texts.Get(Say.Yes), Texts.Get(Say.NoThanks),
         playEndAnimation: true, instantCallback: true);
 }

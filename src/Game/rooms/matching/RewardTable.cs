@@ -4,7 +4,7 @@ namespace Felthaven.Game.Rooms.Matching;
 sealed class RewardTable : Slab
 {
     readonly Sprite thing = new() { Size = (56, 56) };
-    readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, At = new Vector2(26f, -16f) };
+    readonly Badge count = new() { Face = Palette.Ink0, Ring = 0f, Pivot = Pivot.Right, At = new Vector2(43f, -16f) };
 
     string name = "";
 

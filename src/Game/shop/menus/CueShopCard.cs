@@ -21,6 +21,8 @@ sealed class CueShopCard : ProductCard
     readonly FXSaleMark sale = new() { At = sheet.Place(256, 30) };
     readonly Badge deadline = new() { Face = Palette.Ink0, Ring = 0f, Height = 28, Sides = 16, Pivot = Pivot.Left, At = sheet.Place(16, 200), Label = { Style = Letters.Caption } };
     readonly CueData cue;
+    readonly GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
+    readonly CueStatBars values = new(248, 36, isSmall: true) { At = sheet.Place(146, 354) };
     readonly MenuButton forGood = new() { On = false, Width = HalfWide, At = sheet.Place(210, FootRow) };
 
     ShopProductsData? sold;
@@ -31,10 +33,6 @@ sealed class CueShopCard : ProductCard
         int rank = CueUtils.CueRarenessMarks(cue.Rareness);
         RarenessSign rareness = new(Letters.Label);
         rareness.Set(cue.Rareness);
-        GradeStars stars = new(20, step: 18f) { Pivot = Pivot.Right, At = sheet.Place(278, 204) };
-        stars.Set(cue);
-        CueStatBars values = new(248, 36, isSmall: true) { At = sheet.Place(146, 354) };
-        values.Set(cue.Stats, new int[4]);
         use.Name = $"Use {cue.Index}";
         use.Clicked = Use;
         Children =
@@ -66,6 +64,9 @@ sealed class CueShopCard : ProductCard
     {
         bool isOwned = Buying.IsUserCueOwned(Product.data, get: false);
         bool isLocked = !isOwned && !IsOnTrial && Buying.IsUserLevelGetCueLimited(Product.data, get: false);
+        CueData shown = isOwned && Own is { } own ? own : cue;
+        stars.Set(shown);
+        values.Set(shown.Stats, new int[4]);
         use.On = isOwned;
         state.On = stateMark.On = isOwned || isLocked || IsOnTrial;
         Price.On = !isOwned;

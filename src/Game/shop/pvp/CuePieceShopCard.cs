@@ -61,6 +61,8 @@ sealed class CuePieceShopCard : ProductCard
         owned.On = pieces is { IsCueOwned: true };
         count.Text = Say.Pieces(Owned, Needed);
         ShowPrice();
+        // A second one would be of no use.
+        Price.Usable = Missing.Usable = !owned.On;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);
