@@ -43,6 +43,9 @@ public sealed class Cup : Kept
     /// <summary>Of who sits at no table: he has played the first round, which costs the fee of all three.</summary>
     internal bool HasPaid(long player) => Pairings.Skip(Bracket.Semifinals).Any(pairing => pairing.Players.Contains(player));
 
+    /// <summary>Whoever he meets next is known. Before that nobody waits for him.</summary>
+    internal bool CanPlay(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
+
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 
     internal void Tell(Response message)

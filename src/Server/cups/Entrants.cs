@@ -75,7 +75,14 @@ static class Entrants
         cup.Work.After(MatchClock.Patience, work =>
         {
             if (work.PlayerOf(player).Cup is not { } later || later.Number != number || !later.Away.TryGetValue(player, out DateTime since) || later.Now + MatchClock.Blur < since + MatchClock.Patience) return;
-            if (isExcused) PayBack(later, work.PlayerOf(player));
+            if (!later.CanPlay(player))
+            {
+                later.Away.Remove(player);
+                Await(later, player, isExcused);
+                return;
+            }
+
+            if (isExcused) PayBack(later, player);
             Leave(work.PlayerOf(player));
             work.Tell(player, new rs_pvp_closed());
         });
@@ -106,7 +113,7 @@ static class Entrants
                 continue;
             }
 
-            if (cup.HasPaid(player.Serial)) PayBack(cup, player);
+            if (cup.HasPaid(player.Serial)) PayBack(cup, player.Serial);
             Drop(cup, player);
         }
 
@@ -116,10 +123,12 @@ static class Entrants
             if (player.Match is { } match) LostLines.Wake(match);
     }
 
-    static void PayBack(Cup cup, Player player)
+    /// <summary>Nobody loses his fee because the server has failed.</summary>
+    public static void PayBack(Cup cup, long player)
     {
-        player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
-        player.Get<Place>().IsCalledOff = true;
+        Player late = cup.Work.PlayerOf(player);
+        late.Purse.Gold += cup.Table.game_RoomEntranceMoney;
+        late.Get<Place>().IsCalledOff = true;
     }
 
     static void Drop(Cup cup, Player player)

@@ -41,8 +41,11 @@ static class Rounds
         Leavetaking.Clear(match);
         foreach (long player in people)
         {
+            // The server has failed, and he hasn't come back since.
+            bool isExcused = match.Seats[match.SeatOf(player)] is { Missing: not null, IsExcused: true };
+            if (isExcused && player != result.winnerSerial) Entrants.PayBack(cup, player);
             if (slot == Bracket.Final || player != result.winnerSerial) Entrants.GoOut(cup, player);
-            else Entrants.Await(cup, player);
+            else Entrants.Await(cup, player, isExcused);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class Forfeits : PlayerPart
     const int ADay = 5;
 
     /// <summary>Who leaves sooner has hardly played.</summary>
-    public static readonly TimeSpan ShortestMatch = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan shortestMatch = TimeSpan.FromMinutes(1);
 
     public DateTime Day { get; set; }
 
@@ -25,7 +25,7 @@ public sealed class Forfeits : PlayerPart
     {
         // Before a cup's final there is nothing to win yet.
         if (!Count()) return (Math.Min(prize, match.Fee), false);
-        return match.Now - match.FirstTurn < ShortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
+        return match.Now - match.FirstTurn < shortestMatch ? (Math.Min(prize, staked), false) : (prize, true);
     }
 
     /// <returns>False when he has had enough for today.</returns>

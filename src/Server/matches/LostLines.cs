@@ -49,7 +49,9 @@ static class LostLines
         if (match.HasBegun && work.Visitor!.BackAt == match.Number)
         {
             work.Afterwards(() => work.Visitor.BackAt = 0);
-            Miss(match, own, isExcused: true);
+            // It takes the place of the last time.
+            match.Seats[own].Returns--;
+            Miss(match, own, isExcused: false);
         }
         else
         {
@@ -138,9 +140,8 @@ static class LostLines
         match.TurnEnds = match.Now + Turns.TimeOf(match.ShootingSeat);
         match.Started = null;
         match.BallsRest = default;
-        // ... and a round of a cup its half hour. What was played before still counts where somebody gives up.
-        DateTime latest = match.Now - Forfeits.ShortestMatch;
-        if (match.Cup != null && match.FirstTurn < latest) match.FirstTurn = latest;
+        // ... and a round of a cup its half hour.
+        match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             // The server has failed, not their lines: that counts against nobody.

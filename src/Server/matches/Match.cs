@@ -86,6 +86,9 @@ public sealed class Match : Kept
     /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
     public DateTime? FirstTurn { get; set; }
 
+    /// <summary>Since when a person has been waiting for the end of this round of a cup.</summary>
+    public DateTime? AwaitedSince { get; set; }
+
     /// <summary>The report that counts, once both players have heard it.</summary>
     public rq_pvp_shot_result_b? Report { get; set; }
 
@@ -127,7 +130,7 @@ public sealed class Match : Kept
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
     /// <summary>It is a round of a cup, and a person who has played his own can't go on before it ends.</summary>
-    internal bool IsAwaited => Cup is { } cup && cup.People.Any(static player => player.Match is not { HasBegun: true });
+    internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
     /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
     internal long Price => Cup is { } cup && cup.SlotOf(this) >= Bracket.Semifinals ? 0 : Fee;

@@ -19,6 +19,9 @@ public sealed class Race : Kept
     /// <summary>Null until all have their tables.</summary>
     public DateTime? Ends { get; set; }
 
+    /// <summary>When the server last looked after it.</summary>
+    public DateTime? Seen { get; set; }
+
     /// <summary>What those have staked who have gone since.</summary>
     public long Forfeited { get; set; }
 

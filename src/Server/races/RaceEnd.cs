@@ -8,10 +8,13 @@ namespace Felthaven.Server.Races;
 /// <summary>Somebody has all his points, or the time is up: the same moment for all.</summary>
 static class RaceEnd
 {
+    static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(5);
+
     public static void Await(Race race)
     {
+        race.Seen = race.Now;
         long number = race.Number;
-        race.Work.After(race.TimeLeft, work => Look(work.Get<Race>(number)));
+        race.Work.After(race.TimeLeft < betweenLooks ? race.TimeLeft : betweenLooks, work => Look(work.Get<Race>(number)));
     }
 
     static void Look(Race race)

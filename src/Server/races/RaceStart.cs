@@ -67,9 +67,8 @@ static class RaceStart
     {
         if (race.Run == race.Work.Server.Run) return;
         race.Run = race.Work.Server.Run;
-        // The machine's clock may have been set back meanwhile.
-        DateTime latest = race.Now + TimeSpan.FromSeconds(race.Table.game_Time);
-        if (race.Ends > latest) race.Ends = latest;
+        // Without a server no time passes: made-up racers stand still, and whoever leads would win by closing his game.
+        race.Ends += race.Now - (race.Seen ?? race.Now);
         RaceEnd.Await(race);
         foreach (Racer racer in race.Racers.Where(racer => racer.Table == 0)) Pace.Keep(race, racer);
     }

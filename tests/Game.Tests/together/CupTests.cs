@@ -83,6 +83,20 @@ public sealed class CupTests : TogetherTest
         Assert.Equal((left, left), (anna.Ask(Coins), GoldOf(anna)));
     }
 
+    /// <summary>A minute after the other one he has lost that round.</summary>
+    [Fact]
+    public void Who_comes_back_late_to_his_table_after_the_server_has_died_has_his_fee_again()
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long gold = EnterCup(anna, ben);
+        StartServerAgain();
+        ComeBack(anna);
+        Run(70);
+        ComeBack(ben);
+        Until("he reads it", () => ben.Ask(Seat.Reads, Say.YourCupEndedWithAFault));
+        Assert.Equal((gold, gold - Fee), (ben.Ask(Coins), anna.Ask(Coins)));
+    }
+
     /// <summary>The server has told who won, and only the lobby could have gone on from there.</summary>
     [Theory]
     [InlineData(true)]

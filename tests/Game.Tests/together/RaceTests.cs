@@ -132,25 +132,31 @@ public sealed class RaceTests : TogetherTest
         Client anna = EnterRace(room, race, "money all diamond 100");
         anna.Do(static () => Stage.Random = new(4));
         Shoot(anna, Seat.PullTheBar);
-        (string before, double place) = (anna.Ask(ObjectBalls), anna.Ask(CueBall));
-        // Too soft for any point.
-        Shoot(anna, static () => Seat.PullTheBar(100f));
-        Assert.NotEqual(place, anna.Ask(CueBall));
-        // She thinks it over for longer than a turn lasts.
-        if (losesTurn) Run(35);
-
-        anna.Do(static () => Seat.Hand.Press("Shot back button"));
-        Run(0.5);
-        anna.Do(Seat.Press, Yes);
-        Run(1);
-        Assert.Equal((before, place), (anna.Ask(ObjectBalls), anna.Ask(CueBall)));
-        Assert.Equal(before, ObjectBalls(anna));
-        Assert.False(anna.Ask(Waits));
+        MissAndTakeBack();
         // Her new table knows it, too.
         LoseAndReturn(anna);
         Assert.Equal("1/3", anna.Ask(Uses));
+        MissAndTakeBack();
         Shoot(anna, Seat.PullTheBar);
         Assert.Equal(ObjectBalls(anna), anna.Ask(ObjectBalls));
+
+        void MissAndTakeBack()
+        {
+            (string before, double place) = (anna.Ask(ObjectBalls), anna.Ask(CueBall));
+            // Too soft for any point.
+            Shoot(anna, static () => Seat.PullTheBar(100f));
+            Assert.NotEqual(place, anna.Ask(CueBall));
+            // She thinks it over for longer than a turn lasts.
+            if (losesTurn) Run(35);
+
+            anna.Do(static () => Seat.Hand.Press("Shot back button"));
+            Run(0.5);
+            anna.Do(Seat.Press, Yes);
+            Run(1);
+            Assert.Equal((before, place), (anna.Ask(ObjectBalls), anna.Ask(CueBall)));
+            Assert.Equal(before, ObjectBalls(anna));
+            Assert.False(anna.Ask(Waits));
+        }
 
         static string Uses() => Stage.Find("Uses")!.Get<Badge>()!.Text;
     }

@@ -41,6 +41,38 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
+    public void Whose_line_is_lost_before_anybody_waits_for_her_keeps_her_place_and_hurries_nobody()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        if (ben.Turn.userSerial == ben.Serial) Shoot(ben);
+        ben.Send(new rq_enter_background());
+        anna.Game.Disconnect();
+        Pass(Bearable);
+        Assert.True(Return(anna).Has<rs_pvp_next_round>());
+        Assert.False(ben.Has<rs_pvp_result>());
+    }
+
+    [Fact]
+    public void Half_an_hour_begins_when_somebody_waits()
+    {
+        (TableGame anna, TableGame ben) = Begin();
+        for (int second = 0; second < Long; second += 20)
+        {
+            Pass(20);
+            foreach (TableGame game in new[] { anna, ben }) Shoot(game);
+        }
+
+        Server.Order($"wins {anna.Serial}");
+        for (int second = 0; second < Bearable; second += 20)
+        {
+            Wait(20, anna);
+            Shoot(ben);
+        }
+
+        Assert.False(ben.Has<rs_pvp_result>());
+    }
+
+    [Fact]
     public void Nobody_waits_for_ever_for_somebody_who_only_pushes_the_ball()
     {
         (TableGame anna, TableGame ben) = ReachFinal();

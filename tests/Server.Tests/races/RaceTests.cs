@@ -126,11 +126,12 @@ public sealed class RaceTests : MatchTest
         Assert.Equal(3, anna.Last<rs_group_match_user_info>().userSerial.Count);
         Assert.InRange(anna.Last<rs_race_match_info>().score.Max(), 1, 8);
 
-        Restart();
+        // However long no server runs: nobody wins by closing his game.
+        Restart(() => Leap(hours: 1));
         anna = Return(anna);
         ben = Return(ben);
-        Assert.InRange(ben.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 130_000);
-        Wait(131, anna, ben);
+        Assert.InRange(ben.Last<rs_pvp_rejoin_match>().remainTime, 125_000, 135_000);
+        Wait(136, anna, ben);
         Assert.True(anna.Has<rs_race_result>() && ben.Has<rs_race_result>());
     }
 

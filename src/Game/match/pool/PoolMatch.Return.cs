@@ -21,8 +21,11 @@ public abstract partial class PoolMatch
         missed = null;
         SeatOpponents();
         (players[0].takeMoney, players[1].takeMoney, TableMoney) = (now.takeMyMoney, NetData.Instant.MatchPlayer.takeMyMoney, now.tableMoney);
-        if (BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount()) is { } layout) PutBalls(layout);
+        BallLayout? layout = BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount());
+        if (layout != null) PutBalls(layout);
         GiveGroupsBack(now);
+        // The next shot may be taken back.
+        if (layout != null) snapshots.LocalSaveBallData();
         ChangeMatchState(MatchState.Start);
         ShowMoney();
 
