@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using Felthaven.Server.Accounts;
 using Felthaven.Server.Lines;
 using Felthaven.Server.Web;
 
@@ -303,7 +304,13 @@ public sealed class GameServer : IDisposable
 
             complain(problem);
             work = new(this, visitor, asked);
-            work.Answer(new rs_error { cmd = (int)Refusal.ServerFailed });
+            work.Answer(asked switch
+            {
+                // Whoever signs in waits for these alone.
+                PROTOCOL.RQ_UID_LOGIN => new rs_login { result = Login.Failed },
+                PROTOCOL.RQ_REGIST_ACCOUNT => new rs_regist_account(),
+                _ => new rs_error { cmd = (int)Refusal.ServerFailed },
+            });
         }
 
         work.Finish(changed);

@@ -4,9 +4,10 @@ namespace Felthaven.Core.Data;
 
 /// <summary>All texts of one language, by key. A key without a text answers itself.</summary>
 /// <param name="language">Each line is a key, a tab and the text, in which \n breaks the line. Its name is the language's.</param>
-public sealed class TextBook(TextAsset language)
+/// <param name="others">For keys that have no text there.</param>
+public sealed class TextBook(TextAsset language, TextAsset? others = null)
 {
-    readonly Dictionary<string, string> texts = Read(language.Text);
+    readonly Dictionary<string, string> texts = Read($"{others?.Text}\n{language.Text}");
 
     /// <summary>The names of all languages of the game.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Tongue.All.Select(static tongue => tongue.Name)];

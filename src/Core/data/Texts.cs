@@ -9,7 +9,9 @@ public static class Texts
     public static string Language => book.Language;
 
     /// <summary>Replaces all texts.</summary>
-    public static void Load(TextAsset language) => book = new(language);
+    /// <param name="language">The new ones.</param>
+    /// <param name="others">For keys that have none there.</param>
+    public static void Load(TextAsset language, TextAsset? others = null) => book = new(language, others);
 
     public static string Get(string? key) => book.Get(key);
 

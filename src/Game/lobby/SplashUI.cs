@@ -9,6 +9,7 @@ namespace Felthaven.Game.Lobby;
 public sealed class SplashUI : Component
 {
     const int Attempts = 3;
+    const string OtherBuild = Say.ANewVersionIsReadyPlease;
     const float Asked = 1f / 3f, Fetched = 2f / 3f, Done = 1f;
 
     readonly SceneObject progress;
@@ -45,6 +46,7 @@ public sealed class SplashUI : Component
 
         yield return Wait.Until(static () => NetData.Instant.versionState == 1);
         if (trouble == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
+        else if (trouble == OtherBuild) NetData.Instant.versionState = NetData.UpdateNeeded;
         else TellTrouble();
     }
 
@@ -56,6 +58,12 @@ public sealed class SplashUI : Component
         Task<PatchInfo?> asked = PatchService.Ask();
         yield return Wait.For(asked);
         if (asked.Result is not { } current) yield break;
+        if (current.IsForeign)
+        {
+            trouble = OtherBuild;
+            yield break;
+        }
+
         rail.Value = Asked;
         Task<List<TextAsset>> brought = PatchService.Bring(current);
         yield return Wait.For(brought);

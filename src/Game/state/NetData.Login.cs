@@ -3,7 +3,8 @@ namespace Felthaven.Game.State;
 /// <summary>From the first word on a connection to the signed-in player, as far as it needs no screen.</summary>
 public sealed partial class NetData
 {
-    const int UpdateNeeded = -1, UpdateShown = -2;
+    public const int UpdateNeeded = -1;
+    const int UpdateShown = -2;
 
     string maintenanceMessage = "";
 

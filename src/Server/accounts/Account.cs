@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Accounts;
 
 /// <summary>Who a player is, and how he proves it.</summary>
-[KeptAs("Account")]
+[KeptAs("Account"), KeptOnce("LastLogin")]
 public sealed class Account : PlayerPart
 {
     /// <summary>Seconds as messages carry them; 0 for an account that doesn't exist.</summary>

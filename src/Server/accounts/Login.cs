@@ -10,6 +10,9 @@ static class Login
     const int Done = 1;
     const int Blocked = 11;
 
+    /// <summary>For no reason that the player could change.</summary>
+    public const int Failed = 2;
+
     [Answers(BeforeLogin = true)]
     public static void ById(Work work, rq_uid_login asked)
     {

@@ -24,6 +24,9 @@ sealed class Patch(byte[] built)
 
     public bool HasWrongChecksum { get; set; }
 
+    /// <summary>It seems to come from another build.</summary>
+    public bool IsForeign { get; set; }
+
     /// <summary>The next requests are answered with an error.</summary>
     public void Fail(int times) => failures = times;
 
@@ -58,6 +61,7 @@ sealed class Patch(byte[] built)
         ["crc"] = DataPatch.Checksum(file) + (HasWrongChecksum ? 1u : 0u),
         ["server"] = address + "/billiard",
         ["filename"] = FileName,
+        ["dialect"] = IsForeign ? "" : Dialect.Own,
     });
 
     /// <summary>The parameters hold links to pictures: they have to lead to this server, wherever the game has found it.</summary>

@@ -2,7 +2,7 @@ namespace Felthaven.Server.Web;
 
 static class PatchOrders
 {
-    [Order("breaks the data patch: errors, a wrong checksum, half of it, a newer one")]
+    [Order("breaks the data patch: errors, a wrong checksum, half of it, a newer one, a foreign one")]
     public static void Patch(Work work, PatchTrouble trouble, int times = 1)
     {
         Web.Patch patch = work.Server.Website?.Patch ?? throw new FormatException("This server has no website.");
@@ -12,9 +12,10 @@ static class PatchOrders
             case PatchTrouble.Wrong: patch.HasWrongChecksum = true; break;
             case PatchTrouble.Cut: patch.IsCut = true; break;
             case PatchTrouble.Change: patch.Change(); break;
+            case PatchTrouble.Foreign: patch.IsForeign = true; break;
             case PatchTrouble.Fine:
                 patch.Fail(0);
-                patch.HasWrongChecksum = patch.IsCut = false;
+                patch.HasWrongChecksum = patch.IsCut = patch.IsForeign = false;
                 break;
         }
     }
@@ -27,4 +28,5 @@ enum PatchTrouble
     Wrong,
     Cut,
     Change,
+    Foreign,
 }

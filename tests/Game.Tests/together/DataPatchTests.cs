@@ -29,6 +29,26 @@ public sealed class DataPatchTests : TogetherTest
     }
 
     [Fact]
+    public void Another_builds_server_asks_for_an_update()
+    {
+        Server.Order("patch foreign");
+        Client anna = Enter("Anna");
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease));
+        Assert.Equal("SplashScene", anna.Ask(Seat.Scene));
+    }
+
+    [Fact]
+    public void A_server_that_comes_back_as_another_build_does_so_too()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("patch foreign");
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease));
+    }
+
+    [Fact]
     public void Two_failures_go_by_unnoticed()
     {
         Server.Order("patch fail 2");

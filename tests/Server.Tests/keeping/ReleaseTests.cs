@@ -46,6 +46,24 @@ public sealed class ReleaseTests : ServerTest
         Server.Do(static work => Assert.Equal(780_777, work.Get<Chest>(7).Gold));
     }
 
+    [Fact]
+    public void Whose_account_a_later_release_has_written_reads_that_signing_in_has_failed()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        Server.Do(work => work.PlayerOf(anna.Serial).Get<LaterPurse>().Pearls = 1);
+        Restart();
+        TestGame again = Connect();
+        Assert.Equal(2, again.SignInWith(anna.Ids).result);
+        Assert.Contains("Pearls", Assert.Single(Log), StringComparison.Ordinal);
+        Log.Clear();
+    }
+
+    [KeptAs("Purse"), KeptOnce("Gold", "Diamonds", "Crystals", "PvpCoins", "SlotCoins", "ClubPoints", "Level", "Experience", "Grade", "StockedExperience")]
+    sealed class LaterPurse : PlayerPart
+    {
+        public int Pearls { get; set; }
+    }
+
     [KeptAs("Chest")]
     sealed class Chest : Kept
     {

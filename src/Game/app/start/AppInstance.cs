@@ -34,11 +34,14 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
 
     public void SetLanguage() => Speak(Language);
 
-    /// <summary>Shows all texts in this language, as new as the game has them; false where it doesn't know it.</summary>
+    /// <summary>
+    /// Shows all texts in this language: the server's, and the game's own where an older or newer server has none. False where nobody knows it.
+    /// </summary>
     public static bool Speak(string language)
     {
-        TextAsset? texts = GlobalGameData.Instant.PatchLanguages.Find(newer => newer.Name == language) ?? AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
-        if (texts != null) Texts.Load(texts);
+        TextAsset? own = AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
+        TextAsset? texts = GlobalGameData.Instant.PatchLanguages.Find(newer => newer.Name == language) ?? own;
+        if (texts != null) Texts.Load(texts, own);
         return texts != null;
     }
 

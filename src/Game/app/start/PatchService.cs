@@ -39,8 +39,9 @@ static class PatchService
         {
             using JsonDocument info = JsonDocument.Parse(text);
             JsonElement root = info.RootElement;
+            bool isForeign = !root.TryGetProperty("dialect", out JsonElement dialect) || !dialect.ValueEquals(Dialect.Own);
             return uint.TryParse(root.GetProperty("crc").ToString(), CultureInfo.InvariantCulture, out uint checksum)
-                ? new(checksum, $"{root.GetProperty("server")}/{root.GetProperty("filename")}") : null;
+                ? new(checksum, $"{root.GetProperty("server")}/{root.GetProperty("filename")}", isForeign) : null;
         }
         catch (Exception problem) when (problem is JsonException or KeyNotFoundException or InvalidOperationException)
         {
