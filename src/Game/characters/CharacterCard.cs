@@ -88,7 +88,6 @@ sealed class CharacterCard : Widget, IHasExtent
     void ShowSkills(CharacterData_Global shown)
     {
         active.Text = shown.ActiveSkill?.Name ?? Texts.Get(Say.NoSkill);
-        passive.Text = shown.PassiveSkill?.Name ?? Texts.Get(shown.Owned ? Say.ComesWithAHigherLevel : Say.NoSkill);
         uses.On = shown.Owned && shown.ActiveSkill != null;
         uses.Set(shown);
         int[] needed = shown.Table.Condition_Id01 == 0 ? [] : [.. new[] { shown.Table.Condition_Id01, shown.Table.Condition_Id02 }.Where(static id => id > 0)];
@@ -98,6 +97,8 @@ sealed class CharacterCard : Widget, IHasExtent
             if (conditions[i].On) conditions[i].Text = Say.Needs(NameOfNeeded(needed[i]));
         }
 
+        // Who waits for two others has no room for the sentence.
+        passive.Text = shown.PassiveSkill?.Name ?? (conditions[1].On ? "" : Texts.Get(Say.ComesWithAHigherLevel));
         active.Size = (shown.Owned ? 130 : conditions[0].On ? 104 : 240, 24);
         passive.Size = (conditions[1].On ? 104 : 240, 24);
     }

@@ -17,9 +17,8 @@ sealed partial class MyCuesPopupController : PopupController
         new IconButton("icon_close") { Name = "Close", At = new(566f, 296f), Clicked = HideView },
     ];
 
-    /// <summary>Where nobody else waits there is nothing to change, or nobody who could.</summary>
-    public static bool CanOpen =>
-        !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode() && !MatchHelper.isExerciseMatch();
+    /// <summary>Elsewhere there is nothing to change, or nobody who could.</summary>
+    public static bool CanOpen => !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode();
 
     protected override void InitData() => rack.Refresh();
 

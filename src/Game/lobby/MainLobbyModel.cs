@@ -3,6 +3,9 @@ namespace Felthaven.Game.Lobby;
 /// <summary>The races of the day, and how long the player has been coming.</summary>
 public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 {
+    /// <summary>Who comes in the middle of a race finds it in the rooms; that it has begun is no news any more.</summary>
+    bool hasHeard;
+
     /// <summary>By the room that turns into a race. Cups take the place of a room in the same way.</summary>
     public IReadOnlyDictionary<int, RaceModeData> RaceModeDataDic { get; private set; } = new Dictionary<int, RaceModeData>();
 
@@ -19,12 +22,13 @@ public sealed class MainLobbyModel : MenuModel<MainLobbyModel>
 
     public void RaceModeEventData(rs_stage_event_data message)
     {
-        bool hasBegun = IsRaceModeEventActive;
+        bool isNews = hasHeard && !IsRaceModeEventActive;
+        hasHeard = true;
         Dictionary<int, RaceModeData> races = [];
         for (int i = 0; i < message.stageIndex.Count; i++)
             races[message.stageIndex[i]] = new(message.stageIndex[i], message.eventIndex[i], message.beginTime[i], message.endTime[i]);
         RaceModeDataDic = races;
-        if (!hasBegun && IsRaceModeEventActive) Announce();
+        if (isNews && IsRaceModeEventActive) Announce();
         ReferenceManager.ReceivedRaceEventData();
     }
 

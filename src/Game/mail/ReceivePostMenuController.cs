@@ -57,6 +57,12 @@ sealed partial class ReceivePostMenuController : MenuController
 
     [Hears] void OnMails(rs_post_list_end message) => ShowMails();
 
+    [Hears]
+    void OnNew(rs_new_post message)
+    {
+        if (IsActive) asking.On_rq_post_list();
+    }
+
     [Hears] void OnOpened(rs_read_post message) => ShowWhatWaits();
 
     [Hears]

@@ -84,7 +84,7 @@ sealed partial class ProfilePopupController : PopupController
         bool isOwn = State.isMySerialID(player);
         waiting.On = false;
         sign.On = right.On = true;
-        ShowInviting(!isOwn);
+        ShowInviting(info.guildSerial);
         ShowPerson(info);
         ShowRecord(info, isOwn);
         AskForClub(info.guildSerial);
@@ -122,10 +122,10 @@ sealed partial class ProfilePopupController : PopupController
         inviting.On_rq_guild_invite(player);
     }
 
-    /// <summary>Only leaders can.</summary>
-    void ShowInviting(bool isOther)
+    /// <summary>Only leaders can, and nobody who is in the club already.</summary>
+    void ShowInviting(int hisClub)
     {
-        invite.On = isOther && MyClubMenuModel.Instant.IsLeader;
+        invite.On = hisClub != State.AccountProfile.account.guildSerial && MyClubMenuModel.Instant.IsLeader;
         invite.Usable = true;
         // Without the button the cloth has room above and below.
         sign.At = new(-336f, invite.On ? 136f : 92f);

@@ -32,6 +32,15 @@ sealed class RoomEvents : Passing
         }
     }
 
+    /// <summary>Everybody hears of the evening's races when they begin.</summary>
+    public static void Await(Work work)
+    {
+        DateTime next = work.Now.Date.AddHours(Begins);
+        if (next <= work.Now) next = next.AddDays(1);
+        // The clock that waits and the one on the wall may differ a little.
+        work.After(next.AddSeconds(1) - work.Now, static later => later.TellEverybody(later.Get<RoomEvents>().All), "races");
+    }
+
     rs_stage_event_data Tonight
     {
         get

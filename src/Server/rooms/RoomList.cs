@@ -34,6 +34,7 @@ static class RoomList
     {
         work.Answer(work.Get<RoomEvents>().All);
         work.Answer(work.Player.Get<RaceGifts>().Told());
+        RoomEvents.Await(work);
     }
 
     /// <summary>Made-up players come and go one by one.</summary>

@@ -120,7 +120,7 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         Assert.Equal((false, true), anna.Ask(Lies));
 
-        static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, FriendPopupMenu.Instant.HasFolded);
+        static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
     }
 
     [Fact]

@@ -12,6 +12,20 @@ public sealed class RaceTests : TogetherTest
     const int NineBall = 4101, NineRace = 4201, ThreeCushion = 2102, CaromRace = 2201, FourBall = 2101, FourBallRace = 2202;
     const int Length = 300, Penalty = 10, Referee = 3207;
 
+    [Fact]
+    public void Who_is_there_at_six_hears_that_the_races_begin_and_nobody_later()
+    {
+        const double HoursToSix = 9, Minute = 1 / 60.0;
+        Sleep(HoursToSix - Minute);
+        Client anna = EnterLobby("Anna");
+        Until("Anna hears it", () => anna.Ask(Seat.Reads, Say.TheRaceEventHasBegun), seconds: 70);
+        Client ben = EnterLobby("Ben");
+        ben.Do(static () => Seat.Hand.Press("Play"));
+        Until("Ben chooses a room", () => ben.Ask(Seat.SeesRooms));
+        Run(1);
+        Assert.False(ben.Ask(Seat.Reads, Say.TheRaceEventHasBegun));
+    }
+
     /// <summary>The server goes on at once, whatever has happened to the line meanwhile.</summary>
     [Theory]
     [InlineData(false)]

@@ -70,7 +70,8 @@ public sealed class ResultTests : TogetherTest
     [Theory]
     [InlineData("Again")]
     [InlineData("Leave")]
-    public void A_new_level_does_not_cover_who_has_won(string next)
+    [InlineData("Level")]
+    public void A_new_level_does_not_cover_who_has_won_or_what_she_looks_at_next(string next)
     {
         Client anna = EnterLobby("Anna");
         anna.Do(Seat.EnterRoom, 1101);
@@ -83,6 +84,14 @@ public sealed class ResultTests : TogetherTest
         Run(3);
         Assert.False(anna.Ask(IsCongratulated));
         anna.Do(static (string next) => Seat.Hand.Press(next), next);
+        if (next == "Level")
+        {
+            Until("she sees her cues", () => anna.Ask(Seat.Reads, Say.CuePiecesTab));
+            Run(1);
+            Assert.False(anna.Ask(IsCongratulated));
+            anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        }
+
         Until("she is congratulated", () => anna.Ask(IsCongratulated));
         Run(1);
         anna.Do(Seat.Press, Say.Ok);

@@ -2,7 +2,7 @@ namespace Felthaven.Game.Friends.Notices;
 
 /// <summary>
 /// Chalk that drops from above: what a friend wants, and the buttons to answer. At home it lies on the games, in menus over title and money; so it
-/// doesn't stay there: whoever has no time to answer finds it folded between both. At home an invitation stays open as long as the friend waits.
+/// doesn't stay there: whoever has no time to answer finds it folded at the edge. At home an invitation stays open as long as the friend waits.
 /// </summary>
 sealed class FriendNotice : Component
 {

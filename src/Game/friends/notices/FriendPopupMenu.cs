@@ -23,9 +23,6 @@ public sealed partial class FriendPopupMenu : Component
     /// <summary>What is told lies over title and money.</summary>
     public bool CoversTitle => IsTelling && !FriendNotice.IsAtHome;
 
-    /// <summary>Something waits between title and money.</summary>
-    public bool HasFolded => open.Exists(static notice => notice is { IsClosing: false, IsFolded: true });
-
     /// <summary>The back key: closes the newest notice, and declines what it has proposed. False where none is open.</summary>
     public bool HideView()
     {

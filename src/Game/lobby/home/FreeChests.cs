@@ -9,6 +9,7 @@ sealed class FreeChests : Component
     readonly Label caption = new("", Letters.Caption) { Name = "Gift", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
     readonly Label time = new("", Letters.Number) { Name = "Gift time", At = new(0f, -36f), Sizing = TextSizing.Shrink, Size = (LineWidth, 24) };
     readonly ThinRail wins = new(88) { Name = "Wins", At = new(0f, -15f) };
+    readonly Label price = new("", Letters.Caption) { Name = "Price", At = new(0f, -14f), Sizing = TextSizing.Shrink, Size = (LineWidth, 20) };
     readonly Sprite coin = new(UIDefine.PVPCoinSprite, 18, 18);
     readonly Label count = new("", Letters.Value) { Name = "Win count", Pivot = Pivot.Left };
     readonly ChestButton gift, winChest;
@@ -20,13 +21,11 @@ sealed class FreeChests : Component
     public FreeChests()
     {
         gift = new ChestButton("place_gift", 52, caption, time) { Name = "Gifts", TopLeft = (0, 0), Clicked = () => Take(RewardZone.FreeChest) };
-        winChest = new ChestButton("chapter_freebox2_01", 62, wins, coin, count) { Name = "Win chest", TopLeft = (144, 0), Clicked = () => Take(RewardZone.WinChest) };
+        winChest = new ChestButton("chapter_freebox2_01", 62, wins, price, coin, count) { Name = "Win chest", TopLeft = (144, 0), Clicked = () => Take(RewardZone.WinChest) };
         Children = [gift, winChest];
     }
 
     static ChestModel Chests => ChestModel.Instant;
-
-    static bool WinChestReady => NetData.Instant.AccountProfile.money.PVPCoin >= PAM.Instant.MaxWinChestCount || Chests.isExistWinChest();
 
     /// <summary>Starts from what the player has now.</summary>
     public void Refresh()
@@ -40,8 +39,12 @@ sealed class FreeChests : Component
 
     public void CountWins()
     {
-        winChest.Ready = WinChestReady;
         int won = NetData.Instant.AccountProfile.money.PVPCoin, needed = PAM.Instant.MaxWinChestCount;
+        bool isFull = won >= needed, isPaid = Chests.isExistWinChest();
+        winChest.Ready = isFull || isPaid;
+        // The same coins buy other things as well.
+        price.Text = isFull && !isPaid ? Say.Costs(needed) : "";
+        wins.On = price.Text == "";
         if (won == shownWins) return;
         shownWins = won;
         wins.Value = needed <= 0 ? 1f : Math.Min(1f, won / (float)needed);

@@ -61,6 +61,7 @@ public sealed partial class MainLobbyController : Controller
         if (IsActive || BackButtonManager.Instant.EnterFriendMatch) return;
         ShowView();
         ReviewQuestion.AskAfterWin();
+        QueueManager.TellNews();
         if (TutorialManager.IsTutorialClear && QueueManager.loginBonus) ReferenceManager.StartCheckAttendance(0.25f);
         ReferenceManager.LobbyAlarmChange();
     }
@@ -95,6 +96,7 @@ public sealed partial class MainLobbyController : Controller
         session.On_rq_mission_status(DailyMissions);
         session.On_rq_user_info(NetData.Instant.AccountProfile.account.serialID);
         session.On_rq_char_load();
+        session.On_rq_stage_event_list();
         // How the player stands before his next match tells whom he passes with it.
         RankingMenuModel.Instant.RequestRankData(RankType.FRIEND);
     }

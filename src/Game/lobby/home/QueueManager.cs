@@ -89,8 +89,15 @@ public static class QueueManager
         Next(afterMatch);
     }
 
+    /// <summary>What the last match has brought besides, if the player hasn't read it yet.</summary>
+    public static void TellNews()
+    {
+        AddNews();
+        Next(afterMatch);
+    }
+
     /// <summary>A new level, and friends who have been overtaken.</summary>
-    public static void AddNews()
+    static void AddNews()
     {
         if (levelUp)
         {

@@ -11,7 +11,7 @@ sealed partial class EventPageFullPopupController : FSPopupController
     readonly PageTable table;
     readonly EndTime ends = new();
     readonly MenuButton more = new(Say.ReadMore, size: ButtonSize.Large) { Name = "More", Width = 248, At = new(404f, -272f) };
-    readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136, At = new(-216f, -272f) };
+    readonly MenuButton notToday = new(Say.NotToday, size: ButtonSize.Small) { Name = "Not today", Width = 136 };
 
     /// <summary>On the table. The server may tell of others meanwhile.</summary>
     IReadOnlyList<EventPage> pages = [];
@@ -82,6 +82,8 @@ sealed partial class EventPageFullPopupController : FSPopupController
         ends.On = ends.Ends != 0;
         more.On = LeadsToWeb(pages[page]);
         notToday.On = pages[page].URL != "" && !pages[page].DoNotShow;
+        // Left of the balls that stand for the pages.
+        notToday.At = new(pages.Count > 1 ? -216f : 0f, -272f);
     }
 
     void HideToday()

@@ -50,11 +50,11 @@ sealed partial class Matching1v1Controller
 
     protected override void AfterMoveOut()
     {
+        bool goesElsewhere = onward != null;
         if (BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false }) OpenNext();
         onward = null;
-        // A new level is no secret, but it would have covered the result.
-        QueueManager.AddNews();
-        QueueManager.IterateAfterMatchQueue();
+        // A new level is no secret, but it would have covered the result. Who goes elsewhere from there is told at home.
+        if (!goesElsewhere) QueueManager.TellNews();
     }
 
     void FinishLeaving() => Leave();

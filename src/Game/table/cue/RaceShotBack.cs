@@ -95,7 +95,8 @@ public sealed class RaceShotBack : Component
         if (sendShotBackTimer.isActive) Speak(Texts.Get(Say.OneMomentPlease));
         else if (currUseShotBack >= Most) Speak(Say.YouCanTakeBackShots(Most));
         // Nobody pays again for a table that would stay as it is.
-        else if (isTakenBack || !MatchHelper.isUseItemPossible()) Speak(Texts.Get(Say.YouCantDoThisRightNow));
+        else if (isTakenBack) Speak(Texts.Get(Say.YouCantDoThisRightNow));
+        else if (!MatchHelper.isUseItemPossible()) Speak(Texts.Get(Say.TheFirstShotCantBeTaken));
         else if (shotScoreSucccess) Speak(Texts.Get(Say.YourLastShotScoredThere));
         else question = PopupManager.Instant.AddMsgBoxOkCancel(OnPopupShotBackOk, null, Say.TakeBackYourLastShot(Price), Texts.Get(Say.TakeBack), Texts.Get(Say.LeaveIt));
     }

@@ -33,12 +33,7 @@ public sealed partial class PopupManager
             const float Rail = 226f, BelowNotices = 144f;
             if (GameScene.Instant != null) return Rail;
             if (BackButtonManager.Instant is { ActiveMatchingMenus.Count: > 0 }) return -Rail;
-            return FriendPopupMenu.Instant switch
-            {
-                { CoversTitle: true } => BelowNotices,
-                { HasFolded: true } => BesideTitle - FromRowToRow,
-                _ => BesideTitle,
-            };
+            return FriendPopupMenu.Instant is { CoversTitle: true } ? BelowNotices : BesideTitle;
         }
     }
 
