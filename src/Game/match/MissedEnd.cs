@@ -28,7 +28,13 @@ sealed partial class MissedEnd : Answers
 
     [Hears] void Begin(rs_pvp_start message) => PrefsX.SetString(AtTable, MatchHelper.isRaceMatch() || MatchHelper.isClubRaceMatch() ? Say.YourLastRaceEndedWhile : Say.YourLastMatchEndedWhile);
 
-    [Hears] void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) == "" ? Say.YourLastMatchCouldntBegin : Say.YourCupEndedWithAFault);
+    [Hears]
+    void CallOff(rs_pvp_called_off message) => Tell(PrefsX.GetString(AtTable) switch
+    {
+        "" => Say.YourLastMatchCouldntBegin,
+        Say.YouClosedTheGameDuringACup => Say.YourCupEndedWithAFault,
+        _ => Say.YourMatchEndedWithAFault,
+    });
 
     /// <summary>The other one has given up, or stayed away longer.</summary>
     [Hears] void Win(rs_pvp_won_away message) => Tell(Say.YouWonYourLastMatchWhile);

@@ -94,7 +94,7 @@ public sealed partial class NetData
         GlobalGameData.Instant.CurrentRoomIndex = message.stageIndex;
         OpponentLeft = false;
         MatchCardInfo = null;
-        matchInfo.pvpClosed = false;
+        matchInfo.pvpClosed = matchInfo.isCalledOff = false;
         matchInfo.forfeitPrize = null;
         matchInfo.randomSeed = message.initValue;
         matchInfo.cushion3TakeMoney = matchInfo.cushion3TakenMoney = 0;
@@ -143,6 +143,8 @@ public sealed partial class NetData
     [Hears] void OnPvpRematch(rs_pvp_rematch message) => matchInfo.lastWinnerSerial = message.winnerSerial;
 
     [Hears] void OnPvpClosed(rs_pvp_closed message) => matchInfo.pvpClosed = true;
+
+    [Hears] void OnPvpCalledOff(rs_pvp_called_off message) => matchInfo.isCalledOff = true;
 
     [Hears] void OnPvpLeave(rs_pvp_leave message) => OpponentLeft = message.userSerial == MatchPlayer.serialID;
 

@@ -127,6 +127,12 @@ public sealed partial class GameScene
             if (MatchHelper.GetMatchState() <= MatchState.StartWait) PauseUI.Instant?.GameStartBeforeOut();
         }
 
+        if (info.isCalledOff)
+        {
+            info.isCalledOff = false;
+            PauseUI.Instant?.CallOff(MissedEnd.Take());
+        }
+
         if (NetData.Instant.matchRejoin is not { } rejoin || MatchHelper.GetMatchState() != MatchState.ShotWait) return;
         if (rejoin.disconnectWarning) NotifyDisplayUI.Instant?.PlayNotifyTextDisconnectWarning();
         NetData.Instant.matchRejoin = null;

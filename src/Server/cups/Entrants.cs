@@ -75,9 +75,11 @@ static class Entrants
         cup.Work.After(MatchClock.Patience, work =>
         {
             if (work.PlayerOf(player).Cup is not { } later || later.Number != number || !later.Away.TryGetValue(player, out DateTime since) || later.Now + MatchClock.Blur < since + MatchClock.Patience) return;
-            if (!later.CanPlay(player))
+            // His line stands: only his window is minimised.
+            bool mayStayAway = work.Server.Visitors.Of(player) != null && later.Now + MatchClock.Blur < since + MatchClock.LongestAbsence;
+            if (!later.CanPlay(player)) later.Away.Remove(player);
+            if (!later.CanPlay(player) || mayStayAway)
             {
-                later.Away.Remove(player);
                 Await(later, player, isExcused);
                 return;
             }

@@ -65,6 +65,19 @@ static class Ending
         }
     }
 
+    /// <summary>The server has failed, and somebody isn't back: nobody has won or lost anything.</summary>
+    public static void CallOff(Match match)
+    {
+        foreach (Seat seat in match.Seats)
+        {
+            Stakes.GiveBack(match, seat);
+            if (seat is { IsPerson: true, IsHere: false }) match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
+            else if (seat.IsPerson) match.Work.Tell(seat.Player, new rs_pvp_called_off());
+        }
+
+        Leavetaking.Clear(match);
+    }
+
     static void Finish(Match match, int seat, bool hasWon, bool isRewarded)
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);

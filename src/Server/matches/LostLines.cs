@@ -18,6 +18,8 @@ static class LostLines
         {
             int seat = match.SeatOf(player.Serial);
             if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
+            // After the server has failed he was here again, if only for a moment.
+            else match.Seats[seat].IsExcused = false;
         }
         else if (player.Cup != null) Entrants.Miss(player);
         else Leavetaking.Leave(player);
@@ -144,8 +146,8 @@ static class LostLines
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            // The server has failed, not their lines: that counts against nobody.
-            if (match.Seats[seat].IsPerson) Miss(match, seat, isExcused: true);
+            // The server has failed, not their lines: that counts against nobody, unless he was gone before and others waited for him.
+            if (match.Seats[seat].IsPerson) Miss(match, seat, isExcused: match.IsAgainstComputer || match.Seats[seat] is { Missing: null } or { IsExcused: true });
         }
 
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);

@@ -8,6 +8,9 @@ static class MatchClock
     /// <summary>How long a lost player is expected back.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
+    /// <summary>How long others wait in a cup for somebody whose window is minimised.</summary>
+    public static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
+
     /// <summary>Plans and dates don't agree to the last tick.</summary>
     public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
 
@@ -22,8 +25,9 @@ static class MatchClock
         if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
         DateTime now = match.Now + Blur;
         // A race goes on without him until it is over.
-        int missing = match.IsRace ? -1 : Array.FindIndex(match.Seats, seat => seat.Missing + Patience <= now);
-        if (missing >= 0) Ending.Win(match, 1 - missing, EndReason.StayedAway);
+        Seat[] late = match.IsRace ? [] : Array.FindAll(match.Seats, seat => seat.Missing + Patience <= now);
+        if (match.Cup == null && late.Any(static seat => seat.IsExcused)) Ending.CallOff(match);
+        else if (late.Length > 0) Ending.Win(match, 1 - Array.IndexOf(match.Seats, late[0]), EndReason.StayedAway);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
 

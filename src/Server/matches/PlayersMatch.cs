@@ -10,7 +10,7 @@ public sealed class Place : PlayerPart
     /// <summary>The cup that he can still win, also between its rounds; 0 for none.</summary>
     public long Cup { get; set; }
 
-    /// <summary>The last one ended with the server before anybody could shoot, and he hasn't heard that yet.</summary>
+    /// <summary>The last one has ended because the server had failed, and he hasn't heard that yet.</summary>
     public bool IsCalledOff { get; set; }
 
     /// <summary>He has won the last one while his line was lost, and hasn't heard that yet.</summary>

@@ -38,6 +38,9 @@ static class Stakes
         return pot;
     }
 
+    /// <summary>All that this frame has cost him, or brought, if he still has it.</summary>
+    public static void GiveBack(Match match, Seat seat) => Pay(match, seat, Math.Max(match.Fee - seat.Takings, -CoinsOf(match, seat)));
+
     static void Take(Match match, Seat seat, long amount)
     {
         Pay(match, seat, amount);

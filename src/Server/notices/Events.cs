@@ -24,7 +24,7 @@ sealed class Events : Passing
     public static void EventOffer(Work work, int days, int shopRow, string text) =>
         Begin(work, days, new(Package, "Offer", text, Param2: work.Row<BS_SHOPTABLE>(shopRow).index));
 
-    [Order("gives everybody more; KIND is 1 gold, 2 PvP coins or 3 chips")]
+    [Order("announces more of something, but gives nothing; KIND is 1 gold, 2 PvP coins or 3 chips")]
     public static void EventBoost(Work work, int days, int kind, string amount) => Begin(work, days, new(Bonus, amount, "", Param1: kind));
 
     [Order("tells today what the house tells on any day of the week")]

@@ -93,7 +93,7 @@ public sealed class CupTests : TogetherTest
         ComeBack(anna);
         Run(70);
         ComeBack(ben);
-        Until("he reads it", () => ben.Ask(Seat.Reads, Say.YourCupEndedWithAFault));
+        Until("he reads it", () => ben.Ask(Seat.Reads, Say.YourMatchEndedWithAFault));
         Assert.Equal((gold, gold - Fee), (ben.Ask(Coins), anna.Ask(Coins)));
     }
 

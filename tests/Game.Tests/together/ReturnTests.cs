@@ -272,6 +272,24 @@ public sealed class ReturnTests : LiveMatchTest
         Assert.False(shooter.Ask(Seat.Reads, LastChance) || watcher.Ask(Seat.Reads, LastChance));
     }
 
+    [Theory, InlineData(EightBall), InlineData(Series)]
+    public void When_the_server_has_died_and_one_comes_back_late_both_read_that_their_fees_are_back(int room)
+    {
+        (Client early, Client late) = SitDown(room);
+        if (room == Series) Server.Order($"wins {early.Ask(Seat.Account)}");
+        Run(0.5);
+        StartServerAgain();
+        Until("a box tells", () => early.Ask(Seat.Reads, LostLine));
+        early.Do(Seat.Press, Ok);
+        foreach (Client one in new[] { early, late })
+        {
+            Until("it is told", () => one.Ask(Seat.Reads, Say.YourMatchEndedWithAFault), seconds: 70);
+            one.Do(Seat.Press, Ok);
+            Until("the lobby is there", () => one.Ask(Seat.IsHome), seconds: 5);
+            if (one == early) late.Do(Seat.Press, Ok);
+        }
+    }
+
     /// <summary>The server would know nothing of such a break.</summary>
     [Fact]
     public void Who_comes_back_to_a_series_first_can_break_when_the_other_one_is_there()

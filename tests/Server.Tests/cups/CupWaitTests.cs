@@ -52,6 +52,29 @@ public sealed class CupWaitTests : MatchTest
         Assert.False(ben.Has<rs_pvp_result>());
     }
 
+    /// <param name="isReady">She was at the screen where the final is called.</param>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whose_window_is_minimised_when_her_final_is_called_has_three_minutes(bool isReady)
+    {
+        (TableGame anna, TableGame ben) = Begin();
+        foreach (TableGame game in new[] { anna, ben })
+        {
+            Server.Order($"wins {game.Serial}");
+            foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) game.Send(press);
+            Server.Order($"wins {game.Serial}");
+            if (game == ben || isReady) game.Send(new rq_pvp_ready());
+            if (game == anna) anna.Send(new rq_enter_background());
+        }
+
+        ben.Send(new rq_pvp_ready());
+        Wait(170, ben);
+        Assert.False(ben.Has<rs_tournament_result>());
+        anna.Send(new rq_enter_foreground());
+        anna.Heard.Clear();
+        foreach (TableGame game in new[] { anna, anna, ben }) game.Send(new rq_pvp_ready());
+        Assert.Equal(ben.Serial, anna.Last<rs_pvp_match_info_b>().userSerial);
+    }
+
     [Fact]
     public void Half_an_hour_begins_when_somebody_waits()
     {

@@ -2,6 +2,8 @@ namespace Felthaven.Server.Tests.Matches;
 
 public class LeavingTests : MatchTest
 {
+    const int AllIn = 1108, Stakes = 5101;
+
     /// <summary>What two players do until the first turn, in this order; somebody leaves after so many of it.</summary>
     static readonly Action<TableGame, TableGame>[] steps =
     [
@@ -132,6 +134,44 @@ public class LeavingTests : MatchTest
         }
 
         Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
+    }
+
+    public enum Absence
+    {
+        HasntComeBack,
+        ComesBackAndLosesHisLine,
+        SignsInAndLosesHisLine,
+        HadLostHisLineBefore,
+    }
+
+    [Theory]
+    [InlineData(Absence.HasntComeBack, BackPorch)]
+    [InlineData(Absence.HasntComeBack, AllIn)]
+    [InlineData(Absence.HasntComeBack, Stakes)]
+    [InlineData(Absence.ComesBackAndLosesHisLine, BackPorch)]
+    [InlineData(Absence.SignsInAndLosesHisLine, BackPorch)]
+    [InlineData(Absence.HadLostHisLineBefore, BackPorch)]
+    public void A_killed_server_costs_nobody_his_match_but_saves_nobody_from_losing_it(Absence absence, int room)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        (long own, long others) = (GoldOf(anna), GoldOf(ben));
+        Meet(anna, ben, room);
+        // A foul costs something where one plays for stakes, and of a series one game is over.
+        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
+        Play(shooter, watcher, first: 0);
+        if (room == AllIn) Server.Order($"wins {anna.Serial}");
+        if (absence == Absence.HadLostHisLineBefore) ben.Game.Disconnect();
+        Restart();
+        anna = Return(anna);
+        if (absence == Absence.ComesBackAndLosesHisLine) Return(ben).Game.Disconnect();
+        if (absence == Absence.SignsInAndLosesHisLine) Return(ben.Game).Disconnect();
+        Wait(61, anna);
+        bool isCalledOff = absence == Absence.HasntComeBack;
+        Assert.Equal((isCalledOff, !isCalledOff), (anna.Has<rs_pvp_called_off>(), anna.Has<rs_pvp_result>()));
+        Assert.Equal((isCalledOff, false), (Return(ben).Has<rs_pvp_called_off>(), Return(anna).Has<rs_pvp_called_off>()));
+        if (isCalledOff) Assert.Equal((own, others), (GoldOf(anna), GoldOf(ben)));
+        else Assert.Equal(others - 100, GoldOf(ben));
     }
 
     [Theory, InlineData(true), InlineData(false)]

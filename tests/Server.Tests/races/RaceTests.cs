@@ -136,6 +136,15 @@ public sealed class RaceTests : MatchTest
     }
 
     [Fact]
+    public void Whoever_is_first_while_his_line_is_lost_hears_that_he_has_won()
+    {
+        (TableGame anna, TableGame ben) = Race(2);
+        foreach (TableGame game in new[] { anna, ben }) game.Game.Disconnect();
+        Server.Order($"wins {anna.Serial}");
+        Assert.Equal((true, false), (Return(anna).Has<rs_pvp_won_away>(), Return(ben).Has<rs_pvp_won_away>()));
+    }
+
+    [Fact]
     public void A_shot_is_taken_back_three_times_for_diamonds()
     {
         (TableGame anna, _) = Race(2);

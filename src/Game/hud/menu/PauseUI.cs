@@ -159,6 +159,13 @@ public sealed class PauseUI : Component
     /// <summary>The lobby then looks for another opponent in the same room.</summary>
     public void OnOtherPlayerGameOutOk() => Leave(GlobalGameData.Instant.matchType);
 
+    /// <summary>Nobody has won. He may want to play somewhere else now.</summary>
+    public void CallOff(string why)
+    {
+        Close();
+        PopupManager.Instant.AddMsgBoxOk(static () => Leave(MatchType.Lobby), why, Texts.Get(Say.Ok), playEndAnimation: false);
+    }
+
     /// <summary>Back from another program, the player finds his stage waiting.</summary>
     public void AppForground()
     {

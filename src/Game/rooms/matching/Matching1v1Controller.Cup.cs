@@ -63,7 +63,7 @@ sealed partial class Matching1v1Controller
         winner.On = false;
         ownScore.Show(null);
         otherScore.Show(null);
-        reason.Text = "";
+        reason.Text = Texts.Get(Say.KeepThisWindowOpen);
         other.MoveOut();
         Queue();
         waiting = false;
@@ -128,7 +128,7 @@ sealed partial class Matching1v1Controller
     {
         Data.CurrMatchState = Matching1v1Model.MatchState.Tournament;
         IsBetweenRounds = false;
-        stillPlaying.Text = "";
+        stillPlaying.Text = reason.Text = "";
         own.HidePrize();
         rewards.Clear();
         CloseQuestion();
@@ -163,11 +163,11 @@ sealed partial class Matching1v1Controller
         MatchDoor.Open();
     }
 
-    /// <summary>The server had failed between two rounds; a box tells it.</summary>
+    /// <summary>The server had failed between two rounds, or two games of a series; a box tells it.</summary>
     [Hears]
     void OnCalledOff(rs_pvp_called_off message)
     {
-        if (IsActive && IsBetweenRounds) Close();
+        if (IsActive && (IsBetweenRounds || Data.CurrMatchState == Matching1v1Model.MatchState.AllInMatchPoint)) Close();
     }
 
     /// <summary>He was called, and didn't come.</summary>

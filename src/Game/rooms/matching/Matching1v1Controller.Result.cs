@@ -14,7 +14,7 @@ sealed partial class Matching1v1Controller
     readonly ScoreMark otherScore = new() { At = new Vector2(140f, 68f) };
     readonly Label standing = new("", 28, Weight.Bold) { Colour = Palette.Chalk, At = new Vector2(0f, -98f) };
 
-    /// <summary>For whoever didn't look when the match ended. In a cup the ball's shadow would lie over it.</summary>
+    /// <summary>For whoever didn't look when the match ended; between two rounds of a cup, what he has to know. There the ball's shadow would lie over it.</summary>
     readonly Label reason = new("", Letters.Name) { Name = "Reason", LineWidth = 268f, At = new Vector2(0f, -110f), With = [new Panel()] };
     readonly RewardStrip rewards = new() { At = new Vector2(-556f, -302f) };
     readonly ResultOffers offers;

@@ -9,7 +9,7 @@ public sealed partial class rs_pvp_rejoinable_match
     public int stageIndex;
 }
 
-// Before the answer above: the server has failed before anybody could shoot, and both have their fees back.
+// Before the answer above, or at the table: the server had failed, and the match doesn't go on. Both have their fees back.
 [Message(0xE698)]
 public sealed partial class rs_pvp_called_off;
 
