@@ -45,7 +45,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
             {
                 GameMode.Mode8Ball => 0,
                 GameMode.Mode9Ball => NineBall,
-                _ => Carom,
+                GameMode.Mode3Cushion or GameMode.Mode4Ball or GameMode.Mode8BallEvent or null => Carom,
             };
         }
     }

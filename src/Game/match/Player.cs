@@ -38,7 +38,6 @@ public sealed partial class Player
     /// <summary>9-ball: what the player has potted.</summary>
     public List<int> HaveHoleinBalls { get; } = [];
     public bool Have8Ball { get; private set; } = true;
-    public bool Have9Ball { get; private set; } = true;
 
     /// <summary>Points, in pool too.</summary>
     public int CushionScore { get; private set; }
@@ -100,7 +99,6 @@ public sealed partial class Player
         HaveBalls.Clear();
         if (CurrPlayBallType != PlayBallType.None) HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(CurrPlayBallType).Contains).Order());
         Have8Ball = tableBalls.Contains(PoolBalls.Black);
-        Have9Ball = tableBalls.Contains(PoolBalls.Nine);
         HaveHoleinBalls.RemoveAll(tableBalls.Contains);
     }
 
@@ -124,7 +122,6 @@ public sealed partial class Player
     public void RemoveHoleinBall(int ball) => HaveHoleinBalls.Remove(ball);
     public void RemoveBall(int ball) => HaveBalls.Remove(ball);
     public void Remove8Ball() => Have8Ball = false;
-    public void Remove9Ball() => Have9Ball = false;
 
     public void SetCushionScore(int score) => CushionScore = Math.Max(0, score);
     public void AddCushionScore(int score) => SetCushionScore(CushionScore + score);

@@ -21,8 +21,7 @@ public sealed class NineBallPoolMatch() : PoolMatch("ball9")
     protected override void OnPotted(int ball)
     {
         GetCurrTurnPlayer()?.AddHoleinBall(ball);
-        if (ball == PoolBalls.Nine) GetCurrTurnPlayer()?.Remove9Ball();
-        else base.OnPotted(ball);
+        if (ball != PoolBalls.Nine) base.OnPotted(ball);
     }
 
     protected override void GiveGroupsBack(MatchRejoinInfo now)

@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-[Message(0xC830, Unspoken = true)]
+[Message(0xC830)]
 public sealed partial class rq_set_event
 {
     public int eventId;
 }
 
-[Message(0xC831, Unspoken = true)]
+[Message(0xC831)]
 public sealed partial class rs_set_event
 {
     public int result, eventMask;

@@ -49,7 +49,7 @@ public sealed partial class rs_cross_promotion
     public List<long> beginDate, endDate, remainTime;
 }
 
-[Message(0x6428, Unspoken = true), Rows]
+[Message(0x6428), Rows]
 public sealed partial class rs_redirect_event
 {
     public List<int> types;

@@ -1,12 +1,12 @@
 namespace Felthaven.Core.Net.Protocol.Messages;
 
-[Message(0x3C10, Unspoken = true)]
+[Message(0x3C10)]
 public sealed partial class rq_time_event
 {
     public int timeEventType;
 }
 
-[Message(0x3C11, Unspoken = true)]
+[Message(0x3C11)]
 public sealed partial class rs_time_event
 {
     public int result, timeEventType, timeEventIndex;
