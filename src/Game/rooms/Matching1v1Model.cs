@@ -30,6 +30,13 @@ public sealed class Matching1v1Model : MenuModel<Matching1v1Model>
 
     public int RoomNumber { get; private set; }
 
+    public bool HasWon => NetData.Instant.isMySerialID(GlobalGameData.Instant.winSerialID);
+
+    /// <summary>None for whoever has learned nothing, because somebody gave up.</summary>
+    public int? Experience => HasWon
+        ? NetData.Instant.matchInfo.forfeitPrize == null ? RoomUtils.currentGameTable?.game_RoomWinEXP ?? 0 : null
+        : NetData.Instant.matchInfo.isPlayedOut ? RoomUtils.currentGameTable?.game_RoomLoseEXP ?? 0 : null;
+
     /// <summary>Money, pieces of characters, cues, whose amount is their grade, and pieces of cues.</summary>
     public List<RewardData>[] RewardItems { get; private set; } = [[], [], [], []];
 

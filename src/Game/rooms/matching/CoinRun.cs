@@ -12,17 +12,15 @@ sealed class CoinRun : Widget
 
     readonly Vector2[] places = new Vector2[Coins];
     Vector2 target;
-    Action? arrived;
     float time;
 
     public CoinRun() => On = false;
 
-    /// <summary>From the middle of the table.</summary>
+    /// <summary>From the middle of the table. They go off when they are there.</summary>
     /// <param name="to">Beside this object's own place.</param>
-    /// <param name="then">Runs once, however the coins fare.</param>
-    public void Begin(Vector2 to, Action then)
+    public void Begin(Vector2 to)
     {
-        (target, arrived, time) = (to, then, 0f);
+        (target, time) = (to, 0f);
         for (int i = 0; i < Coins; i++)
         {
             places[i] = new Vector2(Stage.Random.Whole(-70, 71), Stage.Random.Whole(-70, 71));
@@ -30,9 +28,6 @@ sealed class CoinRun : Widget
 
         On = true;
     }
-
-    /// <summary>Nobody waits for them any more.</summary>
-    public void Stop() => On = false;
 
     protected override void OnFrame()
     {
@@ -46,11 +41,7 @@ sealed class CoinRun : Widget
             all &= Vector2.Distance(places[i], target) < Near;
         }
 
-        if (!all && time < Longest) return;
-        On = false;
-        Action? then = arrived;
-        arrived = null;
-        then?.Invoke();
+        if (all || time >= Longest) On = false;
     }
 
     protected override void Paint(Canvas canvas)

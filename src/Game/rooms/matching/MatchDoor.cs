@@ -15,4 +15,11 @@ static class MatchDoor
         NetworkSession.Instant.On_rq_alive();
         KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.GameScene);
     }
+
+    /// <summary>With the line the match is gone too; once he is back, the player looks for another one.</summary>
+    /// <param name="call">Number of the connection that told of the opponent.</param>
+    public static void Open(int call)
+    {
+        if (NetworkSession.isConnected && NetworkSession.Instant.ConnectCount == call) Open();
+    }
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Rooms.Matching;
 
 /// <summary>Small tables on which lies what the match has brought; five at most. It can be doubled: for a video, or at once where there are none.</summary>
-sealed class RewardStrip : Component
+sealed partial class RewardStrip : Component
 {
     const int Most = 5, OfMatch = 2;
     const float Distance = 120f;
@@ -17,6 +17,9 @@ sealed class RewardStrip : Component
 
     readonly Question<rs_reward_item_list> doubling;
 
+    /// <summary>What comes next is the same once more.</summary>
+    bool isAsked;
+
     public RewardStrip()
     {
         // The server doubles a reward once, however often it is asked.
@@ -24,9 +27,6 @@ sealed class RewardStrip : Component
         twice.Clicked = AskForMore;
         Children = [.. tables, twice, uses];
     }
-
-    /// <summary>What comes next is the same once more.</summary>
-    public bool IsAsked { get; private set; }
 
     public void Clear() => Show([[], [], [], []]);
 
@@ -43,7 +43,7 @@ sealed class RewardStrip : Component
             .. groups[3].Select(pieces => ("cue_piece", AmountText.Times(times * pieces.amount), Texts.Get($"{TableUtil.Find<BS_CUE_PIECE>(pieces.index)?.piece_Name}"))),
         ];
         for (int i = 0; i < Most; i++) tables[i].Show(i < things.Length ? things[i] : null);
-        IsAsked = false;
+        isAsked = false;
         twice.On = times == 1 && things.Length > 0 && ViewAdsManager.ShowsVideos;
         twice.At = new Vector2(Math.Min(things.Length, Most) * Distance, 0f);
         uses.At = new Vector2(twice.At.X + (twice.On ? Distance : 0f) - 40f, 0f);
@@ -54,8 +54,21 @@ sealed class RewardStrip : Component
     /// <summary>Whoever closes the video may try again.</summary>
     public void AskForMore()
     {
-        IsAsked = true;
+        isAsked = true;
         ViewAdsManager.Instant.ShowRewardedAd(RewardZone.MatchReward, doubling);
+    }
+
+    protected override void OnEnabled() => Listen();
+
+    /// <summary>What comes while nobody sees the strip belongs to the next match.</summary>
+    protected override void OnDisabled() => StopListening();
+
+    [Hears]
+    void Double(rs_reward_item_list message)
+    {
+        if (!isAsked || !Matching1v1Model.Instant.RewardReady) return;
+        Matching1v1Model.Instant.RewardReady = false;
+        Show(Matching1v1Model.Instant.RewardItems, times: 2);
     }
 
     /// <summary>Elsewhere a coin for matches may look like gold; here both can lie side by side.</summary>

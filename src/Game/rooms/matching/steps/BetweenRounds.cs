@@ -1,0 +1,113 @@
+namespace Felthaven.Game.Rooms.Matching.Steps;
+
+/// <summary>The player has won a round of a cup, and waits for the next one.</summary>
+sealed partial class BetweenRounds : RoundAhead
+{
+    /// <summary>So many seconds the result belongs to the player.</summary>
+    const float ReadingTime = 4f;
+
+    /// <summary>In the place of somebody whom nobody knows yet: who plays for it.</summary>
+    readonly Label stillPlaying = new("", Letters.Label with { LineHeight = 1.5f }) { Name = "Still playing", At = new Vector2(316f, 68f), LineWidth = 226f };
+
+    string round = Cup.RoundName;
+    GenericPopup? question;
+
+    /// <summary>The opponent's place is shown.</summary>
+    bool looksAhead;
+
+    public BetweenRounds() => Children = [stillPlaying];
+
+    /// <summary>He has just won, and sees first what it has brought.</summary>
+    public bool HasResult { get; init; }
+
+    public override bool IsOnTheWay => false;
+
+    public override void Begin()
+    {
+        MissedEnd.WaitForRound();
+        if (HasResult) Matching.ShowOutcome(Cup.WhatNext);
+        Run(HasResult ? ShowResult() : Await());
+    }
+
+    public override void GoBack()
+    {
+        if (question.IsAlive()) return;
+        question = PopupManager.Instant.AddMsgBoxOkCancel(LeaveCup, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
+        if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    protected override void OnFrame() => GiveWayToEnd();
+
+    /// <summary>Both know each other, or nobody waits any more.</summary>
+    protected override void OnDestroyed()
+    {
+        if (question.IsAlive()) question.ImmediateDestroy();
+        base.OnDestroyed();
+    }
+
+    IEnumerator<Wait> ShowResult()
+    {
+        Matching.Ball.On = true;
+        yield return Wait.Seconds(Matching1v1Controller.EnterTime);
+        Matching.Own.ShowPrize(null, Data.Experience);
+        if (NetData.Instant.matchInfo.forfeitPrize != null) Matching1v1Controller.Announce(Texts.Get(Say.YourOpponentGaveUpNoRewards));
+        Matching.AllowExit(true);
+        yield return Wait.Seconds(ReadingTime);
+        Run(Await());
+    }
+
+    /// <summary>Back at this screen, he says that he is there.</summary>
+    IEnumerator<Wait> Await()
+    {
+        Matching.Board.ShowNotice(Texts.Get(Say.KeepThisWindowOpen));
+        Matching.Other.MoveOut();
+        Matching.ShowSearch();
+        Matching.AllowExit(true);
+        GetReady();
+        yield return Wait.Seconds(Matching1v1Controller.EnterTime);
+        looksAhead = true;
+        ShowNextOpponent();
+    }
+
+    void ShowNextOpponent()
+    {
+        GroupPlayerInfo? next = Cup.NextOpponent;
+        string[] pairs = next != null ? [] : [.. Cup.MatchesBefore.Select(static match => $"{match.Player1!.nickname} – {match.Player2!.nickname}")];
+        stillPlaying.Text = pairs.Length == 0 ? "" : $"{Texts.Get(Say.StillPlaying)}\n{string.Join('\n', pairs)}";
+        Matching.Ghost.On = next == null;
+        if (next == null)
+        {
+            Matching.Other.MoveOut();
+            return;
+        }
+
+        Matching.Other.Show(next.nickname, next.lvl, next.grade, next.profile, DrawnFaces.Of(next.userSerial));
+        if (!Matching.Other.IsIn) Matching.Other.MoveIn();
+    }
+
+    /// <summary>Of his own accord, so that nobody has to tell him later.</summary>
+    void LeaveCup()
+    {
+        MissedEnd.Forget();
+        Matching.HideView();
+    }
+
+    /// <summary>Where the next round has become another one, nobody has come to play against him.</summary>
+    [Hears]
+    void OnBracket(rs_tournament_match_info message)
+    {
+        if (Cup.RoundName != round) Matching1v1Controller.Announce(Texts.Get(Say.YourOpponentHasLeftTheCup));
+        round = Cup.RoundName;
+        if (looksAhead) ShowNextOpponent();
+    }
+
+    [Hears]
+    void OnResult(rs_pvp_result message)
+    {
+        if (Cup.NextOpponent is { } left) NetData.Instant.TakeOpponent(left);
+        WinWithoutTable(message);
+    }
+
+    /// <summary>The server had failed. A box tells it.</summary>
+    [Hears] void OnCalledOff(rs_pvp_called_off message) => Matching.Close();
+}

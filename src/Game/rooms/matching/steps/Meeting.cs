@@ -1,0 +1,24 @@
+namespace Felthaven.Game.Rooms.Matching.Steps;
+
+/// <summary>Two have found each other, and are on their way to the table.</summary>
+sealed class Meeting : MatchingStep
+{
+    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.Start;
+
+    public override bool IsOnTheWay => true;
+
+    public override void Begin() => Run(Matching.Introduce());
+
+    public override void GoBack() { }
+
+    /// <summary>The player goes on looking for another one.</summary>
+    protected override void LoseOpponent()
+    {
+        if (Data.Friend == 0) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YourOpponentHasLeftTheRoom));
+        Matching.LookAgain(Say.YourOpponentHasLeftTheRoom);
+    }
+
+    protected override void ComeBack() => Matching.LookAgain(Say.YourLineWasLostAskAgain);
+
+    protected override void BeginMatch() => Matching.Begin(new Meeting());
+}

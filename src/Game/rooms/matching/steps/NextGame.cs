@@ -1,0 +1,48 @@
+namespace Felthaven.Game.Rooms.Matching.Steps;
+
+/// <summary>Between two games of a series. The next one begins by itself, and whoever goes has lost the series.</summary>
+sealed partial class NextGame : MatchingStep
+{
+    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.AllInMatchPoint;
+
+    public override bool IsOnTheWay => true;
+
+    public override void Begin()
+    {
+        Matching.ShowOutcome(Texts.Get(Say.NextGame));
+        Matching.Board.ShowSeries();
+        MissedEnd.WaitForGame();
+        Run(CountDown());
+    }
+
+    public override void GoBack() { }
+
+    /// <summary>The result that follows tells it.</summary>
+    protected override void LoseOpponent() { }
+
+    /// <summary>The table waits for a while.</summary>
+    protected override void ComeBack() { }
+
+    /// <summary>The two know each other.</summary>
+    protected override void BeginMatch() { }
+
+    IEnumerator<Wait> CountDown()
+    {
+        Matching.Ball.On = true;
+        for (int left = 5; left >= 0; left--)
+        {
+            Matching.ShowNumber(left);
+            yield return Wait.Seconds(1f);
+        }
+
+        MatchDoor.Open();
+    }
+
+    [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);
+
+    /// <summary>The opponent has given up while the player's line was lost. A box tells it.</summary>
+    [Hears] void OnWonAway(rs_pvp_won_away message) => Matching.Close();
+
+    /// <summary>The server had failed. A box tells it.</summary>
+    [Hears] void OnCalledOff(rs_pvp_called_off message) => Matching.Close();
+}

@@ -1,0 +1,59 @@
+namespace Felthaven.Game.Rooms.Matching.Steps;
+
+/// <summary>A match is over, and the player sees what it has brought. Then he may go.</summary>
+abstract partial class Result : MatchingStep
+{
+    readonly ResultOffers offers;
+
+    protected Result() => Children = [offers = new ResultOffers(open => Matching.LeaveFor(open))];
+
+    /// <summary>All was shown.</summary>
+    protected bool IsRead { get; private set; }
+
+    public override void GoBack() => Matching.HideView();
+
+    /// <summary>What was played for lies in the middle, and its coins roll to the winner.</summary>
+    protected IEnumerator<Wait> Reward(bool isCup)
+    {
+        yield return Wait.Seconds(Matching1v1Controller.EnterTime);
+        Matching.Board.ShowPrize(isCup);
+        Matching.Wheel.On = true;
+        (Matching.Wheel.Light, Matching.Wheel.Radius) = (Palette.One, isCup ? SightWheel.WideRadius : SightWheel.NarrowRadius);
+        JukeBox.Instant.Play(UIDefine.SFX_EarnCoin, false);
+        if (!GlobalGameData.Instant.isGeoMatch) ShowPrizes();
+        Matching.Board.Pay();
+        yield return Wait.Until(() => !Matching.Board.IsPaying);
+        AllowActions();
+    }
+
+    protected void ShowPrizes()
+    {
+        NetData state = NetData.Instant;
+        MatchInfo match = state.matchInfo;
+        // The opponent has given up so soon, or so many have today, that the match brings less, and nothing but Gold.
+        long? forfeit = match.forfeitPrize;
+        // Who goes out of a cup has lost what he paid for all of it; its prize belongs to the winner of the final.
+        bool isRound = State == Matching1v1Model.MatchState.Tournament;
+        long won = (forfeit ?? state.MatchPrize) + match.cushion3TableMoney, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : state.MatchEntryFee);
+        Matching.Own.ShowPrize((Data.HasWon ? won : lost) + match.cushion3TakeMoney, Data.Experience);
+        if (Data.HasWon && won > 0) Matching.Board.FillPurse(won);
+        if (!isRound) Matching.Other.ShowPrize((Data.HasWon ? lost : won) + match.cushion3TakenMoney, null);
+        if (Data.HasWon && forfeit != null) PopupManager.Instant.AddToastMsg(null, Texts.Get(forfeit > -lost ? Say.YourOpponentGaveUpYou : Say.YourOpponentGaveUpToo));
+    }
+
+    protected virtual void AllowActions()
+    {
+        IsRead = true;
+        Matching.AllowExit(true);
+        offers.Show();
+        if (ReferenceManager.IsHeard(ReferenceManager.ShowMyEquipmentMenu)) Matching.Own.LevelClicked = () => Matching.LeaveFor(ReferenceManager.ShowMyEquipmentMenu);
+    }
+
+    protected void HideOffers() => offers.Hide();
+
+    [Hears]
+    void OnFriend(rs_invite_friend_serial message)
+    {
+        if (message.userSerial == NetData.Instant.MatchPlayer.serialID) offers.ShowFriendship();
+    }
+}
