@@ -155,8 +155,8 @@ static class LostLines
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             if (!match.Seats[seat].IsPerson) continue;
-            // Whoever was gone already isn't saved by it.
-            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().KeepsStake = true;
+            // Whoever was gone already, or behind, isn't saved by it: he would stay away on purpose.
+            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().KeepsStake = !match.IsBehind(seat);
             // The server has failed, not their lines: that counts against nobody.
             Miss(match, seat, isExcused: true);
         }

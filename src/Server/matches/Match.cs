@@ -162,6 +162,9 @@ public sealed class Match : Kept
     /// <summary>What stands between the two: games of this series, or all that they have won since they met.</summary>
     internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
+    /// <summary>By games of a series, coins that shots have moved, and points.</summary>
+    internal bool IsBehind(int seat) => Standing(seat).CompareTo(Standing(1 - seat)) < 0;
+
     /// <summary>He isn't here because the server has failed, and loses nothing by it.</summary>
     internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<Place>().KeepsStake;
 
@@ -178,6 +181,8 @@ public sealed class Match : Kept
     {
         if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Work.Tell(person.Player, message);
     }
+
+    (int, long, int) Standing(int seat) => (Series[seat], Seats[seat].Takings, Seats[seat].Score);
 
     /// <summary>From now on it waits for something, but not for ever.</summary>
     internal void WaitFor(MatchPhase phase, TimeSpan time)

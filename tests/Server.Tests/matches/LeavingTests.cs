@@ -174,6 +174,29 @@ public class LeavingTests : MatchTest
         else Assert.Equal(gold - 100, GoldOf(ben));
     }
 
+    /// <summary>Nobody who plays can kill the server, but everybody can make something of it.</summary>
+    [Theory]
+    [InlineData(BackPorch)]
+    [InlineData(AllIn)]
+    [InlineData(Stakes)]
+    public void Whoever_is_behind_when_the_server_dies_has_lost_if_he_stays_away(int room)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, room);
+        if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
+        if (room == AllIn) Server.Order($"wins {anna.Serial}");
+        else Play(anna, ben, 1, (1, 3));
+        Restart();
+        anna = Return(anna);
+        Wait(30, anna);
+        // Another failure doesn't save him either.
+        Restart();
+        anna = Return(anna);
+        Wait(61, anna);
+        Assert.Equal((anna.Serial, false), (anna.Last<rs_pvp_result>().winnerSerial, Return(ben).Has<rs_pvp_called_off>()));
+    }
+
     [Fact]
     public void Whoever_comes_back_first_and_doesn_t_sit_down_isn_t_saved_by_the_other_one_s_absence()
     {
