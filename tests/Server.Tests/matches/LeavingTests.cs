@@ -211,6 +211,32 @@ public class LeavingTests : MatchTest
         Assert.True(Return(anna).Has<rs_pvp_won_away>());
     }
 
+    [Fact]
+    public void Coins_that_were_won_and_spent_aren_t_doubled_by_a_killed_server()
+    {
+        const int Dearest = 5103, Fee = 2000;
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, Dearest);
+        if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
+        // Each foul fills the pot, and the next point takes it.
+        for (int fouls = 0; fouls < 20; fouls++)
+        {
+            Play(anna, ben, first: 0);
+            Play(ben, anna, first: 2);
+        }
+
+        Play(anna, ben, first: 0);
+        Play(ben, anna, 2, (2, 3));
+        Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
+        long left = GoldOf(anna);
+        Restart();
+        anna = Return(anna);
+        Wait(61, anna);
+        Assert.True(anna.Has<rs_pvp_called_off>());
+        Assert.Equal((left + (2 * Fee), 0), (GoldOf(anna), GoldOf(ben)));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void When_the_server_dies_before_the_first_turn_both_hear_once_that_their_fees_are_back(bool dies)
     {
