@@ -8,6 +8,7 @@ namespace Felthaven.Server.Races;
 /// <summary>Somebody has all his points, or the time is up: the same moment for all.</summary>
 static class RaceEnd
 {
+    /// <summary>So much of a race is run once more at most when the server has failed.</summary>
     static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(5);
 
     public static void Await(Race race)
