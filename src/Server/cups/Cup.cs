@@ -23,7 +23,7 @@ public sealed class Cup : Kept
     /// <summary>In the order of a <see cref="Bracket"/>.</summary>
     public Pairing[] Pairings { get; set; } = [];
 
-    /// <summary>Who isn't at the screen where the next round is called, and since when, or since when he is waited for there.</summary>
+    /// <summary>Who isn't at the screen where the next round is called, and since when. That counts anew once it is known whom he meets.</summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
     /// <summary>The server's run that lets its time pass.</summary>
