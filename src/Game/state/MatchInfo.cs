@@ -12,7 +12,7 @@ public sealed class MatchInfo
     /// <summary>The server has ended the match. The game scene acts on it and takes it back.</summary>
     public bool pvpClosed { get; set; }
 
-    /// <summary>... because it had failed, and the opponent isn't back.</summary>
+    /// <summary>It has ended it without a winner: it had failed, and the opponent isn't back. The game scene takes that back, too.</summary>
     public bool isCalledOff { get; set; }
 
     /// <summary>Why the match has ended as it has, in a sentence; empty where that needs none.</summary>

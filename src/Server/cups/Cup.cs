@@ -23,7 +23,7 @@ public sealed class Cup : Kept
     /// <summary>In the order of a <see cref="Bracket"/>.</summary>
     public Pairing[] Pairings { get; set; } = [];
 
-    /// <summary>Who isn't at the screen where the next round is called, and since when.</summary>
+    /// <summary>Who isn't at the screen where the next round is called, and since when. That counts anew once it is known whom he meets.</summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
     /// <summary>The server's run that lets its time pass.</summary>
@@ -43,8 +43,8 @@ public sealed class Cup : Kept
     /// <summary>Of who sits at no table: he has played the first round, which costs the fee of all three.</summary>
     internal bool HasPaid(long player) => Pairings.Skip(Bracket.Semifinals).Any(pairing => pairing.Players.Contains(player));
 
-    /// <summary>Whoever he meets next is known. Before that nobody waits for him.</summary>
-    internal bool CanPlay(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
+    /// <summary>Whom he meets next is known. Before that nobody waits for him.</summary>
+    internal bool HasOpponent(long player) => Pairings.Any(pairing => pairing.IsOpen && pairing.Players.Contains(player));
 
     internal int SlotOf(Match match) => Array.FindIndex(Pairings, pairing => pairing.Table == match.Number);
 

@@ -7,6 +7,9 @@ namespace Felthaven.Server.Cups;
 /// <summary>Persons between two rounds: who waits for the next one, who has to come back, and who has gone.</summary>
 static class Entrants
 {
+    /// <summary>How long others wait for somebody whose window is minimised.</summary>
+    public static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
+
     extension(Player player)
     {
         /// <summary>The one that he can still win.</summary>
@@ -61,33 +64,40 @@ static class Entrants
         }
 
         if (player.Match is { } match) CallOff(cup, match);
-        Await(cup, player.Serial);
+        // Else he would have as long as he likes, by losing it again and again.
+        if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
-    /// <summary>Without him the next round can't begin, but not for ever.</summary>
-    /// <param name="cup">Where he can still win.</param>
-    /// <param name="player">His serial.</param>
-    /// <param name="isExcused">The server has failed, not his line: if he comes too late, he gets his fee back.</param>
-    public static void Await(Cup cup, long player, bool isExcused = false)
+    /// <summary>
+    /// He isn't at the screen where the next round is called. From when it is known whom he meets there he has a minute, or three while his line
+    /// stands: then his window is only minimised.
+    /// </summary>
+    public static void Await(Cup cup, long player)
     {
-        cup.Away.TryAdd(player, cup.Now);
-        long number = cup.Number;
-        cup.Work.After(MatchClock.Patience, work =>
-        {
-            if (work.PlayerOf(player).Cup is not { } later || later.Number != number || !later.Away.TryGetValue(player, out DateTime since) || later.Now + MatchClock.Blur < since + MatchClock.Patience) return;
-            // His line stands: only his window is minimised.
-            bool mayStayAway = work.Server.Visitors.Of(player) != null && later.Now + MatchClock.Blur < since + MatchClock.LongestAbsence;
-            if (!later.CanPlay(player)) later.Away.Remove(player);
-            if (!later.CanPlay(player) || mayStayAway)
-            {
-                Await(later, player, isExcused);
-                return;
-            }
+        cup.Away[player] = cup.Now;
+        LookAgain(cup, player);
+    }
 
-            if (isExcused) PayBack(later, player);
-            Leave(work.PlayerOf(player));
-            work.Tell(player, new rs_pvp_closed());
-        });
+    static void LookAgain(Cup cup, long player)
+    {
+        long number = cup.Number;
+        cup.Work.After(MatchClock.Patience, work => Look(work.Get<Cup>(number), player));
+    }
+
+    static void Look(Cup cup, long player)
+    {
+        if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
+        bool hasLine = cup.Work.Server.Visitors.Of(player) != null;
+        if (cup.Now + MatchClock.Blur < since + (hasLine ? LongestAbsence : MatchClock.Patience))
+        {
+            LookAgain(cup, player);
+            return;
+        }
+
+        Player late = cup.Work.PlayerOf(player);
+        if (late.Get<Place>().KeepsStake) PayBack(cup, late);
+        Leave(late);
+        late.Tell(new rs_pvp_closed());
     }
 
     /// <summary>He can't win it any more. Without persons nobody needs it.</summary>
@@ -103,6 +113,7 @@ static class Entrants
     {
         if (cup.Run == cup.Work.Server.Run) return;
         cup.Run = cup.Work.Server.Run;
+        cup.Away.Clear();
         foreach (Pairing pairing in cup.Pairings) pairing.IsPlayed &= pairing.Table != 0;
         ILookup<bool, Player> people = cup.People.ToLookup(static player => player.Match is { HasBegun: true });
         foreach (Player player in people[false])
@@ -110,12 +121,12 @@ static class Entrants
             // Somebody still plays for it, and may be his next opponent.
             if (people[true].Any() && cup.HasPaid(player.Serial))
             {
-                cup.Away.Remove(player.Serial);
-                Await(cup, player.Serial, isExcused: true);
+                player.Get<Place>().KeepsStake = true;
+                Miss(player);
                 continue;
             }
 
-            if (cup.HasPaid(player.Serial)) PayBack(cup, player.Serial);
+            if (cup.HasPaid(player.Serial)) PayBack(cup, player);
             Drop(cup, player);
         }
 
@@ -126,11 +137,10 @@ static class Entrants
     }
 
     /// <summary>Nobody loses his fee because the server has failed.</summary>
-    public static void PayBack(Cup cup, long player)
+    public static void PayBack(Cup cup, Player player)
     {
-        Player late = cup.Work.PlayerOf(player);
-        late.Purse.Gold += cup.Table.game_RoomEntranceMoney;
-        late.Get<Place>().IsCalledOff = true;
+        player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
+        player.Get<Place>().IsCalledOff = true;
     }
 
     static void Drop(Cup cup, Player player)

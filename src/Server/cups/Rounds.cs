@@ -41,11 +41,9 @@ static class Rounds
         Leavetaking.Clear(match);
         foreach (long player in people)
         {
-            // The server has failed, and he hasn't come back since.
-            bool isExcused = match.Seats[match.SeatOf(player)] is { Missing: not null, IsExcused: true };
-            if (isExcused && player != result.winnerSerial) Entrants.PayBack(cup, player);
-            if (slot == Bracket.Final || player != result.winnerSerial) Entrants.GoOut(cup, player);
-            else Entrants.Await(cup, player, isExcused);
+            bool hasWon = player == result.winnerSerial;
+            if (!hasWon && match.KeepsStake(match.Seats[match.SeatOf(player)])) Entrants.PayBack(cup, cup.Work.PlayerOf(player));
+            if (!hasWon || slot == Bracket.Final) Entrants.GoOut(cup, player);
         }
     }
 
@@ -108,7 +106,11 @@ static class Rounds
     static void Decide(Cup cup, int slot, long winner)
     {
         cup.Pairings[slot].Winner = winner;
-        if (slot < Bracket.Final) cup.Pairings[Bracket.After(slot)].Players[slot % 2] = winner;
+        if (slot == Bracket.Final) return;
+        Pairing next = cup.Pairings[Bracket.After(slot)];
+        next.Players[slot % 2] = winner;
+        // Until now nobody has waited for them.
+        foreach (long player in next.Players.Where(cup.Away.ContainsKey)) Entrants.Await(cup, player);
     }
 
     static Match Arrange(Cup cup, int slot)

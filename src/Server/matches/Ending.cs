@@ -68,11 +68,11 @@ static class Ending
     /// <summary>The server has failed, and somebody isn't back: nobody has won or lost anything.</summary>
     public static void CallOff(Match match)
     {
+        Stakes.GiveBack(match);
         foreach (Seat seat in match.Seats)
         {
-            Stakes.GiveBack(match, seat);
-            if (seat is { IsPerson: true, IsHere: false }) match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
-            else if (seat.IsPerson) match.Work.Tell(seat.Player, new rs_pvp_called_off());
+            if (seat.IsHere) match.Work.Tell(seat.Player, new rs_pvp_called_off());
+            else match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
         }
 
         Leavetaking.Clear(match);

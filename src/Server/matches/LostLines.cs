@@ -14,12 +14,12 @@ static class LostLines
     [Leaves]
     public static void Lose(Player player)
     {
+        // Whoever comes back after the server has failed, if only for a moment, can be late like others.
+        player.Get<Place>().KeepsStake = false;
         if (player.Match is { HasBegun: true } match)
         {
             int seat = match.SeatOf(player.Serial);
             if (match.Seats[seat].IsHere) Miss(match, seat, isExcused: false);
-            // After the server has failed he was here again, if only for a moment.
-            else match.Seats[seat].IsExcused = false;
         }
         else if (player.Cup != null) Entrants.Miss(player);
         else Leavetaking.Leave(player);
@@ -37,7 +37,7 @@ static class LostLines
         Place place = work.Player.Get<Place>();
         if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
         if (place.HasWonAway) work.Answer(new rs_pvp_won_away());
-        place.IsCalledOff = place.HasWonAway = false;
+        place.IsCalledOff = place.HasWonAway = place.KeepsStake = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
@@ -51,9 +51,7 @@ static class LostLines
         if (match.HasBegun && work.Visitor!.BackAt == match.Number)
         {
             work.Afterwards(() => work.Visitor.BackAt = 0);
-            // It takes the place of the last time.
-            match.Seats[own].Returns--;
-            Miss(match, own, isExcused: false);
+            Miss(match, own, isExcused: true);
         }
         else
         {
@@ -132,6 +130,16 @@ static class LostLines
         else if (match.Phase != MatchPhase.Entering && seat == match.Driver) StopClock(match);
     }
 
+    /// <summary>Somebody isn't back in time.</summary>
+    public static void GiveUp(Match match, Seat[] late)
+    {
+        // If both aren't, whoever has no excuse has lost.
+        Seat loser = late.MinBy(match.KeepsStake)!;
+        // A round of a cup needs a winner.
+        if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
+        else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
+    }
+
     /// <summary>Nobody has looked after this match since the server has started.</summary>
     public static void Wake(Match match)
     {
@@ -146,8 +154,11 @@ static class LostLines
         match.AwaitedSince = null;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            // The server has failed, not their lines: that counts against nobody, unless he was gone before and others waited for him.
-            if (match.Seats[seat].IsPerson) Miss(match, seat, isExcused: match.IsAgainstComputer || match.Seats[seat] is { Missing: null } or { IsExcused: true });
+            if (!match.Seats[seat].IsPerson) continue;
+            // Whoever was gone already, or behind, isn't saved by it: he would stay away on purpose.
+            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().KeepsStake = !match.IsBehind(seat);
+            // The server has failed, not their lines: that counts against nobody.
+            Miss(match, seat, isExcused: true);
         }
 
         if (match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: SeatKind.Scripted }) ScriptedPlayer.Play(match);

@@ -129,7 +129,7 @@ public sealed class Match : Kept
 
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
-    /// <summary>It is a round of a cup, and a person who has played his own can't go on before it ends.</summary>
+    /// <summary>A person who has played his own round of this cup waits for the end of this one.</summary>
     internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
     /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
@@ -162,6 +162,12 @@ public sealed class Match : Kept
     /// <summary>What stands between the two: games of this series, or all that they have won since they met.</summary>
     internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
+    /// <summary>By games of a series, coins that shots have moved, and points.</summary>
+    internal bool IsBehind(int seat) => Standing(seat).CompareTo(Standing(1 - seat)) < 0;
+
+    /// <summary>He isn't here because the server has failed, and loses nothing by it.</summary>
+    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<Place>().KeepsStake;
+
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 
     internal void Tell(Response message)
@@ -175,6 +181,8 @@ public sealed class Match : Kept
     {
         if (Seats[seat] is { IsPerson: true, HasLeft: false } person) Work.Tell(person.Player, message);
     }
+
+    (int, long, int) Standing(int seat) => (Series[seat], Seats[seat].Takings, Seats[seat].Score);
 
     /// <summary>From now on it waits for something, but not for ever.</summary>
     internal void WaitFor(MatchPhase phase, TimeSpan time)

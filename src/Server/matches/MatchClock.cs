@@ -2,14 +2,11 @@ using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Ends what players keep waiting for.</summary>
+/// <summary>Ends what players keep waiting for: a lost player after a minute, all else when it is due.</summary>
 static class MatchClock
 {
     /// <summary>How long a lost player is expected back.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
-
-    /// <summary>How long others wait in a cup for somebody whose window is minimised.</summary>
-    public static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
 
     /// <summary>Plans and dates don't agree to the last tick.</summary>
     public static readonly TimeSpan Blur = TimeSpan.FromMilliseconds(50);
@@ -26,8 +23,7 @@ static class MatchClock
         DateTime now = match.Now + Blur;
         // A race goes on without him until it is over.
         Seat[] late = match.IsRace ? [] : Array.FindAll(match.Seats, seat => seat.Missing + Patience <= now);
-        if (match.Cup == null && late.Any(static seat => seat.IsExcused)) Ending.CallOff(match);
-        else if (late.Length > 0) Ending.Win(match, 1 - Array.IndexOf(match.Seats, late[0]), EndReason.StayedAway);
+        if (late.Length > 0) LostLines.GiveUp(match, late);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
 

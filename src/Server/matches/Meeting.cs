@@ -47,7 +47,7 @@ static class Meeting
         }
 
         // Between two rounds of a cup windows get minimised.
-        match.WaitFor(MatchPhase.Meeting, match.Cup == null ? timeToGetReady : MatchClock.LongestAbsence);
+        match.WaitFor(MatchPhase.Meeting, match.Cup == null ? timeToGetReady : Entrants.LongestAbsence);
     }
 
     [Answers]

@@ -10,6 +10,9 @@ public sealed class Place : PlayerPart
     /// <summary>The cup that he can still win, also between its rounds; 0 for none.</summary>
     public long Cup { get; set; }
 
+    /// <summary>The server has failed, and he hasn't been back. If he comes too late for his match or the next round, he has his stake again.</summary>
+    public bool KeepsStake { get; set; }
+
     /// <summary>The last one has ended because the server had failed, and he hasn't heard that yet.</summary>
     public bool IsCalledOff { get; set; }
 

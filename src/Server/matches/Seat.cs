@@ -18,7 +18,7 @@ public sealed class Seat
     /// <summary>Since when the line has been lost.</summary>
     public DateTime? Missing { get; set; }
 
-    /// <summary>He is missing because the server has failed, which costs him no chance.</summary>
+    /// <summary>It isn't his fault that he is missing, so that it costs him no chance.</summary>
     public bool IsExcused { get; set; }
 
     /// <summary>Is back, but his game is still setting up the table.</summary>

@@ -38,8 +38,12 @@ static class Stakes
         return pot;
     }
 
-    /// <summary>All that this frame has cost him, or brought, if he still has it.</summary>
-    public static void GiveBack(Match match, Seat seat) => Pay(match, seat, Math.Max(match.Fee - seat.Takings, -CoinsOf(match, seat)));
+    /// <summary>This frame never was. What somebody has won in it and spent since the other one doesn't get back: two could double it.</summary>
+    public static void GiveBack(Match match)
+    {
+        long spent = Math.Max(0, match.Seats.Max(seat => seat.Takings - match.Fee - CoinsOf(match, seat)));
+        foreach (Seat seat in match.Seats) Pay(match, seat, match.Fee - seat.Takings + (seat.Takings > 0 ? spent : -spent));
+    }
 
     static void Take(Match match, Seat seat, long amount)
     {

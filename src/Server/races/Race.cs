@@ -19,7 +19,7 @@ public sealed class Race : Kept
     /// <summary>Null until all have their tables.</summary>
     public DateTime? Ends { get; set; }
 
-    /// <summary>When the server last looked after it.</summary>
+    /// <summary>When a server last looked after it. Until another one does, its time stands still.</summary>
     public DateTime? Seen { get; set; }
 
     /// <summary>What those have staked who have gone since.</summary>

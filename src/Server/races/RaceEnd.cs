@@ -8,6 +8,7 @@ namespace Felthaven.Server.Races;
 /// <summary>Somebody has all his points, or the time is up: the same moment for all.</summary>
 static class RaceEnd
 {
+    /// <summary>At most so much of a race is run twice when the server fails.</summary>
     static readonly TimeSpan betweenLooks = TimeSpan.FromSeconds(5);
 
     public static void Await(Race race)

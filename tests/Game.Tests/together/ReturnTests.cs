@@ -276,7 +276,7 @@ public sealed class ReturnTests : LiveMatchTest
     public void When_the_server_has_died_and_one_comes_back_late_both_read_that_their_fees_are_back(int room)
     {
         (Client early, Client late) = SitDown(room);
-        if (room == Series) Server.Order($"wins {early.Ask(Seat.Account)}");
+        if (room == Series) Server.Order($"wins {late.Ask(Seat.Account)}");
         Run(0.5);
         StartServerAgain();
         Until("a box tells", () => early.Ask(Seat.Reads, LostLine));

@@ -243,18 +243,25 @@ public sealed class CupTests : MatchTest
         AssertNoCup();
     }
 
-    [Fact]
-    public void Who_comes_back_too_late_for_his_next_round_after_the_server_has_died_has_his_fee_again()
+    /// <param name="isCalled">His next opponent was there already.</param>
+    /// <param name="looksIn">He was back in time, but not for long.</param>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Who_comes_back_too_late_for_his_next_round_after_the_server_has_died_has_his_fee_again(bool isCalled, bool looksIn)
     {
         (TableGame anna, TableGame ben) = (Come("Anna's computer"), Come("Ben's computer"));
         long gold = GoldOf(ben);
         Join(anna, ben);
         Win(ben);
+        if (isCalled) ben.Send(new rq_pvp_ready());
         Restart();
         anna = Return(anna);
+        if (looksIn) Return(ben).Game.Disconnect();
         Wait(70, anna);
-        Assert.True(Return(ben).Has<rs_pvp_called_off>());
-        Assert.Equal(gold, GoldOf(ben));
+        Assert.Equal(!looksIn, Return(ben).Has<rs_pvp_called_off>());
+        Assert.Equal(looksIn ? gold - Fee : gold, GoldOf(ben));
     }
 
     [Fact]

@@ -155,12 +155,12 @@ public class LeavingTests : MatchTest
     {
         TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
         Server.Order("money all gold 1000000");
-        (long own, long others) = (GoldOf(anna), GoldOf(ben));
+        long gold = GoldOf(anna);
         Meet(anna, ben, room);
-        // A foul costs something where one plays for stakes, and of a series one game is over.
-        (TableGame shooter, TableGame watcher) = anna.Turn.userSerial == anna.Serial ? (anna, ben) : (ben, anna);
-        Play(shooter, watcher, first: 0);
-        if (room == AllIn) Server.Order($"wins {anna.Serial}");
+        if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
+        // She fouls, which costs something where one plays for stakes, and of a series he has won one game.
+        Play(anna, ben, first: 0);
+        if (room == AllIn) Server.Order($"wins {ben.Serial}");
         if (absence == Absence.HadLostHisLineBefore) ben.Game.Disconnect();
         Restart();
         anna = Return(anna);
@@ -170,8 +170,71 @@ public class LeavingTests : MatchTest
         bool isCalledOff = absence == Absence.HasntComeBack;
         Assert.Equal((isCalledOff, !isCalledOff), (anna.Has<rs_pvp_called_off>(), anna.Has<rs_pvp_result>()));
         Assert.Equal((isCalledOff, false), (Return(ben).Has<rs_pvp_called_off>(), Return(anna).Has<rs_pvp_called_off>()));
-        if (isCalledOff) Assert.Equal((own, others), (GoldOf(anna), GoldOf(ben)));
-        else Assert.Equal(others - 100, GoldOf(ben));
+        if (isCalledOff) Assert.Equal((gold, gold), (GoldOf(anna), GoldOf(ben)));
+        else Assert.Equal(gold - 100, GoldOf(ben));
+    }
+
+    /// <summary>Nobody who plays can kill the server, but everybody can make something of it.</summary>
+    [Theory]
+    [InlineData(BackPorch)]
+    [InlineData(AllIn)]
+    [InlineData(Stakes)]
+    public void Whoever_is_behind_when_the_server_dies_has_lost_if_he_stays_away(int room)
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, room);
+        if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
+        if (room == AllIn) Server.Order($"wins {anna.Serial}");
+        else Play(anna, ben, 1, (1, 3));
+        Restart();
+        anna = Return(anna);
+        Wait(30, anna);
+        // Another failure doesn't save him either.
+        Restart();
+        anna = Return(anna);
+        Wait(61, anna);
+        Assert.Equal((anna.Serial, false), (anna.Last<rs_pvp_result>().winnerSerial, Return(ben).Has<rs_pvp_called_off>()));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_first_and_doesn_t_sit_down_isn_t_saved_by_the_other_one_s_absence()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        Restart();
+        TestGame waits = Return(ben.Game);
+        waits.Ask(new rq_pvp_rejoinable_match());
+        Pass(50);
+        waits.Ask(new rq_alive());
+        Pass(11);
+        Assert.True(Return(anna).Has<rs_pvp_won_away>());
+    }
+
+    [Fact]
+    public void Coins_that_were_won_and_spent_aren_t_doubled_by_a_killed_server()
+    {
+        const int Dearest = 5103, Fee = 2000;
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Server.Order("money all gold 1000000");
+        Meet(anna, ben, Dearest);
+        if (anna.Turn.userSerial != anna.Serial) (anna, ben) = (ben, anna);
+        // Each foul fills the pot, and the next point takes it.
+        for (int fouls = 0; fouls < 20; fouls++)
+        {
+            Play(anna, ben, first: 0);
+            Play(ben, anna, first: 2);
+        }
+
+        Play(anna, ben, first: 0);
+        Play(ben, anna, 2, (2, 3));
+        Server.Order($"money {ben.Serial} gold -{GoldOf(ben)}");
+        long left = GoldOf(anna);
+        Restart();
+        anna = Return(anna);
+        Wait(61, anna);
+        Assert.True(anna.Has<rs_pvp_called_off>());
+        Assert.Equal((left + (2 * Fee), 0), (GoldOf(anna), GoldOf(ben)));
     }
 
     [Theory, InlineData(true), InlineData(false)]

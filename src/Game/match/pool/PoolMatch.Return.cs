@@ -24,7 +24,7 @@ public abstract partial class PoolMatch
         BallLayout? layout = BallLayout.Read(now.tableBytePosInfo, now.tableByteRotInfo, GameManager.Instant!.GetBallCount());
         if (layout != null) PutBalls(layout);
         GiveGroupsBack(now);
-        // The next shot may be taken back.
+        // The next shot can be taken back, unless it is the break.
         if (layout != null) snapshots.LocalSaveBallData();
         ChangeMatchState(MatchState.Start);
         ShowMoney();
