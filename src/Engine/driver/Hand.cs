@@ -20,8 +20,8 @@ public class Hand : IDisposable
 {
     const double FrameLength = 0.02;
 
-    /// <summary>Letters of this size are there, but nobody can read them.</summary>
-    const float Dust = 6f;
+    /// <summary>Smaller letters are there, but nobody can read them.</summary>
+    const float SmallestLetters = 6f;
 
     readonly Action<double> runFrame;
     readonly Painter? painter;
@@ -199,7 +199,7 @@ public class Hand : IDisposable
     public static bool Reaches(HitArea area) => HitAreas.Topmost(OnScreen(area.Object, area.Centre)) == area.Object;
 
     static IEnumerable<Label> Visible() =>
-        Stage.FindAll<Label>().Where(label => label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f && label.Writing.SizeInUse > Dust);
+        Stage.FindAll<Label>().Where(label => label.ActiveAndEnabled && label.Panel != null && label.FinalAlpha > 0.05f && label.Writing.SizeInUse >= SmallestLetters);
 
     InvalidOperationException Lost(string problem)
     {

@@ -185,7 +185,12 @@ public abstract class Widget : Component, IFades
 
     protected internal override void OnEnabled() => Panel?.Disorder();
 
-    protected internal override void OnDisabled() => panel?.Disorder();
+    /// <summary>As long as it is off, nobody tells it that something above has changed.</summary>
+    protected internal override void OnDisabled()
+    {
+        panel?.Disorder();
+        knowsPlace = false;
+    }
 
     protected internal override void OnParentChanged()
     {

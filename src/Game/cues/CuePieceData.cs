@@ -21,8 +21,10 @@ public sealed class CuePieceData : ICueDataType
     /// <summary>The player has this cue already, or the same with more stars.</summary>
     public bool IsCueOwned => CueModel.MyCueData.Values.Any(own => own.Permanent && own.Index == CueIndex && own.Grade >= Grade);
 
-    /// <summary>There are enough, and for a cue that the player lacks: a second one would be of no use to him.</summary>
-    public bool IsReady => CurrAmount >= CompleteAmount && !IsCueOwned;
+    public bool AreEnough => CurrAmount >= CompleteAmount;
+
+    /// <summary>They can become a cue. A second one would be of no use to the player.</summary>
+    public bool IsReady => AreEnough && !IsCueOwned;
 
     public string Name => CueUtils.CueName(EvolutionTable);
     public int CueIndex => Table.piece_CueIndex;

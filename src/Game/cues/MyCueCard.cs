@@ -8,9 +8,9 @@ public sealed class MyCueCard : CueCard
     readonly Label timeLeft = new("", Letters.Caption with { Colour = Palette.Chalk })
     {
         Pivot = Pivot.Left,
-        At = Sheet.Place(12, 309),
+        At = Sheet.Place(18, 309),
         Sizing = TextSizing.Shrink,
-        Size = (160, 36),
+        Size = (154, 36),
     };
     readonly GradeStars grade = new(18, step: 16.4f) { Pivot = Pivot.Left, At = Sheet.Place(16, 413) };
     readonly CueFigures figures = new(152, perLine: 2);

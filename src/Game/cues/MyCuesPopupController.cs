@@ -18,7 +18,8 @@ sealed partial class MyCuesPopupController : PopupController
     ];
 
     /// <summary>Elsewhere there is nothing to change, or nobody who could.</summary>
-    public static bool CanOpen => !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode();
+    public static bool CanOpen =>
+        !MatchHelper.isVideoReplay() && !GlobalGameData.Instant.localGamePlay && !MatchHelper.isTutorialMode() && CueModel.MyCueData.Count > 0;
 
     protected override void InitData() => rack.Refresh();
 

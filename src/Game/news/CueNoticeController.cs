@@ -21,8 +21,8 @@ abstract class CueNoticeController : PopupController
 
     protected abstract IReadOnlyList<CueData> Cues { get; }
 
-    /// <summary>None where the cues are sold.</summary>
-    protected virtual ShopProductsData? Trial => null;
+    /// <summary>What stands on a cue's card: its price, or how long it is lent, with a sprite before it. Null for nothing.</summary>
+    protected abstract (string Sign, string Text)? TermsOf(CueData cue);
 
     protected abstract void GoOn();
 
@@ -32,7 +32,7 @@ abstract class CueNoticeController : PopupController
         CueData[] shown = [.. Cues.Take(Most)];
         for (int i = 0; i < shown.Length; i++)
         {
-            OfferedCueCard card = new(shown[i], Trial, ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
+            OfferedCueCard card = new(shown[i], TermsOf(shown[i]), ClothHeight, CardScale) { At = new(Apart * (i - (shown.Length - 1) / 2f), 0f) };
             card.Object.Scale = new Vector3(CardScale, CardScale, 1f);
             cards.Add(card.Object);
         }

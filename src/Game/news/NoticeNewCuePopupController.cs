@@ -1,4 +1,5 @@
 using Felthaven.Game.Shop.Menus;
+using static Felthaven.Core.Data.Records.BS_DATA;
 using static Felthaven.Game.Ui.Names.UIDefine;
 
 namespace Felthaven.Game.News;
@@ -24,6 +25,15 @@ sealed partial class NoticeNewCuePopupController : CueNoticeController
             PopupManager.Instant.AddMsgBoxOkCancel(GoToShop, null, Texts.Get(Say.YourOpponentWontWait), Texts.Get(Say.Shop), Wording.CANCEL);
         else GoToShop();
     }
+
+    /// <summary>Some are sold for crystals.</summary>
+    protected override (string Sign, string Text)? TermsOf(CueData cue) =>
+        new[] { ESHOP_SHOP_GROUP.NORMAL, ESHOP_SHOP_GROUP.CRYSTAL }.SelectMany(ShopProducts.Instant.GetDataList).FirstOrDefault(product => IsFor(cue, product.data)) is { } offer
+            ? (SpriteNames.ShopPaymentTypeSprite(offer.data), ProductCard.PriceOf(offer))
+            : null;
+
+    static bool IsFor(CueData cue, BS_SHOPTABLE row) =>
+        row is { shop_Type: ESHOP_SHOP_TYPE.CUE, shop_PaymentCost: > 0 } && row.shop_CueIndex == cue.Index && row.shop_Param_1 == cue.Grade;
 
     /// <summary>There their rareness is chosen. The match's result closes first, and opens it.</summary>
     void GoToShop()

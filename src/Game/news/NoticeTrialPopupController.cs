@@ -10,9 +10,9 @@ sealed partial class NoticeTrialPopupController : CueNoticeController
 
     protected override IReadOnlyList<CueData> Cues => Offer is { } offer ? [NoticeNewCuePopupModel.CueOf(offer)] : [];
 
-    protected override ShopProductsData? Trial => Offer;
-
     static ShopProductsData? Offer => NoticeNewCuePopupModel.Instant.trialCueData;
+
+    protected override (string Sign, string Text)? TermsOf(CueData cue) => ("icon_watch", RemainingTime.Length(Offer!.serverRemainPeriodTime));
 
     [Hears(nameof(ReferenceManager.OpenNoticeTrialCuePopup))] void Open() => ShowView();
 

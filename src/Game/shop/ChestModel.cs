@@ -99,7 +99,8 @@ public sealed partial class ChestModel : MenuModel<ChestModel>
 
     public ChestUnit? FindChestUnit(long serial) => chestUnits.Find(unit => unit.boxSerial == serial);
 
-    public ChestUnit? GetChestUnit(int boxIndex) => chestUnits.Find(unit => unit.boxIndex == boxIndex);
+    /// <summary>One that can be opened.</summary>
+    public ChestUnit? GetChestUnit(int boxIndex) => chestUnits.Find(unit => unit.boxIndex == boxIndex && unit.boxAmount > 0);
 
     public static bool isFreeChest(ChestUnit unit) => TableUtil.Find<BS_TIME_EVENT>(timeTableFreeChestIndex)?.Param1 == unit.boxIndex;
 

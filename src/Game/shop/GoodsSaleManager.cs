@@ -23,7 +23,7 @@ public sealed class GoodsSaleManager : MonoSingleton<GoodsSaleManager>
 
     /// <summary>The shop's free box is there already, or its time has come.</summary>
     public static bool isShopFreeChest => ShopProducts.Instant.GetData(ChestModel.shopFreeChestIndex) is { } product
-        && (ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) is { boxAmount: > 0 }
+        && (ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) != null
             || (product.remainPeriodTime != default && product.remainPeriodTime <= Clock.Wall.DateTime));
 
     /// <summary>Only while no list has come in this run.</summary>

@@ -38,7 +38,13 @@ sealed class RoomEvents : Passing
         DateTime next = work.Now.Date.AddHours(Begins);
         if (next <= work.Now) next = next.AddDays(1);
         // The clock that waits and the one on the wall may differ a little.
-        work.After(next.AddSeconds(1) - work.Now, static later => later.TellEverybody(later.Get<RoomEvents>().All), "races");
+        work.After(next.AddSeconds(1) - work.Now, Announce, "races");
+    }
+
+    static void Announce(Work work)
+    {
+        work.TellEverybody(work.Get<RoomEvents>().All);
+        Await(work);
     }
 
     rs_stage_event_data Tonight

@@ -157,6 +157,24 @@ public sealed class InterfaceTests : InterfaceTest
         Assert.Equal(0.5f, label.FinalAlpha, 0.01f);
     }
 
+    [Fact]
+    public void What_was_hung_onto_something_hidden_is_drawn_until_it_ends()
+    {
+        SceneObject cue = new("Cue") { On = false };
+        Open(new Panel { Children = [cue] });
+        Slab light = new();
+        int drawn = 0;
+        light.Drawing += _ => drawn++;
+        Stage.Add(light);
+        light.Object.AttachTo(cue);
+        cue.On = true;
+        Painter painter = new(new Canvas(new SilentRenderer(), SpriteBook.Empty));
+        painter.Paint();
+        light.Object.Destroy();
+        painter.Paint();
+        Assert.Equal(1, drawn);
+    }
+
     Slab Area(string name, int depth)
     {
         TouchListener listener = new() { WhenClicked = () => heard.Add($"{name} click"), WhenPressed = down => heard.Add($"{name} {(down ? "down" : "up")}") };

@@ -88,12 +88,15 @@ public sealed class SlotMachineTests : GameTest
         Assert.Equal(Enumerable.Range(0, 10).Select(static left => $"x{9 - left}"), counts);
     }
 
-    [Fact]
-    public void Who_wants_to_go_doesnt_wait_for_ten_spins()
+    [Theory]
+    [InlineData("Back")]
+    [InlineData("Faster")]
+    public void One_press_is_enough_for_ten_spins(string pressed)
     {
         hand.Press(TenSpins);
         Answer([.. Enumerable.Repeat(SLOT_TREE_TYPE.BASIC, 10)]);
-        BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        if (pressed == "Back") BackButtonManager.Instant.ActiveMenus[^1].GoBack();
+        else hand.PressAt(Hand.OnScreen(Stage.Find(Spin)!));
         hand.Until("the machine rests", () => Machine.IsIdle, 15);
     }
 

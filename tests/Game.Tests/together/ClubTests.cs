@@ -87,7 +87,9 @@ public sealed class ClubTests : TogetherTest
         Press(anna, "Change name");
         Run(0.5);
         anna.Do(static () => Seat.Hand.Type("Night Cues"));
-        Press(anna, "Take", Yes, "Change name", "Take", Save);
+        Press(anna, "Take", Yes, "Change name", "Take");
+        Assert.False(anna.Ask(static () => Stage.FindAll<ManagementMenuController>().Single().IsEdited), "She would be asked whether to leave without saving.");
+        Press(anna, Save);
         Run(1);
         Assert.Equal((diamonds, emblem), (anna.Ask(Diamonds), anna.Ask(Emblem)));
         Assert.True(anna.Ask(static () => Seat.ReadsWords("Seven Corners")));

@@ -97,6 +97,18 @@ public sealed partial class MailTests : TogetherTest
         }
     }
 
+    [Fact]
+    public void What_comes_while_she_reads_stands_in_the_list_at_once()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        Server.Order($"endmail {account}");
+        OpenMenu(anna);
+        Assert.True(anna.Ask(Seat.Reads, Say.NoMailRightNow));
+        Server.Order($"mail {account} money 1 500");
+        Until("she can collect it", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Say.Collect)) != null), seconds: 1);
+    }
+
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
 
     void OpenMenu(Client anna)

@@ -52,6 +52,28 @@ public sealed class StageLineTests : TogetherTest
         Assert.False(anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
     }
 
+    [Fact]
+    public void Another_cue_is_taken_in_the_middle_of_a_wave_and_costs_no_try()
+    {
+        const int Ember = 1501;
+        Client anna = EnterLobby("Anna");
+        Server.Order($"cue {anna.Ask(Seat.Account)} {Ember} 3");
+        anna.Do(Enter, 1);
+        Until("the cue is there", () => anna.Ask(Seat.CanStrike), seconds: 20);
+        int tries = anna.Ask(Tries);
+        anna.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(0.5);
+        anna.Do(Seat.Press, Say.ChangeCue);
+        Run(0.5);
+        anna.Do(static () => Seat.Hand.Press($"Use {Ember}"));
+        Until("it is in her hand", () => anna.Ask(static () => CueModel.MyCue.ThisCueData!.Index) == Ember);
+        anna.Do(static () => Seat.Hand.Press("Close"));
+        Run(0.5);
+        Assert.Equal(tries, anna.Ask(Tries));
+        anna.Do(Seat.SolveWave);
+        Until("the next wave begins", () => anna.Ask(static () => MissionStageMatch.Instant!.StageData!.GetWaveIndex) == 1, seconds: 20);
+    }
+
     /// <summary>It would see the balls of the first shot roll when they rest here already.</summary>
     [Fact]
     public void Nobody_strikes_before_the_server_knows_that_he_plays()

@@ -17,7 +17,7 @@ public sealed partial class ManagementMenuController : Controller
 
     List<ClubMemberData> members = [];
     ClubMemberData? chosen;
-    bool isDataEdited, isEmblemEdited;
+    bool areWordsEdited, isNameEdited, isEmblemEdited;
 
     public ManagementMenuController()
     {
@@ -30,7 +30,7 @@ public sealed partial class ManagementMenuController : Controller
         disbanding = new(this) { Covers = true, IfLost = Question.LoginTells };
         form = new ClubForm((Say.Emblem, OpenEmblems), static () => ReferenceManager.ShowClubNameRegisterPopup(isCreationMenu: false))
         {
-            Edited = () => isDataEdited = true,
+            Edited = () => areWordsEdited = true,
             At = ClubMenuController.LeftCardPlace,
             Children = [people, new MenuButton(Say.Save, ButtonKind.Primary) { Name = "Save", Width = 368, At = ClubForm.Sheet.Place(204, 548), Clicked = Save }],
         };
@@ -58,7 +58,7 @@ public sealed partial class ManagementMenuController : Controller
     }
 
     /// <summary>Something isn't saved yet.</summary>
-    public bool IsEdited => isDataEdited || isEmblemEdited;
+    public bool IsEdited => areWordsEdited || isNameEdited || isEmblemEdited;
 
     static MyClubMenuModel Model => MyClubMenuModel.Instant;
 
@@ -66,7 +66,7 @@ public sealed partial class ManagementMenuController : Controller
     {
         ClubData club = Model.MyClubData;
         form.Show(club);
-        isDataEdited = isEmblemEdited = false;
+        areWordsEdited = isNameEdited = isEmblemEdited = false;
         chosen = null;
         list.Wait();
         ShowMembers();
@@ -97,8 +97,8 @@ public sealed partial class ManagementMenuController : Controller
     [Hears(nameof(ReferenceManager.ChangedClubName))]
     void OnName(string name)
     {
-        if (!IsActive || name == form.Club.Name) return;
-        isDataEdited = true;
+        if (!IsActive) return;
+        isNameEdited = name != Model.MyClubData.Name;
         form.ShowHead(form.Club with { Name = name });
     }
 
@@ -124,7 +124,7 @@ public sealed partial class ManagementMenuController : Controller
         if (!IsActive || answer.result is < 0 or > Last) return;
         Tell($"{Sentence + answer.result}");
         if (answer.result != 0) return;
-        isDataEdited = false;
+        areWordsEdited = isNameEdited = false;
         Reload();
     }
 

@@ -23,8 +23,6 @@ sealed class CuePieceCard : CueCard
 
     public CuePieceData CurrentCuePieceData { get; private set; } = null!;
 
-    public bool IsCompleted => CurrentCuePieceData.IsReady;
-
     /// <summary>The player wants the cue; also pressed beside the button.</summary>
     public Action? Pressed
     {
@@ -41,8 +39,8 @@ sealed class CuePieceCard : CueCard
         tick.On = owned.On = pieces.IsCueOwned;
         tick.At = owned.At - new Vector2(MathF.Min(owned.Writing.Width, owned.Width) + 13f, 0f);
         make.Name = $"Make {pieces.Index}";
-        make.On = completed.On = IsCompleted;
-        piece.On = count.On = !IsCompleted;
+        make.On = completed.On = pieces.IsReady;
+        piece.On = count.On = !pieces.IsReady;
         make.Text = count.Text = $"{pieces.CurrAmount}/{pieces.CompleteAmount}";
         float left = (CardWidth - piece.Width - Gap - count.Writing.Width) / 2f;
         piece.At = Sheet.Place(left + piece.Width / 2f, 468);

@@ -65,8 +65,8 @@ sealed partial class MyEquipmentCuePiecesController : Controller
     void Complete(CuePieceCard card)
     {
         UIButtonX.current!.TempDisable(LockTime);
-        if (card.IsCompleted) completing.On_rq_piece_complete(card.CurrentCuePieceData.Serial);
-        else if (card.CurrentCuePieceData is { IsCueOwned: true } pieces && pieces.CurrAmount >= pieces.CompleteAmount)
-            PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouOwnThisCueAlready));
+        CuePieceData pieces = card.CurrentCuePieceData;
+        if (pieces.IsReady) completing.On_rq_piece_complete(pieces.Serial);
+        else if (pieces.AreEnough) PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.YouOwnThisCueAlready));
     }
 }

@@ -28,15 +28,8 @@ public sealed class MatchOptions : Component
         Object.RestartTweensBelow();
     }
 
-    public void Hide()
-    {
-        On = false;
-        OptionSwitches.Keep();
-    }
+    public void Hide() => On = false;
 
-    /// <summary>The player may close the window instead.</summary>
-    protected override void OnDestroyed()
-    {
-        if (On) OptionSwitches.Keep();
-    }
+    /// <summary>Also where the player closes the window instead.</summary>
+    protected override void OnDisabled() => OptionSwitches.Keep();
 }

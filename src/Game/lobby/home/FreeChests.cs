@@ -40,11 +40,11 @@ sealed class FreeChests : Component
     public void CountWins()
     {
         int won = NetData.Instant.AccountProfile.money.PVPCoin, needed = PAM.Instant.MaxWinChestCount;
-        bool isFull = won >= needed, isPaid = Chests.isExistWinChest();
-        winChest.Ready = isFull || isPaid;
-        // The same coins buy other things as well.
-        price.Text = isFull && !isPaid ? Say.Costs(needed) : "";
-        wins.On = price.Text == "";
+        bool isThere = Chests.isExistWinChest(), isOffered = won >= needed && !isThere;
+        winChest.Ready = isThere || isOffered;
+        // The same coins buy other things as well, so whoever has enough reads what he would spend.
+        (wins.On, price.On) = (!isOffered, isOffered);
+        if (isOffered) price.Text = Say.Costs(needed);
         if (won == shownWins) return;
         shownWins = won;
         wins.Value = needed <= 0 ? 1f : Math.Min(1f, won / (float)needed);

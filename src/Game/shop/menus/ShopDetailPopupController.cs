@@ -38,8 +38,7 @@ sealed partial class ShopDetailPopupController : PopupController
     static bool HasStore => ShopProducts.Instant.GetDataList(BS_DATA.ESHOP_SHOP_GROUP.NORMAL)
         .Any(static product => product is { saleItemSerial: > 0, data.shop_PaymentType: BS_DATA.ESHOP_PAYMENT_TYPE.REALMONEY });
 
-    /// <summary>One that was used up is no more, though the model keeps it until the list comes.</summary>
-    static ChestUnit? Owned => Product is { } product && ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) is { boxAmount: > 0 } box ? box : null;
+    static ChestUnit? Owned => Product is { } product ? ChestModel.Instant.GetChestUnit(product.data.shop_BoxIndex) : null;
 
     protected override void InitData()
     {

@@ -23,8 +23,8 @@ public sealed partial class SlotMachineController
     /// <summary>A big win is about to have the stage, or has it.</summary>
     bool awaitsShow, isShowOn;
 
-    /// <summary>The player would like to go: what is left of ten spins goes by quickly.</summary>
-    bool isLeaving;
+    /// <summary>What is left of ten spins goes by quickly.</summary>
+    bool isHurried;
 
     /// <summary>Whoever has just won much may read about the team that he can build.</summary>
     bool showCharGuideHint;
@@ -49,7 +49,7 @@ public sealed partial class SlotMachineController
     {
         foreach (SlotReel reel in reels) reel.Advance(Clock.Delta);
         if (isShowOn) return;
-        if (isLeaving) Hurry();
+        if (isHurried) Hurry();
         stateTime += Clock.Delta;
         if (state != State.Result) return;
         if (awaitsShow && stateTime >= BeforeBigWin) ShowBigWin();
@@ -155,6 +155,13 @@ public sealed partial class SlotMachineController
         if (!awaitsShow) ShowPlainWin();
     }
 
+    /// <summary>During ten spins the button for a single one says "Faster", and means all of them.</summary>
+    void PressMeanwhile()
+    {
+        if (spin10.Held && Pointer.PlaceIn(spin1.Object) is { } place && spin1.Area.Contains(place)) HurryAll();
+        else Hurry();
+    }
+
     /// <summary>A press on the machine at work.</summary>
     public void Hurry()
     {
@@ -172,7 +179,7 @@ public sealed partial class SlotMachineController
     /// <summary>All spins that are left, not only this one.</summary>
     public void HurryAll()
     {
-        isLeaving = !IsIdle;
+        isHurried = !IsIdle;
         Hurry();
     }
 
@@ -255,7 +262,7 @@ public sealed partial class SlotMachineController
     void Enter(State next)
     {
         (state, stateTime) = (next, 0f);
-        isLeaving &= next != State.Idle;
+        isHurried &= next != State.Idle;
         BlinkBG.On = Data.isBlockInput = next != State.Idle;
         if (next == State.Wait) hint.Hide();
     }

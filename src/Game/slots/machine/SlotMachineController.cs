@@ -44,8 +44,7 @@ public sealed partial class SlotMachineController : Controller
         spin1.Clicked = ClickSlotButton;
         spin10.Clicked = ClickSlot10Button;
         for (int i = 0; i < Reels; i++) reels[i] = new SlotReel { Name = $"Reel {i + 1}", TopLeft = (378 + 283 * i, 258), SlotReelStop = ReleaseNextReel };
-        BlinkBG.With = [new TouchListener { WhenClicked = Hurry }];
-        BlinkBG.Children = [new Anchor(Pivot.TopLeft) { Children = [NewFaster()] }];
+        BlinkBG.With = [new TouchListener { WhenClicked = PressMeanwhile }];
         IconButton about = new("icon_info") { TopLeft = (1196, 96), Clicked = ShowBenefit };
         Children = [new Anchor(Pivot.TopLeft) { Children = [prizes, place, about, cabinet, .. reels, coin, name, spin10, spin1] }, wells, .. Enumerable.Range(0, 4).Select(NewWellButton), new Anchor(Pivot.TopLeft) { Children = [hint] }, flying, BlinkBG];
     }
@@ -115,13 +114,6 @@ public sealed partial class SlotMachineController : Controller
         if (SlotUtils.IsFirstSpinsFree(Machine)) spin10.Show($"{Texts.Get(Say.TenSpins)}: {Texts.Get(Say.Free)}");
         else spin10.Show(Texts.Get(Say.TenSpins), (coin.Picture, row.spin10_Coin_Value), ("gold_single", row.spin10_Need_Gold));
     }
-
-    /// <summary>Over the button that says so: one press is enough for ten spins.</summary>
-    SceneObject NewFaster() => new("Faster")
-    {
-        Position = new(1128f, -656f, 0f),
-        Components = [new HitArea { Area = Rect.Centred(240f, 64f) }, new TouchListener { WhenClicked = HurryAll }],
-    };
 
     /// <summary>Whoever presses a well reads what it counts.</summary>
     SceneObject NewWellButton(int well) => new($"Well {well + 1}")
