@@ -33,8 +33,8 @@ public static class PoolRack
     }
 
     /// <summary>
-    /// What a hand with a triangle makes of these places: the balls are pushed together, and each lies a hair beside. In a perfect rack a straight
-    /// break would depend on its speed alone, and at some speeds the 8 drops.
+    /// What a hand with a triangle makes of these places: the balls are pushed together, and each lies a hair beside. Perfect racks all break
+    /// alike: whoever has won a frame with the break would win each one with it.
     /// </summary>
     public static void PushTogether(BallType[] balls, int randomSeed)
     {

@@ -47,7 +47,7 @@ public sealed partial class GameScene
     {
         CueController.Instant?.ChangeCueOnPlay();
         CueMasseUI.Instant?.ChangeCue();
-        if (NetData.Instant.isMySerialID(message.userSerial)) BallSpinUI.Instant?.ChangeCue();
+        BallSpinUI.Instant?.ChangeCue();
     }
 
     /// <summary>Added to those that he has. What the server has heard he takes along into later matches.</summary>

@@ -36,26 +36,35 @@ public class LayoutTests
         Assert.Equal([1, 5, 2, 3, 9, 6, 8, 7, 4], FromTheFront(Table(PhysicGameType.GAME_9BALL)));
     }
 
-    [Fact]
-    public void A_straight_break_seldom_pots_the_8()
+    [Theory]
+    // Straight, with everybody's first cue.
+    [InlineData(PhysicGameType.GAME_8BALL, 8, 0, 9.4)]
+    [InlineData(PhysicGameType.GAME_9BALL, 9, 0.7, 11)]
+    public void A_break_that_has_won_a_frame_seldom_wins_another(PhysicGameType game, int winner, double angle, double speed)
     {
-        const int Breaks = 200;
-        List<int> dropped = [];
-        int lucky = 0;
-        for (int seed = 0; seed < Breaks; seed++)
+        const int Frames = 100;
+        int won = 0;
+        for (int seed = 0; seed < Frames; seed++)
         {
-            TableWorld table = Table(PhysicGameType.GAME_8BALL, seed);
+            TableWorld table = Table(game, seed);
             table.RackByHand(seed);
             BallType[] balls = table.GetBallsType().ball;
             Assert.All(balls, ball => Assert.DoesNotContain(balls, other => other != ball && Vect.Distance(ball.r, other.r) <= ball.d));
-
-            table.SetCuePower(1);
-            table.QueueShot(breakShot: true, 9.3 + (0.3 * seed / Breaks));
-            table.PlayOut(dropped);
-            if (dropped.Contains(8)) lucky++;
+            if (Wins(table)) won++;
         }
 
-        Assert.InRange(lucky, 0, Breaks / 50);
+        Assert.InRange(won, 0, Frames / 20);
+        Assert.True(Wins(Table(game)), "It has never won: on perfect racks it always does.");
+
+        bool Wins(TableWorld table)
+        {
+            table.CueAngle(angle);
+            table.SetCuePower(1);
+            table.QueueShot(breakShot: true, speed);
+            List<int> dropped = [];
+            table.PlayOut(dropped);
+            return dropped.Contains(winner);
+        }
     }
 
     [Fact]

@@ -37,6 +37,7 @@ sealed class PlayedFrame
     {
         PlayedFrame frame = new();
         frame.table.Enter(game, seed, randomRoll: false);
+        frame.table.RackByHand(seed);
         frame.PlayOut(judge, players);
         return frame;
     }

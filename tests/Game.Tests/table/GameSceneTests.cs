@@ -103,8 +103,11 @@ public sealed class GameSceneTests : TableTest
         Open(GameMode.Mode8Ball, seed: 1);
         Assert.Equal((GameMode.Mode9Ball, 10), (GlobalGameData.Instant.gameMode, Table.GetBallCount()));
         Assert.Equal("3table_5", KWGameManager.GetTableName());
-        // The diamond of this seed has the 5 behind the 1.
-        Assert.Equal(0.490, Table.GetBall(5)!.r.y, 3);
+        // To the last bit where the server and the opponent have them.
+        TableWorld theirs = new();
+        theirs.Enter(PhysicGameType.GAME_9BALL, 12345, randomRoll: false);
+        theirs.RackByHand(12345);
+        Assert.Equal(theirs.GetBallsType().ball.Select(static ball => ball.r), Table.GetBallsType().ball.Select(static ball => ball.r));
     }
 
     [Fact]

@@ -96,14 +96,23 @@ public sealed class LiveMatchTests : LiveMatchTest
         Run(0.5);
         anna.Do(static () => Seat.Hand.PressAt(Hand.OnScreen(Stage.Find("Spin ball")!, new Vector2(150f, 0f))));
         Run(0.5);
-        (float mark, double spin) = (anna.Ask(Mark), anna.Ask(Spin));
         // It reaches farther from a ball's middle than Ben's own cue.
-        Assert.Equal(mark, ben.Ask(Mark), 0.1f);
-
+        (float chosen, double spin) = SeenByBoth();
         anna.Do(Take, Plain);
         Run(0.5);
-        Assert.InRange(anna.Ask(Spin), 0.001, spin - 0.001);
-        Assert.Equal((true, anna.Ask(Spin)), (anna.Ask(Mark) < mark, ben.Ask(Spin)));
+        (float reached, double less) = SeenByBoth();
+        Assert.InRange(reached, 1, chosen - 1);
+        Assert.InRange(less, 0.001, spin - 0.001);
+        anna.Do(Take, Better);
+        Run(0.5);
+        Assert.Equal(reached, SeenByBoth().Mark, 0.1f);
+
+        (float Mark, double Spin) SeenByBoth()
+        {
+            Assert.Equal(anna.Ask(Mark), ben.Ask(Mark), 0.1f);
+            Assert.Equal(anna.Ask(Spin), ben.Ask(Spin));
+            return (anna.Ask(Mark), anna.Ask(Spin));
+        }
 
         static void Take(int index) => NetworkSession.Instant.On_rq_cue_change(CueModel.MyCueData.Values.First(cue => cue.Index == index).Serial);
         static float Mark() => BallSpinButtonUI.Instant!.Object.Named("Mark")!.Position.X;

@@ -105,7 +105,9 @@ public sealed partial class Cushion3Match
     void TellReason(bool changesHands, int suddenDeath)
     {
         if (stage != null) return;
-        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(suddenDeath == 1 && !isSuddenDeath ? Say.SuddenDeathEveryPointCanDecide : Say.SuddenDeathGoesOn));
+        // The server says 1 at each turn, and only the first one is news.
+        bool goesOn = isSuddenDeath || suddenDeath > 1;
+        if (suddenDeath > 0 && (changesHands || !isSuddenDeath)) PopupManager.Instant.AddToastMsg(null, Texts.Get(goesOn ? Say.SuddenDeathGoesOn : Say.SuddenDeathEveryPointCanDecide));
         isSuddenDeath = suddenDeath > 0;
         if (!changesHands) return;
         // Where the last turn has ended without a shot, this one decides.

@@ -122,8 +122,8 @@ public abstract partial class ComputerPlayer(RunningMatch match)
     {
         GameManager table = GameManager.Instant!;
         table.SetSpinValue(plan.Shot.SpinX, plan.Shot.SpinY);
-        // He holds his cue beside the ball's middle, as everybody does.
-        Vector2 share = SpinLimits.ToShare(SpinLimits.ToPoint(new Vector2((float)plan.Shot.SpinX, (float)plan.Shot.SpinY)));
+        // One sees his cue beside the ball's middle, as everybody's.
+        Vector2 share = SpinLimits.ShareOf(new Vector2((float)plan.Shot.SpinX, (float)plan.Shot.SpinY));
         table.SetSpinUIValue(share.X, share.Y);
     }
 

@@ -79,10 +79,10 @@ public sealed class BallSpinUI : Component
 
     public void SetSpinPosition(Vector2 point) => targetMarkPos = mark.At = point;
 
-    /// <summary>The player has taken another cue, which reaches less far or farther.</summary>
+    /// <summary>Another cue may reach less far, and gives another spin at the same point. While somebody else shoots, the mark is his.</summary>
     public void ChangeCue()
     {
-        if (!MatchHelper.isMyTurn() || targetMarkPos == Vector2.Zero) return;
+        if (BallSpinButtonUI.Instant is not { Usable: true } || targetMarkPos == Vector2.Zero) return;
         Choose(targetMarkPos);
         UpdateSpin();
     }
@@ -128,6 +128,7 @@ public sealed class BallSpinUI : Component
     {
         if (!FollowFinger() || pressed) return;
         UpdateSpin();
+        Hide();
         StepTutorial(MatchTutorialStep.SpinControl, MatchTutorialStep.Power);
         NetworkSession.Instant.On_rq_log_game_step(ChoseSpin);
     }
@@ -176,7 +177,5 @@ public sealed class BallSpinUI : Component
             NetworkSession.Instant.On_rq_pvp_cue_spin_b(
                 table.GetCurrentCueSpinX(), table.GetCurrentCueSpinY(), table.GetCurrentCueSpinUIX(), table.GetCurrentCueSpinUIY());
         }
-
-        Hide();
     }
 }

@@ -75,9 +75,11 @@ public sealed class CueMasseUI : Component
     {
         cut.Need = CueLocks.Of(CueOption.CueCutShot);
         masse.Need = CueLocks.Of(CueOption.CueMasse);
+        // While somebody else shoots, the table has his values.
         if (goal != IN_POS_X) return;
         if (cut.Need != null) CutShotReset();
         if (masse.Need != null) MasseReset();
+        if (control.On) ActiveControlMode(ctrlMode);
     }
 
     protected override void OnCreated() => Instant = this;

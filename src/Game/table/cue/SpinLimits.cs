@@ -38,16 +38,16 @@ static class SpinLimits
     /// <summary>A point of the picker as a part of the circle. On the table down is positive.</summary>
     public static Vector2 ToShare(Vector2 point) => new Vector2(point.X, -point.Y) / Radius;
 
-    /// <summary>A spin on the table as a point of the picker, within the circle's box.</summary>
-    public static Vector2 ToPoint(Vector2 strength)
-    {
-        Vector2 share = Vector2.Clamp(strength / Limits, -Vector2.One, Vector2.One);
-        return new Vector2(share.X, -share.Y) * Radius;
-    }
+    /// <summary>A spin on the table as a part of the circle's box.</summary>
+    public static Vector2 ShareOf(Vector2 strength) => Vector2.Clamp(strength / Limits, -Vector2.One, Vector2.One);
+
+    /// <summary>A spin on the table as a point of the picker.</summary>
+    public static Vector2 ToPoint(Vector2 strength) => ShareOf(strength) * new Vector2(Radius, -Radius);
 
     static int CueStat => Cue.CurrStats[(int)Core.Data.CueStat.SPIN];
 
     static int CharacterStat => MatchHelper.GetCurrTunrPlayer_CharSpin();
 
+    /// <summary>The shooter's: his opponent sees the mark where he has set it.</summary>
     static CueInfo Cue => MatchHelper.isMyTurn() ? CueModel.MyCue : CueModel.OpponentCue;
 }

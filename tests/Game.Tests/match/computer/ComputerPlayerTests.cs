@@ -23,6 +23,8 @@ public sealed class ComputerPlayerTests : GameTest
             bool isAiming = MatchHelper.GetMatchState() == MatchState.ShotWait;
             if (!isAiming && aiming > 0) (longest, shortest) = (Math.Max(longest, aiming), Math.Min(shortest, aiming));
             aiming = isAiming ? aiming + 0.02 : 0;
+            // His cue lies on the side of the ball that it will hit.
+            if (isAiming) Assert.Equal(Math.Sign(GameManager.Instant!.GetCurrentCueSpinX()), Math.Sign(GameManager.Instant.GetCurrentCueSpinUIX()));
             // After its result the place racks the next one.
             isOver = RunningMatch.Current != frame;
         }
