@@ -6,8 +6,8 @@ using Felthaven.Core.Data;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// What game and server must have in common: the columns of all tables and the fields of all messages that are in use. Neither travels with
-/// the values, so where they differ, one reads the other's rows as something else and doesn't notice.
+/// What game and server must have in common: the columns of all tables, the fields of all messages, and which messages are spoken. Columns and
+/// fields don't travel with their values, so where they differ, one takes the other's for something else and doesn't notice.
 /// </summary>
 public static class Dialect
 {
@@ -24,7 +24,7 @@ public static class Dialect
     static IEnumerable<string> DescribeMessages() =>
         from type in typeof(Message).Assembly.GetTypes()
         let message = type.GetCustomAttribute<MessageAttribute>()
-        where message is { Unspoken: false }
+        where message != null
         orderby message.Id
-        select $"{message.Id} {string.Join(", ", type.GetFields().Select(static field => field.ToString()))}";
+        select $"{message.Id} {message.Unspoken} {string.Join(", ", type.GetFields().Select(static field => field.ToString()))}";
 }
