@@ -4,10 +4,10 @@ namespace Felthaven.Core.Data;
 
 /// <summary>All texts of one language, by key. A key without a text answers itself.</summary>
 /// <param name="language">Each line is a key, a tab and the text, in which \n breaks the line. Its name is the language's.</param>
-/// <param name="others">For keys that have no text there.</param>
-public sealed class TextBook(TextAsset language, TextAsset? others = null)
+/// <param name="spare">Of the same language, for keys without a text there.</param>
+public sealed class TextBook(TextAsset language, TextAsset? spare = null)
 {
-    readonly Dictionary<string, string> texts = Read($"{others?.Text}\n{language.Text}");
+    readonly Dictionary<string, string> texts = Read($"{spare?.Text}\n{language.Text}");
 
     /// <summary>The names of all languages of the game.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Tongue.All.Select(static tongue => tongue.Name)];

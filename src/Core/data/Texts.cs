@@ -10,8 +10,8 @@ public static class Texts
 
     /// <summary>Replaces all texts.</summary>
     /// <param name="language">The new ones.</param>
-    /// <param name="others">For keys that have none there.</param>
-    public static void Load(TextAsset language, TextAsset? others = null) => book = new(language, others);
+    /// <param name="spare">Of the same language, for keys without a text there.</param>
+    public static void Load(TextAsset language, TextAsset? spare = null) => book = new(language, spare);
 
     public static string Get(string? key) => book.Get(key);
 

@@ -9,7 +9,6 @@ namespace Felthaven.Game.Lobby;
 public sealed class SplashUI : Component
 {
     const int Attempts = 3;
-    const string OtherBuild = Say.ANewVersionIsReadyPlease;
     const float Asked = 1f / 3f, Fetched = 2f / 3f, Done = 1f;
 
     readonly SceneObject progress;
@@ -46,7 +45,6 @@ public sealed class SplashUI : Component
 
         yield return Wait.Until(static () => NetData.Instant.versionState == 1);
         if (trouble == null) KWSceneManager.Instant.ChangeScene(SceneType.TitleScene);
-        else if (trouble == OtherBuild) NetData.Instant.versionState = NetData.UpdateNeeded;
         else TellTrouble();
     }
 
@@ -60,7 +58,7 @@ public sealed class SplashUI : Component
         if (asked.Result is not { } current) yield break;
         if (current.IsForeign)
         {
-            trouble = OtherBuild;
+            trouble = Say.GameAndServerDontMatch;
             yield break;
         }
 

@@ -3,8 +3,7 @@ namespace Felthaven.Game.State;
 /// <summary>From the first word on a connection to the signed-in player, as far as it needs no screen.</summary>
 public sealed partial class NetData
 {
-    public const int UpdateNeeded = -1;
-    const int UpdateShown = -2;
+    const int UpdateNeeded = -1, UpdateShown = -2;
 
     string maintenanceMessage = "";
 
@@ -45,6 +44,9 @@ public sealed partial class NetData
 
     /// <summary>The server has newer tables and texts than this run.</summary>
     public static void PatchRefreshNeeded() => ShowLastBox(Texts.Get(Say.ThereIsNewGameDataPlease));
+
+    /// <summary>While the line was lost the server has become one of another build.</summary>
+    public static void TellOfOtherBuild() => ShowLastBox(Texts.Get(Say.GameAndServerDontMatch));
 
     void Login_network_connected(bool connected)
     {

@@ -6,12 +6,12 @@ namespace Felthaven.Server.Accounts;
 
 static class Login
 {
+    /// <summary>For no reason that the player could change.</summary>
+    public const int Failed = 2;
+
     const int Unknown = 0;
     const int Done = 1;
     const int Blocked = 11;
-
-    /// <summary>For no reason that the player could change.</summary>
-    public const int Failed = 2;
 
     [Answers(BeforeLogin = true)]
     public static void ById(Work work, rq_uid_login asked)

@@ -96,9 +96,9 @@ public sealed class OptionsTests : GameTest
     public void Another_language_begins_with_a_new_start()
     {
         AddResource("BPConfig.txt", "LANGUAGE_SELECT_ENABLE\t1\r\n");
-        AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n");
+        AddResource("Table/Spanish.txt", "70001001\tOpciones\r\n70001002\tCambiar de taco\r\n");
         Open();
-        // The server has sent newer words than those that came with the game.
+        // The server has sent newer words than those that came with the game, and not all of them.
         GlobalGameData.Instant.PatchLanguages = [new("Spanish", System.Text.Encoding.UTF8.GetBytes("70001001\tTus opciones\n"))];
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         // There is no such file.
@@ -107,7 +107,7 @@ public sealed class OptionsTests : GameTest
         hand.PressAt(Hand.OnScreen(Stage.Find("Value")!, default));
         hand.Press("Español");
         hand.Until("a box tells", static () => BackButtonManager.Instant.GlobalPopups.Count == 1, 1);
-        Assert.Equal(("Spanish", "Tus opciones"), (AppInstance.Language, Texts.Get(Say.Options)));
+        Assert.Equal(("Spanish", "Tus opciones", "Cambiar de taco"), (AppInstance.Language, Texts.Get(Say.Options), Texts.Get(Say.ChangeCue)));
         BeginAnew();
         hand.Until("the menus have learnt it", () => hand.Sees("Tus opciones"), 1);
     }

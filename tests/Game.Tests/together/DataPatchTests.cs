@@ -5,13 +5,14 @@ namespace Felthaven.Game.Tests.Together;
 /// <summary>Without its data the game can't begin, and says so.</summary>
 public sealed class DataPatchTests : TogetherTest
 {
-    const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould, TryAgain = Say.TryAgain;
+    const string Title = "TitleScene", NoData = Say.TheGameDataCouldNotBeLoaded, NoRoom = Say.TheGameDataCould, OtherBuild = Say.GameAndServerDontMatch, TryAgain = Say.TryAgain;
 
     [Theory]
-    [InlineData("patch fail 99")]
-    [InlineData("patch cut")]
-    [InlineData("patch wrong")]
-    public void A_broken_patch_leaves_the_old_one_and_can_be_tried_again(string trouble)
+    [InlineData("patch fail 99", NoData)]
+    [InlineData("patch cut", NoData)]
+    [InlineData("patch wrong", NoData)]
+    [InlineData("patch foreign", OtherBuild)]
+    public void A_useless_patch_leaves_the_old_one_and_can_be_tried_again(string trouble, string told)
     {
         Client anna = Enter("Anna");
         Until("the first one is there", () => anna.Ask(Seat.Scene) == Title);
@@ -19,7 +20,7 @@ public sealed class DataPatchTests : TogetherTest
         Server.Order("patch change");
         Server.Order(trouble);
         anna.Do(Seat.StartAgain);
-        Until("she reads it", () => anna.Ask(Seat.Reads, NoData));
+        Until("she reads it", () => anna.Ask(Seat.Reads, told));
         Assert.Equal(kept, anna.Ask(Kept));
 
         Server.Order("patch fine");
@@ -29,23 +30,14 @@ public sealed class DataPatchTests : TogetherTest
     }
 
     [Fact]
-    public void Another_builds_server_asks_for_an_update()
-    {
-        Server.Order("patch foreign");
-        Client anna = Enter("Anna");
-        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease));
-        Assert.Equal("SplashScene", anna.Ask(Seat.Scene));
-    }
-
-    [Fact]
-    public void A_server_that_comes_back_as_another_build_does_so_too()
+    public void A_server_that_comes_back_as_another_build_says_so()
     {
         Client anna = EnterLobby("Anna");
         Server.Order("patch foreign");
         WireOf(anna).Cut();
         Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
         anna.Do(Seat.Press, Say.Ok);
-        Until("she reads it", () => anna.Ask(Seat.Reads, Say.ANewVersionIsReadyPlease));
+        Until("she reads it", () => anna.Ask(Seat.Reads, OtherBuild));
     }
 
     [Fact]

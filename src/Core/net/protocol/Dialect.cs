@@ -6,14 +6,15 @@ using Felthaven.Core.Data;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// What game and server must have in common: the columns of all tables and the fields of all messages. Where they differ, one would take the
-/// other's rows for something else without noticing.
+/// What game and server must have in common: the columns of all tables, the fields of all messages, and which messages are spoken. Columns and
+/// fields don't travel with their values, so where they differ, one takes the other's for something else and doesn't notice.
 /// </summary>
 public static class Dialect
 {
-    /// <summary>Changes by itself with them.</summary>
-    public static string Own { get; } =
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', DescribeTables().Concat(DescribeMessages())))))[..16];
+    /// <summary>Another one as soon as a column or a field is; the same in every build of the same source.</summary>
+    public static string Own { get; } = Digest(DescribeTables().Concat(DescribeMessages()));
+
+    static string Digest(IEnumerable<string> lines) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines))))[..16];
 
     static IEnumerable<string> DescribeTables() =>
         from table in Tables.All

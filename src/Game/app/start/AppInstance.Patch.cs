@@ -16,12 +16,7 @@ public sealed partial class AppInstance
             Task<PatchInfo?> asked = PatchService.Ask();
             yield return Wait.For(asked);
             if (asked.Result is not { } current) continue;
-            if (current.IsForeign)
-            {
-                // What the server says of versions comes first, and knows nothing of this.
-                yield return Wait.Until(static () => NetData.Instant.versionState != 0);
-                NetData.Instant.versionState = NetData.UpdateNeeded;
-            }
+            if (current.IsForeign) NetData.TellOfOtherBuild();
             else if (current.Checksum == NetData.Instant.localCrcPatchValue) downloadWebSuccess = true;
             else if (!downloadWebSuccess) NetData.PatchRefreshNeeded();
             yield break;

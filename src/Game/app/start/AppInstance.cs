@@ -34,9 +34,7 @@ public sealed partial class AppInstance : MonoSingleton<AppInstance>
 
     public void SetLanguage() => Speak(Language);
 
-    /// <summary>
-    /// Shows all texts in this language: the server's, and the game's own where an older or newer server has none. False where nobody knows it.
-    /// </summary>
+    /// <summary>Shows all texts in this language: the server's, and the game's own where that has none. False where nobody knows it.</summary>
     public static bool Speak(string language)
     {
         TextAsset? own = AssetFiles.Instant.LoadAsset<TextAsset>("Table/" + language);
