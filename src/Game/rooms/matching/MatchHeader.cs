@@ -13,11 +13,8 @@ sealed class MatchHeader : Component
         Children = [sign, name, trophy];
     }
 
-    public string Round { get; private set; } = "";
-
     public void Show(BS_GAMETABLE? room, string round = "")
     {
-        Round = round;
         On = room != null;
         if (room == null) return;
         sign.Picture = room.game_RoomIcon;

@@ -105,7 +105,8 @@ sealed partial class Matching1v1Controller : Controller
         ShowView();
         Begin(GlobalGameData.Instant.matchType switch
         {
-            MatchType.AllIn => new NextGame(),
+            // The last game of a series has made an ordinary match of it.
+            MatchType.AllIn => new BetweenGames(),
             MatchType.Tournament when Data.HasWon && !Cup.IsOver => new BetweenRounds { HasResult = true },
             MatchType.Tournament => new CupResult(),
             _ => new MatchResult(),
@@ -121,7 +122,7 @@ sealed partial class Matching1v1Controller : Controller
         step?.Object.Destroy();
         step = next;
         next.Matching = this;
-        Data.CurrMatchState = next.State;
+        Data.CurrMatchState = next.Phase;
         Children = [next];
         next.Begin();
     }
@@ -183,7 +184,8 @@ sealed partial class Matching1v1Controller : Controller
 
     /// <summary>The lamp is on again, and the loser lies in a pocket.</summary>
     /// <param name="caption">Stands over the winner.</param>
-    public void ShowOutcome(string caption)
+    /// <param name="isFinal">Of a cup.</param>
+    public void ShowOutcome(string caption, bool isFinal = false)
     {
         AllowExit(false);
         table.LampDown();
@@ -193,7 +195,7 @@ sealed partial class Matching1v1Controller : Controller
         Other.MoveIn();
         (Data.HasWon ? Other : Own).LieInPocket(true);
         Board.Show(caption);
-        JukeBox.Instant.Play((Data.HasWon ? "WIN" : "LOSE") + (Data.CurrMatchState == Matching1v1Model.MatchState.TournamentFinal ? "TOUR" : ""), false);
+        JukeBox.Instant.Play((Data.HasWon ? "WIN" : "LOSE") + (isFinal ? "TOUR" : ""), false);
     }
 
     /// <summary>The middle counts down to the next game.</summary>

@@ -11,6 +11,7 @@ sealed partial class BetweenRounds : RoundAhead
 
     string round = Cup.RoundName;
     GenericPopup? question;
+    Routine? waiting;
 
     /// <summary>The opponent's place is shown.</summary>
     bool looksAhead;
@@ -26,7 +27,7 @@ sealed partial class BetweenRounds : RoundAhead
     {
         MissedEnd.WaitForRound();
         if (HasResult) Matching.ShowOutcome(Cup.WhatNext);
-        Run(HasResult ? ShowResult() : Await());
+        waiting = Run(HasResult ? ShowResult() : Await());
     }
 
     public override void GoBack()
@@ -34,6 +35,12 @@ sealed partial class BetweenRounds : RoundAhead
         if (question.IsAlive()) return;
         question = PopupManager.Instant.AddMsgBoxOkCancel(LeaveCup, null, Texts.Get(Say.LeaveTheCup), Texts.Get(Say.Leave), Texts.Get(Say.Stay), playEndAnimation: false);
         if (question != null) question.AcceptButton.Kind = ButtonKind.Danger;
+    }
+
+    protected override void ComeBack()
+    {
+        waiting?.Stop();
+        waiting = Run(Await());
     }
 
     protected override void OnFrame() => GiveWayToEnd();
@@ -53,7 +60,7 @@ sealed partial class BetweenRounds : RoundAhead
         if (NetData.Instant.matchInfo.forfeitPrize != null) Matching1v1Controller.Announce(Texts.Get(Say.YourOpponentGaveUpNoRewards));
         Matching.AllowExit(true);
         yield return Wait.Seconds(ReadingTime);
-        Run(Await());
+        waiting = Run(Await());
     }
 
     /// <summary>Back at this screen, he says that he is there.</summary>

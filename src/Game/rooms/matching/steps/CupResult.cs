@@ -5,13 +5,13 @@ sealed class CupResult : Result
 {
     readonly bool isFinal = Cup.IsOver;
 
-    public override Matching1v1Model.MatchState State => isFinal ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
+    public override Matching1v1Model.MatchState Phase => isFinal ? Matching1v1Model.MatchState.TournamentFinal : Matching1v1Model.MatchState.Tournament;
 
     public override bool IsOnTheWay => false;
 
     public override void Begin()
     {
-        Matching.ShowOutcome(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner));
+        Matching.ShowOutcome(Texts.Get(isFinal ? Say.WinsTheCup : Say.Winner), isFinal);
         if (!Data.HasWon) Matching.Own.Speak(Cup.HowFar);
         Run(isFinal ? Reward(isCup: true) : ShowDefeat());
     }

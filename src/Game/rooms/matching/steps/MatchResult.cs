@@ -3,9 +3,6 @@ namespace Felthaven.Game.Rooms.Matching.Steps;
 /// <summary>After a match, or the last game of a series: the two may play again.</summary>
 sealed partial class MatchResult : Result
 {
-    /// <summary>What the server says to a wish that it can't grant.</summary>
-    public const int CoinsShort = 2, OpponentGone = 24;
-
     readonly MenuButton replay = new(Say.OneMoreGame, ButtonKind.Primary, ButtonSize.Large) { Name = "Again", Width = 256, At = new Vector2(304f, -300f), On = false };
 
     /// <summary>Both want to play again, and are on their way to the table.</summary>
@@ -23,7 +20,7 @@ sealed partial class MatchResult : Result
         Children = [replay];
     }
 
-    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.Replay;
+    public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Replay;
 
     public override bool IsOnTheWay => rematch != null;
 
@@ -137,18 +134,18 @@ sealed partial class MatchResult : Result
         else if (IsRead && rematch == null) Speak(Matching.Other, Texts.Get(Say.OneMoreGame));
     }
 
+    /// <summary>There is no other game. Where the opponent has left already, his farewell has crossed the wish.</summary>
     [Hears]
     void OnError(rs_error message)
     {
-        if (message.cmd == CoinsShort)
+        if ((ERROR_CMD)message.cmd == ERROR_CMD.ERROR_COIN_NOT_ENOUGH)
         {
             Speak(Matching.Own, Texts.Get(Say.NotEnoughGoldForARematch));
             Matching1v1Controller.Announce(Texts.Get(Say.NotEnoughGoldForARematch));
             NetworkSession.Instant.On_rq_pvp_unregister();
         }
-        else if (message.cmd == OpponentGone && !opponentLeft)
+        else if ((ERROR_CMD)message.cmd == ERROR_CMD.ERROR_SPOT_NOT_JOIN && !opponentLeft)
         {
-            // Otherwise his farewell has crossed the wish.
             SayNoRematch();
         }
     }

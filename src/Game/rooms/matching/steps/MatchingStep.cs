@@ -15,7 +15,7 @@ abstract partial class MatchingStep : Component
     public Matching1v1Controller Matching { protected get; set; } = null!;
 
     /// <summary>What the lobby knows of it.</summary>
-    public abstract Matching1v1Model.MatchState State { get; }
+    public abstract Matching1v1Model.MatchState Phase { get; }
 
     /// <summary>A table is near, and nobody leaves any more.</summary>
     public abstract bool IsOnTheWay { get; }
@@ -30,8 +30,10 @@ abstract partial class MatchingStep : Component
     /// <summary>The player goes: the server has to know.</summary>
     public virtual void SayGoodbye() => NetworkSession.Instant.On_rq_pvp_leave();
 
-    /// <summary>The opponent has left, or the server has called the match off.</summary>
     protected abstract void LoseOpponent();
+
+    /// <summary>The server has called the match off, mostly because somebody has gone.</summary>
+    protected virtual void LoseMatch() => LoseOpponent();
 
     /// <summary>The player's own line was lost, and he has signed in again. The server has forgotten whatever hadn't begun.</summary>
     protected abstract void ComeBack();
@@ -69,7 +71,7 @@ abstract partial class MatchingStep : Component
 
     [Hears] void OnMatchInfo(rs_pvp_match_info_b message) => BeginMatch();
 
-    [Hears] void OnClosed(rs_pvp_closed message) => LoseOpponent();
+    [Hears] void OnClosed(rs_pvp_closed message) => LoseMatch();
 
     [Hears]
     void OnLeave(rs_pvp_leave message)

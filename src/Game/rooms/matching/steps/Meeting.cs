@@ -3,7 +3,7 @@ namespace Felthaven.Game.Rooms.Matching.Steps;
 /// <summary>Two have found each other, and are on their way to the table.</summary>
 sealed class Meeting : MatchingStep
 {
-    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.Start;
+    public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Start;
 
     public override bool IsOnTheWay => true;
 

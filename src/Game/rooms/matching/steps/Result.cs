@@ -33,7 +33,7 @@ abstract partial class Result : MatchingStep
         // The opponent has given up so soon, or so many have today, that the match brings less, and nothing but Gold.
         long? forfeit = match.forfeitPrize;
         // Who goes out of a cup has lost what he paid for all of it; its prize belongs to the winner of the final.
-        bool isRound = State == Matching1v1Model.MatchState.Tournament;
+        bool isRound = Cup.IsPlayed && !Cup.IsOver;
         long won = (forfeit ?? state.MatchPrize) + match.cushion3TableMoney, lost = -(Cup.IsPlayed ? RoomUtils.currentGameTable?.game_RoomEntranceMoney ?? 0 : state.MatchEntryFee);
         Matching.Own.ShowPrize((Data.HasWon ? won : lost) + match.cushion3TakeMoney, Data.Experience);
         if (Data.HasWon && won > 0) Matching.Board.FillPurse(won);

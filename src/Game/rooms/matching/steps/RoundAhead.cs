@@ -3,10 +3,13 @@ namespace Felthaven.Game.Rooms.Matching.Steps;
 /// <summary>The next round of a cup. Whoever isn't there for it is out, and a lost line only means that it is called once more.</summary>
 abstract partial class RoundAhead : MatchingStep
 {
-    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.Tournament;
+    public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Tournament;
 
-    /// <summary>Opponents who go give their round away. The server closes it to a player who was called and didn't come.</summary>
-    protected override void LoseOpponent()
+    /// <summary>Who goes gives his round away, and the server tells it.</summary>
+    protected override void LoseOpponent() { }
+
+    /// <summary>The player was called, and didn't come.</summary>
+    protected override void LoseMatch()
     {
         MissedEnd.Forget();
         PopupManager.Instant.AddMsgBoxOk(null, Texts.Get(Say.YouWerentThereForYourNextMatch), Wording.OK);

@@ -14,7 +14,7 @@ sealed partial class Search : MatchingStep
     /// <summary>The player has left one queue for another. Until the server says so too, whatever it tells is about the first.</summary>
     bool changing;
 
-    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.Start;
+    public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.Start;
 
     public override bool IsOnTheWay => false;
 
@@ -104,6 +104,6 @@ sealed partial class Search : MatchingStep
     [Hears]
     void OnError(rs_error message)
     {
-        if (message.cmd == MatchResult.CoinsShort) Matching.Refuse(Say.YouDontHaveEnoughGold);
+        if ((ERROR_CMD)message.cmd == ERROR_CMD.ERROR_COIN_NOT_ENOUGH) Matching.Refuse(Say.YouDontHaveEnoughGold);
     }
 }

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Rooms.Matching.Steps;
 
-/// <summary>Between two games of a series. The next one begins by itself, and whoever goes has lost the series.</summary>
-sealed partial class NextGame : MatchingStep
+/// <summary>An all-in is a series: the next game begins by itself, and whoever goes now has lost all of it.</summary>
+sealed partial class BetweenGames : MatchingStep
 {
-    public override Matching1v1Model.MatchState State => Matching1v1Model.MatchState.AllInMatchPoint;
+    public override Matching1v1Model.MatchState Phase => Matching1v1Model.MatchState.AllInMatchPoint;
 
     public override bool IsOnTheWay => true;
 
