@@ -107,7 +107,7 @@ sealed partial class RoomSelectionMenuController : Controller
         ForgetOldLists();
         if (!lists.TryGetValue(game, out RoomList? list))
         {
-            lists[game] = list = new RoomList(game.Rooms, game.Ordinary, Choose);
+            lists[game] = list = new RoomList(game.Rooms, Choose);
             list.Focused += Tell;
             place.Children = [list];
         }

@@ -1,5 +1,3 @@
-using Felthaven.Core.Data.Views;
-
 namespace Felthaven.Game.Rooms;
 
 /// <summary>Which rooms the player chooses from.</summary>
@@ -33,14 +31,6 @@ static class RoomPages
             RoomSelectionType.Room9Ball => TableUtil.Rooms.GameTable9Ball,
             RoomSelectionType.Room3Cushion => TableUtil.Rooms.GameTable3Cushions,
             RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => TableUtil.Rooms.GameTable8Ball,
-        };
-
-        /// <summary>Those among which one opens the list.</summary>
-        public RoomRange Ordinary => page switch
-        {
-            RoomSelectionType.Room9Ball => TableUtil.Rooms.NineBall,
-            RoomSelectionType.Room3Cushion => TableUtil.Rooms.ThreeCushion,
-            RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => TableUtil.Rooms.EightBall,
         };
     }
 }
