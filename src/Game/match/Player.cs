@@ -101,9 +101,6 @@ public sealed partial class Player
         HaveHoleinBalls.RemoveAll(tableBalls.Contains);
     }
 
-    void TakeBalls(IReadOnlyList<int> tableBalls) =>
-        HaveBalls.AddRange(tableBalls.Where((PoolBalls.Of(CurrPlayBallType) & Discipline.Current.Rack).Contains).Order());
-
     public void SetPlayTurn(PlayTurn turn)
     {
         CurrPlayTurn = turn;
@@ -152,6 +149,10 @@ public sealed partial class Player
     {
         if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
     }
+
+    /// <summary>Those of his group, as far as this game has them.</summary>
+    void TakeBalls(IReadOnlyList<int> tableBalls) =>
+        HaveBalls.AddRange(tableBalls.Where((PoolBalls.Of(CurrPlayBallType) & Discipline.Current.Rack).Contains).Order());
 
     // The list has one value for each player. One that equals his gauge stays there until the server sends another.
     void TakeLuckyGauge()
