@@ -96,7 +96,7 @@ static class ShotPlaces
         PhysicGameType kind = played.Table!.Value;
         TableWorld table = new() { MasseSpinWeight = PAM.Instant.MasseSpinWeight };
         table.Enter(kind, randomSeed: 3, randomRoll: false);
-        PlannedShot shot = (played.IsPool ? PlanBreak(table, kind) : new CaromPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(
+        PlannedShot shot = (played is Pool pool ? PlanBreak(table, pool.Judge) : new CaromPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(
             table.GetBallsType(), kind == PhysicGameType.GAME_4BALL ? FourBallJudge.Standard : ThreeCushionJudge.Standard, 0, Speed, Spin)).Shot;
         table.CueAngle(shot.Angle);
         table.SetSpinStrength(shot.SpinX, shot.SpinY);
@@ -107,13 +107,13 @@ static class ShotPlaces
         ];
         players[0].SetPlayTurn(PlayTurn.TurnOn);
         KeepMatchData match = new() { mySerialID = Mika, currTurnSerialID = Mika, breakingStep = played.IsPool, breakCueBall = played.IsPool };
-        int room = game switch { GameMode.Mode8Ball => 1101, GameMode.Mode9Ball => 4101, GameMode.Mode3Cushion => 2102, _ => 2101 };
+        BS_GAMETABLE room = TableUtil.All<BS_GAMETABLE>().First(room => room.Game == game);
         KeepShot kept = new()
         {
             gameMode = game,
             matchType = MatchType.OneVSOne,
-            roomIndex = room,
-            roomRule = TableUtil.Find<BS_GAMETABLE>(room)!.game_RoomRule1,
+            roomIndex = room.index,
+            roomRule = room.game_RoomRule1,
             goalScore = 10,
             ownerNickName = "Mika",
             player1 = RecordedCue.Of(CueModel.MyCue, players[0]),
@@ -124,9 +124,6 @@ static class ShotPlaces
         return kept;
     }
 
-    static PoolPlan PlanBreak(TableWorld table, PhysicGameType kind)
-    {
-        PoolJudge judge = kind == PhysicGameType.GAME_9BALL ? NineBallJudge.Instance : EightBallJudge.Standard;
-        return new PoolPlayer(kind, new Random(1), Handicap.GoodAmateur).Plan(table.GetBallsType(), judge, judge.Begin(0), Speed, Spin);
-    }
+    static PoolPlan PlanBreak(TableWorld table, PoolJudge judge) =>
+        new PoolPlayer(judge.Table, new Random(1), Handicap.GoodAmateur).Plan(table.GetBallsType(), judge, judge.Begin(0), Speed, Spin);
 }

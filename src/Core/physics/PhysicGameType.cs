@@ -8,7 +8,7 @@ public enum PhysicGameType
     GAME_4BALL = 3,
 }
 
-/// <summary>The cloth and balls that the simulation reckons with; the same numbers as the game types.</summary>
+/// <summary>The cloth and balls that the simulation reckons with; the same numbers as the game types. Those that aren't named here are pool.</summary>
 public enum physic_mode
 {
     mode_8ball = 0,

@@ -5,32 +5,10 @@ public partial class TableWorld
 {
     Vect tempHolePos;
 
-    public void Create8Ball(int randomSeed)
-    {
-        SetCueBallIndex(0);
-        SetBalls(PhysicGameType.GAME_8BALL, PoolRack.EightBall(randomSeed));
-    }
-
-    public void Create9Ball(int randomSeed)
-    {
-        SetCueBallIndex(0);
-        SetBalls(PhysicGameType.GAME_9BALL, PoolRack.NineBall(randomSeed));
-    }
-
     /// <summary>Balls of a match lie as a hand has racked them. The same seed as for the table: all see the same break.</summary>
     public void RackByHand(int randomSeed)
     {
         if (!IsCarom) PoolRack.PushTogether(balls.ball, randomSeed);
-    }
-
-    public void Create3CushionBall(bool randomRoll)
-    {
-        SetBalls(PhysicGameType.GAME_3CUSHION, CaromBalls.ThreeCushion(randomRoll));
-    }
-
-    public void Create4Ball(bool randomRoll)
-    {
-        SetBalls(PhysicGameType.GAME_4BALL, CaromBalls.FourBall(randomRoll));
     }
 
     protected void SetBalls(PhysicGameType type, BallType[] newBalls)
@@ -41,8 +19,6 @@ public partial class TableWorld
     }
 
     public void Create6HoleWalls() => walls = PoolWalls.Create();
-
-    public void Create3CushionWalls() => walls = CaromWalls.Create();
 
     /// <summary>Carom balls roll up the table for the first shot.</summary>
     public void BeginRandomRoll(int randomSeed)

@@ -31,31 +31,16 @@ public partial class TableWorld
 
         // A lag roll has no shot before it that would set the cut: both players need the neutral one.
         Physic.set_cutshot_value(BallPoolDef.INIT_CUTSHOT_VALUE);
-        switch (gameType)
+        Physic.set_physic_mode((physic_mode)gameType);
+        if (!IsCarom) SetCueBallIndex(0);
+        SetBalls(gameType, gameType switch
         {
-            case PhysicGameType.GAME_8BALL:
-                Physic.set_physic_mode(physic_mode.mode_8ball);
-                Create8Ball(randomSeed);
-                Create6HoleWalls();
-                break;
-            case PhysicGameType.GAME_9BALL:
-                Physic.set_physic_mode(physic_mode.mode_9ball);
-                Create9Ball(randomSeed);
-                Create6HoleWalls();
-                break;
-            case PhysicGameType.GAME_3CUSHION:
-                Physic.set_physic_mode(physic_mode.mode_3cushion);
-                Create3CushionBall(randomRoll);
-                Create3CushionWalls();
-                break;
-            case PhysicGameType.GAME_4BALL:
-                Physic.set_physic_mode(physic_mode.mode_4ball);
-                Create4Ball(randomRoll);
-                Create3CushionWalls();
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(gameType), gameType, "No table is laid out for this game.");
-        }
+            PhysicGameType.GAME_8BALL => PoolRack.EightBall(randomSeed),
+            PhysicGameType.GAME_9BALL => PoolRack.NineBall(randomSeed),
+            PhysicGameType.GAME_3CUSHION => CaromBalls.ThreeCushion(randomRoll),
+            PhysicGameType.GAME_4BALL => CaromBalls.FourBall(randomRoll),
+        });
+        walls = IsCarom ? CaromWalls.Create() : PoolWalls.Create();
         InitFreeBallArea();
     }
 

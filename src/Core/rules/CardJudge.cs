@@ -14,6 +14,12 @@ public sealed class CardJudge : PoolJudge
 
     public override BallSet Rack => BallSet.Range(1, 15);
 
+    public override int WinningBall => 0;
+
+    public override bool SharesBalls => false;
+
+    public override PoolJudge ForRace => this;
+
     public override bool Scores(in PoolTurn turn, PottedBall potted) => turn.Cards.Contains(potted.Ball);
 
     protected override bool IsTarget(in PoolTurn turn, int ball) => (turn.Cards | free).Contains(ball);

@@ -1,27 +1,14 @@
-using Felthaven.Core.Physics;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Core.Rules;
 
 /// <summary>The rules of a carom game. Tables find out what a shot was, and whoever keeps the score asks what it is worth.</summary>
-public abstract class CaromJudge
+public abstract class CaromJudge : GameJudge
 {
     const int MostCushionsBefore = 10;
 
     /// <summary>Null where the room plays pool.</summary>
-    public static CaromJudge? For(EGAME_ROOM_RULE1 rule) => !Enum.IsDefined(rule) ? null : rule switch
-    {
-        EGAME_ROOM_RULE1._4BALL_NO_CUSHION => FourBallJudge.Standard,
-        EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION => FourBallJudge.EndsWithThreeCushions,
-        EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL => ThreeCushionJudge.BankShotsOnly,
-        EGAME_ROOM_RULE1._3CUSHION_STANDARD or EGAME_ROOM_RULE1._3CUSHION_BETTING
-            or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END or EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM => ThreeCushionJudge.Standard,
-        EGAME_ROOM_RULE1._8BALL_STANDARD or EGAME_ROOM_RULE1._8BALL_CALL or EGAME_ROOM_RULE1._8BALL_ALLCALL or EGAME_ROOM_RULE1._8BALL_BETTING
-            or EGAME_ROOM_RULE1._8BALL_CARD or EGAME_ROOM_RULE1._9BALL_STANDARD or EGAME_ROOM_RULE1._9BALL_BETTING => null,
-    };
-
-    /// <summary>The balls that it is played with.</summary>
-    public abstract PhysicGameType Table { get; }
+    public static CaromJudge? For(EGAME_ROOM_RULE1 rule) => Of(rule) as CaromJudge;
 
     /// <summary>What a shot is by now; some are only known when all balls rest.</summary>
     /// <param name="rival">The opponent's cue ball.</param>

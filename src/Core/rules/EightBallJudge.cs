@@ -29,6 +29,12 @@ public sealed class EightBallJudge : PoolJudge
 
     public override BallSet Rack => BallSet.Range(1, 15);
 
+    public override int WinningBall => PoolBalls.Black;
+
+    public override bool SharesBalls => false;
+
+    public override PoolJudge ForRace => this;
+
     public override bool MustCall(in PoolTurn turn) =>
         !turn.IsBreak && (calls == Calls.All || (calls == Calls.Black && turn.IsForBlack));
 

@@ -15,11 +15,17 @@ public sealed class NineBallJudge : PoolJudge
     /// Each plays alone, for as many balls as he can pot. The 9 always comes back, so that nobody runs out of balls, and only a lost
     /// cue ball comes into the hand.
     /// </summary>
-    public static NineBallJudge Race { get; } = new(isRace: true);
+    static NineBallJudge Race { get; } = new(isRace: true);
 
     public override PhysicGameType Table => PhysicGameType.GAME_9BALL;
 
     public override BallSet Rack => BallSet.Range(1, PoolBalls.Nine);
+
+    public override int WinningBall => PoolBalls.Nine;
+
+    public override bool SharesBalls => true;
+
+    public override PoolJudge ForRace => Race;
 
     public override bool Scores(in PoolTurn turn, PottedBall potted) => potted.Ball != PoolBalls.CueBall;
 

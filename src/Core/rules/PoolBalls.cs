@@ -15,7 +15,7 @@ public static class PoolBalls
     {
         PlayBallType.SolidBall => Solids,
         PlayBallType.StripeBall => Stripes,
-        PlayBallType.NineBall => BallSet.Range(1, Nine),
+        PlayBallType.NineBall => BallSet.Range(1, 15),
         _ => default,
     };
 

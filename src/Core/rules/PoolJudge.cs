@@ -1,4 +1,3 @@
-using Felthaven.Core.Physics;
 using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Core.Rules;
@@ -7,30 +6,25 @@ namespace Felthaven.Core.Rules;
 /// The rules of a pool game. Practice and server ask the same judge about a shot; the aim line and the computer player ask it
 /// what may be hit. It needs no balls that roll: the report of a shot and the turn before it are enough.
 /// </summary>
-public abstract class PoolJudge
+public abstract class PoolJudge : GameJudge
 {
     /// <summary>Object balls that have to reach a cushion or a pocket on a break.</summary>
     const int BreakBalls = 4;
 
     /// <summary>Null where the room plays carom.</summary>
-    public static PoolJudge? For(EGAME_ROOM_RULE1 rule) => !Enum.IsDefined(rule) ? null : rule switch
-    {
-        EGAME_ROOM_RULE1._8BALL_STANDARD or EGAME_ROOM_RULE1._8BALL_BETTING => EightBallJudge.Standard,
-        EGAME_ROOM_RULE1._8BALL_CALL => EightBallJudge.CallsBlack,
-        EGAME_ROOM_RULE1._8BALL_ALLCALL => EightBallJudge.CallsAll,
-        EGAME_ROOM_RULE1._8BALL_CARD => CardJudge.Instance,
-        EGAME_ROOM_RULE1._9BALL_STANDARD or EGAME_ROOM_RULE1._9BALL_BETTING => NineBallJudge.Instance,
-        EGAME_ROOM_RULE1._4BALL_NO_CUSHION or EGAME_ROOM_RULE1._4BALL_END_WITH_3CUSHION
-            or EGAME_ROOM_RULE1._3CUSHION_STANDARD or EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL
-            or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END
-            or EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM => null,
-    };
-
-    /// <summary>The balls and cushions that it is played with.</summary>
-    public abstract PhysicGameType Table { get; }
+    public static PoolJudge? For(EGAME_ROOM_RULE1 rule) => Of(rule) as PoolJudge;
 
     /// <summary>The balls of a full rack.</summary>
     public abstract BallSet Rack { get; }
+
+    /// <summary>Whoever pots it fairly when it is due has won; 0 where no single ball decides.</summary>
+    public abstract int WinningBall { get; }
+
+    /// <summary>Both play the same balls, the lowest first; else each has his own.</summary>
+    public abstract bool SharesBalls { get; }
+
+    /// <summary>The same rules where each plays alone, for as many balls as he can pot.</summary>
+    public abstract PoolJudge ForRace { get; }
 
     /// <summary>The first turn of a frame.</summary>
     public PoolTurn Begin(int seat) => new() { Seat = seat, IsBreak = true, Table = Rack };

@@ -105,5 +105,5 @@ public sealed partial class PoolPlayer
     ];
 
     /// <summary>So many balls less than the other one he still has to pot. Where both play the same ones, only the last few matter.</summary>
-    int Lead => judge is NineBallJudge ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
+    int Lead => judge.SharesBalls ? LastBalls - turn.Table.Count : turn.OpponentsCards.Count - turn.Cards.Count + (turn.Group == PlayBallType.None ? 0 : turn.Passed().OwnBalls.Count - turn.OwnBalls.Count);
 }

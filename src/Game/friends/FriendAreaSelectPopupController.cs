@@ -4,10 +4,10 @@ namespace Felthaven.Game.Friends;
 [Menu("GUI/UI_Lobby/PopupMenu/FriendNotification/FriendAreaSelect")]
 sealed partial class FriendAreaSelectPopupController : PopupController
 {
-    const int Wide = 1136, High = 456, NineBall = 1, Carom = 2;
+    const int Wide = 1136, High = 456;
     const float CardScale = 0.65f, Step = RoomCard.Width * CardScale + Space.Gap;
 
-    readonly Tabs games = new(Say.EightBall, Say.NineBall, Say.ThreeCushion) { IsOnChalk = true };
+    readonly Tabs games = new([.. RoomPages.All.Select(static page => page.Title)]) { IsOnChalk = true };
     readonly Grid grid = new(Step, RoomCard.Height);
     readonly ScrollArea area;
     rs_stage_list? told;
@@ -41,12 +41,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
             FriendMenuModel friends = FriendMenuModel.Instant;
             BS_GAMETABLE? room = TableUtil.Find<BS_GAMETABLE>(friends.Presence.GetValueOrDefault(friends.ChanllengeFriendUserSerial).Room);
             // Also where friends can't ask for each other, as in a cup.
-            return room == null ? NineBall : RoomUtils.GameModeOf(room) switch
-            {
-                GameMode.Mode8Ball => 0,
-                GameMode.Mode9Ball => NineBall,
-                GameMode.Mode3Cushion or GameMode.Mode4Ball or GameMode.Mode8BallEvent or null => Carom,
-            };
+            return Array.IndexOf(RoomPages.All, room == null ? RoomSelectionType.Room9Ball : RoomLooks.GameOf(room).Rooms);
         }
     }
 
@@ -67,13 +62,7 @@ sealed partial class FriendAreaSelectPopupController : PopupController
 
     void ShowRooms(int game)
     {
-        List<BS_GAMETABLE> rooms = game switch
-        {
-            0 => TableUtil.Rooms.GameTable8Ball,
-            NineBall => TableUtil.Rooms.GameTable9Ball,
-            _ => TableUtil.Rooms.GameTable3Cushions,
-        };
-        grid.Fill(rooms.Where(static room => !RoomUtils.IsAllIn(room)), room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
+        grid.Fill(RoomPages.All[game].Rooms.Where(static room => !RoomUtils.IsAllIn(room)), room => new RoomCard(room, OnClickFriendRoom) { Object = { Scale = new(CardScale, CardScale, 1f) } });
         if (told != null)
             foreach (RoomCard card in Cards) card.Tell(told);
         area.View.ToStart();

@@ -168,7 +168,7 @@ public sealed partial class InGameUI : Component
             settings.matchType = MatchType.MissionStage;
         }
 
-        float apart = Discipline.Current.Score == ScoreKind.NineBalls ? PlayerUI.NineBallX : 0f;
+        float apart = Discipline.Current.Score == ScoreKind.SharedBalls ? PlayerUI.LongRowX : 0f;
         players[0].At = new Vector2(-apart, Above);
         players[1].At = new Vector2(apart, Above);
         // Who learns to play is alone, and reads only what he is told.

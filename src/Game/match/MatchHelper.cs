@@ -123,8 +123,6 @@ public static partial class MatchHelper
 
     static EGAME_ROOM_RULE1 RoomMatchRule() => isChampionRoomMatch() ? GetChampionRoomMatchRule() : RoomUtils.RoomRule1();
     public static bool Is3CushionBettingRule() => RoomUtils.Is3CushionBettingRule(GetRoomMatchRule());
-    public static bool Is8BallBettingRule() => RoomUtils.Is8BallBettingRule(GetRoomMatchRule());
-    public static bool Is9BallBettingRule() => RoomUtils.Is9BallBettingRule(GetRoomMatchRule());
     public static bool is8BallCardRule() => RoomUtils.Is8BallCardRule(GetRoomMatchRule());
     public static bool is3CushionOutsideRailScore() =>
         GetRoomMatchRule() is _3CUSHION_STANDARD_OUTSIDERAIL or _3CUSHION_BETTING_OUTSIDERAIL;

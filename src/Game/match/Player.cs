@@ -35,7 +35,7 @@ public sealed partial class Player
     public PlayBallType CurrPlayBallType { get; set; }
     public List<int> HaveBalls { get; } = [];
 
-    /// <summary>9-ball: what the player has potted.</summary>
+    /// <summary>What he has potted, where both play the same balls.</summary>
     public List<int> HaveHoleinBalls { get; } = [];
     public bool Have8Ball { get; private set; } = true;
 
@@ -88,8 +88,7 @@ public sealed partial class Player
         // There the cards say what is to be potted.
         if (MatchHelper.is8BallCardRule()) return;
         CurrPlayBallType = type;
-        HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(type).Contains).Order());
-
+        TakeBalls(tableBalls);
         HaveHoleinBalls.Clear();
     }
 
@@ -97,7 +96,7 @@ public sealed partial class Player
     public void KeepBalls(IReadOnlyList<int> tableBalls)
     {
         HaveBalls.Clear();
-        if (CurrPlayBallType != PlayBallType.None) HaveBalls.AddRange(tableBalls.Where(PoolBalls.Of(CurrPlayBallType).Contains).Order());
+        TakeBalls(tableBalls);
         Have8Ball = tableBalls.Contains(PoolBalls.Black);
         HaveHoleinBalls.RemoveAll(tableBalls.Contains);
     }
@@ -150,6 +149,10 @@ public sealed partial class Player
     {
         if (FoulGuardInfo != null) FoulGuardInfo.currTurnguard = active;
     }
+
+    /// <summary>Those of his group, as far as this game has them.</summary>
+    void TakeBalls(IReadOnlyList<int> tableBalls) =>
+        HaveBalls.AddRange(tableBalls.Where((PoolBalls.Of(CurrPlayBallType) & Discipline.Current.Rack).Contains).Order());
 
     // The list has one value for each player. One that equals his gauge stays there until the server sends another.
     void TakeLuckyGauge()

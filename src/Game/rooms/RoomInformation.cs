@@ -65,11 +65,9 @@ sealed class RoomInformation : Slab
         { game_RoomRule1: EGAME_ROOM_RULE1._8BALL_BETTING } => Say.EightBallForStakes,
         { game_RoomRule1: EGAME_ROOM_RULE1._9BALL_BETTING } => Say.NineBallForStakes,
         { game_RoomRule1: EGAME_ROOM_RULE1._3CUSHION_BETTING } => Say.ThreeCushionForStakes,
-        { game_RoomType: EGAME_ROOM_TYPE._8BALL_1V1 } => Say.EightBall1On1,
-        { game_RoomType: EGAME_ROOM_TYPE._9BALL_1V1 } => Say.NineBall1On1,
         { game_RoomType: EGAME_ROOM_TYPE._9BALL_RACE } => Say.NineBallRace,
-        { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_1V1 } => RoomUtils.Is4Ball(room) ? Say.FourBall1On1 : Say.ThreeCushion1On1,
         { game_RoomType: EGAME_ROOM_TYPE._3CUSHION_RACE } => RoomUtils.Is4Ball(room) ? Say.FourBallRace : Say.ThreeCushionRace,
-        _ => Say.EightBallCup,
+        { IsCup: true } => Say.EightBallCup,
+        _ => RoomLooks.GameOf(room).OneOnOne,
     });
 }

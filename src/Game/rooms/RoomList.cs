@@ -1,4 +1,3 @@
-using Felthaven.Core.Data.Views;
 using Felthaven.Game.News.Promotions;
 
 namespace Felthaven.Game.Rooms;
@@ -16,17 +15,14 @@ sealed class RoomList : Component
     readonly RoomCard[] cards;
     readonly PromotionCard promotion = new(RoomCard.Width, RoomCard.Height);
     rs_stage_list? told;
-    readonly RoomRange ordinary;
 
     /// <summary>The player comes from there, but the server hasn't told yet in whose place it stands; 0 for none.</summary>
     int awaited;
 
     /// <param name="rooms">In the order of the list.</param>
-    /// <param name="ordinary">Those among which one opens the list.</param>
     /// <param name="chosen">One of them was pressed.</param>
-    public RoomList(IEnumerable<BS_GAMETABLE> rooms, RoomRange ordinary, Action<BS_GAMETABLE> chosen)
+    public RoomList(IEnumerable<BS_GAMETABLE> rooms, Action<BS_GAMETABLE> chosen)
     {
-        this.ordinary = ordinary;
         cards = [.. rooms.Select(room => new RoomCard(room, chosen) { Approaches = Approach })];
         foreach (Component card in (Component[])[.. cards, promotion]) card.Object.Scale = new Vector3(SmallScale, SmallScale, 1f);
         // Neighbours end up at 0.656 of the middle card.
@@ -118,7 +114,7 @@ sealed class RoomList : Component
         if (Array.Find(cards, static card => RoomUtils.Is4Ball(card.Room)) is { } easy && WinRate.Of(player.winCnt, player.playCnt, WinRate.ThreeCushion).Won == 0) return easy.Room.index;
         BS_GAMETABLE[] rooms =
         [
-            .. cards.Select(static card => card.Room).Where(room => ordinary.Holds(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))
+            .. cards.Select(static card => card.Room).Where(static room => !RoomUtils.IsCurrentMatchComboModeExtra(room.index) && !RoomUtils.Is4Ball(room) && !RoomUtils.IsAllIn(room))
                 .OrderBy(static room => room.game_RoomEntranceMoney),
         ];
         int dearest = Array.FindLastIndex(rooms, static room => !room.game_ServiceType && RoomUtils.UserMoneyCheckToEnter(room) && RoomUtils.UserLvCheckToEnter(room));

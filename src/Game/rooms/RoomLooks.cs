@@ -12,15 +12,10 @@ static class RoomLooks
     public static string BallOf(BS_GAMETABLE? room) => GameOf(room).Emblem;
 
     /// <summary>The same ball, as it lies on the table.</summary>
-    public static SphereSkin SkinOf(BS_GAMETABLE? room) => BallOf(room) switch
-    {
-        "ball_red" => TableView.Skins(pool: false)[2],
-        "UI_BALL_09" => TableView.Skins(pool: true)[9],
-        _ => TableView.Skins(pool: true)[8],
-    };
+    public static SphereSkin SkinOf(BS_GAMETABLE? room) => TableView.Skins(GameOf(room).IsPool)[GameOf(room).EmblemBall];
 
     /// <summary>Champions play a carom game that is only chosen later: their rooms look like 3-cushion.</summary>
-    static Discipline GameOf(BS_GAMETABLE? room) => Discipline.Of((room == null ? null : RoomUtils.GameModeOf(room)) switch
+    public static Discipline GameOf(BS_GAMETABLE? room) => Discipline.Of(room?.Game switch
     {
         GameMode.Mode4Ball when !RoomUtils.Is4Ball(room!) => GameMode.Mode3Cushion,
         { } mode => mode,
@@ -28,10 +23,5 @@ static class RoomLooks
     });
 
     /// <summary>Races have none of their own: they show a golden one with the game's ball. A cup shows what is won there.</summary>
-    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : room.IsCup ? "trophy_cup" : BallOf(room) switch
-    {
-        "ball_red" => "trophy_3cushion_05_on",
-        "UI_BALL_09" => "trophy_9ball_05_on",
-        _ => "trophy_1",
-    };
+    public static string TrophyOf(BS_GAMETABLE room) => TableUtil.Find<BS_TROPHY>(room.trophy_index) is { } trophy ? $"{trophy.trophyFile}_on" : room.IsCup ? "trophy_cup" : GameOf(room).Trophy;
 }

@@ -102,17 +102,12 @@ sealed partial class RoomSelectionMenuController : Controller
     {
         profile.Sign = DrawnFaces.Of(NetData.Instant.GetMySerialID());
         Door.Refresh(Object);
-        bar.Title.Text = Texts.Get(game switch
-        {
-            RoomSelectionType.Room9Ball => Say.NineBall,
-            RoomSelectionType.Room3Cushion => Say.ThreeCushion,
-            RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => Say.EightBall,
-        });
+        bar.Title.Text = Texts.Get(game.Title);
         information.ShowTip();
         ForgetOldLists();
         if (!lists.TryGetValue(game, out RoomList? list))
         {
-            lists[game] = list = NewList();
+            lists[game] = list = new RoomList(game.Rooms, Choose);
             list.Focused += Tell;
             place.Children = [list];
         }
@@ -205,11 +200,4 @@ sealed partial class RoomSelectionMenuController : Controller
         place.DestroyChildren();
         lists.Clear();
     }
-
-    RoomList NewList() => game switch
-    {
-        RoomSelectionType.Room9Ball => new RoomList(TableUtil.Rooms.GameTable9Ball, TableUtil.Rooms.NineBall, Choose),
-        RoomSelectionType.Room3Cushion => new RoomList(TableUtil.Rooms.GameTable3Cushions, TableUtil.Rooms.ThreeCushion, Choose),
-        RoomSelectionType.Room8Ball or RoomSelectionType.RoomClosePvP => new RoomList(TableUtil.Rooms.GameTable8Ball, TableUtil.Rooms.EightBall, Choose),
-    };
 }

@@ -14,7 +14,7 @@ public static partial class RoomUtils
     /// <summary>The player can't pay; he is told so, and led to where there is more.</summary>
     public static bool IsEntranceFeeCheckFail(BS_GAMETABLE room)
     {
-        bool forStakes = IsCurrentMatchCombo(room) && MatchTypeOf(room.game_RoomType) == MatchType.OneVSOne;
+        bool forStakes = IsCurrentMatchCombo(room) && room.Match == MatchType.OneVSOne;
         // After the fee there has to be something left to lose.
         if (Money.Coin >= room.game_RoomEntranceMoney * (forStakes ? 2L : 1L)) return false;
         PopupManager.Instant.AddToastMsg(null, Texts.Get(forStakes ? Say.ToPlayForStakesYouNeed : Say.YouDontHaveEnoughGold));
@@ -23,7 +23,7 @@ public static partial class RoomUtils
     }
 
     /// <summary>One card stands for all stakes of such a room.</summary>
-    public static bool IsCurrentMatchCombo(BS_GAMETABLE room) => room.game_RoomRule1 is _3CUSHION_BETTING or _8BALL_BETTING or _9BALL_BETTING;
+    public static bool IsCurrentMatchCombo(BS_GAMETABLE room) => room.HasStakesToChoose;
 
     public static bool IsCurrentMatchComboModeExtra(int room) => room is > UIDefine._8BallComboExtraStartIndex and < UIDefine._3CushionComboExtraEndIndex;
 

@@ -21,6 +21,6 @@ public sealed class GlbalSelectMyShotMetaData
     {
         long serial = record["record_serial"].Long;
         bIsShare = serial > 0 && !isShared;
-        if (serial > 0) (selectShotClipId, clipType, selectRecordMetaData) = (serial, SharedGame.Of((GameMode)record["game_mode"].Int), SharedRecord.Pack(record));
+        if (serial > 0) (selectShotClipId, clipType, selectRecordMetaData) = (serial, Discipline.Of((GameMode)record["game_mode"].Int).SharedAs, SharedRecord.Pack(record));
     }
 }

@@ -20,7 +20,7 @@ public sealed class ShownMatch : RunningMatch
     /// <summary>Gives each player some balls, or points.</summary>
     public void Deal()
     {
-        if (Discipline.Current.Score == ScoreKind.NineBalls) ShareNine();
+        if (Discipline.Current.Score == ScoreKind.SharedBalls) ShareRack();
         else
         {
             players[0].SetPlayBallType(PlayBallType.SolidBall, [1, 2, 3, 5, 6]);
@@ -85,9 +85,9 @@ public sealed class ShownMatch : RunningMatch
         return racer;
     }
 
-    void ShareNine()
+    void ShareRack()
     {
-        foreach (Player player in players) player.SetPlayBallType(PlayBallType.NineBall, [4, 5, 6, 7, 8, 9]);
+        foreach (Player player in players) player.SetPlayBallType(PlayBallType.NineBall, [.. Enumerable.Range(4, Discipline.Current.Rack.Count - 3)]);
         players[0].AddHoleinBall(1);
         players[0].AddHoleinBall(3);
         players[1].AddHoleinBall(2);

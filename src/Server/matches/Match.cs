@@ -141,7 +141,7 @@ public sealed class Match : Kept
     /// <summary>By all who have played for it.</summary>
     internal long Staked => Fee * (Cup == null ? Seats.Length : Cup.Size);
 
-    internal PoolJudge? PoolJudge => PoolJudge.For(Rule) is NineBallJudge && IsRace ? NineBallJudge.Race : PoolJudge.For(Rule);
+    internal PoolJudge? PoolJudge => IsRace ? PoolJudge.For(Rule)?.ForRace : PoolJudge.For(Rule);
 
     internal int Shooter => PoolJudge != null ? Pool.Seat : Carom.Seat;
 

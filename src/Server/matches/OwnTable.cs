@@ -27,7 +27,7 @@ static class OwnTable
         return table;
     }
 
-    static PhysicGameType GameOf(Match match) => match.PoolJudge?.Table ?? (CaromJudge.For(match.Rule) ?? ThreeCushionJudge.Standard).Table;
+    static PhysicGameType GameOf(Match match) => (GameJudge.Of(match.Rule) ?? ThreeCushionJudge.Standard).Table;
 
     /// <summary>Where carom balls lie for the first shot. At 3-cushion they have rolled there on all tables.</summary>
     public static Layout OpenCarom(Match match)

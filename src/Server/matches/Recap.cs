@@ -54,20 +54,20 @@ static class Recap
             all.cueBallPos = [.. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosX)), .. ShotBytes.Pack((float)ShotBytes.Unpack<double>(cueBall.ballPosY))];
         }
 
-        if (match.PoolJudge == null) (all.matchState, all.ballState, all.myBall) = (other.Score, seat.Score, match.CueBallOf(own));
-        else DescribePool(match, own, all);
+        if (match.PoolJudge is not { } judge) (all.matchState, all.ballState, all.myBall) = (other.Score, seat.Score, match.CueBallOf(own));
+        else DescribePool(match, judge, own, all);
         return all;
     }
 
-    static void DescribePool(Match match, int own, rs_pvp_rejoin_match all)
+    static void DescribePool(Match match, PoolJudge judge, int own, rs_pvp_rejoin_match all)
     {
         const int Break = 1, OpenGroups = 2, Waits = 4, BallInHand = 8, CallShift = 16;
         PoolTurn turn = match.Pool;
-        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && match.PoolJudge is not NineBallJudge ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
+        all.matchState = (turn.IsBreak ? Break : 0) | (turn.Group == PlayBallType.None && !judge.SharesBalls ? OpenGroups : 0) | (turn.BallInHand ? BallInHand : 0);
         // The other one has no table yet, and nobody can break.
         if (match.Phase == MatchPhase.Entering) all.matchState |= Waits;
         if (turn.Group != PlayBallType.None) all.myBall = Shots.GroupNumber(turn.Seat == own ? turn.Group : PoolBalls.Other(turn.Group));
-        if (match.PoolJudge is NineBallJudge judge)
+        if (judge.SharesBalls)
         {
             all.ballState = (judge.Rack - turn.Table).Bits >> 1;
             all.myBall = match.Seats[own].Potted.Bits >> 1;

@@ -1,6 +1,5 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
-using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 

@@ -1,5 +1,6 @@
+using Felthaven.Core.Data;
+using Felthaven.Core.Data.Records;
 using Felthaven.Server.Rankings;
-using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Profile;
 
@@ -38,17 +39,15 @@ public sealed class Record : PlayerPart
     }
 
     /// <summary>A match against somebody is over.</summary>
-    public void Count(EGAME_ROOM_TYPE game, long opponent, bool hasWon, int points, long prize)
+    public void Count(BS_GAMETABLE room, long opponent, bool hasWon, int points, long prize)
     {
-        int kind = game switch
+        int kind = (room.Game ?? GameMode.Mode8Ball) switch
         {
-            EGAME_ROOM_TYPE._8BALL_TOURNAMENT => 1,
-            EGAME_ROOM_TYPE._3CUSHION_1V1 => 2,
-            EGAME_ROOM_TYPE._3CUSHION_RACE => 3,
-            EGAME_ROOM_TYPE._9BALL_1V1 => 4,
-            EGAME_ROOM_TYPE._9BALL_RACE => 5,
-            _ => 0,
+            GameMode.Mode8Ball or GameMode.Mode8BallEvent => 0,
+            GameMode.Mode3Cushion or GameMode.Mode4Ball => 2,
+            GameMode.Mode9Ball => 4,
         };
+        if (room.Match is MatchType.Tournament or MatchType.Race) kind++;
         Played[kind]++;
         Prizes += prize;
         if (prize > 0) RankingWeek.Now(Work).Enter(Owner).Gold += prize;

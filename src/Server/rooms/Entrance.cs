@@ -1,7 +1,6 @@
 using Felthaven.Core.Data.Records;
 using Felthaven.Server.Money;
 using Felthaven.Server.Notices;
-using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Server.Rooms;
 
@@ -11,25 +10,18 @@ static class Entrance
     extension(BS_GAMETABLE room)
     {
         /// <summary>Nobody else is needed.</summary>
-        public bool IsPractice => room.game_RoomType is
-            EGAME_ROOM_TYPE._8BALL_PRACTICE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE or EGAME_ROOM_TYPE._9BALL_PRACTICE;
+        public bool IsPractice => room.Match == MatchType.Exercise;
 
-        public bool IsForTwo => room.game_RoomType is EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1;
+        public bool IsForTwo => room.Match == MatchType.OneVSOne;
 
         /// <summary>Several play at once, each at a table of his own.</summary>
-        public bool IsRace => room.game_RoomType is EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._9BALL_RACE;
-
-        /// <summary>Each point costs the other one coins.</summary>
-        public bool IsForStakes => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
-            or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
+        public bool IsRace => room.Match == MatchType.Race;
 
         /// <summary>
         /// Where the stake can be chosen, as much as the fee has to be left after it. The games check the same, so nobody is
         /// sent away whom the list has let in.
         /// </summary>
         public long CoinsNeeded => room.game_RoomEntranceMoney * (room.HasStakesToChoose && room.IsForTwo ? 2L : 1);
-
-        bool HasStakesToChoose => room.game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
     }
 
     public static RegisterAnswer Ask(Player player, int number)

@@ -23,7 +23,7 @@ public sealed class NineBallTests : PracticeTest
         // It is back on its spot, or beside whoever lies there.
         Assert.True(Table.GetBall(9)!.in_game && Scene.ballControllers[9].Object.Active);
         Assert.Equal((0.058, 0.54), (Math.Round(Table.GetBall(9)!.r.x, 3), Math.Round(Table.GetBall(9)!.r.y, 3)));
-        Assert.Equal(Say.The9ComesBack, InGameUI.Instant!.Object.Named("HintInfo")!.Get<Label>()!.Text);
+        Assert.Equal(Say.TheComesBack(9), InGameUI.Instant!.Object.Named("HintInfo")!.Get<Label>()!.Text);
 
         Put((0, 0.16, 0), (2, 0.25, 0), (9, 0.35, 0), (5, -0.3, 0.5));
         Strike(AngleTo(2), 0.5);

@@ -135,7 +135,7 @@ public sealed class TableTalkTests : TogetherTest
             if (stays) ball.r = places[i];
         }
 
-        if (pool is BallPoolMatch && !MatchHelper.is8BallCardRule()) pool.DecideBallGroup(MatchHelper.GetCurrTurnSerialID(), PlayBallType.SolidBall);
+        if (pool is { Judge: EightBallJudge }) pool.DecideBallGroup(MatchHelper.GetCurrTurnSerialID(), PlayBallType.SolidBall);
     }
 
     static byte[] Places() => [.. ShotBytes.PackList(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => ball.r with { z = ball.nr }).ToList())];

@@ -52,6 +52,35 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
     /// <summary>Marks the advertising card among the rooms; no table holds such a row.</summary>
     public bool game_CrossPromotion { get; set; }
 
+    /// <summary>What is played there; null for a kind of room that this release doesn't know.</summary>
+    public GameMode? Game => !Enum.IsDefined(game_RoomType) ? null : game_RoomType switch
+    {
+        EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._8BALL_TOURNAMENT or EGAME_ROOM_TYPE._8BALL_PRACTICE => GameMode.Mode8Ball,
+        EGAME_ROOM_TYPE._8BALL_MISSION_EDIT or EGAME_ROOM_TYPE._8BALL_MISSION => GameMode.Mode8BallEvent,
+        EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE =>
+            game_RoomRule1 is >= EGAME_ROOM_RULE1._3CUSHION_STANDARD and <= EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL ? GameMode.Mode3Cushion : GameMode.Mode4Ball,
+        EGAME_ROOM_TYPE._9BALL_1V1 or EGAME_ROOM_TYPE._9BALL_RACE or EGAME_ROOM_TYPE._9BALL_PRACTICE => GameMode.Mode9Ball,
+        EGAME_ROOM_TYPE.NONE => null,
+    };
+
+    /// <summary>Who plays against whom; null for a kind of room that this release doesn't know.</summary>
+    public MatchType? Match => !Enum.IsDefined(game_RoomType) ? null : game_RoomType switch
+    {
+        EGAME_ROOM_TYPE._8BALL_1V1 or EGAME_ROOM_TYPE._3CUSHION_1V1 or EGAME_ROOM_TYPE._9BALL_1V1 => MatchType.OneVSOne,
+        EGAME_ROOM_TYPE._8BALL_TOURNAMENT => MatchType.Tournament,
+        EGAME_ROOM_TYPE._8BALL_PRACTICE or EGAME_ROOM_TYPE._3CUSHION_PRACTICE or EGAME_ROOM_TYPE._9BALL_PRACTICE => MatchType.Exercise,
+        EGAME_ROOM_TYPE._3CUSHION_RACE or EGAME_ROOM_TYPE._9BALL_RACE => MatchType.Race,
+        EGAME_ROOM_TYPE._8BALL_MISSION_EDIT => MatchType.EventMissionEdit,
+        EGAME_ROOM_TYPE._8BALL_MISSION => MatchType.EventMission,
+        EGAME_ROOM_TYPE.NONE => null,
+    };
+
+    /// <summary>Each point costs the other one coins.</summary>
+    public bool IsForStakes => IsBettingRule(game_RoomRule1);
+
+    /// <summary>One card stands for all stakes of such a room.</summary>
+    public bool HasStakesToChoose => game_RoomRule1 is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING;
+
     /// <summary>Eight play in three rounds, until one is left.</summary>
     public bool IsCup => game_RoomType == EGAME_ROOM_TYPE._8BALL_TOURNAMENT;
 
@@ -60,6 +89,9 @@ public partial class BS_GAMETABLE : BS_BASE_DATA
 
     /// <summary>What the winner gets: the server pays it, and the game shows it. Where all is at stake it follows from the fee, of which the house keeps a part.</summary>
     public long PrizeFor(long fee) => IsAllIn ? 2 * fee - 2 * fee / 100 * HousePercent : game_RoomPrizeGold;
+
+    public static bool IsBettingRule(EGAME_ROOM_RULE1 rule) => rule is EGAME_ROOM_RULE1._8BALL_BETTING or EGAME_ROOM_RULE1._9BALL_BETTING
+        or EGAME_ROOM_RULE1._3CUSHION_BETTING or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL or EGAME_ROOM_RULE1._3CUSHION_BETTING_OUTSIDERAIL_END;
 
     // In single precision: 1001 must give 951, and some prizes differ by one when worked out more exactly.
     static int LessFee(int stored) => (int)MathF.Ceiling(stored * 0.95f);

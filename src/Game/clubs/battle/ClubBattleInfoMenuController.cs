@@ -13,7 +13,7 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
     const int Around = 24, Fade = 12;
 
     readonly Question<rs_stage_guildlist> asking;
-    readonly Tabs games = new(Say.EightBall, Say.NineBall, Say.ThreeCushion) { TopLeft = (32, 96), LeastWidth = 528 };
+    readonly Tabs games = new([.. RoomPages.All.Select(static page => page.Title)]) { TopLeft = (32, 96), LeastWidth = 528 };
     readonly BattleRoomCard[] cards = [.. Enumerable.Range(0, Cards).Select(static _ => new BattleRoomCard())];
     readonly Grid grid = new(StepRight, StepDown, perLine: 2);
     readonly ScrollArea rooms;
@@ -78,14 +78,8 @@ sealed partial class ClubBattleInfoMenuController : ComponentMenuController
 
     void ShowGame(int game)
     {
-        List<BS_GAMETABLE> all = game switch
-        {
-            0 => TableUtil.Rooms.GameTable8Ball,
-            1 => TableUtil.Rooms.GameTable9Ball,
-            _ => TableUtil.Rooms.GameTable3Cushions,
-        };
         // Nobody can win anything in a closed room.
-        List<BS_GAMETABLE> shown = all.FindAll(static room => !room.game_ServiceType);
+        List<BS_GAMETABLE> shown = RoomPages.All[game].Rooms.FindAll(static room => !room.game_ServiceType);
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i].On = i < shown.Count;

@@ -6,8 +6,6 @@ namespace Felthaven.Game.Hud.Look;
 /// </summary>
 public sealed class BallRow : Component
 {
-    public const int Places = 9;
-
     /// <summary>A group has seven balls; the black one comes after them.</summary>
     const int GroupPlaces = 7;
     const int Black = 8;
@@ -16,8 +14,8 @@ public sealed class BallRow : Component
     const float RollTime = 0.3f;
     const float DropTime = 0.16f;
 
-    /// <summary>Nine balls stand 40 apart, and the panel has room for less.</summary>
-    const float NineStep = 40f;
+    /// <summary>The balls of a rack stand 40 apart, and the panel has room for less: nine of them fit at this size.</summary>
+    const float RackStep = 40f;
     const float NineScale = 0.78f;
 
     // The lower rim catches the light.
@@ -26,8 +24,7 @@ public sealed class BallRow : Component
 
     /// <summary>Where a ball was drawn last, by its number; NaN for those that weren't.</summary>
     readonly float[] before = new float[16];
-    readonly float[] from = new float[Places];
-    readonly float[] to = new float[Places];
+    readonly float[] from, to;
     readonly Sprite dropping = new("", Side, Side) { On = false };
     readonly float inwards;
     float rolled = 1f;
@@ -38,11 +35,14 @@ public sealed class BallRow : Component
         inwards = player == 1 ? 1f : -1f;
         Name = $"Balls{player}";
         Array.Fill(before, float.NaN);
-        Balls = new Sprite[Places];
-        Hollows = new Slab[Places];
-        Covers = new Slab[Places];
-        Checks = new Sprite[Places];
-        for (int i = 0; i < Places; i++)
+        int places = Discipline.Current is { Score: ScoreKind.SharedBalls, Rack: var rack } ? rack.Count : GroupPlaces + 1;
+        from = new float[places];
+        to = new float[places];
+        Balls = new Sprite[places];
+        Hollows = new Slab[places];
+        Covers = new Slab[places];
+        Checks = new Sprite[places];
+        for (int i = 0; i < places; i++)
         {
             string name = $"Ball{player}_{i + 1}";
             Checks[i] = new Sprite("icon_check", 20, 20) { Name = $"{name}(Check)", Colour = Palette.Good, On = false };
@@ -54,7 +54,7 @@ public sealed class BallRow : Component
                 Children = [Checks[i]],
             };
             Covers[i] = new Slab(Planes.White, Side, Side) { Name = $"{name}(Cover)", Colour = Palette.Ink1.WithAlpha(0.2f), On = false };
-            Balls[i] = new Sprite($"UI_BALL_0{i + 1}", Side, Side) { Name = name, Depth = 2, On = false };
+            Balls[i] = new Sprite(PictureOf(i + 1), Side, Side) { Name = name, Depth = 2, On = false };
             Children = [Hollows[i], Balls[i]];
             if (i + 1 == Black) Balls[i].Children = [LastBall = new Sprite("ball_stroke", Side + 14, Side + 14)
             {
@@ -65,7 +65,7 @@ public sealed class BallRow : Component
             Balls[i].Children = [Covers[i]];
         }
 
-        Hollows[GroupPlaces].On = Hollows[GroupPlaces + 1].On = false;
+        Hollows[GroupPlaces].On = false;
         Children = [dropping];
         dropping.Depth = 3;
     }
@@ -100,7 +100,7 @@ public sealed class BallRow : Component
         for (int i = 0; i < group.Count && i < GroupPlaces; i++)
         {
             int slot = first + i, ball = group[i];
-            Balls[slot].Picture = ball < 10 ? $"UI_BALL_0{ball}" : $"UI_BALL_{ball}";
+            Balls[slot].Picture = PictureOf(ball);
             Balls[slot].On = true;
             to[slot] = PlaceOf(i);
             // A new group rolls out from behind the portrait.
@@ -130,24 +130,25 @@ public sealed class BallRow : Component
         Roll();
     }
 
-    /// <summary>9-ball: every ball has a place of its own.</summary>
-    public void PlaceNine()
+    /// <summary>Where both play the same balls, each has a place of its own.</summary>
+    public void PlaceRack()
     {
         // The first ball stands farthest from the portrait, one step beyond the row's own place.
-        float first = inwards * NineStep, last = first - inwards * NineStep * (Places - 1);
-        Object.Scale = new Vector3(NineScale, NineScale, 1f);
-        At -= new Vector2(last * NineScale, 0f);
-        for (int i = 0; i < Places; i++)
+        float first = inwards * RackStep, last = first - inwards * RackStep * (Balls.Length - 1);
+        float scale = NineScale * 8f / (Balls.Length - 1);
+        Object.Scale = new Vector3(scale, scale, 1f);
+        At -= new Vector2(last * scale, 0f);
+        for (int i = 0; i < Balls.Length; i++)
         {
-            float x = first - inwards * NineStep * i;
+            float x = first - inwards * RackStep * i;
             Hollows[i].At = Balls[i].At = new Vector2(x, 0f);
             Hollows[i].On = Balls[i].On = true;
             from[i] = to[i] = x;
         }
     }
 
-    /// <summary>9-ball: what is left, and what this player has potted.</summary>
-    public void ShowNine(IReadOnlyList<int> left, IReadOnlyList<int> potted)
+    /// <summary>What is left of it, and what this player has potted.</summary>
+    public void ShowRack(IReadOnlyList<int> left, IReadOnlyList<int> potted)
     {
         Hide();
         foreach (int ball in left) Balls[ball - 1].On = true;
@@ -156,7 +157,7 @@ public sealed class BallRow : Component
 
     public void Hide()
     {
-        for (int i = 0; i < Places; i++) Balls[i].On = Checks[i].On = false;
+        for (int i = 0; i < Balls.Length; i++) Balls[i].On = Checks[i].On = false;
         LastBall.On = false;
     }
 
@@ -178,7 +179,7 @@ public sealed class BallRow : Component
 
     void Drop(int ball)
     {
-        dropping.Picture = ball < 10 ? $"UI_BALL_0{ball}" : $"UI_BALL_{ball}";
+        dropping.Picture = PictureOf(ball);
         dropping.At = new Vector2(before[ball], 0f);
         dropping.On = true;
         dropped = 0f;
@@ -187,7 +188,7 @@ public sealed class BallRow : Component
     void Roll()
     {
         float way = Curve.EaseOut.At(rolled);
-        for (int i = 0; i < Places; i++)
+        for (int i = 0; i < Balls.Length; i++)
         {
             if (!Balls[i].On) continue;
             float x = float.Lerp(from[i], to[i], way);
@@ -196,6 +197,8 @@ public sealed class BallRow : Component
             Balls[i].Object.Angles = new Vector3(0f, 0f, (to[i] - x) / (Side / 2f) * (180f / MathF.PI));
         }
     }
+
+    static string PictureOf(int ball) => $"UI_BALL_{ball:00}";
 
     /// <summary>Counted from the portrait.</summary>
     float PlaceOf(int place) => inwards * Step * place;

@@ -65,7 +65,7 @@ public sealed class CommentaryBubble : Component
         bool isOther = !(saidOther[(int)type] ?? Stage.Random.Whole(0, 2) == 0);
         saidOther[(int)type] = isOther;
         int key = FirstText + (int)type + (isOther ? OtherTexts : 0);
-        Show(look, Texts.Get(key.ToString(CultureInfo.InvariantCulture)), aboutBall, Wide, High);
+        Show(look, Texts.Format(key.ToString(CultureInfo.InvariantCulture), aboutBall), aboutBall, Wide, High);
         JukeBox.Instant.Play(sound, false);
     }
 

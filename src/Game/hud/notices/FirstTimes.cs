@@ -12,9 +12,9 @@ sealed class FirstTimes(HintDisplayUI banner) : Component
     [
         // He who doesn't know it loses his first match by it.
         new("FIRST_BLACK", Say.LeaveThe8ForLast, "ingame_ex_05", static () => onTheRail, static () =>
-            GlobalGameData.Instant.gameMode == GameMode.Mode8Ball && RunningMatch.Current is PoolMatch { Judge: EightBallJudge, Turn: { IsBreak: false, IsForBlack: false } }),
+            PoolMatch.Instant is { Judge.WinningBall: PoolBalls.Black, Turn: { IsBreak: false, IsForBlack: false } }),
         new("FIRST_LAST_BALL", Say.PotThe8NowAndYouWin, "ingame_ex_09", static () => onTheRail, static () =>
-            RunningMatch.Current is PoolMatch { Judge: EightBallJudge, Turn.IsForBlack: true }),
+            PoolMatch.Instant is { Judge.WinningBall: PoolBalls.Black, Turn.IsForBlack: true }),
         new("FIRST_POCKET", Say.TheGoldenPocketPays, "ingame_ex_06", static () => onTheRail, static () => HoleBonusUI.Instant is { HasAny: true }),
         new("FIRST_LUCK", Say.GoodShotsFillTheClover, "ingame_ex_07", static () => new(HintDisplayUI.LeftRail, new(-532f, 240f), 90f), static () => Mine is { Luck.Share: > 0f }, WhileWatching: true),
         new("FIRST_POWER", Say.TheCuePullsToTheCircle, "ingame_ex_08", BesidePowerBar, static () => CuePowerUI.Instant is { isPowerBeginner: false, State: CuePowerUI.CuePowerState.Idle }),

@@ -56,15 +56,15 @@ public sealed partial class PlayerUI
     void UpdateTurnOffCoverSprite(Player player)
     {
         bool off = player.CurrPlayTurn == PlayTurn.TurnOff;
-        for (int i = 0; i < Look.BallRow.Places; i++) Balls.Covers[i].On = off;
+        foreach (Slab cover in Balls.Covers) cover.On = off;
         LevelMark.Colour = off ? coverColor : Colour.White;
     }
 
     void UpdateBallSprite(Player player)
     {
-        if (ShownScore == ScoreKind.NineBalls)
+        if (ShownScore == ScoreKind.SharedBalls)
         {
-            if (player.HaveBalls.Count != currBallCount) Balls.ShowNine(player.HaveBalls, player.HaveHoleinBalls);
+            if (player.HaveBalls.Count != currBallCount) Balls.ShowRack(player.HaveBalls, player.HaveHoleinBalls);
             currBallCount = player.HaveBalls.Count;
             return;
         }

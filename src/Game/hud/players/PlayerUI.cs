@@ -11,8 +11,8 @@ public sealed partial class PlayerUI : Component
     /// <summary>Chalk and ink fade into each other when the turn passes.</summary>
     const float TurnFade = 0.2f;
 
-    /// <summary>At 9-ball the panels stand so much further from the middle.</summary>
-    public const float NineBallX = 40f;
+    /// <summary>With a whole rack on them the panels stand so much further from the middle.</summary>
+    public const float LongRowX = 40f;
 
     static readonly Colour coverColor = new(130, 130, 130);
 
@@ -52,10 +52,10 @@ public sealed partial class PlayerUI : Component
 
     protected override void OnCreated()
     {
-        if (ShownScore != ScoreKind.NineBalls) return;
-        Balls.PlaceNine();
-        // Nine balls need longer rows, so both panels move outwards. PlaceNine has placed the rows themselves.
-        Body.Position = new Vector3(playerIndex == 1 ? NineBallX : -NineBallX, 0f, 0f);
+        if (ShownScore != ScoreKind.SharedBalls) return;
+        Balls.PlaceRack();
+        // It needs longer rows, so both panels move outwards. PlaceRack has placed the rows themselves.
+        Body.Position = new Vector3(playerIndex == 1 ? LongRowX : -LongRowX, 0f, 0f);
     }
 
     protected override void OnStart()

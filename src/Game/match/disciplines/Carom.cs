@@ -3,9 +3,13 @@ namespace Felthaven.Game.Match.Disciplines;
 /// <summary>Games without pockets, for points.</summary>
 public abstract class Carom : Discipline
 {
+    public override string InSentence => Say.CaromInSentence;
+    public override int EmblemBall => 2;
     public override string Emblem => "ball_red";
+    public override string Trophy => "trophy_3cushion_05_on";
     public override ScoreKind Score => ScoreKind.Points;
     public override RoomSelectionType Rooms => RoomSelectionType.Room3Cushion;
+    public override int SharedAs => SharedGame.Carom;
     public override bool IsPool => false;
 
     /// <summary>A twentieth larger; single precision, like the scene that the balls stand in.</summary>

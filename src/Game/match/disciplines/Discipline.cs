@@ -28,25 +28,43 @@ public abstract class Discipline
     };
 
     /// <summary>The key of what players call it.</summary>
-    public virtual string Name => Say.EightBall;
+    public abstract string Name { get; }
+
+    /// <summary>The key for a match of two.</summary>
+    public abstract string OneOnOne { get; }
+
+    /// <summary>The key of its name in a sentence that players share; empty where that names no game.</summary>
+    public virtual string InSentence => "";
 
     /// <summary>Null where no table can be opened.</summary>
     public abstract PhysicGameType? Table { get; }
+
+    /// <summary>All balls but the white one.</summary>
+    public abstract BallSet Rack { get; }
 
     public abstract string Cloth { get; }
 
     public abstract ScoreKind Score { get; }
 
     /// <summary>Where one finds opponents for it.</summary>
-    public virtual RoomSelectionType Rooms => RoomSelectionType.Room8Ball;
+    public abstract RoomSelectionType Rooms { get; }
 
-    /// <summary>The colour and the ball that stand for this game.</summary>
+    /// <summary>Among shots that players share; one of <see cref="SharedGame"/>.</summary>
+    public abstract int SharedAs { get; }
+
+    /// <summary>The colour that stands for this game.</summary>
     public abstract Colour Colour { get; }
+
+    /// <summary>The ball that does, by its number and as a picture.</summary>
+    public abstract int EmblemBall { get; }
 
     public abstract string Emblem { get; }
 
+    /// <summary>What a room shows that has no trophy of its own, as races do.</summary>
+    public abstract string Trophy { get; }
+
     /// <summary>A table with pockets.</summary>
-    public virtual bool IsPool => true;
+    public abstract bool IsPool { get; }
 
     public virtual double BallScale => 1;
 
@@ -62,8 +80,11 @@ public abstract class Discipline
     /// <summary>So much of its way a ball is shown to go even after the thinnest contact.</summary>
     public virtual float LeastWay => 0;
 
+    /// <summary>Seconds that one sees the balls of a stored shot at rest.</summary>
+    public abstract float TimeToLook { get; }
+
     public abstract RunningMatch NewMatch();
 
     /// <summary>Players bet in rooms with this rule.</summary>
-    public virtual bool IsBettingRule(EGAME_ROOM_RULE1 rule) => false;
+    public bool IsBettingRule(EGAME_ROOM_RULE1 rule) => BS_GAMETABLE.IsBettingRule(rule) && GameJudge.Of(rule)?.Table == Table;
 }

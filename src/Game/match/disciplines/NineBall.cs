@@ -1,20 +1,17 @@
-using static Felthaven.Core.Data.Records.BS_DATA;
 using Cloths = Felthaven.Game.Table.Look.Cloth;
 
 namespace Felthaven.Game.Match.Disciplines;
 
-public sealed class NineBall : Discipline
+public sealed class NineBall : Pool
 {
     public override string Name => Say.NineBall;
-    public override PhysicGameType? Table => PhysicGameType.GAME_9BALL;
+    public override string OneOnOne => Say.NineBall1On1;
+    public override PoolJudge Judge => NineBallJudge.Instance;
+    public override int PracticeKind => 4;
     public override string Cloth => Cloths.NineBall;
     public override Colour Colour => Palette.NineBall;
-    public override string Emblem => "UI_BALL_09";
-    public override ScoreKind Score => ScoreKind.NineBalls;
+    public override string Trophy => "trophy_9ball_05_on";
     public override RoomSelectionType Rooms => RoomSelectionType.Room9Ball;
+    public override int SharedAs => SharedGame.NineBall;
     public override int? RaceGoal => 9;
-
-    public override RunningMatch NewMatch() => new NineBallPoolMatch();
-
-    public override bool IsBettingRule(EGAME_ROOM_RULE1 rule) => RoomUtils.Is9BallBettingRule(rule);
 }

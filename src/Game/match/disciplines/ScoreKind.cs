@@ -8,7 +8,7 @@ public enum ScoreKind
     /// <summary>The balls of his group that he still has to pot.</summary>
     OwnBalls,
 
-    /// <summary>All nine, and who has potted which.</summary>
-    NineBalls,
+    /// <summary>The whole rack, and who has potted which.</summary>
+    SharedBalls,
     Points,
 }

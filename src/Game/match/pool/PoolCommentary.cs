@@ -60,9 +60,9 @@ public sealed class PoolCommentary(PoolMatch match)
     /// <summary>A foul, or a lost frame: nothing in this shot deserves praise.</summary>
     bool IsSpoilt(in PoolTurn turn) => ending.Foul != PoolFoul.None || (ending.Winner is { } winner && winner != turn.Seat);
 
-    /// <summary>In a race the 9 always comes back.</summary>
+    /// <summary>In a race the ball that wins always comes back.</summary>
     bool IsLast(in PoolTurn turn) => !turn.Cards.IsEmpty ? turn.Cards.Count == 1
-        : turn.Group == PlayBallType.NineBall ? !match.isRaceMatch && turn.Table.Lowest == PoolBalls.Nine
+        : match.Judge.SharesBalls ? !match.isRaceMatch && turn.Table.Lowest == match.Judge.WinningBall
         : turn.IsForBlack;
 
     /// <summary>While the balls roll.</summary>
@@ -95,9 +95,9 @@ public sealed class PoolCommentary(PoolMatch match)
 
         bool isFirst = scored.IsEmpty, counts = match.Judge.Scores(turn, new PottedBall(number, Pockets.OnScreen(ball.in_hole)));
         if (counts) scored |= BallSet.One(number);
-        if (match.Judge is EightBallJudge && number == PoolBalls.Black) WatchBlack(turn);
+        if (number == match.Judge.WinningBall && !match.Judge.SharesBalls) WatchBlack(turn);
         else if (IsSpoilt(turn)) return;
-        else if (number == PoolBalls.Nine && turn.Group == PlayBallType.NineBall && ending.Winner != null) Speak(NarrationType.Ball9Pocket, number);
+        else if (number == match.Judge.WinningBall && ending.Winner != null) Speak(NarrationType.Ball9Pocket, number);
         else if (turn.IsBreak && counts) Speak(NarrationType.BreakShotPocket, PoolBalls.CueBall);
         else if (counts) Praise(ball, isFirst);
         else if (ending.Scored.IsEmpty && IsOthers(turn, number)) Speak(NarrationType.OtherBallPocket, number);
@@ -151,11 +151,11 @@ public sealed class PoolCommentary(PoolMatch match)
 
     static bool Chance(int percent) => Stage.Random.Whole(0, 100) < percent;
 
-    /// <summary>The shooter is meant to pot it. Any ball counts at 9-ball, and any but the black one as long as nobody has a group.</summary>
+    /// <summary>The shooter is meant to pot it. Any ball counts where both play the same, and any but the black one as long as nobody has a group.</summary>
     bool IsOwn(in PoolTurn turn, int ball)
     {
         if (ball == PoolBalls.CueBall) return false;
-        if (turn.Group == PlayBallType.NineBall) return true;
+        if (match.Judge.SharesBalls) return true;
         if (turn.IsBreak || (turn.Group == PlayBallType.None && turn.Cards.IsEmpty)) return ball != PoolBalls.Black;
         return match.Judge.MayHitFirst(turn, ball);
     }

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>Where a pool player would do well to aim at the start of a turn.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     const int LeftBlocked = 1, RightBlocked = 2;
 

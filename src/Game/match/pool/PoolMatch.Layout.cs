@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>Where the balls lie, when another table knows better.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     private protected override void Correct(BallLayout layout, rs_pvp_shot_result_b report)
     {

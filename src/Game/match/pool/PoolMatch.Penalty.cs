@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>In a race nobody else gets the turn after a foul. The player has to wait.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     const float PenaltyTime = 10;
 

@@ -3,7 +3,7 @@ using Felthaven.Game.Table.Effects;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>What drops while the balls roll.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     /// <summary>What left the table in this shot, in that order.</summary>
     readonly List<int> sendHoleInBalls = [];
@@ -44,8 +44,19 @@ public abstract partial class PoolMatch
         if (number != PoolBalls.CueBall) OnPotted(number);
     }
 
-    protected virtual void OnPotted(int ball)
+    void OnPotted(int ball)
     {
+        if (Judge.SharesBalls)
+        {
+            GetCurrTurnPlayer()?.AddHoleinBall(ball);
+            // It may come back.
+            if (ball == Judge.WinningBall) return;
+        }
+        else if (ball == Judge.WinningBall && !isBreakingStep)
+        {
+            GetCurrTurnPlayer()?.Remove8Ball();
+        }
+
         foreach (Player player in players) player.RemoveBall(ball);
     }
 }

@@ -3,7 +3,7 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>What a shot has done, for whoever judges it.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     readonly List<Vect> tablePosList = [];
     readonly List<Vect> tableRotList = [];

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>Back at a table that went on, or waited, while this player's game was gone.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     const float Milliseconds = 1000f;
 
@@ -48,9 +48,21 @@ public abstract partial class PoolMatch
     }
 
     /// <summary>Which balls are whose.</summary>
-    protected virtual void GiveGroupsBack(MatchRejoinInfo now)
+    void GiveGroupsBack(MatchRejoinInfo now)
     {
         const int Break = 1, OpenGroups = 2, Stripes = 1;
+        if (Judge.SharesBalls)
+        {
+            DecideBallGroup(players[0].serialID, PlayBallType.NineBall);
+            BallSet potted = new(now.ballState << 1), own = new(now.myBall << 1);
+            for (int ball = 1; ball <= Judge.Rack.Count; ball++)
+            {
+                if (potted.Contains(ball)) players[own.Contains(ball) ? 0 : 1].AddHoleinBall(ball);
+            }
+
+            return;
+        }
+
         if ((now.matchState & (Break | OpenGroups)) != 0) return;
         DecideBallGroup(players[0].serialID, now.myBall == Stripes ? PlayBallType.StripeBall : PlayBallType.SolidBall);
     }

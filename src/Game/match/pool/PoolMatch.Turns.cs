@@ -4,7 +4,7 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>How a turn begins.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     /// <summary>Seconds that the clock shows at least, where the server gives a turn no more than its reserve.</summary>
     const float ShortestTurn = 0.1f;
@@ -65,7 +65,13 @@ public abstract partial class PoolMatch
     }
 
     /// <summary>Balls that were potted and belong on the table.</summary>
-    protected virtual void PlaceBalls()
+    void PlaceBalls()
+    {
+        PlaceCueBall();
+        if (Judge.SharesBalls && HoleInBalls.Remove(Judge.WinningBall)) BringBack(Judge.WinningBall);
+    }
+
+    void PlaceCueBall()
     {
         GameManager table = GameManager.Instant!;
         if (breakCueBall)
@@ -80,6 +86,17 @@ public abstract partial class PoolMatch
         table.InitCueBallCenter();
         CueController.Instant?.HoleInFreeBallCollision();
         KWGameManager.Instant?.ShowBall(PoolBalls.CueBall);
+    }
+
+    /// <summary>It has dropped without ending the frame.</summary>
+    void BringBack(int ball)
+    {
+        TableBalls.Add(ball);
+        foreach (Player player in players) player.RemoveHoleinBall(ball);
+        GameManager table = GameManager.Instant!;
+        table.PutBack(ball, table.Find9BallSpot());
+        KWGameManager.Instant?.ShowBall(ball);
+        InGameUI.Instant?.Explain(isRaceMatch ? Say.InARaceTheAlwaysComesBack(ball) : Say.TheComesBack(ball), $"comes_back_{ball:00}");
     }
 
     /// <summary>Whoever has to name a pocket first looks where the balls lie: he places the cue ball, aims and calls as he likes.</summary>

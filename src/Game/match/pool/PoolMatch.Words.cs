@@ -3,7 +3,7 @@ using static Felthaven.Game.Hud.Notices.NotifyDisplayUI;
 namespace Felthaven.Game.Match.Pool;
 
 /// <summary>What the players hear about a turn.</summary>
-public abstract partial class PoolMatch
+public sealed partial class PoolMatch
 {
     string turnReason = "", reasonAgain = "";
 
@@ -12,10 +12,10 @@ public abstract partial class PoolMatch
     public override string TurnTask => Turn switch
     {
         { IsBreak: true } => Say.Breaks(MatchHelper.NameOf(GetCurrTurnPlayer())),
+        var turn when Judge.SharesBalls => Say.HitTheFirst(turn.Table.Lowest),
         { IsForBlack: true } => Say.HitTheFirst(PoolBalls.Black),
         { Group: PlayBallType.SolidBall } => Texts.Get(Say.HitASolidFirst),
         { Group: PlayBallType.StripeBall } => Texts.Get(Say.HitAStripeFirst),
-        { Group: PlayBallType.NineBall } turn => Say.HitTheFirst(turn.Table.Lowest),
         _ => Texts.Get(Say.HitAnyBallFirst),
     };
 
@@ -35,10 +35,10 @@ public abstract partial class PoolMatch
     /// <summary>Who wins before the last ball has been his wants to know by what, and so does who loses.</summary>
     string EarlyWin => struck switch
     {
-        { IsBreak: true } => Say.TheDroppedOnTheBreak(struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
-        { Group: PlayBallType.NineBall } when struck.Table.Lowest < PoolBalls.Nine => Say.TheWinsAtAnyTime(PoolBalls.Nine),
+        { IsBreak: true } => Say.TheDroppedOnTheBreak(Judge.WinningBall),
+        _ when Judge.SharesBalls && struck.Table.Lowest < Judge.WinningBall => Say.TheWinsAtAnyTime(Judge.WinningBall),
         // Who has lost may have looked elsewhere.
-        _ when struck.Seat != 0 && !isExerciseMatch => Say.PottedThe(MatchHelper.NameOf(players[struck.Seat]), struck.Group == PlayBallType.NineBall ? PoolBalls.Nine : PoolBalls.Black),
+        _ when struck.Seat != 0 && !isExerciseMatch => Say.PottedThe(MatchHelper.NameOf(players[struck.Seat]), Judge.WinningBall),
         _ => "",
     };
 

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Match.Pool;
 /// A frame of pool, whatever its rules: they come from a judge. In a match the server asks him whose turn it is, who plays
 /// which group and who has won; in practice <see cref="PoolPractice"/> does. Either way the balls are watched here.
 /// </summary>
-public abstract partial class PoolMatch : RunningMatch
+public sealed partial class PoolMatch : RunningMatch
 {
     readonly BallPoolDataLocalSave snapshots;
     readonly PoolCommentary commentary;
@@ -23,14 +23,20 @@ public abstract partial class PoolMatch : RunningMatch
     /// <summary>Who has made up for a foul of that shot.</summary>
     FoulGuard? forgivenBy;
 
-    /// <param name="game">Under this name layouts are stored.</param>
-    protected PoolMatch(string game)
+    public PoolMatch(Disciplines.Pool game)
     {
-        snapshots = new BallPoolDataLocalSave(this, game);
+        Game = game;
+        Judge = game.Judge;
+        snapshots = new BallPoolDataLocalSave(this, $"ball{game.EmblemBall}");
         commentary = new PoolCommentary(this);
     }
 
-    public PoolJudge Judge { get; private set; } = EightBallJudge.Standard;
+    public static PoolMatch? Instant => Current as PoolMatch;
+
+    /// <summary>What is played; its room may have a rule of its own.</summary>
+    public Disciplines.Pool Game { get; }
+
+    public PoolJudge Judge { get; private set; }
 
     /// <summary>The groups are still open.</summary>
     public override bool isBreakingStep => players[0].CurrPlayBallType == PlayBallType.None;
@@ -63,14 +69,19 @@ public abstract partial class PoolMatch : RunningMatch
         }
     }
 
+    public override int TargetBallId => Judge.SharesBalls ? Turn.Table.Lowest : base.TargetBallId;
+
     public override bool MayHitFirst(int ball) => Judge.MayHitFirst(Turn, ball);
 
     public override void OnEnter(MatchType matchType)
     {
         base.OnEnter(matchType);
         TableBalls.AddRange(Enumerable.Range(0, GameManager.Instant!.GetBallCount()));
-        Judge = ChooseJudge();
+        // Who practises names no pockets.
+        if (!isExerciseMatch && PoolJudge.For(MatchHelper.GetRoomMatchRule()) is { } rule && rule.Table == Game.Table) Judge = rule;
+        if (isRaceMatch) Judge = Judge.ForRace;
         if (Replay != null) return;
+        if (Judge.SharesBalls) DecideBallGroup(GetCurrTurnSerialID, PlayBallType.NineBall);
         if (isExerciseMatch)
         {
             SeatPractisers();
@@ -80,11 +91,6 @@ public abstract partial class PoolMatch : RunningMatch
         JukeBox.Instant.Play("RACK", false);
         JukeBox.Instant.Play("GAME_START", false, 0.9f);
     }
-
-    protected abstract PoolJudge ChooseJudge();
-
-    /// <summary>The number by which the server tells practices of this game from others.</summary>
-    public abstract int PracticeKind { get; }
 
     public override void OnExit()
     {

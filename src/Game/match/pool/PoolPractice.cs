@@ -12,7 +12,7 @@ public class PoolPractice
     public PoolPractice(PoolMatch match)
     {
         Match = match;
-        seat = new SoloSeat(match.PracticeKind);
+        seat = new SoloSeat(match.Game.PracticeKind);
     }
 
     /// <summary>The turn that is due, or that runs.</summary>

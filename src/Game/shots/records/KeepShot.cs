@@ -34,7 +34,7 @@ public sealed class KeepShot
         KeepShot kept = new();
         kept.PassFields(RecordFields.Read(record));
         bool isMatch = kept.matchType is MatchType.Exercise or MatchType.OneVSOne or MatchType.AllIn or MatchType.Tournament or MatchType.Friend or MatchType.Race;
-        if (!isMatch || Discipline.Of(kept.gameMode).Table is not { } game) return null;
+        if (!isMatch || Discipline.Of(kept.gameMode) is not { Table: not null } game) return null;
         kept.currShot = LiveShotData.Read(record);
         return kept.currShot?.IsPlayable(game) == true ? kept : null;
     }

@@ -122,7 +122,7 @@ public sealed class LiveShotData
     }
 
     /// <summary>Whether a table can have looked like this; records also come from elsewhere.</summary>
-    internal bool IsPlayable(PhysicGameType game) => RecordCheck.IsPlayable(this, game, masseSpinWeight);
+    internal bool IsPlayable(Discipline game) => RecordCheck.IsPlayable(this, game, masseSpinWeight);
 
     static string Section(Action<RecordField> passFields) => RecordText.Of(passFields).ToSection();
 

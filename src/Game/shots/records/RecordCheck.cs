@@ -13,25 +13,17 @@ static class RecordCheck
 
     const double MostMasse = 100;
 
-    public static bool IsPlayable(LiveShotData shot, PhysicGameType game, double masseSpinWeight)
+    public static bool IsPlayable(LiveShotData shot, Discipline game, double masseSpinWeight)
     {
-        bool isCarom = game is PhysicGameType.GAME_3CUSHION or PhysicGameType.GAME_4BALL;
+        int balls = game.Rack.Count + 1;
         return shot.shotData is { IsPlayable: true, CuePower: >= 0 and <= 1 } stroke
             && Math.Abs(masseSpinWeight) <= MostMasse
-            && AreBalls(shot.ballsList, BallsOf(game))
-            && stroke.CueBallIndex >= 0 && stroke.CueBallIndex <= (isCarom ? 1 : 0)
+            && AreBalls(shot.ballsList, balls)
+            && stroke.CueBallIndex >= 0 && stroke.CueBallIndex <= (game.IsPool ? 0 : 1)
             && shot.ballsList[stroke.CueBallIndex].in_game
-            && ArePlayers(shot.players, BallsOf(game))
+            && ArePlayers(shot.players, balls)
             && shot.players.Exists(player => player.serialID == shot.matchData.currTurnSerialID);
     }
-
-    static int BallsOf(PhysicGameType game) => game switch
-    {
-        PhysicGameType.GAME_8BALL => BallPoolDef.BALL_8_NUM,
-        PhysicGameType.GAME_9BALL => BallPoolDef.BALL_9_NUM,
-        PhysicGameType.GAME_3CUSHION => BallPoolDef.BALL_3CUSHION_NUM,
-        PhysicGameType.GAME_4BALL => BallPoolDef.BALL_4_NUM,
-    };
 
     static bool AreBalls(List<KeepBallsData> balls, int count)
     {

@@ -122,19 +122,12 @@ public sealed class VideoReplay(RunningMatch match, KeepShot stored)
                 break;
             case ReplayState.ShotWait: stateTimer.StartTimer(Stage.Random.Fraction(0.3f, 1f)); break;
             case ReplayState.Shot: CueShot(); break;
-            case ReplayState.FinishWait: stateTimer.StartTimer(TimeToLook); break;
+            case ReplayState.FinishWait: stateTimer.StartTimer(Discipline.Current.TimeToLook); break;
             case ReplayState.Finish: Leave(); break;
         }
 
         State = state;
     }
-
-    static float TimeToLook => GlobalGameData.Instant.gameMode switch
-    {
-        GameMode.Mode3Cushion => 1f,
-        GameMode.Mode4Ball => 2.5f,
-        GameMode.Mode8Ball or GameMode.Mode9Ball or GameMode.Mode8BallEvent => 0.1f,
-    };
 
     void LayOut()
     {

@@ -3,15 +3,9 @@ namespace Felthaven.Game.Shots.Sharing;
 /// <summary>The games by which shared shots are sorted, in the order of their buttons. Both carom games are one.</summary>
 static class SharedGame
 {
-    const int EightBall = 0, NineBall = 1, Carom = 2;
+    public const int EightBall = 0, NineBall = 1, Carom = 2;
 
-    public static int Of(GameMode mode) => !Enum.IsDefined(mode) ? Carom : mode switch
-    {
-        GameMode.Mode8Ball or GameMode.Mode8BallEvent => EightBall,
-        GameMode.Mode9Ball => NineBall,
-        GameMode.Mode3Cushion or GameMode.Mode4Ball => Carom,
-    };
-
+    /// <summary>It stands for all that are shared as this.</summary>
     public static Discipline DisciplineOf(int game) => Discipline.Of(game switch
     {
         EightBall => GameMode.Mode8Ball,

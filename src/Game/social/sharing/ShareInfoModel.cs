@@ -50,12 +50,7 @@ public sealed class ShareInfoModel : MenuModel<ShareInfoModel>
     public string PrizeTypeText => Texts.Get(MinigamePrizeType switch { PrizeType.Coin => Say.GoldAsMoney, PrizeType.Cash => Say.Diamonds, _ => Say.FreeSpins });
 
     /// <summary>Empty for 9-ball.</summary>
-    public string GameModeText => CurrGameMode switch
-    {
-        GameMode.Mode8Ball => Texts.Get(Say.EightBallInSentence),
-        GameMode.Mode3Cushion or GameMode.Mode4Ball => Texts.Get(Say.CaromInSentence),
-        GameMode.Mode9Ball or GameMode.Mode8BallEvent => "",
-    };
+    public string GameModeText => Texts.Get(Discipline.Of(CurrGameMode).InSentence);
 
     public void SetMinigameInfo(MoneySource source, PrizeType prize, int amount) => (CurrMoneySource, MinigamePrizeType, EarnedAmount) = (source, prize, amount);
 

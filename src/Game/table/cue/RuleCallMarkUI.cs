@@ -109,7 +109,7 @@ public sealed class RuleCallMarkUI : Component
 
     void CallMarkPressed(int callId)
     {
-        if (MatchHelper.isMyTurn()) BallPoolMatch.Instant?.UXCallPocketSelect(callId);
+        if (MatchHelper.isMyTurn()) PoolMatch.Instant?.UXCallPocketSelect(callId);
     }
 
     static void Show(SceneObject[] objects, bool show)

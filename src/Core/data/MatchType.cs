@@ -1,4 +1,4 @@
-namespace Felthaven.Game.Table;
+namespace Felthaven.Core.Data;
 
 public enum MatchType
 {
