@@ -6,8 +6,6 @@ namespace Felthaven.Core.Physics;
 /// </summary>
 public static class BallPoolDef
 {
-    public const int BALL_8_NUM = 16;
-    public const int BALL_9_NUM = 10;
     public const int BALL_3CUSHION_NUM = 3;
     public const int BALL_4_NUM = 4;
 

@@ -13,18 +13,16 @@ public class ViewTests
     [Fact]
     public void Rooms_are_listed_by_game()
     {
-        tables.Put(new[] { 1150, 1102, 1250, 5199, 5105, 5102, 2203, 2201 }.Select(index => new BS_GAMETABLE { index = index })
+        tables.Put(new[] { 1150, 1102, 1250, 5199, 5105, 5102 }.Select(index => new BS_GAMETABLE { index = index })
             .Append(new() { index = 1199, game_RoomPrizeRule = EGAME_ROOM_PRIZERULE.EGAME_ROOM_PRIZE_RULE_ALLIN }));
         var rooms = new RoomLists(tables, new());
         Assert.Equal([5102, 1102, 1150, 1199], rooms.GameTable8Ball.Select(room => room.index));
         Assert.Equal([5102, 5105], rooms.GameTable8Ball_Combo.Select(room => room.index));
-        Assert.Equal([2203, 2201], rooms.GameTableRace.Select(room => room.index));
         Assert.Equal((5102, 0), (rooms._8BallComboFirst, rooms._9BallComboFirst));
-        Assert.Equal((new(1102, 1199), new(1250, 1250), new(0, 0)), (rooms.EightBall, rooms.EightBallTournament, rooms.NineBall));
 
         var few = new RoomLists(tables, new PAM().With("ALLIN_MATCH_ROOM_ENABLE 0\r\nCOMBO_MATCH_ROOM_ENABLE 0", Assert.Fail));
         Assert.Equal([1102, 1150], few.GameTable8Ball.Select(room => room.index));
-        Assert.Equal((1150, 0), (few.EightBall.Last, few._8BallComboFirst));
+        Assert.Equal(0, few._8BallComboFirst);
     }
 
     [Fact]

@@ -69,6 +69,6 @@ public static class Reader
             if (words == Texts.Get((FirstWord + OtherWords + kind).ToString(CultureInfo.InvariantCulture))) return Texts.Get((FirstWord + kind).ToString(CultureInfo.InvariantCulture));
         }
 
-        return words;
+        return words == Say.TheGoldenBall(PoolBalls.Nine) ? Say.TheIsDownThatsIt(PoolBalls.Nine) : words;
     }
 }

@@ -14,14 +14,6 @@ public sealed class RoomLists
         GameTable8Ball = Sorted(1101, 1199);
         GameTable9Ball = Sorted(4101, 4199);
         GameTable3Cushions = Sorted(2101, 2199);
-        GameTableRace = [.. Between(2201, 2299)];
-        EightBall = RoomRange.Of(GameTable8Ball);
-        NineBall = RoomRange.Of(GameTable9Ball);
-        ThreeCushion = RoomRange.Of(GameTable3Cushions);
-        EightBallTournament = RoomRange.Of(Between(1201, 1299));
-        NineBallTournament = RoomRange.Of(Between(4201, 4299));
-        Race = RoomRange.Of(GameTableRace);
-
         GameTable8Ball_Combo = Sorted(5101, 5198);
         GameTable9Ball_Combo = Sorted(5201, 5298);
         GameTable3Cushions_Combo = Sorted(5301, 5398);
@@ -39,26 +31,11 @@ public sealed class RoomLists
 
     public List<BS_GAMETABLE> GameTable3Cushions { get; }
 
-    /// <summary>In the order of the table.</summary>
-    public List<BS_GAMETABLE> GameTableRace { get; }
-
     public List<BS_GAMETABLE> GameTable8Ball_Combo { get; }
 
     public List<BS_GAMETABLE> GameTable9Ball_Combo { get; }
 
     public List<BS_GAMETABLE> GameTable3Cushions_Combo { get; }
-
-    public RoomRange EightBall { get; }
-
-    public RoomRange NineBall { get; }
-
-    public RoomRange ThreeCushion { get; }
-
-    public RoomRange EightBallTournament { get; }
-
-    public RoomRange NineBallTournament { get; }
-
-    public RoomRange Race { get; }
 
     /// <summary>The combo room that leads the list of its game, or 0.</summary>
     public int _8BallComboFirst { get; }
@@ -75,7 +52,5 @@ public sealed class RoomLists
         return combos[0].index;
     }
 
-    IEnumerable<BS_GAMETABLE> Between(int first, int last) => open.Where(room => room.index >= first && room.index <= last);
-
-    List<BS_GAMETABLE> Sorted(int first, int last) => [.. Between(first, last).OrderBy(room => room.index)];
+    List<BS_GAMETABLE> Sorted(int first, int last) => [.. open.Where(room => room.index >= first && room.index <= last).OrderBy(static room => room.index)];
 }

@@ -14,9 +14,8 @@ public sealed class BallRow : Component
     const float RollTime = 0.3f;
     const float DropTime = 0.16f;
 
-    /// <summary>The balls of a rack stand 40 apart, and the panel has room for less: nine of them fit at this size.</summary>
-    const float RackStep = 40f;
-    const float NineScale = 0.78f;
+    /// <summary>The balls of a rack stand 40 apart, and the panel has room for so many steps of that; more make them smaller.</summary>
+    const float RackStep = 40f, RackRoom = 6.24f;
 
     // The lower rim catches the light.
     static readonly PlaneStyle hollowOnChalk = new() { Radius = PlaneStyle.Round, Face = 0xD8D0BF, Side = Colour.White, Depth = 1 };
@@ -65,7 +64,7 @@ public sealed class BallRow : Component
             Balls[i].Children = [Covers[i]];
         }
 
-        Hollows[GroupPlaces].On = false;
+        Hollows[^1].On = false;
         Children = [dropping];
         dropping.Depth = 3;
     }
@@ -135,7 +134,7 @@ public sealed class BallRow : Component
     {
         // The first ball stands farthest from the portrait, one step beyond the row's own place.
         float first = inwards * RackStep, last = first - inwards * RackStep * (Balls.Length - 1);
-        float scale = NineScale * 8f / (Balls.Length - 1);
+        float scale = RackRoom / (Balls.Length - 1);
         Object.Scale = new Vector3(scale, scale, 1f);
         At -= new Vector2(last * scale, 0f);
         for (int i = 0; i < Balls.Length; i++)

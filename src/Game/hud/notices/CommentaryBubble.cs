@@ -65,7 +65,9 @@ public sealed class CommentaryBubble : Component
         bool isOther = !(saidOther[(int)type] ?? Stage.Random.Whole(0, 2) == 0);
         saidOther[(int)type] = isOther;
         int key = FirstText + (int)type + (isOther ? OtherTexts : 0);
-        Show(look, Texts.Format(key.ToString(CultureInfo.InvariantCulture), aboutBall), aboutBall, Wide, High);
+        string text = type != NarrationType.Ball9Pocket ? Texts.Get(key.ToString(CultureInfo.InvariantCulture))
+            : isOther ? Say.TheGoldenBall(aboutBall) : Say.TheIsDownThatsIt(aboutBall);
+        Show(look, text, aboutBall, Wide, High);
         JukeBox.Instant.Play(sound, false);
     }
 
