@@ -14,6 +14,9 @@ sealed partial class ReceivePostMenuController : MenuController
 
     bool isHere, collectsSoon;
 
+    /// <summary>The newest mail that is listed.</summary>
+    long newest;
+
     public ReceivePostMenuController()
     {
         asking = new(this) { Ended = TakeMails };
@@ -76,7 +79,12 @@ sealed partial class ReceivePostMenuController : MenuController
     void ShowMails()
     {
         if (!IsActive || !isHere || asking.IsOpen) return;
+        int newer = Model.PostData.TakeWhile(mail => mail.PostSerial != newest).Count();
+        bool isInside = newer < Model.PostData.Count && mails.View.Progress.Y > 0f;
+        newest = Model.PostData.Count > 0 ? Model.PostData[0].PostSerial : 0;
         mails.Count = Model.PostData.Count;
+        // What he reads, or is about to press, stays where it is.
+        if (isInside) mails.View.MoveBy(new Vector2(0f, newer * Step));
         ShowWhatWaits();
     }
 

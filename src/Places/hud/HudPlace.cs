@@ -180,7 +180,12 @@ static class HudPlace
     });
 
     [Place("hud-pause", "... with the match's menu")]
-    public static SceneObject Pause() => Open(then: static _ => PauseUI.Instant!.Show());
+    public static SceneObject Pause() => Open(then: static _ =>
+    {
+        // Without a cue there is nothing to change.
+        NetworkSession.Instant.NetworkEvent.Call_rs_cue_create(new rs_cue_create { cueSerial = 1, cueIndex = 1101, grade = 1, level = 1 });
+        PauseUI.Instant!.Show();
+    });
 
     [Place("hud-charge", "... with a cue that has to be charged")]
     public static SceneObject Charge() => Open(then: static _ =>

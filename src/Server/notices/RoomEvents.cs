@@ -32,16 +32,16 @@ sealed class RoomEvents : Passing
         }
     }
 
-    /// <summary>Everybody hears of the evening's races when they begin.</summary>
+    /// <summary>Everybody hears of the evening's races when they begin, and that they are over: else the next ones would be no news.</summary>
     public static void Await(Work work)
     {
-        DateTime next = work.Now.Date.AddHours(Begins);
+        DateTime next = work.Now.Date.AddHours(work.Now.Hour is >= Begins and < Ends ? Ends : Begins);
         if (next <= work.Now) next = next.AddDays(1);
         // The clock that waits and the one on the wall may differ a little.
-        work.After(next.AddSeconds(1) - work.Now, Announce, "races");
+        work.After(next.AddSeconds(1) - work.Now, Tell, "races");
     }
 
-    static void Announce(Work work)
+    static void Tell(Work work)
     {
         work.TellEverybody(work.Get<RoomEvents>().All);
         Await(work);

@@ -120,7 +120,20 @@ public sealed class InvitationTests : TogetherTest
         Run(3);
         Assert.Equal((false, true), anna.Ask(Lies));
 
-        static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
+    }
+
+    /// <summary>Nobody is asked the same twice, and least over the result.</summary>
+    [Fact]
+    public void Who_would_like_to_be_a_friend_is_still_folded_after_a_match()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order("tell all rs_friend_invited userSerial=3 nickname=Cara");
+        Run(12);
+        Assert.Equal((false, true), anna.Ask(Lies));
+        anna.Do(Seat.Practise);
+        Until("she is at the table", () => anna.Ask(Seat.Scene) == "GameScene");
+        anna.Do(static () => KWSceneManager.Instant.ChangeScene(KWSceneManager.SceneType.LobbyScene2));
+        Until("it lies there again", () => anna.Ask(static () => FriendPopupMenu.Instant != null) && anna.Ask(Lies) == (false, true));
     }
 
     [Fact]
@@ -191,6 +204,8 @@ public sealed class InvitationTests : TogetherTest
     }
 
     static bool Hears(string news) => FriendPopupMenu.Instant?.Children.Any(notice => notice.Name.StartsWith(news, StringComparison.Ordinal)) == true;
+
+    static (bool Open, bool Folded) Lies() => (FriendPopupMenu.Instant!.IsTelling, Seat.Hand.Find("Folded") != null);
 
     static void Accept() => Seat.Hand.Press("AcceptButton");
 }

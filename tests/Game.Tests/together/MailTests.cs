@@ -109,6 +109,25 @@ public sealed partial class MailTests : TogetherTest
         Until("she can collect it", () => anna.Ask(static () => Seat.Hand.Find(Texts.Get(Say.Collect)) != null), seconds: 1);
     }
 
+    /// <summary>Else he would collect another one than he has aimed at.</summary>
+    [Fact]
+    public void What_comes_moves_no_mail_under_the_mouse()
+    {
+        Client anna = EnterLobby("Anna");
+        long account = anna.Ask(Seat.Account);
+        for (int gold = 101; gold <= 130; gold++) Server.Order($"mail {account} money 1 {gold}");
+        OpenMenu(anna);
+        anna.Do(static () => Seat.Hand.Drag(new Vector2(400, 200), new Vector2(400, 500), seconds: 1));
+        Run(2);
+        (float before, int listed) = (anna.Ask(Height), anna.Ask(static () => Model.PostData.Count));
+        Server.Order($"mail {account} money 1 99");
+        Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed);
+        Run(0.5);
+        Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
+
+        static float Height() => Hand.OnScreen(Stage.FindAll<Label>().First(static label => label.ActiveAndEnabled && label.Writing.PlainText.Contains("x125", StringComparison.Ordinal)).Object).Y;
+    }
+
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
 
     void OpenMenu(Client anna)

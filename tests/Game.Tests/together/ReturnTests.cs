@@ -332,6 +332,23 @@ public sealed class ReturnTests : LiveMatchTest
         Shoot(shooter, watcher);
     }
 
+    /// <summary>Also whoever breaks: he has no cue yet, and would take the table for broken.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_comes_back_alone_between_two_games_reads_for_whom_he_waits(bool hasWon)
+    {
+        (Client winner, Client loser) = SitDown(Series);
+        Server.Order($"wins {winner.Ask(Seat.Account)}");
+        Until("the game is over", () => winner.Ask(Seat.Scene) != "GameScene" && loser.Ask(Seat.Scene) != "GameScene", seconds: 20);
+        StartServerAgain();
+        Client early = hasWon ? winner : loser;
+        Until("a box tells", () => early.Ask(Seat.Reads, LostLine));
+        early.Do(Seat.Press, Ok);
+        Until("the table is there", () => early.Ask(Seat.Scene) == "GameScene", seconds: 20);
+        Until("he reads it", () => early.Ask(Seat.Reads, Say.YourOpponentLostTheConnectionGive), seconds: 5);
+        Run(3);
+        Assert.True(early.Ask(Seat.Reads, Say.YourOpponentLostTheConnectionGive));
+    }
+
     [Fact]
     public void When_the_server_dies_before_anybody_can_shoot_both_read_once_that_their_fees_are_back()
     {

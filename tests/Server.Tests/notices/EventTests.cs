@@ -39,6 +39,26 @@ public class EventTests : ServerTest
         Assert.Equal(["", "", "event_cup.jpg", "", "event_race.jpg", "event_race.jpg", "event_race.jpg"], week);
     }
 
+    /// <summary>Beside the cup, which is always there. For who stays signed in for days they are news only where the last ones have ended.</summary>
+    [Fact]
+    public void Races_are_told_when_they_begin_and_when_they_are_over()
+    {
+        TestGame anna = SignIn("Anna's computer");
+        anna.Ask(new rq_stage_event_list());
+        List<int> told = [];
+        for (int half = 0; half < 96; half++)
+        {
+            // Nobody asks again.
+            if (half == 40) anna = Return(anna);
+            anna.Heard.Clear();
+            Leap(0.5);
+            anna.Listen();
+            told.AddRange(anna.Heard.OfType<rs_stage_event_data>().Select(static rooms => rooms.stageIndex.Count - 1));
+        }
+
+        Assert.Equal([2, 0, 2, 0], told);
+    }
+
     /// <summary>Lines on the home screen: 9 for characters, 5 for cues.</summary>
     [Fact]
     public void Who_draws_something_rare_is_named_and_so_are_made_up_players_now_and_then()

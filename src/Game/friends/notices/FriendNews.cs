@@ -18,6 +18,9 @@ public sealed record FriendNews(FriendNewsKind Kind, long Player, float Lasts = 
 
     public string Text { get; init; } = "";
 
+    /// <summary>Out of the way, until the player opens it or nobody needs to know any more; also after a match that has come between.</summary>
+    public bool IsFolded { get; set; }
+
     public bool IsOver => Clock.Game - came > Lasts;
 
     public bool IsInvitation => Kind is FriendNewsKind.Invitation or FriendNewsKind.Confirmation;

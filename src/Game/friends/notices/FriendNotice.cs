@@ -62,7 +62,8 @@ sealed class FriendNotice : Component
             Children = [Picture(PictureSide, new(left + PictureSide / 2f, 3f)), .. lines, .. buttons],
         };
         Children = [card];
-        if (buttons.Length > 1) Children = [folded = new(Picture(FoldedNotice.PictureSide, default)) { On = false, Clicked = Unfold }];
+        if (buttons.Length > 1) Children = [folded = new(Picture(FoldedNotice.PictureSide, default)) { On = IsFolded, Clicked = Unfold }];
+        card.On = !IsFolded;
 
         SceneObject Picture(int side, Vector2 at) => news.IsInvitation ? Sign(room, side, at) : Face(side, at);
 
@@ -80,8 +81,7 @@ sealed class FriendNotice : Component
     /// <summary>On its way out; it can't be answered any more.</summary>
     public bool IsClosing { get; private set; }
 
-    /// <summary>Out of the way, until the player opens it or nobody needs to know any more.</summary>
-    public bool IsFolded { get; private set; }
+    public bool IsFolded => News.IsFolded;
 
     /// <summary>Nothing is open: below the bar lie only the pictures of the games.</summary>
     public static bool IsAtHome => BackButtonManager.Instant is { IsAnythingOpen: false, ActiveRoomSelectionMenu: false, ActiveClubBattleMenu: false };
@@ -126,7 +126,7 @@ sealed class FriendNotice : Component
     /// <summary>One side leaves upwards, and the other comes from there.</summary>
     void Turn(bool fold)
     {
-        IsFolded = fold;
+        News.IsFolded = fold;
         TweenUtils.Set(slide, slide.Value, from, SlideTime, Curve.EaseOut);
         slide.Finished.AddOnce(Return);
     }

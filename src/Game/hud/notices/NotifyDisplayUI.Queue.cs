@@ -145,7 +145,8 @@ public sealed partial class NotifyDisplayUI
     {
         if (!IsWaiting(currNotifyType)) return;
         if (currNotifyType == PlayNotifyType.OtherPlayerDisconnect && Opponent is not { NetStatus.netDisconnect: true }) return;
-        playNotify.On = !MatchHelper.isMyTurn() || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
+        bool canShoot = MatchHelper.isMyTurn() && MatchHelper.GetPlayer(0) is not { CurrPlayTurn: PlayTurn.TurnOff };
+        playNotify.On = !canShoot || MatchHelper.GetMatchState() is <= MatchState.StartWait or MatchState.TurnWait or MatchState.ShotResultWait;
         RefreshDisconnectTime();
     }
 

@@ -43,8 +43,10 @@ public sealed partial class PoolMatch
         else GetCurrTurnPlayer()?.SetPlayRemainTime(now.remainTime / Milliseconds);
         if (ShotBytes.UnpackList<float>(now.cueBallBytePos) is [var x, var y] && float.IsFinite(x + y)) GameManager.Instant.SetCueBallPos(x, y);
         CallAgain(now.pocketState);
-        // Between two games of a series the opponent may have no table yet. With the first turn the cue comes back.
-        if ((now.matchState & Waits) != 0 && !now.hasTurn) CueControlTurnOff();
+        // Between two games of a series the opponent may have no table yet. It is nobody's turn then; with the first one the cue comes back.
+        if ((now.matchState & Waits) == 0 || now.hasTurn) return;
+        CueControlTurnOff();
+        GetCurrTurnPlayer()?.SetPlayTurn(PlayTurn.TurnOff);
     }
 
     /// <summary>Which balls are whose.</summary>

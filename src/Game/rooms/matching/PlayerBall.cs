@@ -36,7 +36,7 @@ sealed class PlayerBall : Component
     public PlayerBall(float x)
     {
         inside = new Vector3(x, 68f, 0f);
-        outside = inside with { X = MathF.Sign(x) * 780f };
+        outside = inside with { X = MathF.Sign(x) * 880f };
         On = false;
         With = [roll];
         level = new Badge { Name = "Level", Face = Palette.Ink3, Height = 38, Sides = 14, At = new Vector2(63f, -63f), With = [levelArea, levelTouch] };
