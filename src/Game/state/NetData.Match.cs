@@ -140,7 +140,13 @@ public sealed partial class NetData
 
     [Hears] void OnPvpForfeit(rs_pvp_forfeit message) => matchInfo.forfeitPrize = message.prize;
 
-    [Hears] void OnPvpRematch(rs_pvp_rematch message) => matchInfo.lastWinnerSerial = message.winnerSerial;
+    /// <summary>The next game of a series has a rack of its own, at the server as well.</summary>
+    [Hears]
+    void OnPvpRematch(rs_pvp_rematch message)
+    {
+        matchInfo.lastWinnerSerial = message.winnerSerial;
+        matchInfo.randomSeed++;
+    }
 
     [Hears] void OnPvpClosed(rs_pvp_closed message) => matchInfo.pvpClosed = true;
 

@@ -33,6 +33,8 @@ static class Ending
         if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && reason is EndReason.Played or EndReason.TimeOuts)
         {
             match.Tell(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
+            // Both games count on as well: on the same rack the same break would win once more.
+            match.Seed++;
             Meeting.Enter(match);
             return;
         }

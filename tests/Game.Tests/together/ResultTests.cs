@@ -304,6 +304,7 @@ public sealed class ResultTests : TogetherTest
         (Client anna, Client ben) = (both[0], both[1]);
         BeginToPlay(both);
         long coins = anna.Ask(Coins);
+        string firstRack = anna.Ask(Rack);
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         foreach (Client one in both) Assert.Equal((int)Matching1v1Model.MatchState.AllInMatchPoint, one.Ask(static () => (int)Matching1v1Model.Instant.CurrMatchState));
@@ -311,6 +312,8 @@ public sealed class ResultTests : TogetherTest
         Assert.True(anna.Ask(Seat.ReadsWords, "1 : 0") && ben.Ask(Seat.ReadsWords, "0 : 1"));
         anna.Do(static () => Seat.Hand.Hit(Key.Escape));
         BeginToPlay(both);
+        Assert.Equal(anna.Ask(Rack), ben.Ask(Rack));
+        Assert.NotEqual(firstRack, anna.Ask(Rack));
         Server.Order($"wins {anna.Ask(Seat.Account)}");
         ReturnToLobby(both);
         Until("both can play again", () => both.All(static one => one.Ask(static () => Seat.Hand.Find("Again") != null)));
@@ -380,6 +383,9 @@ public sealed class ResultTests : TogetherTest
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays with somebody else", () => anna.Ask(Seat.IsAiming), 40);
     }
+
+    /// <summary>The balls from the left to the right.</summary>
+    static string Rack() => string.Join(' ', GameManager.Instant!.GetBallsType().ball.OrderBy(static ball => ball.r.y).Select(static ball => ball.nr));
 
     static string Standing() => $"{NetData.Instant.myMatchScore} : {NetData.Instant.opponentMatchScore}";
 
