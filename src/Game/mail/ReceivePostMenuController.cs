@@ -80,7 +80,8 @@ sealed partial class ReceivePostMenuController : MenuController
     {
         if (!IsActive || !isHere || asking.IsOpen) return;
         int newer = Model.PostData.TakeWhile(mail => mail.PostSerial != newest).Count();
-        bool isInside = newer < Model.PostData.Count && mails.View.Progress.Y > 0f;
+        // The wheel may leave it a little below its top.
+        bool isInside = newer < Model.PostData.Count && mails.View.Progress.Y * (mails.Count * Step - ListHeight) > Step / 2f;
         newest = Model.PostData.Count > 0 ? Model.PostData[0].PostSerial : 0;
         mails.Count = Model.PostData.Count;
         // What he reads, or is about to press, stays where it is.

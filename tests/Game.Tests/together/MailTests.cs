@@ -125,7 +125,18 @@ public sealed partial class MailTests : TogetherTest
         Run(0.5);
         Assert.Equal(before, anna.Ask(Height), tolerance: 1f);
 
-        static float Height() => Hand.OnScreen(Stage.FindAll<Label>().First(static label => label.ActiveAndEnabled && label.Writing.PlainText.Contains("x125", StringComparison.Ordinal)).Object).Y;
+        // Who has come back to the top sees what comes, though the wheel rarely ends right there.
+        anna.Do(static () => Stage.FindAll<ScrollView>().Single(static view => view.ActiveAndEnabled && view.Content.Height > 3000f).Progress = new Vector2(0f, 0.002f));
+        Run(0.1);
+        float top = anna.Ask(HeightOf, "x99");
+        Server.Order($"mail {account} money 1 98");
+        Until("it is listed", () => anna.Ask(static () => Model.PostData.Count) > listed + 1);
+        Run(0.5);
+        Assert.Equal(top, anna.Ask(HeightOf, "x98"), tolerance: 1f);
+
+        static float Height() => HeightOf("x125");
+
+        static float HeightOf(string amount) => Hand.OnScreen(Stage.FindAll<Label>().First(label => label.ActiveAndEnabled && label.Writing.PlainText.Contains(amount, StringComparison.Ordinal)).Object).Y;
     }
 
     static ReceivePostMenuModel Model => ReceivePostMenuModel.Instant;
