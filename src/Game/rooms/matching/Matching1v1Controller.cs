@@ -94,24 +94,18 @@ sealed partial class Matching1v1Controller : Controller
     [Hears(nameof(ReferenceManager.OpenMatchingResult))]
     public void ShowResult()
     {
-        if (!Data.ResultDue)
-        {
-            LookOn();
-            return;
-        }
-
-        ReferenceManager.HideMainLobbyMenu();
-        Data.ResultDue = false;
-        ShowView();
-        Begin(GlobalGameData.Instant.matchType switch
-        {
-            // The last game of a series has made an ordinary match of it.
-            MatchType.AllIn => new BetweenGames(),
-            MatchType.Tournament when Data.HasWon && !Cup.IsOver => new BetweenRounds { HasResult = true },
-            MatchType.Tournament => new CupResult(),
-            _ => new MatchResult(),
-        });
+        if (!Data.ResultDue) LookOn();
+        else if (GlobalGameData.Instant.matchType == MatchType.AllIn) FinishedMatchingAllIn();
+        else if (GlobalGameData.Instant.matchType == MatchType.Tournament) FinishedMatchingTournament();
+        else FinishedMatching1v1();
     }
+
+    /// <summary>Also after the last game of a series, which has made an ordinary match of it.</summary>
+    public void FinishedMatching1v1() => Finish(new MatchResult());
+
+    public void FinishedMatchingAllIn() => Finish(new BetweenGames());
+
+    public void FinishedMatchingTournament() => Finish(Data.HasWon && !Cup.IsOver ? new BetweenRounds { HasResult = true } : new CupResult());
 
     /// <summary>
     /// The step before hears nothing more, and all that it still wanted to do is forgotten. A message that leads here isn't heard by the next
@@ -247,6 +241,14 @@ sealed partial class Matching1v1Controller : Controller
         // Of several racers one stands for all.
         string name = GlobalGameData.Instant.matchType == MatchType.Race && State.GroupMatchUserCount > 2 ? $"{player.nickName} +{State.GroupMatchUserCount - 2}" : player.nickName;
         Other.Show(name, player.lv, player.grade, player.profileURL, DrawnFaces.Of(player.serialID));
+    }
+
+    void Finish(MatchingStep next)
+    {
+        ReferenceManager.HideMainLobbyMenu();
+        Data.ResultDue = false;
+        ShowView();
+        Begin(next);
     }
 
     /// <summary>Nothing that was on its way happens any more.</summary>
