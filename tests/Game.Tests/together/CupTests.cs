@@ -159,6 +159,33 @@ public sealed class CupTests : TogetherTest
         Assert.Equal(gold - Fee, GoldOf(anna));
     }
 
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(3)]
+    public void When_the_server_dies_before_the_final_both_have_their_fees_again(double after)
+    {
+        Client anna = EnterLobby("Anna"), ben = EnterLobby("Ben");
+        long gold = EnterCup(anna, ben);
+        ReachFinal(anna, ben);
+        Run(after);
+        StartServerAgain();
+        foreach (Client one in new[] { anna, ben })
+        {
+            WireOf(one).Cut();
+            ComeBack(one);
+        }
+
+        foreach (Client one in new[] { anna, ben })
+        {
+            Until("it is told", () => one.Ask(Seat.Reads, Say.YourCupEndedWithAFault), seconds: 20);
+            one.Do(Seat.Press, Say.Ok);
+            Until("the rooms are there", () => one.Ask(SeesRooms), seconds: 3);
+        }
+
+        Assert.Equal((gold, gold), (anna.Ask(Coins), ben.Ask(Coins)));
+        Assert.Equal((gold, gold), (GoldOf(anna), GoldOf(ben)));
+    }
+
     /// <summary>He has lost that round, and she must not sit alone at a table.</summary>
     [Theory]
     [InlineData(0.1)]
