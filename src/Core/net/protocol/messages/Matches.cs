@@ -54,7 +54,7 @@ public sealed partial class rs_pvp_rematch
     public int result;
 }
 
-// initValue is the seed of the match: both sides rack from it. aiPlayer is set when a computer player sits opposite.
+// initValue is the seed of the match: both sides rack from it, and add 1 for each further game of a series. aiPlayer is set when a computer player sits opposite.
 [Message(0xE676)]
 public sealed partial class rs_pvp_match_info_b
 {
