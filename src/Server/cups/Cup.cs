@@ -26,6 +26,9 @@ public sealed class Cup : Kept
     /// <summary>Who isn't at the screen where the next round is called, and since when. That counts anew once it is known whom he meets.</summary>
     public Dictionary<long, DateTime> Away { get; set; } = [];
 
+    /// <summary>How often each has lost his line when his next round was called.</summary>
+    public Dictionary<long, int> MissedCalls { get; set; } = [];
+
     /// <summary>The server's run that lets its time pass.</summary>
     public Guid Run { get; set; }
 

@@ -63,9 +63,15 @@ static class Entrants
             return;
         }
 
-        if (player.Match is { } match) CallOff(cup, match);
-        // Else he would have as long as he likes, by losing it again and again.
-        if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
+        if (player.Match is { } match)
+        {
+            CallOff(cup, match);
+            cup.MissedCalls[player.Serial] = cup.MissedCalls.GetValueOrDefault(player.Serial) + 1;
+        }
+
+        // Else he would have as long as he likes, by losing it again and again: as at a table, the third time is one too many.
+        if (cup.MissedCalls.GetValueOrDefault(player.Serial) > LostLines.AllowedReturns) Leave(player);
+        else if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
     /// <summary>
@@ -131,6 +137,8 @@ static class Entrants
         }
 
         if (cup.Room == 0) return;
+        // The server has failed, not their lines.
+        cup.MissedCalls.Clear();
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
             if (player.Match is { } match) LostLines.Wake(match);

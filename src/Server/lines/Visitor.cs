@@ -27,11 +27,8 @@ sealed class Visitor(GameServer server, MessageConnection connection, IPAddress 
     /// <summary>By which its machine asks for an account back; "" when it hasn't said.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>
-    /// The match into which this line has led its player back. A game that signs in again over the same line has lost its table, but no line;
-    /// that is forgiven once, and then this is 0.
-    /// </summary>
-    public long? BackAt { get; set; }
+    /// <summary>The match into which this line has led its player back. A game that signs in again over it has lost its table, but no line.</summary>
+    public long BackAt { get; set; }
 
     /// <summary>How often the server has looked around since this game's last word.</summary>
     public int SilentRounds { get; set; }

@@ -48,15 +48,8 @@ static class LostLines
         // A game that asks this has no table, even if nobody has noticed that its last line was lost.
         int own = match.SeatOf(work.Player.Serial);
         if (!match.Seats[own].IsHere) return;
-        if (match.HasBegun && work.Visitor!.BackAt == match.Number)
-        {
-            work.Afterwards(() => work.Visitor.BackAt = 0);
-            Miss(match, own, isExcused: true);
-        }
-        else
-        {
-            Lose(work.Player);
-        }
+        if (match.HasBegun && work.Visitor!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
+        else Lose(work.Player);
     }
 
     [Answers]
@@ -69,7 +62,7 @@ static class LostLines
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
-        work.Afterwards(() => work.Visitor!.BackAt ??= match.Number);
+        work.Afterwards(() => work.Visitor!.BackAt = match.Number);
         // His new table knows nothing of a wait after a foul, and a shot that is refused there would never end. Coming back took its time, too.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);

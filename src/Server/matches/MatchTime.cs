@@ -21,12 +21,12 @@ static class MatchTime
 
     /// <summary>
     /// A game that was minimised or stood still has counted nothing. In a race it watches the race's clock, else that of the turn, and beside
-    /// it that of the match. Balls that nobody has waited for roll on.
+    /// it that of the match. Balls that nobody waits for roll on.
     /// </summary>
     public static void Remind(Player player)
     {
         const int Turn = 3;
-        if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true } shot) Shots.WaitForTables(shot);
+        if (player.Match is { Phase: MatchPhase.Rolling, IsAgainstComputer: true, IsAwaited: false } shot) Shots.WaitForTables(shot);
         if (player.Match is not { Phase: MatchPhase.Aiming } match) return;
         long left = match.IsRace ? Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds;
         TimeSpan running = match.Started is { } started ? match.Now - started : TimeSpan.Zero;

@@ -27,6 +27,12 @@ public sealed class Seat
     /// <summary>How often the player has come back to this frame after a line of his was lost.</summary>
     public int Returns { get; set; }
 
+    /// <summary>
+    /// How often his game has signed in again in this frame over the line that had led him back. A few times that costs no chance; else his opponent
+    /// would wait for ever.
+    /// </summary>
+    public int SignIns { get; set; }
+
     /// <summary>Frames won against this opponent since they met.</summary>
     public int Wins { get; set; }
 
@@ -66,7 +72,7 @@ public sealed class Seat
     internal void BeginFrame()
     {
         IsReady = false;
-        Returns = Score = TimeOuts = 0;
+        Returns = SignIns = Score = TimeOuts = 0;
         Takings = 0;
         Potted = default;
         Report = null;

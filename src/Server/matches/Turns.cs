@@ -53,8 +53,7 @@ static class Turns
     /// <param name="last">The seat that had the table before.</param>
     public static void Next(Match match, int last)
     {
-        match.AwaitedSince = match.IsAwaited ? match.AwaitedSince ?? match.Now : null;
-        if (match.Now - match.AwaitedSince > longestRound)
+        if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
             // Fewer balls left win. With as many, whoever has just missed has lost.
             bool isBehind = match.Pool.OwnBalls.Count > match.Pool.Passed().OwnBalls.Count;

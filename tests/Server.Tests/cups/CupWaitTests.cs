@@ -76,6 +76,28 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
+    public void Whoever_loses_his_line_whenever_his_final_is_called_is_out_the_third_time()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        Server.Order($"wins {ben.Serial}");
+        foreach (Request press in new Request[] { new rq_pvp_ready(), new rq_pvp_ready(), new rq_pvp_start() }) ben.Send(press);
+        Server.Order($"wins {ben.Serial}");
+        for (int calls = 1; calls <= 3; calls++)
+        {
+            Assert.False(anna.Has<rs_tournament_result>());
+            ben.Send(new rq_pvp_ready());
+            Assert.Equal(calls, anna.Count<rs_pvp_matched>());
+            ben.Game.Disconnect();
+            // Her window answers each call, a moment too late.
+            anna.Send(new rq_pvp_ready());
+            if (calls < 3) Wait(50, anna);
+            if (calls < 3) ben = Return(ben);
+        }
+
+        Assert.Equal(anna.Serial, anna.Last<rs_tournament_result>().winnerSerial);
+    }
+
+    [Fact]
     public void Half_an_hour_begins_when_somebody_waits()
     {
         (TableGame anna, TableGame ben) = Begin();
@@ -96,6 +118,21 @@ public sealed class CupWaitTests : MatchTest
     }
 
     [Fact]
+    public void Whoever_waits_with_a_bad_line_waits_no_longer()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        for (int second = 0; !ben.Has<rs_pvp_result>(); second += 20)
+        {
+            Assert.InRange(second, 0, Long);
+            if (second % 600 == 0) anna.Game.Disconnect();
+            Shoot(ben);
+            if (second % 600 == 0) anna = Return(anna);
+            anna.Send(new rq_pvp_ready());
+            Wait(20, anna, ben);
+        }
+    }
+
+    [Fact]
     public void Nobody_waits_for_ever_for_somebody_who_only_pushes_the_ball()
     {
         (TableGame anna, TableGame ben) = ReachFinal();
@@ -104,6 +141,17 @@ public sealed class CupWaitTests : MatchTest
             if (second % 25 == 0) Shoot(ben);
         }), 0, Long);
         Assert.Equal((int)EndReason.TookTooLong, ben.Last<rs_pvp_result>().result);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_window_that_comes_back_again_and_again_while_its_balls_roll()
+    {
+        (TableGame anna, TableGame ben) = ReachFinal();
+        ben.Send(TableGame.Shot);
+        Assert.InRange(WaitFor(anna, second =>
+        {
+            if (second % 30 == 0) ben.Send(new rq_enter_foreground());
+        }), 0, Bearable);
     }
 
     /// <summary>For himself or for the computer: his game plays for both.</summary>

@@ -136,6 +136,20 @@ public class LeavingTests : MatchTest
         Assert.Equal(anna.Serial, anna.Last<rs_pvp_result>().winnerSerial);
     }
 
+    [Fact]
+    public void Nobody_waits_for_ever_for_somebody_who_signs_in_again_and_again()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        for (int minutes = 0; !anna.Has<rs_pvp_result>(); minutes++)
+        {
+            Assert.InRange(minutes, 0, 5);
+            ben.Send(new rq_pvp_rejoinable_match());
+            Wait(50, anna);
+            ben = Return(ben);
+        }
+    }
+
     public enum Absence
     {
         HasntComeBack,
