@@ -1,4 +1,5 @@
 using Felthaven.Server.Cues;
+using Felthaven.Server.Matches;
 using Felthaven.Server.Money;
 using Felthaven.Server.Rankings;
 
@@ -66,5 +67,8 @@ static class Login
             equippedCueSerial = player.Cues.InUse,
         });
         FirstData.Tell(work, player);
+        long serial = player.Serial;
+        // By itself: whatever happens there keeps nobody from signing in.
+        work.After(TimeSpan.Zero, later => LostLines.Wake(later.PlayerOf(serial)));
     }
 }

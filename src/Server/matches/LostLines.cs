@@ -14,8 +14,6 @@ static class LostLines
     [Leaves]
     public static void Lose(Player player)
     {
-        // Whoever comes back after the server has failed, if only for a moment, can be late like others.
-        player.Get<Place>().KeepsStake = false;
         if (player.Match is { HasBegun: true } match)
         {
             int seat = match.SeatOf(player.Serial);
@@ -31,20 +29,18 @@ static class LostLines
     [Answers]
     public static void Ask(Work work, rq_pvp_rejoinable_match _)
     {
-        if (work.Player.Cup is { } cup) Entrants.Wake(cup);
         if (work.Player.Match is { } match) FindAway(work, match);
         else Entrants.Miss(work.Player);
         Place place = work.Player.Get<Place>();
         if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
         if (place.HasWonAway) work.Answer(new rs_pvp_won_away());
-        place.IsCalledOff = place.HasWonAway = place.KeepsStake = false;
+        place.IsCalledOff = place.HasWonAway = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
 
     static void FindAway(Work work, Match match)
     {
-        Wake(match);
         // A game that asks this has no table, even if nobody has noticed that its last line was lost.
         int own = match.SeatOf(work.Player.Serial);
         if (!match.Seats[own].IsHere) return;
@@ -131,6 +127,15 @@ static class LostLines
         // A round of a cup needs a winner.
         if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
         else Ending.Win(match, 1 - Array.IndexOf(match.Seats, loser), EndReason.StayedAway);
+    }
+
+    /// <summary>He has signed in. After the server has failed that alone must do: else he could play on against somebody who isn't back yet.</summary>
+    public static void Wake(Player player)
+    {
+        if (player.Cup is { } cup) Entrants.Wake(cup);
+        if (player.Match is { } match) Wake(match);
+        // Whoever comes back, if only for a moment, can be late like others.
+        player.Get<Place>().KeepsStake = false;
     }
 
     /// <summary>Nobody has looked after this match since the server has started.</summary>

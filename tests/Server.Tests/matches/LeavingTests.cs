@@ -225,6 +225,24 @@ public class LeavingTests : MatchTest
         Assert.True(Return(anna).Has<rs_pvp_won_away>());
     }
 
+    /// <summary>Ben's game has been changed: it doesn't ask for its match, but plays on.</summary>
+    [Fact]
+    public void After_a_failed_server_nobody_is_beaten_before_he_is_back()
+    {
+        TableGame anna = Come("Anna's computer"), ben = Come("Ben's computer");
+        Meet(anna, ben);
+        if (anna.Turn.userSerial == anna.Serial) (anna, ben) = (ben, anna);
+        Restart();
+        ben = new(Return(ben.Game));
+        for (int turns = 0; turns < 5; turns++)
+        {
+            ben.Send(TableGame.Shot);
+            Wait(50, ben);
+        }
+
+        Assert.True(Return(anna).Has<rs_pvp_won_away>());
+    }
+
     [Fact]
     public void Coins_that_were_won_and_spent_aren_t_doubled_by_a_killed_server()
     {
