@@ -34,6 +34,7 @@ sealed partial class FriendAnswers : Answers
     {
         Friends.Challenged.Clear();
         Friends.News.RemoveAll(static news => news.IsInvitation);
+        FriendPopupMenu.Instant?.ForgetInvitations();
     }
 
     [Hears]

@@ -93,6 +93,8 @@ public sealed partial class NetData
         pair = (message.userSerial, message.stageIndex);
         GlobalGameData.Instant.CurrentRoomIndex = message.stageIndex;
         OpponentLeft = false;
+        // The match to which the player could have returned was left, or ended before its table stood again.
+        matchRejoin = null;
         MatchCardInfo = null;
         matchInfo.pvpClosed = matchInfo.isCalledOff = false;
         matchInfo.forfeitPrize = null;

@@ -9,11 +9,20 @@ public sealed partial class NetData
     /// <summary>Pockets that pay more in the match that goes on.</summary>
     public List<MatchHoleBonusInfo> MatchHoleBonus { get; } = [];
 
+    /// <summary>His line was dead then already, and the server hasn't heard it.</summary>
+    static bool HasLeftTable => GlobalGameData.Instant.matchType == MatchType.Lobby && KWSceneManager.Instant.isEqualCurrent(KWSceneManager.SceneType.LobbyScene2);
+
     [Hears]
     void OnRejoinableMatch(rs_pvp_rejoinable_match message)
     {
         // No room of the table has a higher number, and a match without a room can't be set up again.
         if (message.stageIndex is < 1 or > 9999) return;
+        if (HasLeftTable)
+        {
+            NetworkSession.Instant.On_rq_pvp_leave();
+            return;
+        }
+
         ResetChampionMatchInfo();
         matchRejoin = new MatchRejoinInfo { stageIndex = message.stageIndex };
         RoomUtils.SetGameInfo(message.stageIndex);

@@ -120,11 +120,12 @@ public sealed partial class GameScene
     static void WatchMatch()
     {
         MatchInfo info = NetData.Instant.matchInfo;
-        if (info.pvpClosed)
+        // After the last turn it is for the lobby to tell.
+        if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait)
         {
             info.pvpClosed = false;
             MatchHelper.SetMatchUserGameOut();
-            if (MatchHelper.GetMatchState() <= MatchState.StartWait) PauseUI.Instant?.GameStartBeforeOut();
+            PauseUI.Instant?.GameStartBeforeOut();
         }
 
         if (info.isCalledOff)

@@ -150,6 +150,31 @@ public sealed class InvitationTests : TogetherTest
         Until("they play", () => anna.Ask(Seat.Scene) == "GameScene" && ben.Ask(Seat.Scene) == "GameScene");
     }
 
+    /// <summary>Beside the server he hears it before the menu that he came from has closed.</summary>
+    [Fact]
+    public void Who_accepts_when_nobody_waits_any_more_comes_to_the_rooms()
+    {
+        Client anna = EnterLobby("Anna");
+        anna.Do(static () => ReferenceManager.ShowFriendMenu());
+        Run(1);
+        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Run(0.5);
+        anna.Do(Accept);
+        Until("the rooms are there", () => anna.Ask(Seat.SeesRooms), 3);
+    }
+
+    [Fact]
+    public void An_invitation_ends_with_the_line()
+    {
+        Client anna = EnterLobby("Anna");
+        Server.Order($"tell all rs_pvp_invited userSerial=2 nickname=Ben battleStage={Room}");
+        Run(0.5);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("nobody asks any more", () => !anna.Ask(Hears, FriendNewsKind.Invitation.ToString()), 5);
+    }
+
     [Fact]
     public void Who_has_challenged_a_friend_in_vain_is_later_asked_like_anybody()
     {

@@ -343,6 +343,46 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal("1 : 0", anna.Ask(Standing));
     }
 
+    public enum Absence
+    {
+        SinceTheResult,
+        SinceTheCountdown,
+        SinceTheTable,
+        WithoutLine,
+    }
+
+    /// <summary>The window was minimised, or the machine has slept. Another series would cost whatever is left.</summary>
+    [Theory]
+    [InlineData(Absence.SinceTheResult)]
+    [InlineData(Absence.SinceTheCountdown)]
+    [InlineData(Absence.SinceTheTable)]
+    [InlineData(Absence.WithoutLine)]
+    public void Who_comes_too_late_to_the_next_game_of_a_series_reads_that_it_is_lost_and_begins_no_other(Absence absence)
+    {
+        Client[] both = EnterRich(1108);
+        Client anna = both[0];
+        BeginToPlay(both);
+        Server.Order($"money {anna.Ask(Seat.Account)} gold 100000");
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        if (absence != Absence.SinceTheResult) ReturnToLobby(both);
+        if (absence == Absence.SinceTheTable) Until("the table is being set up", () => anna.Ask(Seat.Scene) == "GameScene");
+        anna.Do(Seat.GoAway);
+        if (absence == Absence.WithoutLine) WireOf(anna).Cut();
+        Run(70);
+        anna.Do(Seat.ComeBack, 70 / 60.0);
+        if (absence == Absence.WithoutLine)
+        {
+            Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+            anna.Do(Seat.Press, Say.Ok);
+        }
+
+        Until("she reads it", () => anna.Ask(Seat.Reads, Say.YourLastMatchEndedWhile), 8);
+        Run(0.5);
+        anna.Do(Seat.Press, Say.Ok);
+        Run(30);
+        Assert.Equal(("LobbyScene2", 100000), (anna.Ask(Seat.Scene), anna.Ask(Coins)));
+    }
+
     [Fact]
     public void What_a_match_has_brought_is_doubled_also_for_who_has_won_it_while_his_line_was_lost()
     {
@@ -382,6 +422,28 @@ public sealed class ResultTests : TogetherTest
         Assert.Equal("LobbyScene2", anna.Ask(Seat.Scene));
         anna.Do(Seat.EnterRoom, 1101);
         Until("she plays with somebody else", () => anna.Ask(Seat.IsAiming), 40);
+    }
+
+    [Fact]
+    public void The_table_after_a_series_that_the_opponent_gave_up_meanwhile_is_the_right_one()
+    {
+        Client[] both = EnterRich(1108);
+        Client anna = both[0];
+        BeginToPlay(both);
+        Server.Order($"wins {anna.Ask(Seat.Account)}");
+        ReturnToLobby(both);
+        WireOf(anna).Cut();
+        Until("a box tells", () => anna.Ask(Seat.Reads, Say.TheConnectionWasLostPressOK));
+        anna.Do(Seat.Press, Say.Ok);
+        Until("she is back", () => anna.Ask(static () => NetData.Instant.matchRejoin != null), 3);
+        both[1].Do(Leave);
+        Until("she can go", () => anna.Ask(static () => Seat.Hand.Find("Leave") != null));
+        anna.Do(static () => Seat.Hand.Press("Leave"));
+        Run(1);
+        anna.Do(Seat.EnterRoom, 1101);
+        Until("she is at another table", () => anna.Ask(Seat.Scene) == "GameScene", 40);
+        Run(5);
+        Assert.Equal(1101, anna.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
     }
 
     /// <summary>The balls from the left to the right.</summary>

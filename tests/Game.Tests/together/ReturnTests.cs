@@ -375,6 +375,31 @@ public sealed class ReturnTests : LiveMatchTest
         }
     }
 
+    /// <param name="atOnce">He looks for another match before anybody has noticed that the line is dead.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_leaves_a_table_on_a_dead_line_sits_at_the_right_one_next(bool atOnce)
+    {
+        (Client shooter, Client watcher) = SitDown(ThreeCushion);
+        WireOf(watcher).IsMute = WireOf(watcher).IsDeaf = true;
+        watcher.Do(static () => Seat.Hand.Hit(Key.Escape));
+        Run(0.5);
+        watcher.Do(Seat.Press, Say.LeaveTheTable);
+        Run(0.5);
+        watcher.Do(Seat.Press, Say.Leave);
+        Until("he is at home", () => watcher.Ask(Seat.IsHome));
+        if (atOnce) watcher.Do(Seat.EnterRoom, EightBall);
+        WireOf(watcher).IsMute = WireOf(watcher).IsDeaf = false;
+        WireOf(watcher).Cut();
+        Until("a box tells", () => watcher.Ask(Seat.Reads, LostLine));
+        watcher.Do(Seat.Press, Ok);
+        Until("nobody waits for him", () => shooter.Ask(static () => InGameResultUI.Instant is { On: true }), seconds: 3);
+        if (!atOnce) watcher.Do(Seat.EnterRoom, EightBall);
+        Until("he plays", () => watcher.Ask(Seat.IsAiming), seconds: 30);
+        Assert.Equal(EightBall, watcher.Ask(static () => GlobalGameData.Instant.CurrentRoomIndex));
+        Run(1);
+        Until("he plays on", () => watcher.Ask(Seat.IsAiming));
+    }
+
     [Fact]
     public void A_lost_line_costs_one_chance_of_two()
     {

@@ -31,6 +31,9 @@ public sealed partial class FriendPopupMenu : Component
         return true;
     }
 
+    /// <summary>Nobody waits for their answers any more.</summary>
+    public void ForgetInvitations() => open.FindAll(static notice => notice.News.IsInvitation).ForEach(static notice => notice.Close());
+
     protected override void OnCreated() => Instant = this;
 
     /// <summary>Who was a friend already can't be asked after a match.</summary>

@@ -153,6 +153,13 @@ public sealed class PauseUI : Component
     {
         if (startBeforeOut) return;
         startBeforeOut = true;
+        // Who goes between two games has lost the series, and there too the player himself was late.
+        if (GlobalGameData.Instant.matchType == MatchType.AllIn && NetData.Instant is not { myMatchScore: 0, opponentMatchScore: 0 })
+        {
+            CallOff(MissedEnd.Take());
+            return;
+        }
+
         PopupManager.Instant.AddMsgBoxOk(OnOtherPlayerGameOutOk, Texts.Get(Cup.IsPlayed ? Say.YouWerentThereForYourNextMatch : Say.YourOpponentLeftBeforeTheBreak), Texts.Get(Say.Ok), playEndAnimation: false);
     }
 

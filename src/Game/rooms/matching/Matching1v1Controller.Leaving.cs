@@ -91,7 +91,7 @@ sealed partial class Matching1v1Controller
     protected override void AfterMoveOut()
     {
         bool goesElsewhere = GoesElsewhere;
-        if (BackButtonManager.Instant is { EnterFriendMatch1v1: false, EnterFriendMatch: false }) OpenNext();
+        if (!BackButtonManager.Instant.EnterFriendMatch1v1) OpenNext();
         onward = null;
         // A new level is no secret, but it would have covered the result. Who goes elsewhere from there is told at home.
         if (!goesElsewhere) QueueManager.TellNews();

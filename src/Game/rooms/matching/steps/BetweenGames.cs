@@ -9,9 +9,16 @@ sealed partial class BetweenGames : MatchingStep
 
     public override void Begin()
     {
+        MissedEnd.WaitForGame();
+        // He may have heard it at the table that he comes from.
+        if (NetData.Instant.matchInfo.pvpClosed)
+        {
+            LoseMatch();
+            return;
+        }
+
         Matching.ShowOutcome(Texts.Get(Say.NextGame));
         Matching.Board.ShowSeries();
-        MissedEnd.WaitForGame();
         Run(CountDown());
     }
 
@@ -19,6 +26,13 @@ sealed partial class BetweenGames : MatchingStep
 
     /// <summary>The result that follows tells it.</summary>
     protected override void LoseOpponent() { }
+
+    /// <summary>He was away for so long that he has lost the series.</summary>
+    protected override void LoseMatch()
+    {
+        PopupManager.Instant.AddMsgBoxOk(null, MissedEnd.Take(), Wording.OK);
+        Matching.Close();
+    }
 
     /// <summary>The table waits for a while.</summary>
     protected override void ComeBack() { }
@@ -39,6 +53,13 @@ sealed partial class BetweenGames : MatchingStep
     }
 
     [Hears] void OnResult(rs_pvp_result message) => WinWithoutTable(message);
+
+    /// <summary>His line was lost too. The server tells whether there still is a match, and has told before why not if it isn't his fault.</summary>
+    [Hears]
+    void OnRejoinable(rs_pvp_rejoinable_match message)
+    {
+        if (message.stageIndex == 0) LoseMatch();
+    }
 
     /// <summary>The opponent has given up while the player's line was lost. A box tells it.</summary>
     [Hears] void OnWonAway(rs_pvp_won_away message) => Matching.Close();
