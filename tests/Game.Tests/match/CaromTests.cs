@@ -99,6 +99,17 @@ public sealed class CaromTests : TableTest
         static bool Reads(string toast) => Stage.FindAll<GenericToast>().Any(one => one.PopupText.Text == toast);
     }
 
+    /// <summary>The balls roll up for it, and all controls are away until then.</summary>
+    [Fact]
+    public void Before_the_first_shot_one_press_opens_the_ball_for_spin()
+    {
+        OpenPractice(GameMode.Mode3Cushion);
+        using Hand hand = new();
+        hand.Press("BallSpinButton");
+        hand.Run(0.1);
+        Assert.True(BallSpinUI.Instant!.isActive);
+    }
+
     void OpenPractice(GameMode mode)
     {
         AddResource("Table/English.txt", "11100053\tPlayer 1\r\n11100054\tPlayer 2\r\n11100102\t{0} wins\r\n");

@@ -56,6 +56,8 @@ sealed class DailyShopCard : ProductCard
         left.Text = Say.OfLeftToday(Product.remainBuyCount, Product.maxBuyCount);
         ShowPrice();
         Price.Alpha = Product.remainBuyCount > 0 ? 1f : 0.5f;
+        // More pieces would be of no use.
+        Price.Usable = !owned.On;
     }
 
     protected override void Paint(Canvas canvas) => canvas.Plane(plane, Area, Colour);

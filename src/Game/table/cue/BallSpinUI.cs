@@ -87,11 +87,14 @@ public sealed class BallSpinUI : Component
         UpdateSpin();
     }
 
-    protected override void OnCreated() => Instant = this;
+    protected override void OnCreated()
+    {
+        Instant = this;
+        // When it starts would be too late: where balls roll for the first shot, that is when the player first opens it.
+        Hide();
+    }
 
     protected override void OnDestroyed() => Instant = null;
-
-    protected override void OnStart() => Hide();
 
     protected override void OnEnabled() => rotateMark.On = !isSpinUIRotateFix;
 
