@@ -1,4 +1,5 @@
 using Felthaven.Game.Missions.Stages;
+using Felthaven.Game.Table.Look;
 using Felthaven.Game.Tests.Table;
 
 namespace Felthaven.Game.Tests.Missions;
@@ -67,6 +68,15 @@ public sealed class StageMatchTests : TableTest
         Begin(TwoWaves);
         Strike(angle: 180, power: 0.1);
         Assert.Equal(Say.NoBallWasHit, InGameUI.Instant!.Object.Named("Commentary words")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Why_a_try_has_failed_can_be_read_beside_the_hint_above()
+    {
+        Begin(TwoWaves);
+        Strike(angle: 270, power: 0.05);
+        Slab words = InGameUI.Instant!.Object.Named("CommentaryBubble")!.Get<Slab>()!;
+        Assert.True(words.On && words.At.Y < -TableCamera.BelowMiddle);
     }
 
     [Fact]

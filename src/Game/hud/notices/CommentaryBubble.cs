@@ -96,7 +96,9 @@ public sealed class CommentaryBubble : Component
         left = Stay;
         chalk.On = true;
         Vector2 place = BPUIHelper.BallToUIPosition(ball);
-        (isAbove, isRight) = (place.Y * Screen.UnitsPerScene > -TableCamera.BelowMiddle, place.X > 0f);
+        // In mission stages the hint for the next try covers the upper rail.
+        isAbove = place.Y * Screen.UnitsPerScene > -TableCamera.BelowMiddle && !MatchHelper.isMissionStage();
+        isRight = place.X > 0f;
         Follow();
     }
 

@@ -40,7 +40,7 @@ sealed partial class LobbyTicker : Component
         if (message.intArgs.Count < 2 || message.strArgs.Count < 1) return;
         (string text, string name) = message.chatIndex == RareCue
             ? (Say.Form.HasWonThe, Texts.Get(TableUtil.Find<BS_CUETABLE>(message.intArgs[0])?.cue_Name ?? 0))
-            : (Say.Form.HasDrawn, Texts.Get(TableUtil.Find<BS_CHAR_GLOBAL>(message.intArgs[0])?.Char_Name));
+            : (Say.Form.HasFoundPiecesOf, Texts.Get(TableUtil.Find<BS_CHAR_GLOBAL>(message.intArgs[0])?.Char_Name));
         Add(Texts.Format(text, message.strArgs[0], $"{message.intArgs[1]}{Texts.Get(Say.Star)} {name}"));
     }
 

@@ -21,7 +21,7 @@ sealed class StagePrize : Slab
         switch (stage.rewardType[place])
         {
             case SINGLE_MISSION_REWARD_TYPE.Money:
-                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), AmountText.Times(value), Wording.SingleMissionMoneyName(index));
+                Fill(UIDefine.ServerMoneyTypeToMaterialName((ServerMoneyType)index), AmountText.Times(value), Wording.SingleMissionMoneyName(index, value));
                 return true;
             case SINGLE_MISSION_REWARD_TYPE.Material when TableUtil.Find<BS_MATERIAL>(index) is { } material:
                 Fill(material.Icon_Name, AmountText.Times(value), Texts.Get(material.Material_Name));

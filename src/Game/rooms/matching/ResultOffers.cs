@@ -47,7 +47,7 @@ sealed class ResultOffers : Component
 
     void Befriend()
     {
-        friend.Usable = false;
+        friend.Usable = news.On = false;
         NetworkSession.Instant.On_rq_invite_friend_serial(State.MatchPlayer.serialID);
         Matching1v1Controller.Announce(Texts.Get(Say.YourFriendRequestHasBeenSent));
     }

@@ -16,7 +16,7 @@ public static partial class UIDefine
     public static string StarString => Texts.Get(Say.Star);
     public static string CountString => Texts.Get(Say.Pcs);
     public static string CueGachaMessage => Texts.Get(Say.Form.HasWonThe);
-    public static string CharacterGachaMessage => Texts.Get(Say.Form.HasDrawn);
+    public static string CharacterGachaMessage => Texts.Get(Say.Form.HasFoundPiecesOf);
     public static string DefaultClubName => Texts.Get(Say.NewClub);
     public static string LibraryTitle => Texts.Get(Say.Collection);
     public static string MyEquipmentTitle => Texts.Get(Say.MyGear);

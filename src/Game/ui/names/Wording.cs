@@ -33,10 +33,10 @@ public static class Wording
         return end > 0 ? name[..end] : name;
     }
 
-    public static string SingleMissionMoneyName(int money) => money switch
+    public static string SingleMissionMoneyName(int money, int amount) => money switch
     {
         1 => Texts.Get(Say.GoldAsMoney),
-        2 => Texts.Get(Say.Diamonds),
+        2 => Texts.Get(amount == 1 ? Say.Diamond : Say.Diamonds),
         3 => Texts.Get(Say.CrystalsAsMoney),
         5 => Texts.Get(Say.PvpCoinsAsMoney),
         10 => Texts.Get(Say.ClubPoints),
