@@ -59,7 +59,7 @@ public sealed class TableTalkTests : TogetherTest
         Lay(anna, ben, balls);
         TableTalk.Shot shot = Play(anna, ben, aim);
         Assert.DoesNotContain("hit the other cue ball. Foul!", shot.Shooter);
-        Assert.Contains("Referee guards Anna against a foul!", shot.Opponent);
+        Assert.Contains("Referee saves Anna from a foul!", shot.Opponent);
     }
 
     [Theory]
