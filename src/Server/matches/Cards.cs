@@ -17,11 +17,11 @@ static class Cards
         Tell(match);
     }
 
-    /// <summary>The turn knows for which balls there are cards.</summary>
+    /// <summary>Adds the balls for which the players hold cards.</summary>
     public static PoolTurn Hold(Match match, PoolTurn turn) =>
         turn with { Cards = BallsOf(match.Seats[turn.Seat]), OpponentsCards = BallsOf(match.Seats[1 - turn.Seat]) };
 
-    /// <summary>Balls that have dropped take their cards with them.</summary>
+    /// <summary>Discards the cards of potted balls.</summary>
     public static void Drop(Match match, BallSet left)
     {
         if (match.PoolJudge is not CardJudge) return;

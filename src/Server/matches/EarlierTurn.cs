@@ -4,5 +4,5 @@ namespace Felthaven.Server.Matches;
 
 /// <summary>A turn as it began.</summary>
 /// <param name="Layout">Null for the first one.</param>
-/// <param name="Pool">Where one plays pool.</param>
+/// <param name="Pool">Unused at carom.</param>
 public sealed record EarlierTurn(Layout? Layout, PoolTurn Pool);

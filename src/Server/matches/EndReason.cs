@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>Why somebody has won, as the game numbers it.</summary>
+/// <summary>Why a player has won, as the client numbers the reasons.</summary>
 public enum EndReason
 {
     Played = 1,
@@ -11,6 +11,6 @@ public enum EndReason
     /// <summary>Others have waited long enough for this round of their cup.</summary>
     TookTooLong = 5,
 
-    /// <summary>They have, and his window was minimised.</summary>
+    /// <summary>Others waited too long, and the loser's window was minimised.</summary>
     WasAway = 6,
 }

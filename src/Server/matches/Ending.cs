@@ -33,7 +33,7 @@ static class Ending
         if (match.Table.IsAllIn && match.Series[winner] < FramesOfAllIn && reason is EndReason.Played or EndReason.TimeOuts)
         {
             match.Tell(new rs_pvp_rematch { winnerSerial = seats[winner].Player, result = (int)reason });
-            // Both games count on as well: on the same rack the same break would win once more.
+            // Both clients add 1, too: on the same rack the same break would win again.
             match.Seed++;
             Meeting.Enter(match);
             return;
@@ -48,7 +48,7 @@ static class Ending
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
-        // Before a cup's final there is nothing to hear yet: it goes on.
+        // Only a cup's final has a prize: the winner of an earlier round just plays on.
         if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Cup is { } cup)
@@ -83,7 +83,7 @@ static class Ending
     static void Finish(Match match, int seat, bool hasWon, bool isRewarded)
     {
         Player player = match.Work.PlayerOf(match.Seats[seat].Player);
-        // Whoever has left a cup between two rounds may have deleted his account since.
+        // A player who left the cup between two rounds may have deleted the account since.
         if (!FriendBook.Exists(match.Work, player.Serial)) return;
         BS_GAMETABLE room = match.Table;
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
@@ -94,10 +94,9 @@ static class Ending
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }
 
-    /// <summary>What it brings besides the prize: experience, luck, the bonus of his league, and it counts for missions.</summary>
-    /// <param name="player">He has played until the end.</param>
-    /// <param name="room">Where he has played.</param>
-    /// <param name="prize">Null for who has lost.</param>
+    /// <summary>What a match brings besides the prize: experience, random items, the league's bonus, and progress in missions.</summary>
+    /// <param name="player">Has played to the end.</param>
+    /// <param name="prize">Null for the loser.</param>
     public static void Reward(Player player, BS_GAMETABLE room, long? prize)
     {
         bool hasWon = prize != null;

@@ -3,18 +3,18 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>A character of the shooter may forgive what is wrong with his shot.</summary>
+/// <summary>A character of the shooter may forgive a foul.</summary>
 public sealed class FoulGuard : Passing
 {
     const int Thousand = 1000;
 
-    /// <summary>Whether they do; by itself luck decides, as often as the character's level says.</summary>
+    /// <summary>Null leaves it to chance, at the rate of the character's level.</summary>
     public bool? Ordered { get; set; }
 
     [Order("whether characters who can forgive fouls do")]
     public static void Guards(Work work, bool on) => work.Get<FoulGuard>().Ordered = on;
 
-    /// <summary>Games ask with each shot. Once a turn: else one could go on asking until luck agrees.</summary>
+    /// <summary>Clients ask with each shot. Only the first time in a turn counts, or they could ask until they are lucky.</summary>
     [Answers]
     public static void Ask(Work work, rq_pvp_foul_guard _)
     {

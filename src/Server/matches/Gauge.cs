@@ -7,7 +7,7 @@ using Felthaven.Server.Notices;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Shots that score fill a gauge; when it is full, the characters that play along may bring something.</summary>
+/// <summary>Scoring shots fill a gauge; when it is full, the characters of the player's team may help.</summary>
 static class Gauge
 {
     /// <summary>What one scoring shot brings.</summary>
@@ -19,7 +19,7 @@ static class Gauge
     /// <summary>The skill of characters who fit together.</summary>
     const int RaisesRewards = 303;
 
-    /// <summary>Each one goes on where the last match has left his; a frame alone hardly fills it.</summary>
+    /// <summary>Gauges carry over from match to match, since a single frame hardly fills one.</summary>
     public static void Begin(Match match)
     {
         foreach (Seat seat in match.Seats.Where(seat => seat.Kind != SeatKind.Elsewhere))
@@ -30,7 +30,7 @@ static class Gauge
         }
     }
 
-    /// <summary>Whoever comes back has forgotten both.</summary>
+    /// <summary>The client of a returning player has lost both gauges.</summary>
     public static void Remind(Match match, int returned)
     {
         foreach (Seat seat in match.Seats) match.Tell(returned, new rs_pvp_lucky_gauge { userSerial = seat.Player, luckyGauge = seat.Gauge });
@@ -54,7 +54,7 @@ static class Gauge
         });
     }
 
-    /// <summary>A full one has been seen long enough.</summary>
+    /// <summary>Empties full gauges, which players have seen by now.</summary>
     public static void Empty(Match match)
     {
         foreach (Seat seat in match.Seats.Where(seat => seat.Gauge >= Features.FullGauge)) Set(match, seat, 0);
@@ -73,7 +73,7 @@ static class Gauge
         if (!seat.IsPerson) return true;
         Player player = match.Work.PlayerOf(seat.Player);
         CHAR_SKILL_TYPE kind = (CHAR_SKILL_TYPE)skill.Skill_Index;
-        // Of a fee that nobody pays there is no share.
+        // Without a fee there is no share of it.
         if ((kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD && match.Price == 0) || !CanHelp(player, kind) || !player.Characters.UseSkill(one.Row)) return false;
         long amount = AmountOf(match, seat, skill, kind);
         if (kind == CHAR_SKILL_TYPE.CHAR_SKILL_CLUBPOINT) player.Club!.Earn(player.Serial, (int)amount);
@@ -81,7 +81,7 @@ static class Gauge
         return true;
     }
 
-    /// <summary>Whoever collects for a club needs one.</summary>
+    /// <summary>Club points need a club.</summary>
     static bool CanHelp(Player player, CHAR_SKILL_TYPE kind) => kind switch
     {
         CHAR_SKILL_TYPE.CHAR_SKILL_AIM_COUNT or CHAR_SKILL_TYPE.CHAR_SKILL_FOUL_GUARD => true,
@@ -89,7 +89,7 @@ static class Gauge
         _ => MoneyOf(kind) != null,
     };
 
-    /// <summary>What the game shows beside the character.</summary>
+    /// <summary>The client shows the same amount beside the character.</summary>
     static long AmountOf(Match match, Seat seat, BS_CHAR_LVLUP_GLOBAL skill, CHAR_SKILL_TYPE kind)
     {
         long amount = kind == CHAR_SKILL_TYPE.CHAR_SKILL_GOLD ? match.Price * skill.Active_Value / Thousand : skill.Active_Value;

@@ -40,7 +40,7 @@ static class Judgement
         match.Race?.Score(shooter.Player, shooter.Score);
     }
 
-    /// <summary>At pool: what a player has scored, and what that has brought or cost him.</summary>
+    /// <summary>At pool: a player's score, and the coins that it has brought or cost.</summary>
     /// <param name="moved">Coins that have just changed hands.</param>
     public static rs_pvp_shot_precheck ScoreOf(Match match, int seat, long moved) => new()
     {
@@ -77,8 +77,8 @@ static class Judgement
     }
 
     /// <summary>
-    /// At 3-cushion: the cue ball has met no other one, so they lie exactly as before. Only about such a shot a game speaks up before its balls
-    /// rest.
+    /// At 3-cushion: the cue ball has touched no other ball, so the others lie exactly as before. Of shots without a point, clients report only
+    /// these before the balls rest.
     /// </summary>
     static bool IsMiss(Match match)
     {
@@ -88,7 +88,7 @@ static class Judgement
         IEnumerable<Vect> OthersOf(List<byte> places) => ShotBytes.UnpackList<Vect>(places)!.Where(ball => (int)ball.z != match.CueBallOf(match.Shooter));
     }
 
-    /// <summary>The shooter has a cue of the rarest kind, and the parameters pay for that here.</summary>
+    /// <summary>The shooter has a legendary cue, and the parameters give extra points for that here.</summary>
     static bool EarnsMore(Match match)
     {
         const int Legend = 5;

@@ -35,7 +35,7 @@ static class Leavetaking
         if (match.Seats.All(one => one.HasLeft || !one.IsPerson)) End(match);
     }
 
-    /// <summary>The match is over before it has begun: nobody pays, and whoever is left finds somebody else.</summary>
+    /// <summary>Ends a match that hasn't begun: nobody pays, and the remaining player is free for another opponent.</summary>
     public static void CallOff(Match match, int left)
     {
         if (match.Phase == MatchPhase.Entering)

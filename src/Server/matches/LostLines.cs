@@ -4,8 +4,8 @@ using Felthaven.Server.Races;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// A line is lost in the middle of a match: the other one waits a while, and whoever comes back finds all as it was. After the server has been
-/// killed both are lost; the first one who signs in wakes the match.
+/// A connection is lost during a match: the opponent waits a while, and a returning player finds everything as it was. After the server has been
+/// killed both players are missing; the first to sign in wakes the match.
 /// </summary>
 static class LostLines
 {
@@ -23,7 +23,7 @@ static class LostLines
         else Leavetaking.Leave(player);
     }
 
-    /// <summary>Whoever has to play isn't here, so that no time passes.</summary>
+    /// <summary>The client that plays this turn is away, so no time passes.</summary>
     public static void StopClock(Match match) => match.Pause ??= match.TurnEnds - match.Now;
 
     [Answers]
@@ -41,7 +41,7 @@ static class LostLines
 
     static void FindAway(Work work, Match match)
     {
-        // A game that asks this has no table, even if nobody has noticed that its last line was lost.
+        // A client that asks this has no table, even if nobody has noticed that its last connection was lost.
         int own = match.SeatOf(work.Player.Serial);
         if (!match.Seats[own].IsHere) return;
         if (match.HasBegun && work.Visitor!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
@@ -59,7 +59,7 @@ static class LostLines
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
         work.Afterwards(() => work.Visitor!.BackAt = match.Number);
-        // His new table knows nothing of a wait after a foul, and a shot that is refused there would never end. Coming back took its time, too.
+        // The new table knows nothing of a wait after a foul, and a shot refused now would never end. The balls get their whole time again.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);
         else if (match.Phase == MatchPhase.Aiming && match.Seats[match.Driver].IsHere) MatchTime.AwaitShot(match, TimeLeft(match, seat));
@@ -67,18 +67,18 @@ static class LostLines
         Meeting.TellRule(match, own);
         match.Tell(own, Teams.Describe(work, match.Seats[1 - own]));
         Gauge.Remind(match, own);
-        // Between two frames others say that they have a table; this one is just being made, and has to know who breaks.
+        // Between two frames clients report when their table is ready. A returning one counts as ready at once: it has to know who breaks.
         if (match.Phase == MatchPhase.Entering) Meeting.GetReady(match, work.Player);
         work.Answer(Recap.Of(match, own));
         if (match.Race is { } race) RaceStart.Introduce(race, match);
         if (match.Cup is { } cup) Entrants.Remind(cup, work.Player);
         if (match.Phase != MatchPhase.Rolling) return;
         if (match.IsGuarded == true) work.Answer(new rs_pvp_foul_guard { userSerial = match.ShootingSeat.Player });
-        // The game plays it once more, from where the balls lay before it.
+        // The client plays the shot again, from where the balls lay before it.
         work.Answer(match.Shot!);
     }
 
-    /// <summary>A table speaks for the first time. If its player was away, it can show only now who else is, and who has how many points.</summary>
+    /// <summary>A table sends its first message. If its player was away, only now can it show the score and whether the opponent is missing.</summary>
     public static void SitDown(Match match, int seat)
     {
         if (!match.Seats[seat].IsComing) return;
@@ -90,14 +90,14 @@ static class LostLines
         for (int one = 0; one < match.Seats.Length; one++) match.Tell(seat, Judgement.ScoreOf(match, one, moved: 0));
     }
 
-    /// <summary>A new table hasn't heard that the other one's line was lost.</summary>
+    /// <summary>A new table doesn't know that the opponent is missing.</summary>
     public static void TellMissing(Match match, int seat)
     {
         Seat other = match.Seats[1 - seat];
         if (other.Missing is { } since) match.Tell(seat, new rs_pvp_disconnect { userSerial = other.Player, watingTime = (long)(since + MatchClock.Patience - match.Now).TotalMilliseconds });
     }
 
-    /// <summary>The computer begins to aim anew.</summary>
+    /// <summary>A computer player begins its turn again.</summary>
     static TimeSpan TimeLeft(Match match, Seat back) =>
         match.IsRace ? Turns.TimeOf(back)
         : match.ShootingSeat.Kind == SeatKind.Computer ? Turns.TimeOf(match.ShootingSeat)
@@ -122,7 +122,7 @@ static class LostLines
     /// <summary>Somebody isn't back in time.</summary>
     public static void GiveUp(Match match, Seat[] late)
     {
-        // If both aren't, whoever has no excuse has lost.
+        // If both are late, the one without an excuse has lost.
         Seat loser = late.MinBy(match.KeepsStake)!;
         // A round of a cup needs a winner.
         if (match.KeepsStake(loser) && match.Cup == null) Ending.CallOff(match);
@@ -153,9 +153,9 @@ static class LostLines
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
             if (!match.Seats[seat].IsPerson) continue;
-            // Whoever was gone already, or behind, isn't saved by it: he would stay away on purpose.
+            // No excuse for players who were gone already or are behind: they would stay away on purpose.
             if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().KeepsStake = !match.IsBehind(seat);
-            // The server has failed, not their lines: that counts against nobody.
+            // The server has failed, not their connections: that counts against nobody.
             Miss(match, seat, isExcused: true);
         }
 

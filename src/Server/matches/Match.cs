@@ -26,7 +26,7 @@ public sealed class Match : Kept
     /// <summary>When the match stops waiting for what its phase needs.</summary>
     public DateTime Due { get; set; }
 
-    /// <summary>What was left of that when the line of whoever plays was lost.</summary>
+    /// <summary>What was left of the turn when the player's connection was lost.</summary>
     public TimeSpan? Pause { get; set; }
 
     public Seat[] Seats { get; set; } = [];
@@ -34,7 +34,7 @@ public sealed class Match : Kept
     /// <summary>Both tables set up their balls from it.</summary>
     public int Seed { get; set; }
 
-    /// <summary>They have asked for each other: where one goes, nobody else takes his place.</summary>
+    /// <summary>The players have chosen each other: if one leaves, nobody else steps in.</summary>
     public bool IsAmongFriends { get; set; }
 
     /// <summary>What each has staked.</summary>
@@ -43,7 +43,7 @@ public sealed class Match : Kept
     /// <summary>Frames that these two have finished.</summary>
     public int Frames { get; set; }
 
-    /// <summary>Frames won in a row of frames that count together.</summary>
+    /// <summary>Frames that each player has won in the current series.</summary>
     public int[] Series { get; set; } = new int[2];
 
     public PoolTurn Pool { get; set; }
@@ -56,13 +56,13 @@ public sealed class Match : Kept
     /// <summary>Turns of the same player in a row, from 1 on.</summary>
     public int Combo { get; set; }
 
-    /// <summary>When the turn that runs is over.</summary>
+    /// <summary>When the current turn is over.</summary>
     public DateTime TurnEnds { get; set; }
 
-    /// <summary>What is left of a match that lasts only so long.</summary>
+    /// <summary>What is left of a match with a time limit.</summary>
     public TimeSpan? TimeLeft { get; set; }
 
-    /// <summary>Since when that time runs; it stands still while balls roll or somebody is missing.</summary>
+    /// <summary>Since when the match's clock has been running; null while balls roll or a player is missing.</summary>
     public DateTime? Started { get; set; }
 
     /// <summary>Coins that lie on the table, for whoever scores next.</summary>
@@ -74,13 +74,13 @@ public sealed class Match : Kept
     /// <summary>Counts all turns, so that what was planned for one does nothing in the next.</summary>
     public int Turn { get; set; }
 
-    /// <summary>The shot whose balls roll.</summary>
+    /// <summary>The shot in progress.</summary>
     public rs_pvp_shot_b? Shot { get; set; }
 
-    /// <summary>What the server itself has seen of it; no game can make it believe anything else.</summary>
+    /// <summary>What the shot does on the server's own table. Reports that differ don't count.</summary>
     public rq_pvp_shot_result_b? Expected { get; set; }
 
-    /// <summary>Until then the balls of an honest game roll.</summary>
+    /// <summary>Before this moment no honest client's balls can rest.</summary>
     public DateTime BallsRest { get; set; }
 
     /// <summary>When somebody could shoot for the first time since the fees were paid.</summary>
@@ -101,19 +101,19 @@ public sealed class Match : Kept
     /// <summary>What follows from the shot, once it is known.</summary>
     public Verdict? Verdict { get; set; }
 
-    /// <summary>Of the race to which this table belongs; 0 where two play against each other.</summary>
+    /// <summary>The race to which this table belongs; 0 for none.</summary>
     [KeptAs("Race")] public long RaceNumber { get; set; }
 
-    /// <summary>Of the cup of which this is a round; 0 outside of any.</summary>
+    /// <summary>The cup of which this match is a round; 0 for none.</summary>
     [KeptAs("Cup")] public long CupNumber { get; set; }
 
     /// <summary>In a race: until then a foul keeps the player from shooting.</summary>
     public DateTime HeldUntil { get; set; }
 
-    /// <summary>Whether a character forgives a foul in this turn; null until his player's game has asked.</summary>
+    /// <summary>Whether a character forgives a foul in this turn; null until the shooter's client has asked.</summary>
     public bool? IsGuarded { get; set; }
 
-    /// <summary>The turn before this one, for whoever takes his shot back. Null if that has scored: it can't be.</summary>
+    /// <summary>The turn before this one, for taking the last shot back. Null if that shot scored: then it stands.</summary>
     public EarlierTurn? Earlier { get; set; }
 
     /// <summary>How many shots have been taken back.</summary>
@@ -129,7 +129,7 @@ public sealed class Match : Kept
 
     internal Cup? Cup => CupNumber == 0 ? null : Work.Get<Cup>(CupNumber);
 
-    /// <summary>A person who has played his own round of this cup waits for the end of this one.</summary>
+    /// <summary>A person who is through to the next round of this cup waits for the end of this one.</summary>
     internal bool IsAwaited => Cup is { } cup && cup.People.Any(player => player.Match is not { HasBegun: true } && !cup.Away.ContainsKey(player.Serial));
 
     /// <summary>What sitting down costs: a cup has one fee for all its rounds.</summary>
@@ -138,7 +138,7 @@ public sealed class Match : Kept
     /// <summary>What the winner gets.</summary>
     internal long Prize => Cup is { } cup && cup.SlotOf(this) != Bracket.Final ? 0 : Table.PrizeFor(Fee);
 
-    /// <summary>By all who have played for it.</summary>
+    /// <summary>All fees paid for this prize.</summary>
     internal long Staked => Fee * (Cup == null ? Seats.Length : Cup.Size);
 
     internal PoolJudge? PoolJudge => IsRace ? PoolJudge.For(Rule)?.ForRace : PoolJudge.For(Rule);
@@ -150,22 +150,22 @@ public sealed class Match : Kept
     /// <summary>A frame that counts has begun: whoever leaves now loses it.</summary>
     internal bool HasBegun => Phase is MatchPhase.Aiming or MatchPhase.Rolling || (Phase == MatchPhase.Entering && (CupNumber != 0 || Series.Sum() > 0));
 
-    /// <summary>Nobody but one player has a table.</summary>
+    /// <summary>Only one of the two is a person.</summary>
     internal bool IsAgainstComputer => !IsRace && Seats.Count(static seat => seat.IsPerson) == 1;
 
-    /// <summary>The seat whose game plays this turn: the shooter's own, or his opponent's where he has none.</summary>
+    /// <summary>The seat whose client plays this turn: the shooter's, or the opponent's if the shooter has none.</summary>
     internal int Driver => ShootingSeat.IsPerson ? Shooter : 1 - Shooter;
 
-    /// <summary>At carom each has a ball of his own: 0 the white one, 1 the yellow one.</summary>
+    /// <summary>At carom each player has a cue ball: 0 is the white one, 1 the yellow one.</summary>
     internal int CueBallOf(int seat) => seat == White ? 0 : 1;
 
-    /// <summary>What stands between the two: games of this series, or all that they have won since they met.</summary>
+    /// <summary>The player's wins against this opponent: in the series, or since they met.</summary>
     internal int WinsOf(int seat) => Table.IsAllIn ? Series[seat] : Seats[seat].Wins;
 
-    /// <summary>By games of a series, coins that shots have moved, and points.</summary>
+    /// <summary>Compares frames of the series first, then coins won by shots, then points.</summary>
     internal bool IsBehind(int seat) => Standing(seat).CompareTo(Standing(1 - seat)) < 0;
 
-    /// <summary>He isn't here because the server has failed, and loses nothing by it.</summary>
+    /// <summary>The player is missing because the server failed, and loses nothing by it.</summary>
     internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<Place>().KeepsStake;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
@@ -184,7 +184,7 @@ public sealed class Match : Kept
 
     (int, long, int) Standing(int seat) => (Series[seat], Seats[seat].Takings, Seats[seat].Score);
 
-    /// <summary>From now on it waits for something, but not for ever.</summary>
+    /// <summary>Begins a phase with a time limit.</summary>
     internal void WaitFor(MatchPhase phase, TimeSpan time)
     {
         Phase = phase;

@@ -2,7 +2,7 @@ using Felthaven.Server.Rooms;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Ends what players keep waiting for: a lost player after a minute, all else when it is due.</summary>
+/// <summary>Ends each wait of a match: for a missing player after a minute, for all else when it is due.</summary>
 static class MatchClock
 {
     /// <summary>How long a lost player is expected back.</summary>
@@ -21,13 +21,13 @@ static class MatchClock
     {
         if (match.Phase is MatchPhase.None or MatchPhase.Over) return;
         DateTime now = match.Now + Blur;
-        // A race goes on without him until it is over.
+        // A race goes on without a missing player.
         Seat[] late = match.IsRace ? [] : Array.FindAll(match.Seats, seat => seat.Missing + Patience <= now);
         if (late.Length > 0) LostLines.GiveUp(match, late);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
 
-    /// <summary>His window may be minimised, or his line lost: then his game, which speaks every few seconds in a match, is silent.</summary>
+    /// <summary>A client sends something every few seconds in a match. If it is silent, its window is minimised or the connection lost.</summary>
     static bool IsDriverHere(Match match)
     {
         const int Silence = 12;
@@ -44,7 +44,7 @@ static class MatchClock
                     Leavetaking.Leave(late);
                     // If both were late, the first one's leaving has sent the second to look for somebody else.
                     Matchmaking.StopLooking(late);
-                    // Perhaps his window was only minimised. Back again, he would wait for ever.
+                    // The window may only have been minimised: without this its player would come back and wait for ever.
                     late.Tell(new rs_pvp_closed());
                 }
 

@@ -53,7 +53,7 @@ static class MatchOrders
         Match match = Find(player);
         if (!match.HasBegun) throw new FormatException("The match has not begun.");
         int seat = match.SeatOf(player.Serial);
-        // As if they had played for long.
+        // The match counts as long enough for the full prize.
         match.FirstTurn = null;
         if (match.Race is { } race)
         {

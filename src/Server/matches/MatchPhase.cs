@@ -9,13 +9,13 @@ public enum MatchPhase
     /// <summary>Both have to say that they are ready. Nobody has paid anything yet.</summary>
     Meeting,
 
-    /// <summary>Their games make the table.</summary>
+    /// <summary>Both clients set up the table.</summary>
     Entering,
 
     /// <summary>Somebody has to shoot.</summary>
     Aiming,
 
-    /// <summary>The tables have to tell what the shot has done.</summary>
+    /// <summary>The clients have to report what the shot has done.</summary>
     Rolling,
 
     /// <summary>There is a winner; both may want to play again.</summary>

@@ -22,7 +22,7 @@ public sealed class MatchReward : PlayerPart
     {
         MatchReward last = work.Player.Get<MatchReward>();
         if (last.Items.Count == 0) return;
-        // Whoever asks again hasn't heard the first answer.
+        // A client that asks again hasn't received the first answer.
         if (last.IsDoubled) work.Player.ShowReward(RewardKind.Match, 0, last.Items);
         else work.Player.Reward(RewardKind.Match, 0, last.Items);
         last.IsDoubled = true;

@@ -2,7 +2,7 @@ using Felthaven.Core.Rules;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>Some matches last only so long. Their clock runs while both are here and somebody has to shoot.</summary>
+/// <summary>Some matches have a time limit. Their clock runs while both players are here and one has to shoot.</summary>
 static class MatchTime
 {
     /// <summary>All tables of a race have one clock.</summary>
@@ -11,7 +11,7 @@ static class MatchTime
     /// <summary>In messages; 0 where time doesn't matter.</summary>
     public static long Milliseconds(Match match) => (long)((match.Race?.TimeLeft ?? match.TimeLeft)?.TotalMilliseconds ?? 0);
 
-    /// <summary>A turn begins or goes on, with so much of its own time.</summary>
+    /// <summary>Begins or resumes a turn that has this much time left.</summary>
     public static void AwaitShot(Match match, TimeSpan turn)
     {
         match.TurnEnds = match.Now + turn;
@@ -20,8 +20,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// A game that was minimised or stood still has counted nothing. In a race it watches the race's clock, else that of the turn, and beside
-    /// it that of the match. Balls that nobody waits for roll on.
+    /// Corrects the clocks of a client that was minimised or frozen: the race's, or those of turn and match. Balls that nobody waits for roll on
+    /// only now.
     /// </summary>
     public static void Remind(Player player)
     {
@@ -41,8 +41,8 @@ static class MatchTime
     }
 
     /// <summary>
-    /// A shot has ended a turn, and perhaps the match: the clock only lets a match end, it doesn't take the cue out of anybody's hand. Whoever
-    /// leads has won; else the next lead decides. A turn without a shot ends nothing, so that nobody sits out a lead.
+    /// A shot has ended a turn. If the match's time is up, the leader has won; if the score is level, the next lead decides. After a turn without
+    /// a shot the match goes on, so that nobody can sit out a lead.
     /// </summary>
     /// <returns>The winner's seat; null while the match goes on.</returns>
     public static int? EndTurn(Match match)

@@ -13,7 +13,7 @@ static class Meeting
     static readonly EGAME_ROOM_RULE1[] championRules = [EGAME_ROOM_RULE1._3CUSHION_STANDARD, EGAME_ROOM_RULE1._3CUSHION_STANDARD_OUTSIDERAIL];
     static readonly TimeSpan timeToGetReady = TimeSpan.FromSeconds(15), timeToEnter = TimeSpan.FromSeconds(60);
 
-    /// <summary>These two have found each other.</summary>
+    /// <summary>Creates a match and asks its players to get ready.</summary>
     public static Match Arrange(Work work, int room, params Seat[] seats)
     {
         Match match = Prepare(work, room, seats);
@@ -41,12 +41,12 @@ static class Meeting
         match.Fee = room.IsAllIn ? match.Seats.Min(seat => Stakes.CoinsOf(match, seat)) : room.game_RoomEntranceMoney;
         for (int seat = 0; seat < match.Seats.Length; seat++)
         {
-            // What the player will sit down with: each sees the other's coins without the fee, too.
+            // Coins left after the fee: the opponent's are shown that way, too.
             match.Tell(seat, new rs_pvp_entry_fee { havingMoney = Stakes.CoinsOf(match, match.Seats[seat]) - match.Price, entryFee = match.Price });
             match.Tell(seat, new rs_pvp_matched());
         }
 
-        // Between two rounds of a cup windows get minimised.
+        // Players minimise their windows between two rounds of a cup.
         match.WaitFor(MatchPhase.Meeting, match.Cup == null ? timeToGetReady : Entrants.LongestAbsence);
     }
 
@@ -57,22 +57,22 @@ static class Meeting
         else if (match.Phase == MatchPhase.Meeting) GetReady(match, work.Player);
     }
 
-    /// <summary>The games load their tables, and say when they have them.</summary>
+    /// <summary>The clients load their tables, and report when they are ready.</summary>
     public static void Enter(Match match)
     {
         foreach (Seat seat in match.Seats) seat.BeginFrame();
-        // Whoever comes back before the other one is there has to know already who breaks.
+        // A player who comes back before the opponent has to know already who breaks.
         Turns.Reset(match, match.Frames > 0 ? FirstShooter.Find(match) : 0);
         match.WaitFor(MatchPhase.Entering, timeToEnter);
     }
 
-    /// <summary>Games send it in practice too; there is no match then, and nothing happens.</summary>
+    /// <summary>Clients send this in practice too, where there is no match.</summary>
     [Answers]
     public static void Start(Work work, rq_pvp_start _)
     {
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
         GetReady(match, work.Player);
-        // Between two frames a line may break before this table was there to hear it.
+        // Between two frames the opponent may go missing before this table exists to be told.
         LostLines.TellMissing(match, match.SeatOf(work.Player.Serial));
     }
 
@@ -82,7 +82,7 @@ static class Meeting
         if (match.Rule != match.Table.game_RoomRule1) match.Tell(seat, new rs_champ_match_info { gameRule = (int)match.Rule, targetScore = match.Table.game_TargetScore });
     }
 
-    /// <summary>He has done what all wait for.</summary>
+    /// <summary>The player has done what the match waits for.</summary>
     public static void GetReady(Match match, Player player)
     {
         match.Seats[match.SeatOf(player.Serial)].IsReady = true;
@@ -106,7 +106,7 @@ static class Meeting
         }
     }
 
-    /// <summary>Something may have been bought meanwhile.</summary>
+    /// <summary>A player may have spent the fee since the match was found.</summary>
     static bool SendAwayPoor(Match[] tables)
     {
         foreach (Match match in tables)
@@ -146,7 +146,7 @@ static class Meeting
 
     static void Begin(Match match)
     {
-        // The cards go out before the start: with it the games lay them on the table.
+        // Cards go out before the start, because clients lay them on the table then.
         Cards.Deal(match);
         match.Tell(new rs_pvp_start());
         Gauge.Begin(match);

@@ -12,7 +12,7 @@ static class OwnTable
 
     const double Blur = 1e-3;
 
-    /// <summary>Nobody plays here; it knows where balls may lie.</summary>
+    /// <summary>An empty table, which knows where balls may lie.</summary>
     static readonly TableWorld bare = MakeBare();
 
     /// <summary>Everything lies as both players see it now.</summary>
@@ -29,7 +29,7 @@ static class OwnTable
 
     static PhysicGameType GameOf(Match match) => (GameJudge.Of(match.Rule) ?? ThreeCushionJudge.Standard).Table;
 
-    /// <summary>Where carom balls lie for the first shot. At 3-cushion they have rolled there on all tables.</summary>
+    /// <summary>Where carom balls lie for the first shot, after the opening roll if the game has one.</summary>
     public static Layout OpenCarom(Match match)
     {
         PhysicGameType game = GameOf(match);
@@ -47,7 +47,7 @@ static class OwnTable
         return new(ShotBytes.PackList(balls.Select(ball => ball.r with { z = ball.nr }).ToList()), ShotBytes.PackList(balls.SelectMany(ball => ball.b).ToList()));
     }
 
-    /// <summary>What an honest player's game will report about the shot that rolls, and how long that takes.</summary>
+    /// <summary>What an honest client will report about the current shot, and how long its balls roll.</summary>
     public static (rq_pvp_shot_result_b Report, TimeSpan Length) Play(Match match)
     {
         TableWorld table = Set(match);
@@ -82,7 +82,7 @@ static class OwnTable
         table.QueueShot(isBreak, Number(shot.shotParam));
     }
 
-    /// <summary>What so many steps take on players' screens.</summary>
+    /// <summary>How long this many steps take on the players' screens.</summary>
     public static TimeSpan TimeOf(int steps) => TimeSpan.FromSeconds(steps / StepsASecond);
 
     static Rule3CushionType ResultOf(Match match, TableWorld table, CaromJudge judge)
@@ -94,12 +94,12 @@ static class OwnTable
         return match.IsGuarded == true && result == Rule3CushionType.RuleFoul ? Rule3CushionType.RuleNone : result;
     }
 
-    /// <summary>Whether whoever is at turn may put the cue ball there: nowhere without having it in hand, and for a break only behind the head string.</summary>
+    /// <summary>Whether the shooter may put the cue ball there: only with ball in hand, and for a break only behind the head string.</summary>
     public static bool MayPlace(Match match, Vect place) =>
         match.Pool is { IsBreak: true } or { BallInHand: true } && bare.isPtInFreeBallArea(place, -Blur)
         && (!match.Pool.IsBreak || place.y <= BallPoolDef.QUEUE_BALL_INIT_Y + Blur);
 
-    /// <summary>A cue ball that a shot has moved without the right to do so goes back to its place.</summary>
+    /// <summary>Puts the cue ball back if the shot had no right to move it.</summary>
     public static void KeepCueBall(Match match, rq_pvp_shot_b shot)
     {
         if (shot.cueBallPosX.Count == 0) return;
@@ -107,7 +107,7 @@ static class OwnTable
         if (!MayPlace(match, told) && Vect.Distance(place, told) >= Blur) (shot.cueBallPosX, shot.cueBallPosY) = (ShotBytes.Pack(place.x), ShotBytes.Pack(place.y));
     }
 
-    /// <summary>The ball that is hit first goes where the aim line shows it, not wherever a game would like it to go.</summary>
+    /// <summary>The first ball hit goes where the aim line shows it, not wherever a client would like it to go.</summary>
     public static void KeepAim(Match match, rq_pvp_shot_b shot)
     {
         // A break strays by a tenth of a degree from the line that was drawn.
@@ -127,7 +127,7 @@ static class OwnTable
         }
     }
 
-    /// <summary>The games do the same before the next turn.</summary>
+    /// <summary>Clients do the same before the next turn.</summary>
     public static Layout PutBack(Match match, int ball)
     {
         Vect spot = Set(match).Find9BallSpot() with { z = ball };
@@ -156,7 +156,7 @@ static class OwnTable
             BallType ball = balls[(int)places[place].z];
             ball.in_game = true;
             ball.r = places[place] with { z = 0 };
-            // A cue ball that was lost has none. Left so, it would be taken for lost when it lies here again.
+            // A potted cue ball comes without a rotation. Keep the old one, or it would count as potted when placed again.
             if (turns[place * 3] == default) continue;
             for (int axis = 0; axis < 3; axis++) ball.b[axis] = turns[(place * 3) + axis];
         }

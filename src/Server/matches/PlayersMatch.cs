@@ -4,22 +4,22 @@ namespace Felthaven.Server.Matches;
 [KeptAs("Place")]
 public sealed class Place : PlayerPart
 {
-    /// <summary>0 at none.</summary>
+    /// <summary>0 for none.</summary>
     public long Match { get; set; }
 
-    /// <summary>The cup that he can still win, also between its rounds; 0 for none.</summary>
+    /// <summary>The cup that the player can still win, also between its rounds; 0 for none.</summary>
     public long Cup { get; set; }
 
-    /// <summary>The server has failed, and he hasn't been back. If he comes too late for his match or the next round, he has his stake again.</summary>
+    /// <summary>The server has failed, and the player hasn't been back since. Coming too late for the match or the next round then costs no stake.</summary>
     public bool KeepsStake { get; set; }
 
-    /// <summary>The last one has ended because the server had failed, and he hasn't heard that yet.</summary>
+    /// <summary>The last match was called off, and the player hasn't been told yet.</summary>
     public bool IsCalledOff { get; set; }
 
-    /// <summary>He has won the last one while his line was lost, and hasn't heard that yet.</summary>
+    /// <summary>The player won the last match while away, and hasn't been told yet.</summary>
     public bool HasWonAway { get; set; }
 
-    /// <summary>Somebody has met him and not come to the table. The next one is a computer player: that one always comes.</summary>
+    /// <summary>The last opponent never came to the table. The next one is a computer player, which always comes.</summary>
     public bool IsStoodUp { get; set; }
 }
 

@@ -5,7 +5,7 @@ using Felthaven.Server.Goods;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>From the second turn in a row on, something waits at one of the pockets.</summary>
+/// <summary>From a player's second turn in a row on, one of the pockets holds a reward.</summary>
 static class PocketBonus
 {
     const int Pockets = 6;
@@ -18,7 +18,7 @@ static class PocketBonus
 
     public static List<int> RewardsOf(Match match) => match.BonusPocket == 0 ? [] : [match.Table.combo_reward_index];
 
-    /// <summary>Pays what the game has shown when the ball dropped.</summary>
+    /// <summary>Gives the reward that the client showed when the ball dropped.</summary>
     public static void Collect(Match match, PoolReport shot)
     {
         if (!match.ShootingSeat.IsPerson

@@ -3,7 +3,7 @@ using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>All that a game has to know to go on with a match of which it has lost everything.</summary>
+/// <summary>All that a returning client needs to go on with a match.</summary>
 static class Recap
 {
     /// <param name="match">As it stands.</param>
@@ -25,7 +25,7 @@ static class Recap
             cueAdvStat = info.cueAdvStat,
             turnPlayer = match.ShootingSeat.Player,
             turnTime = (long)Turns.ShownTime.TotalMilliseconds,
-            // Racers watch another clock.
+            // Racers see the race's clock instead.
             remainTime = match.IsRace ? MatchTime.Milliseconds(match) : (long)Turns.Shown(match.Pause ?? (match.TurnEnds - match.Now)).TotalMilliseconds,
             // 0 tells a carom table that the next lead decides; before that the last turn is still played.
             matchTime = match.PoolJudge == null && !match.Carom.SuddenDeath ? Math.Max(1, MatchTime.Milliseconds(match)) : MatchTime.Milliseconds(match),

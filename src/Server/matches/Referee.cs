@@ -1,6 +1,6 @@
 namespace Felthaven.Server.Matches;
 
-/// <summary>Plays each shot on the server's own table. Without him a test can have games tell of any shot that it needs.</summary>
+/// <summary>Plays each shot on the server's own table. Tests switch it off to have clients report any shot they need.</summary>
 public sealed class Referee : Passing
 {
     public bool IsAway { get; set; }

@@ -4,8 +4,8 @@ using Felthaven.Server.Chat;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// What one does at the table, the other one sees. It goes back to the player himself too; only the one at turn is heard, or whose game plays
-/// for a computer player. What comes at another time is late or made up, and nobody needs an answer.
+/// Shows both players what is done at the table. Only the client that plays this turn is heard; anything else is late or made up, and needs no
+/// answer.
 /// </summary>
 static class Relay
 {
@@ -72,7 +72,7 @@ static class Relay
         match.Tell(new rs_pvp_call_pocket { userSerial = match.ShootingSeat.Player, callInfo = asked.callInfo });
     }
 
-    /// <summary>Both tell it at the start of a match, each about himself.</summary>
+    /// <summary>Each client sends this for its own player, first when a match starts.</summary>
     [Answers]
     public static void ExtraAim(Work work, rq_pvp_aim_count asked)
     {
@@ -91,7 +91,7 @@ static class Relay
         foreach (Match table in match.Race?.Tables ?? [match]) table.Tell(said);
     }
 
-    /// <summary>The match in which the asking game plays the turn that runs.</summary>
+    /// <summary>The match in which the asking client plays the current turn.</summary>
     public static Match? Turn(Work work) =>
         work.Player.Match is { Phase: MatchPhase.Aiming, ShootingSeat.Kind: not SeatKind.Scripted } match && match.Driver == match.SeatOf(work.Player.Serial)
             ? match

@@ -6,15 +6,15 @@ namespace Felthaven.Server.Matches;
 /// <summary>Both want to play each other again.</summary>
 public sealed class Rematch : Passing
 {
-    /// <summary>Of so many computer players one has enough.</summary>
+    /// <summary>One made-up player in this many declines.</summary>
     const int Tired = 8;
 
-    /// <summary>Nobody leaves a beginner who wants to try again: he may not come back.</summary>
+    /// <summary>Made-up players never decline below this level: a beginner might not come back.</summary>
     const int Experienced = 10;
 
     static readonly TimeSpan timeToThink = TimeSpan.FromSeconds(1);
 
-    /// <summary>What made-up players answer; by itself chance decides.</summary>
+    /// <summary>What made-up players answer; null leaves it to chance.</summary>
     public bool? Ordered { get; set; }
 
     [Order("whether made-up players want to play again")]

@@ -11,7 +11,7 @@ static class Rivals
 {
     const int Choice = 12;
 
-    /// <summary>Who is further ahead frightens a beginner.</summary>
+    /// <summary>An opponent further ahead frightens a beginner.</summary>
     const int LevelsAhead = 3;
     const int RichEnough = 2;
 

@@ -5,8 +5,8 @@ using Felthaven.Core.Rules;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Plays the turns of somebody who looks like a person to the game opposite: that is how a single game sees what another player's aim, pull and
-/// shot look like. It hits a ball that it may hit, and hopes.
+/// Plays a made-up player's turns so that the opponent's client takes it for a person: one client alone can then show another player's aim, pull
+/// and shot. It hits a ball that it may hit, and hopes.
 /// </summary>
 static class ScriptedPlayer
 {

@@ -15,16 +15,16 @@ public sealed class Seat
     /// <summary>Has gone for good.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>Since when the line has been lost.</summary>
+    /// <summary>Since when the connection has been lost.</summary>
     public DateTime? Missing { get; set; }
 
-    /// <summary>It isn't his fault that he is missing, so that it costs him no chance.</summary>
+    /// <summary>Missing through no fault of the player: coming back doesn't count against the limit.</summary>
     public bool IsExcused { get; set; }
 
-    /// <summary>Is back, but his game is still setting up the table.</summary>
+    /// <summary>Is back, but the client is still setting up the table.</summary>
     public bool IsComing { get; set; }
 
-    /// <summary>How often the player has come back to this frame after a line of his was lost.</summary>
+    /// <summary>How often the player has come back to this frame after losing the connection.</summary>
     public int Returns { get; set; }
 
     /// <summary>
@@ -39,10 +39,9 @@ public sealed class Seat
     /// <summary>Points of this frame.</summary>
     public int Score { get; set; }
 
-    /// <summary>Balls that he has potted, where players are told.</summary>
     public BallSet Potted { get; set; }
 
-    /// <summary>How full the gauge of his characters is, in thousandths.</summary>
+    /// <summary>How full the gauge of the player's characters is, in thousandths of a percent.</summary>
     public int Gauge { get; set; }
 
     /// <summary>Turns in a row without a shot.</summary>
@@ -51,10 +50,10 @@ public sealed class Seat
     /// <summary>What a made-up player has; persons have a purse.</summary>
     public long Coins { get; set; }
 
-    /// <summary>Won from the other one and the pot since the frame began; below 0 what it has cost.</summary>
+    /// <summary>Won from the opponent and the pot since the frame began; negative if lost.</summary>
     public long Takings { get; set; }
 
-    /// <summary>Cards that he still has to get rid of, 1 to 52, where one plays by cards.</summary>
+    /// <summary>Cards that the player still has to get rid of, 1 to 52, in rooms with cards.</summary>
     public List<sbyte> Cards { get; set; } = [];
 
     public List<sbyte> DroppedCards { get; set; } = [];
@@ -64,7 +63,7 @@ public sealed class Seat
 
     public static Seat For(long player) => new() { Player = player };
 
-    /// <summary>A game of his own plays along, now or later.</summary>
+    /// <summary>Has a client, connected or not.</summary>
     internal bool IsPerson => Kind == SeatKind.Person;
 
     internal bool IsHere => Missing == null && !HasLeft;

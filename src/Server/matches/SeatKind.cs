@@ -2,15 +2,15 @@ namespace Felthaven.Server.Matches;
 
 public enum SeatKind
 {
-    /// <summary>Plays with a game of his own.</summary>
+    /// <summary>Plays with a client of their own.</summary>
     Person,
 
-    /// <summary>The opponent's game plays for it.</summary>
+    /// <summary>The opponent's client plays for it.</summary>
     Computer,
 
-    /// <summary>The server plays, and to the opponent's game it looks like a person.</summary>
+    /// <summary>The server plays for it; to the opponent's client it looks like a person.</summary>
     Scripted,
 
-    /// <summary>Races against him at another table.</summary>
+    /// <summary>An opponent in a race, who sits at another table.</summary>
     Elsewhere,
 }

@@ -4,14 +4,14 @@ using Felthaven.Core.Physics;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// Looks through what games say about shots before others compute with it: a NaN or a speed beyond all cues would keep the
-/// other table busy for ever.
+/// Checks what clients send about shots before others compute with it: a NaN or an impossible speed would keep the other table busy
+/// for ever.
 /// </summary>
 static class ShotWords
 {
     const double FarthestPlace = 2;
 
-    /// <summary>A cue counts its turns, but nobody turns it so often.</summary>
+    /// <summary>A cue's angle grows with every full turn, but nobody turns it this far.</summary>
     const double LargestNumber = 1e5;
 
     const double Blur = 1e-3, LevelCue = -90, UprightCue = 0;

@@ -4,12 +4,12 @@ using Felthaven.Server.Missions.Stages;
 namespace Felthaven.Server.Matches;
 
 /// <summary>
-/// From a shot to the next turn. Every game computes the shot, and the server does too: what it has seen itself counts, whatever games tell.
-/// Their reports say that their balls lie still. The next turn waits for all, since it would freeze balls that still roll.
+/// From a shot to the next turn. The clients and the server compute the shot, and the server's own result counts. Clients report when their
+/// balls have come to rest. The next turn waits for all of them, since it would freeze balls that still roll.
 /// </summary>
 static class Shots
 {
-    /// <summary>Nobody's balls rest so much sooner than the server's own.</summary>
+    /// <summary>No client's balls rest this much sooner than the server's own.</summary>
     static readonly TimeSpan fastestGame = TimeSpan.FromSeconds(0.5);
 
     static readonly TimeSpan longestShot = TimeSpan.FromSeconds(45), timeForOthers = TimeSpan.FromSeconds(5), timeForShooter = TimeSpan.FromSeconds(10);
@@ -64,10 +64,10 @@ static class Shots
         additionalParam2 = shot.additionalParam2,
     };
 
-    /// <summary>The balls roll, or roll once more.</summary>
+    /// <summary>Starts or restarts the wait for the balls to rest.</summary>
     public static void WaitForTables(Match match) => match.WaitFor(MatchPhase.Rolling, longestShot);
 
-    /// <summary>The game shows at once what a shot at pool brings, before it tells where the balls lie.</summary>
+    /// <summary>The client shows at once what a shot at pool brings, before it reports where the balls lie.</summary>
     [Answers]
     public static void Precheck(Work work, rq_pvp_shot_precheck asked)
     {
@@ -104,7 +104,7 @@ static class Shots
         else GoOn(match);
     }
 
-    /// <summary>Nobody else's balls are waited for. Who says so sooner than they can rest gets the next turn no sooner.</summary>
+    /// <summary>No more reports are expected. If they came sooner than balls can rest, the next turn still waits that long.</summary>
     public static void GoOn(Match match)
     {
         if (TimeToRest(match) is var left && left > TimeSpan.Zero) match.WaitFor(MatchPhase.Rolling, left);
@@ -127,7 +127,7 @@ static class Shots
         }
 
         Verdict verdict = match.Verdict!;
-        // He can still take back the shot before.
+        // After a turn without a stroke, the shot before it can still be taken back.
         if (IsStroke(match.Shot!)) match.Earlier = verdict.Scores ? null : new(match.Layout, match.Pool);
         match.Layout = new(report.tableInfo, report.ballDirInfo);
         if (verdict.Returned > 0) match.Layout = OwnTable.PutBack(match, verdict.Returned);
@@ -150,10 +150,10 @@ static class Shots
     /// <summary>As messages number the groups.</summary>
     public static int GroupNumber(PlayBallType group) => group == PlayBallType.StripeBall ? 1 : 2;
 
-    /// <summary>A racer who lets his time run out strikes with no power.</summary>
+    /// <summary>A racer who runs out of time strikes with no power.</summary>
     static bool IsStroke(rs_pvp_shot_b shot) => ShotBytes.Unpack<double>(shot.cuePower) > 0;
 
-    /// <summary>What the server has seen; where it hasn't looked, the shooter's word, and without that the watcher's.</summary>
+    /// <summary>The server's own result; without one the shooter's report, then the opponent's.</summary>
     static rq_pvp_shot_result_b? Choose(Match match) => match.Expected ?? match.Seats[match.Driver].Report ?? match.Seats[1 - match.Driver].Report;
 
     static void Publish(Match match, rq_pvp_shot_result_b report)

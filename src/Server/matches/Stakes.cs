@@ -21,7 +21,7 @@ static class Stakes
         BS_GAMETABLE room = match.Table;
         if (!room.IsForStakes || (points <= 0 && !isFoul)) return 0;
         Seat shooter = match.ShootingSeat, payer = isFoul ? shooter : match.Seats[1 - match.Shooter];
-        // Nobody pays more than he has.
+        // Nobody pays more than they have.
         long amount = Math.Min(CoinsOf(match, payer), (long)room.game_RoomScoreGold * Math.Max(points, 1));
         Take(match, payer, -amount);
         match.Pot += amount;
@@ -37,7 +37,7 @@ static class Stakes
         return pot;
     }
 
-    /// <summary>This frame never was. What somebody has won in it and spent since the other one doesn't get back: two could double it.</summary>
+    /// <summary>Undoes all payments of this frame. Winnings that were already spent aren't refunded, or two players could double their coins.</summary>
     public static void GiveBack(Match match)
     {
         long spent = Math.Max(0, match.Seats.Max(seat => seat.Takings - match.Fee - CoinsOf(match, seat)));

@@ -2,7 +2,7 @@ using Felthaven.Core.Data.Records;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>A character that plays along with somebody.</summary>
+/// <summary>A character in a player's team.</summary>
 /// <param name="Row">Who it is.</param>
 /// <param name="Level">From 1 on.</param>
 /// <param name="Skill">What it can do at this level.</param>

@@ -4,7 +4,7 @@ using Felthaven.Server.World;
 
 namespace Felthaven.Server.Matches;
 
-/// <summary>The characters that play along.</summary>
+/// <summary>The characters that help each player.</summary>
 static class Teams
 {
     public static rs_pvp_char_info Describe(Work work, Seat seat)

@@ -11,13 +11,13 @@ static class Turns
     /// <summary>What players see.</summary>
     public static readonly TimeSpan ShownTime = TimeSpan.FromSeconds(30);
 
-    /// <summary>The game takes a second off.</summary>
+    /// <summary>Clients take a second off.</summary>
     static readonly TimeSpan time = ShownTime + TimeSpan.FromSeconds(1);
 
-    /// <summary>In a race at pool nobody passes the turn after a foul; he waits. The game counts 10 seconds from when it hears of the turn.</summary>
+    /// <summary>In a race at pool a foul costs a wait, not the turn. The client counts 10 seconds from when it hears of the turn.</summary>
     static readonly TimeSpan penalty = TimeSpan.FromSeconds(9);
 
-    /// <summary>The person opposite plays for it, and its own clock doesn't tick there.</summary>
+    /// <summary>A computer player plays on the opponent's client, where no clock runs for it.</summary>
     static readonly TimeSpan computersTime = TimeSpan.FromSeconds(60);
 
     /// <summary>Others wait for a cup's next round, and whoever only pushes the ball would keep them there for ever.</summary>
@@ -48,14 +48,14 @@ static class Turns
         else match.Carom = new(seat, 0, 0, false);
     }
 
-    /// <summary>Whoever plays next gets the table.</summary>
-    /// <param name="match">With the next turn in it.</param>
-    /// <param name="last">The seat that had the table before.</param>
+    /// <summary>Begins the next turn.</summary>
+    /// <param name="match">Holds the next turn already.</param>
+    /// <param name="last">The seat that had the last turn.</param>
     public static void Next(Match match, int last)
     {
         if (match.IsAwaited && match.Now - (match.AwaitedSince ??= match.Now) > longestRound)
         {
-            // Fewer balls left win. With as many, whoever has just missed has lost.
+            // Fewer balls left win. With equal numbers, the player who has just missed loses.
             bool isBehind = match.Pool.OwnBalls.Count > match.Pool.Passed().OwnBalls.Count;
             Ending.Win(match, isBehind ? 1 - match.Shooter : match.Shooter, EndReason.TookTooLong);
             return;
@@ -87,7 +87,7 @@ static class Turns
         else if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
     }
 
-    /// <summary>The computer plays in the game of the person opposite, which isn't here. That harms nobody, unless others wait for their round.</summary>
+    /// <summary>The client that plays for the computer is away. That harms nobody, unless others wait for their round.</summary>
     public static void AwaitDriver(Match match)
     {
         if (match.IsAwaited && ++match.ShootingSeat.TimeOuts >= AllowedTimeOuts) Ending.Win(match, match.Shooter, EndReason.WasAway);
@@ -104,7 +104,7 @@ static class Turns
             return;
         }
 
-        // For a computer player the game opposite has let its time run out; that must not win.
+        // The opponent's client plays for a computer player, and must not win by letting its time run out.
         if (match.Seats[seat] is { Kind: not SeatKind.Computer } late && ++late.TimeOuts >= AllowedTimeOuts)
         {
             Ending.Win(match, 1 - seat, EndReason.TimeOuts);

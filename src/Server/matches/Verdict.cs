@@ -8,10 +8,10 @@ public sealed class Verdict
     /// <summary>The seat that has won the frame.</summary>
     public int? Winner { get; set; }
 
-    /// <summary>The next turn, where one plays pool.</summary>
+    /// <summary>The next turn at pool.</summary>
     public PoolTurn Pool { get; set; }
 
-    /// <summary>The same on a carom table.</summary>
+    /// <summary>The next turn at carom.</summary>
     public CaromTurn Carom { get; set; }
 
     /// <summary>The shot has brought a point, or a ball that counts.</summary>
@@ -19,7 +19,7 @@ public sealed class Verdict
 
     public bool IsFoul { get; set; }
 
-    /// <summary>The ball that was potted without ending the frame, and lies on the table again; 0 for none.</summary>
+    /// <summary>The winning ball, potted without winning and spotted again; 0 for none.</summary>
     public int Returned { get; set; }
 
     /// <summary>The group that the shooter has got.</summary>
