@@ -18,7 +18,7 @@ static class ChattyMembers
     public static void Listen(Club club, bool isFirst)
     {
         Work work = club.Work;
-        long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Neighbour.Find(member) != null)];
+        long[] members = [.. club.Members.Select(static member => member.Player).Where(static member => Bot.Find(member) != null)];
         if (club.Serial > SeededClub.All.Count || members.Length == 0 || (!isFirst && work.Chance.Next(Answered) != 0)) return;
         ChatLine[] said = [.. work.Get<ClubChat>(club.Serial).Lines];
         int serial = club.Serial;

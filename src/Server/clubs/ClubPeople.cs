@@ -18,7 +18,7 @@ static class ClubPeople
         work.Answer(new rs_guild_member_list_end());
     }
 
-    public static bool Exists(Player player) => Neighbour.Find(player.Serial) != null || player.Account.Created != 0;
+    public static bool Exists(Player player) => Bot.Find(player.Serial) != null || player.Account.Created != 0;
 
     public static string NameOf(Player player) => PlayerInfo.Of(player.Work, player.Serial).nickname;
 

@@ -46,7 +46,7 @@ static class Joining
         else if (membership.Club != 0) Refuse(InClub);
         else if (membership.Invitations.Contains(club.Serial)) Refuse(InvitedAlready);
         // Made-up players like to be asked.
-        else if (Neighbour.Find(guest.Serial) != null) club.Add(guest);
+        else if (Bot.Find(guest.Serial) != null) club.Add(guest);
         else membership.Invitations.Add(club.Serial);
         work.Answer(new rs_guild_invite { result = Done });
 

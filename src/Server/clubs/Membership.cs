@@ -24,7 +24,7 @@ public sealed class Membership : PlayerPart
     public bool HasCheckedIn => CheckedIn == Work.Now.Date || ComesOn(Number, Work.Now.Date);
 
     /// <summary>Made-up players come by on most days, and nobody needs to remember on which.</summary>
-    public static bool ComesOn(long player, DateTime day) => Neighbour.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
+    public static bool ComesOn(long player, DateTime day) => Bot.Find(player) != null && (player + day.DayOfYear) % 3 != 0;
 
     public void Move(int club) => Moved = club;
 

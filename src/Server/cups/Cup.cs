@@ -64,5 +64,5 @@ public sealed class Cup : Kept
         userSerial2 = [.. Pairings.Select(static pairing => pairing.Players[1])],
     };
 
-    static bool IsPerson(long player) => player != 0 && Neighbour.Find(player) == null;
+    static bool IsPerson(long player) => player != 0 && Bot.Find(player) == null;
 }

@@ -116,7 +116,7 @@ public sealed class Challenges : Passing
         }
 
         All.Add(challenge);
-        if (Neighbour.Find(challenge.To) != null) GoodNeighbours.Answer(Work.PlayerOf(challenge.From), challenge);
+        if (Bot.Find(challenge.To) != null) FriendlyBots.Answer(Work.PlayerOf(challenge.From), challenge);
         else Show(challenge, challenge.From, challenge.To);
         Work.After(timeToAnswer, later => Expire(later, challenge));
     }
@@ -161,7 +161,7 @@ public sealed class Challenges : Passing
     {
         work.Get<Challenges>().All.Remove(challenge);
         GetUp(work.PlayerOf(challenge.From));
-        Seat friend = Neighbour.Find(challenge.To) == null ? Seat.For(challenge.To) : Rivals.SeatOf(work, challenge.To, challenge.Room, work.Get<NextOpponent>().Kind);
+        Seat friend = Bot.Find(challenge.To) == null ? Seat.For(challenge.To) : Rivals.SeatOf(work, challenge.To, challenge.Room, work.Get<NextOpponent>().Kind);
         Meeting.Arrange(work, challenge.Room, Seat.For(challenge.From), friend).IsAmongFriends = true;
     }
 
@@ -189,8 +189,8 @@ public sealed class Challenges : Passing
     internal static InviteAnswer Look(Player player, int room)
     {
         Work work = player.Work;
-        if (Neighbour.Find(player.Serial) is { } neighbour)
-            return room != 0 && neighbour.Level < work.Row<BS_GAMETABLE>(room).game_RoomEntranceLv ? InviteAnswer.KeptOut : InviteAnswer.Asked;
+        if (Bot.Find(player.Serial) is { } bot)
+            return room != 0 && bot.Level < work.Row<BS_GAMETABLE>(room).game_RoomEntranceLv ? InviteAnswer.KeptOut : InviteAnswer.Asked;
         if (!work.PlayersHere.Contains(player.Serial)) return InviteAnswer.Away;
         if (IsPlaying(player)) return InviteAnswer.Playing;
         return room == 0 || Entrance.Ask(player, room) == RegisterAnswer.Welcome ? InviteAnswer.Asked : InviteAnswer.KeptOut;

@@ -31,7 +31,7 @@ public sealed class FriendBook : PlayerPart
     /// <summary>Without those who have deleted their account.</summary>
     internal IEnumerable<Friend> Current => All.Where(friend => Exists(Work, friend.Player));
 
-    internal static bool Exists(Work work, long player) => Neighbour.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
+    internal static bool Exists(Work work, long player) => Bot.Find(player) != null || work.PlayerOf(player).Account.Created != 0;
 
     /// <summary>Friends who have deleted their accounts are shown to nobody, and make room.</summary>
     internal bool IsFull()
@@ -72,7 +72,7 @@ public sealed class FriendBook : PlayerPart
     internal void Welcome()
     {
         foreach (Asker asker in Askers.Where(asker => !asker.IsKnown && Exists(Work, asker.Player))) FriendRequests.Tell(Owner, asker);
-        GoodNeighbours.ThinkOf(Owner);
+        FriendlyBots.ThinkOf(Owner);
     }
 }
 

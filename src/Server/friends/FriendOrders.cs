@@ -11,7 +11,7 @@ static class FriendOrders
     [Order("gives a player so many made-up friends, as if he had always had them")]
     public static void Friends(Work _, Player player, int amount)
     {
-        foreach (Neighbour one in Neighbour.All.Take(amount)) player.Get<FriendBook>().Add(one.Serial);
+        foreach (Bot one in Bot.All.Take(amount)) player.Get<FriendBook>().Add(one.Serial);
     }
 
     [Order("has somebody ask a player for friendship")]

@@ -26,7 +26,7 @@ static class FriendRequests
     public static void Part(Work work, rq_remove_friend asked)
     {
         Remove(work.Player, asked.userSerial);
-        if (Neighbour.Find(asked.userSerial) == null) Remove(work.PlayerOf(asked.userSerial), work.Player.Serial);
+        if (Bot.Find(asked.userSerial) == null) Remove(work.PlayerOf(asked.userSerial), work.Player.Serial);
         work.Answer(new rs_remove_friend { userSerial = asked.userSerial });
 
         static void Remove(Player player, long friend) => player.Get<FriendBook>().All.RemoveAll(one => one.Player == friend);
@@ -47,7 +47,7 @@ static class FriendRequests
 
         static void Add(Player player, Player other)
         {
-            if (Neighbour.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Tell(new rs_invite_friend_serial { userSerial = other.Serial });
+            if (Bot.Find(player.Serial) == null && player.Get<FriendBook>().Add(other.Serial)) player.Tell(new rs_invite_friend_serial { userSerial = other.Serial });
         }
     }
 
@@ -65,7 +65,7 @@ static class FriendRequests
         if (book.Find(other.Serial) != null) throw new Refused(Refusal.FriendAlready);
         if (book.IsFull()) throw new Refused(Refusal.OwnFriendsFull);
         if (book.Askers.Exists(asker => asker.Player == other.Serial)) Befriend(player, other);
-        else if (Neighbour.Find(other.Serial) != null) GoodNeighbours.Befriend(player, other);
+        else if (Bot.Find(other.Serial) != null) FriendlyBots.Befriend(player, other);
         else if (other.Account.RefusesFriends) throw new Refused(Refusal.NoRequests);
         else AskPerson(player, other);
     }

@@ -56,6 +56,6 @@ static class Presents
     {
         friend.LastPresent = player.Work.Seconds;
         // Nobody ever opens the mails of a made-up player.
-        if (Neighbour.Find(friend.Player) == null) Deliver(player.Serial, player.Work.PlayerOf(friend.Player));
+        if (Bot.Find(friend.Player) == null) Deliver(player.Serial, player.Work.PlayerOf(friend.Player));
     }
 }

@@ -20,24 +20,24 @@ static class Rivals
     {
         int level = player.Purse.Level;
         Record record = player.Get<Record>();
-        Neighbour[] near = [.. Neighbour.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
+        Bot[] near = [.. Bot.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         int least = near.Min(Met);
-        Neighbour[] fresh = [.. near.Where(one => Met(one) == least)];
+        Bot[] fresh = [.. near.Where(one => Met(one) == least)];
         return SeatOf(player.Work, fresh[player.Work.Chance.Next(fresh.Length)].Serial, room, kind);
 
-        int Met(Neighbour one) => record.WonAgainst.GetValueOrDefault(one.Serial) + record.LostAgainst.GetValueOrDefault(one.Serial);
+        int Met(Bot one) => record.WonAgainst.GetValueOrDefault(one.Serial) + record.LostAgainst.GetValueOrDefault(one.Serial);
     }
 
     /// <summary>One more of about this level.</summary>
     public static long Another(Work work, int level, IEnumerable<long> others)
     {
-        Neighbour[] near = [.. Neighbour.All.ExceptBy(others, static one => one.Serial).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
+        Bot[] near = [.. Bot.All.ExceptBy(others, static one => one.Serial).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         return near[work.Chance.Next(near.Length)].Serial;
     }
 
-    public static Seat SeatOf(Work work, long neighbour, int room, SeatKind kind) => new()
+    public static Seat SeatOf(Work work, long bot, int room, SeatKind kind) => new()
     {
-        Player = neighbour,
+        Player = bot,
         Kind = PoolJudge.For(work.Row<BS_GAMETABLE>(room).game_RoomRule1) == null ? SeatKind.Computer : kind,
         Coins = CoinsFor(work, room),
     };

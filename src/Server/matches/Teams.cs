@@ -21,7 +21,7 @@ static class Teams
 
     public static List<TeamMember> Of(Work work, Seat seat)
     {
-        List<(int Index, int Level)> team = Neighbour.Find(seat.Player) is { } neighbour ? MadeUp(work, neighbour) : Own(work.PlayerOf(seat.Player).Characters);
+        List<(int Index, int Level)> team = Bot.Find(seat.Player) is { } bot ? MadeUp(work, bot) : Own(work.PlayerOf(seat.Player).Characters);
         return [.. team.Select(one => new TeamMember(work.Row<BS_CHAR_GLOBAL>(one.Index), one.Level, work.Data.Views.Characters.LevelTable(one.Index, one.Level)))];
     }
 
@@ -29,7 +29,7 @@ static class Teams
         [.. cards.Equipped.Where(serial => serial != 0).Select(serial => ((int)serial, cards.Of((int)serial).Level))];
 
     /// <summary>Beginners have none, the best three; always the same ones.</summary>
-    static List<(int, int)> MadeUp(Work work, Neighbour one)
+    static List<(int, int)> MadeUp(Work work, Bot one)
     {
         const int LevelsForOne = 10, HighestLevel = 10, Step = 5;
         BS_CHAR_GLOBAL[] all = [.. work.Data.Tables.Rows<BS_CHAR_GLOBAL>()];

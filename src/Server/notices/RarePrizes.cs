@@ -47,7 +47,7 @@ sealed class RarePrizes : Passing
         if (work.PlayersHere.Count == 0) return;
         long turn = work.Now.Ticks / pause.Ticks;
         const int Who = 0, Whether = 1, What = 2;
-        if (Luck.Of(turn, Whether) < 0.5) Tell(work, Pick(Neighbour.All, turn, Who).Name, Pick([.. Prizes(work.Data)], turn, What));
+        if (Luck.Of(turn, Whether) < 0.5) Tell(work, Pick(Bot.All, turn, Who).Name, Pick([.. Prizes(work.Data)], turn, What));
         Await(work);
     }
 

@@ -33,7 +33,7 @@ static class Names
 
     /// <summary>The account or made-up player of this name, whatever the case of its letters.</summary>
     public static Player? Find(Work work, string name) =>
-        work.Find<Account>(MarkOf(name)) ?? FindGuest(work, name) ?? (Neighbour.Find(name) is { } neighbour ? work.PlayerOf(neighbour.Serial) : null);
+        work.Find<Account>(MarkOf(name)) ?? FindGuest(work, name) ?? (Bot.Find(name) is { } bot ? work.PlayerOf(bot.Serial) : null);
 
     /// <summary>Once he has a name of his own, nobody finds him as a guest.</summary>
     static Player? FindGuest(Work work, string name) =>

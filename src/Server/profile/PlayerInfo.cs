@@ -26,18 +26,18 @@ static class PlayerInfo
     }
 
     public static rs_user_info Of(Work work, long player) =>
-        Neighbour.Find(player) is { } neighbour ? Of(work, neighbour) : Of(work.PlayerOf(player));
+        Bot.Find(player) is { } bot ? Of(work, bot) : Of(work.PlayerOf(player));
 
     /// <summary>Since the player was here last; 0 while he is. So the one hears it who asks.</summary>
     public static long SecondsAway(Work work, long player)
     {
         const int Visit = 30 * 60;
-        if (Neighbour.Find(player) is not { } neighbour) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
+        if (Bot.Find(player) is not { } bot) return work.PlayersHere.Contains(player) ? 0 : Math.Max(60, work.Seconds - work.PlayerOf(player).Account.LastSeen);
         // Who plays alone always finds his friends here.
         if (work.Player.Get<FriendBook>().Find(player) != null) return 0;
         // Made-up players come again and again, some rarely. Who has just written to his club is here.
         long came = (work.Seconds + player * 7919) % ((1 + player % 9) * 3 * Visit);
-        if (neighbour.Club != 0 && work.Get<ClubChat>(neighbour.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
+        if (bot.Club != 0 && work.Get<ClubChat>(bot.Club).Lines.FindLast(line => line.Player == player) is { } said) came = Math.Min(came, Math.Max(0, work.Seconds - said.When));
         return Math.Max(0, came - Visit);
     }
 
@@ -71,29 +71,29 @@ static class PlayerInfo
 
     static string PictureOf(Work work, long player) => work.PictureLink(DrawnFaces.Of(player) + ".jpg");
 
-    static rs_user_info Of(Work work, Neighbour neighbour)
+    static rs_user_info Of(Work work, Bot bot)
     {
-        int league = RankingWeek.Now(work).LeagueOf(neighbour.Serial);
+        int league = RankingWeek.Now(work).LeagueOf(bot.Serial);
         return new()
         {
-            userSerial = neighbour.Serial,
+            userSerial = bot.Serial,
             grade = league,
-            lv = neighbour.LevelIn(league),
-            profile = PictureOf(work, neighbour.Serial),
-            nickname = neighbour.Name,
-            location = neighbour.Country,
-            winCnt = [.. neighbour.Won],
-            playCnt = [.. neighbour.Played],
-            wonPrize = neighbour.Won.Sum() * 400L,
-            consWinCnt = neighbour.Won[0] % 5,
-            inPocketCnt8Ball = neighbour.Played[0] * 5,
-            inPocketCnt9Ball = neighbour.Played[4] * 4,
-            successCushion = neighbour.Played[2] * 6,
-            equippedCueIndex = neighbour.Cue,
-            equippedCueGrade = neighbour.CueGrade,
-            equippedCueLv = Cue.LevelOf(neighbour.CueGrade),
-            cueAdvStat = [.. new Cue { Grade = neighbour.CueGrade }.Parts],
-            guildSerial = work.PlayerOf(neighbour.Serial).Get<Membership>().Club,
+            lv = bot.LevelIn(league),
+            profile = PictureOf(work, bot.Serial),
+            nickname = bot.Name,
+            location = bot.Country,
+            winCnt = [.. bot.Won],
+            playCnt = [.. bot.Played],
+            wonPrize = bot.Won.Sum() * 400L,
+            consWinCnt = bot.Won[0] % 5,
+            inPocketCnt8Ball = bot.Played[0] * 5,
+            inPocketCnt9Ball = bot.Played[4] * 4,
+            successCushion = bot.Played[2] * 6,
+            equippedCueIndex = bot.Cue,
+            equippedCueGrade = bot.CueGrade,
+            equippedCueLv = Cue.LevelOf(bot.CueGrade),
+            cueAdvStat = [.. new Cue { Grade = bot.CueGrade }.Parts],
+            guildSerial = work.PlayerOf(bot.Serial).Get<Membership>().Club,
         };
     }
 }

@@ -39,6 +39,6 @@ static class Recommending
     static void Thank(Player player, string text)
     {
         // Nobody ever opens the mails of a made-up player.
-        if (Neighbour.Find(player.Serial) == null) player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
+        if (Bot.Find(player.Serial) == null) player.Get<Mailbox>().Add(new Letter { Gift = Item.Of(ServerMoneyType.Gold, Gift), Text = text });
     }
 }

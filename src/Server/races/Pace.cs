@@ -14,7 +14,7 @@ static class Pace
 
     public static void Keep(Race race, Racer racer)
     {
-        double usual = (PoolJudge.For(race.Table.game_RoomRule1) != null ? Pool : Carom) - (Level * Neighbour.Find(racer.Player)!.Level);
+        double usual = (PoolJudge.For(race.Table.game_RoomRule1) != null ? Pool : Carom) - (Level * Bot.Find(racer.Player)!.Level);
         (long number, long player) = (race.Number, racer.Player);
         race.Work.After(TimeSpan.FromSeconds(usual * (0.5 + race.Work.Chance.NextDouble())), work => Advance(work.Get<Race>(number), player));
     }

@@ -12,7 +12,7 @@ static class RaceStart
         Race race = work.Get<Race>(work.NewSerial());
         race.Room = room;
         race.Racers = [.. players.Select(static player => new Racer { Player = player })];
-        while (race.Racers.Count < work.Get<RaceSize>().Racers) AddNeighbour(race);
+        while (race.Racers.Count < work.Get<RaceSize>().Racers) AddBot(race);
         foreach (long player in players)
         {
             // The game wants to know an opponent while it waits; any of them will do. Beside his name it says how many more there are.
@@ -27,11 +27,11 @@ static class RaceStart
     /// <summary>Somebody has gone before the start: another one takes his place.</summary>
     public static void Replace(Race race)
     {
-        AddNeighbour(race);
+        AddBot(race);
         foreach (Match table in race.Tables.Where(static table => table.Phase == MatchPhase.Entering)) Introduce(race, table);
     }
 
-    static void AddNeighbour(Race race) => race.Racers.Add(new()
+    static void AddBot(Race race) => race.Racers.Add(new()
     {
         Player = Rivals.Another(race.Work, PlayerInfo.Of(race.Work, race.Racers[0].Player).lv, race.Racers.Select(static racer => racer.Player)),
     });

@@ -87,16 +87,16 @@ public sealed class RankingWeek : Kept
     /// <summary>Where anybody plays this week.</summary>
     internal int LeagueOf(long player)
     {
-        if (Neighbour.Find(player) is not { } neighbour) return Winners.GetValueOrDefault(player)?.Grade ?? Work.PlayerOf(player).Purse.Grade;
+        if (Bot.Find(player) is not { } bot) return Winners.GetValueOrDefault(player)?.Grade ?? Work.PlayerOf(player).Purse.Grade;
         int league = MadeUp.FindIndex(league => league.Contains(player));
-        return league >= 0 ? Lowest + league : neighbour.Grade;
+        return league >= 0 ? Lowest + league : bot.Grade;
     }
 
     /// <summary>What anybody has won so far.</summary>
     internal long ScoreOf(long player) => ScoreOf(player, PassedAt(Work.Now));
 
     /// <summary>The same by then.</summary>
-    internal long ScoreOf(long player, double passed) => Neighbour.Find(player) == null
+    internal long ScoreOf(long player, double passed) => Bot.Find(player) == null
         ? Winners.GetValueOrDefault(player)?.Gold ?? 0
         : Takings.Of(player, LeagueOf(player), (int)Number, passed);
 
@@ -144,9 +144,9 @@ public sealed class RankingWeek : Kept
         IEnumerable<(long, long)> travellers =
             from league in Enumerable.Range(Lowest, Leagues)
             from player in MadeUp[league - Lowest]
-            where Neighbour.CountryOf(player) == country
+            where Bot.CountryOf(player) == country
             select (player, Takings.Of(player, league, (int)Number, passed));
-        return new([.. Stranger.In(country).Select(player => (player, ScoreOf(player, passed))), .. travellers, .. Winners.Where(winner => winner.Value.Country == country).Select(Row)]);
+        return new([.. RankingBots.In(country).Select(player => (player, ScoreOf(player, passed))), .. travellers, .. Winners.Where(winner => winner.Value.Country == country).Select(Row)]);
     }
 
     IEnumerable<(long, long)> MadeUpOf(int league, double passed) => MadeUp[league - Lowest].Select(player => (player, Takings.Of(player, league, (int)Number, passed)));
@@ -167,18 +167,18 @@ public sealed class RankingWeek : Kept
 
         WeekPrizes.Award(this);
         ChampionPrizes.Send(this);
-        moved[0].AddRange(Stranger.ComingIn(next));
+        moved[0].AddRange(RankingBots.ComingIn(next));
         // More come than leave upwards, and nobody moves down from there: some stop playing.
-        const int WhereTheyLeave = Stranger.LeftIn - Lowest;
-        moved[WhereTheyLeave] = [.. moved[WhereTheyLeave].OrderBy(Stranger.IsOne).ThenBy(player => Luck.Of(player, next)).Take(Stranger.ComeEachWeek)];
+        const int WhereTheyLeave = RankingBots.LeftIn - Lowest;
+        moved[WhereTheyLeave] = [.. moved[WhereTheyLeave].OrderBy(RankingBots.IsOne).ThenBy(player => Luck.Of(player, next)).Take(RankingBots.ComeEachWeek)];
         return moved;
     }
 
     /// <summary>As if the house had been open for long.</summary>
     static List<List<long>> AtFirst(int week) =>
     [
-        .. Enumerable.Range(0, Leagues).Select(league => Neighbour.All.Where(one => one.Grade == Lowest + league).Select(static one => one.Serial)
-            .Concat(Stranger.ComingIn(week - (league * WeeksForLeague))).Take(league == Leagues - 1 ? InHighest : Stranger.ComeEachWeek).ToList()),
+        .. Enumerable.Range(0, Leagues).Select(league => Bot.All.Where(one => one.Grade == Lowest + league).Select(static one => one.Serial)
+            .Concat(RankingBots.ComingIn(week - (league * WeeksForLeague))).Take(league == Leagues - 1 ? InHighest : RankingBots.ComeEachWeek).ToList()),
     ];
 
     /// <summary>Which weeks are kept.</summary>

@@ -59,8 +59,8 @@ static partial class FirstShots
     /// <summary>Who was recorded has risen since, and has a face.</summary>
     static string DescribeNow(Work work, string player)
     {
-        if (Neighbour.Find(Seated().Match(player).Groups[1].Value) is not { } neighbour) return player;
-        rs_user_info now = PlayerInfo.Of(work, neighbour.Serial);
+        if (Bot.Find(Seated().Match(player).Groups[1].Value) is not { } bot) return player;
+        rs_user_info now = PlayerInfo.Of(work, bot.Serial);
         return $"""
             "nick_name":"{now.nickname}", "grade":"{now.grade}", "lv":"{now.lv}", "user_profile":"{now.profile}"
             """;
@@ -80,6 +80,6 @@ static partial class FirstShots
     static (string, SharedGame, long, int) ReadName(string name)
     {
         string[] parts = Path.GetFileNameWithoutExtension(name).Split(' ');
-        return (name, Enum.Parse<SharedGame>(parts[0]), Neighbour.Find(parts[1])!.Serial, int.Parse(parts[2], CultureInfo.InvariantCulture));
+        return (name, Enum.Parse<SharedGame>(parts[0]), Bot.Find(parts[1])!.Serial, int.Parse(parts[2], CultureInfo.InvariantCulture));
     }
 }

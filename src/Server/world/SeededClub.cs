@@ -37,12 +37,12 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     string FormerName => $"{formerPlaces[(Serial - 1) % formerPlaces.Length]} {formerKinds[(Serial - 1) / formerPlaces.Length]}";
 
     /// <summary>From its own country, besides those who live nearby.</summary>
-    IEnumerable<long> Guests => Stranger.In(Country).Take(4 + (Serial * 7 % 15));
+    IEnumerable<long> Guests => RankingBots.In(Country).Take(4 + (Serial * 7 % 15));
 
     /// <summary>The club in which a made-up player was on its first day; 0 for none.</summary>
-    public static int Of(long player) => Stranger.IsOne(player)
-        ? All.FirstOrDefault(club => club.Country == Stranger.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
-        : Neighbour.Find(player)?.Club ?? 0;
+    public static int Of(long player) => RankingBots.IsOne(player)
+        ? All.FirstOrDefault(club => club.Country == RankingBots.CountryOf(player) && club.Guests.Contains(player))?.Serial ?? 0
+        : Bot.Find(player)?.Club ?? 0;
 
     /// <summary>Its first day.</summary>
     internal void Begin(Club club)
@@ -50,7 +50,7 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
         (club.Name, club.Emblem, club.Country) = (Name, Emblem, Country);
         (club.Description, club.Notice) = ($"@{FirstWords + (Serial % Words)}", $"@{FirstNotice + (Serial % Notices)}");
         club.IsOpen = Serial % 4 != 3;
-        club.Members = [.. Neighbour.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
+        club.Members = [.. Bot.All.Where(one => one.Club == Serial).Select(static one => one.Serial).Concat(Guests).Select(NewMember)];
         club.Points = club.Members.Sum(static member => member.Points);
         club.Leader = club.Members.MaxBy(static member => member.Points)!.Player;
     }
@@ -65,7 +65,7 @@ public sealed record SeededClub(int Serial, string Name, int Emblem, int Country
     {
         // Who comes from far has not been here for long.
         const int Share = 6;
-        int wins = Neighbour.Find(player)!.Won.Sum() / (Stranger.IsOne(player) ? Share : 1);
+        int wins = Bot.Find(player)!.Won.Sum() / (RankingBots.IsOne(player) ? Share : 1);
         return new() { Player = player, Points = wins * Club.PointsPerWin, WeekPoints = wins % 40 * Club.PointsPerWin };
     }
 }

@@ -21,9 +21,9 @@ static class Takings
         double usual = 0.7 + (0.6 * Luck.Of(player, (3 * week) + 2));
         int prize = (int)(prizes[Math.Clamp(league - LowestLeague, 0, prizes.Length - 1)] * usual / Step) * Step;
         double luck = Luck.Of(player, 3 * week);
-        if (player <= Neighbour.All.Count) luck = LuckOfNeighbour(player, league, luck);
+        if (player <= Bot.All.Count) luck = LuckOfBot(player, league, luck);
         // Those who stay in their country's ranking must not show among the first hundred of a league, which doesn't list them.
-        else if (Stranger.StaysAtHome(player)) luck = 0.25 + (luck / 5);
+        else if (RankingBots.StaysAtHome(player)) luck = 0.25 + (luck / 5);
         return WinsOf(player, week, passed, luck) * (long)prize;
     }
 
@@ -34,7 +34,7 @@ static class Takings
     /// Whom one meets at tables plays in the league that fits his level, or comes back to it: a beginner's opponents wear no champion's badge.
     /// Nobody who wins anything stays in the lowest one.
     /// </summary>
-    static double LuckOfNeighbour(long player, int league, double luck) => league.CompareTo(Math.Max(LowestLeague + 1, Neighbour.All[(int)player - 1].Grade)) switch
+    static double LuckOfBot(long player, int league, double luck) => league.CompareTo(Math.Max(LowestLeague + 1, Bot.All[(int)player - 1].Grade)) switch
     {
         < 0 => 0.9 + (luck / 10),
         0 => 0.4 + (luck / 4),

@@ -4,7 +4,7 @@ namespace Felthaven.Server.Tests.Friends;
 
 public class FriendTests : ServerTest
 {
-    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Neighbour = 7;
+    const int Unknown = 38, FriendAlready = 43, Oneself = 45, TooEarly = 57, NoRequests = 105, Bot = 7;
 
     [Fact]
     public void Two_are_friends_once_each_has_asked_for_the_other()
@@ -113,9 +113,9 @@ public class FriendTests : ServerTest
     public void Who_plays_alone_makes_friends_gets_presents_and_is_taken_up_on_a_challenge()
     {
         TestGame anna = Enter("Anna");
-        anna.Ask(new rq_invite_friend_serial { userSerial = Neighbour });
+        anna.Ask(new rq_invite_friend_serial { userSerial = Bot });
         Pass(10);
-        Assert.Equal([Neighbour], FriendsOf(anna));
+        Assert.Equal([Bot], FriendsOf(anna));
         int mails = Mails(anna);
         for (int i = 0; i < 22; i++)
         {
@@ -128,15 +128,15 @@ public class FriendTests : ServerTest
         rs_pvp_invited? ready = null;
         for (int tries = 0; ready == null && tries < 5; tries++)
         {
-            Assert.Equal(0, anna.Ask<rs_pvp_invite>(new rq_pvp_invite { partnerSerial = Neighbour, battleStage = 1101 }).result);
+            Assert.Equal(0, anna.Ask<rs_pvp_invite>(new rq_pvp_invite { partnerSerial = Bot, battleStage = 1101 }).result);
             Pass(6);
             anna.Listen();
             ready = anna.Heard.OfType<rs_pvp_invited>().SingleOrDefault();
         }
 
-        Assert.Equal((Neighbour, 1101), (ready!.userSerial[0], ready.battleStage[0]));
-        anna.Ask<rs_pvp_matched>(new rq_pvp_accept { result = 1, partnerSerial = Neighbour });
-        Assert.Equal(Neighbour, anna.Ask<rs_pvp_match_info_b>(new rq_pvp_ready()).userSerial);
+        Assert.Equal((Bot, 1101), (ready!.userSerial[0], ready.battleStage[0]));
+        anna.Ask<rs_pvp_matched>(new rq_pvp_accept { result = 1, partnerSerial = Bot });
+        Assert.Equal(Bot, anna.Ask<rs_pvp_match_info_b>(new rq_pvp_ready()).userSerial);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class FriendTests : ServerTest
         int mails = Mails(ben);
         Assert.Equal(1, anna.Ask<rs_send_post>(new rq_send_post { toUserSerial = ben.Serial }).presentFriendCount);
         Assert.Equal(TooEarly, Refusal(anna, new rq_send_post { toUserSerial = ben.Serial }));
-        Assert.Equal(Unknown, Refusal(ben, new rq_send_post { toUserSerial = Neighbour }));
+        Assert.Equal(Unknown, Refusal(ben, new rq_send_post { toUserSerial = Bot }));
         Assert.Equal(60, anna.Ask<rs_send_post_all>(new rq_send_post_all()).toUserSerial.Count);
         Assert.Equal(mails + 1, Mails(ben));
         List<Message> told = anna.Ask(new rq_facebook_friend_list_end());

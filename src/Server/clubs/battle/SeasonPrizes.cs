@@ -17,7 +17,7 @@ static class SeasonPrizes
         RoomBattleRewardData prize = prizes.GetRoomBattleRewardData(group, round % prizes.reward_Type.GetLength(1));
         foreach (ClubMember member in work.Clubs.Find(standing.Club)!.Members)
         {
-            if (Neighbour.Find(member.Player) == null) work.PlayerOf(member.Player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" });
+            if (Bot.Find(member.Player) == null) work.PlayerOf(member.Player).Get<Mailbox>().Add(new Letter { Gift = ItemOf(prize), Text = $"@{room.game_RoomName}{prize.post_Msg}" });
         }
     }
 

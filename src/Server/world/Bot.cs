@@ -13,7 +13,7 @@ namespace Felthaven.Server.World;
 /// <param name="Cue">Row of the cue table.</param>
 /// <param name="Played">Games by kind, like those of a real player.</param>
 /// <param name="Won">Those won.</param>
-public sealed record Neighbour(
+public sealed record Bot(
     long Serial, string Name, int Grade, int Level, int Country, int Club, int Cue, IReadOnlyList<int> Played, IReadOnlyList<int> Won)
 {
     const int FirstEpicCue = 1401;
@@ -21,18 +21,18 @@ public sealed record Neighbour(
     static readonly string[] kinds = ["Quiet", "Copper", "Early", "Velvet", "Lucky", "Northern", "Salty", "Amber", "Slow", "Bright", "Second", "Hazel"];
     static readonly string[] animals = ["Heron", "Fox", "Magpie", "Otter", "Hare", "Badger", "Wren", "Marten", "Toad", "Lynx"];
 
-    public static IReadOnlyList<Neighbour> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
+    public static IReadOnlyList<Bot> All { get; } = [.. Enumerable.Range(1, kinds.Length * animals.Length).Select(Make)];
 
-    public static Neighbour? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : Stranger.Find(serial);
+    public static Bot? Find(long serial) => serial >= 1 && serial <= All.Count ? All[(int)serial - 1] : RankingBots.Find(serial);
 
     /// <summary>Quicker than to find all of him.</summary>
-    public static int CountryOf(long serial) => Stranger.IsOne(serial) ? Stranger.CountryOf(serial) : All[(int)serial - 1].Country;
+    public static int CountryOf(long serial) => RankingBots.IsOne(serial) ? RankingBots.CountryOf(serial) : All[(int)serial - 1].Country;
 
     /// <summary>Who comes from far grows with his league.</summary>
-    public int LevelIn(int league) => Stranger.IsOne(Serial) ? Level + ((league - 101) * 6) : Level;
+    public int LevelIn(int league) => RankingBots.IsOne(Serial) ? Level + ((league - 101) * 6) : Level;
 
-    public static Neighbour? Find(string name) =>
-        All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? Stranger.Find(name);
+    public static Bot? Find(string name) =>
+        All.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? RankingBots.Find(name);
 
     /// <summary>Whoever has come far has won or bought a better one.</summary>
     /// <param name="league">Where he plays.</param>
@@ -47,7 +47,7 @@ public sealed record Neighbour(
     /// <summary>As the shop sells it.</summary>
     public int CueGrade => Cue >= FirstEpicCue ? 2 : 1;
 
-    static Neighbour Make(int serial)
+    static Bot Make(int serial)
     {
         Random chance = new(serial);
         int grade = 101 + (serial % 7);

@@ -4,7 +4,7 @@ namespace Felthaven.Server.World;
 /// Names for a quarter of a million people who are made up. Each number has one of its own and can be found by it again; neighbours in a
 /// list have nothing in common.
 /// </summary>
-static class StrangerNames
+static class RankingBotNames
 {
     public const int Count = 128 * 64 * 32;
 

@@ -4,7 +4,7 @@ namespace Felthaven.Server.World;
 /// Made-up players whom one meets only in rankings. Each week 250 new ones begin in the lowest league, and each country has a hundred who
 /// never leave theirs. Like those nearby they follow from their numbers.
 /// </summary>
-static class Stranger
+static class RankingBots
 {
     public const int ComeEachWeek = 250, InEachCountry = 100;
 
@@ -31,24 +31,24 @@ static class Stranger
     public static int CountryOf(long player) =>
         StaysAtHome(player) ? (int)((player - FirstLocal) / InEachCountry) : 1 + (int)(Luck.Of(player, 0) * Countries);
 
-    public static Neighbour? Find(long player) => IsOne(player) && CountryOf(player) <= Countries ? Make(player) : null;
+    public static Bot? Find(long player) => IsOne(player) && CountryOf(player) <= Countries ? Make(player) : null;
 
-    public static Neighbour? Find(string name)
+    public static Bot? Find(string name)
     {
-        if (StrangerNames.Find(name) is not { } number) return null;
-        int local = StrangerNames.Count - 1 - number;
+        if (RankingBotNames.Find(name) is not { } number) return null;
+        int local = RankingBotNames.Count - 1 - number;
         return Find(local < (Countries + 1) * InEachCountry ? FirstLocal + local : FirstTraveller + number);
     }
 
     /// <summary>Those who stay at home have the last names, the travellers of all weeks those from the first on.</summary>
     static string NameOf(long player) =>
-        StrangerNames.Of((int)(StaysAtHome(player) ? StrangerNames.Count - 1 - (player - FirstLocal) : (player - FirstTraveller) % StrangerNames.Count));
+        RankingBotNames.Of((int)(StaysAtHome(player) ? RankingBotNames.Count - 1 - (player - FirstLocal) : (player - FirstTraveller) % RankingBotNames.Count));
 
-    static Neighbour Make(long player)
+    static Bot Make(long player)
     {
         long number = player - (StaysAtHome(player) ? FirstLocal : FirstTraveller);
         int league = StaysAtHome(player) ? LeftIn + (int)(number % (HighestLocalLeague - LeftIn + 1)) : LeftIn;
-        Neighbour like = Neighbour.All[(int)(number % Neighbour.All.Count)];
+        Bot like = Bot.All[(int)(number % Bot.All.Count)];
         return like with
         {
             Serial = player,
@@ -57,7 +57,7 @@ static class Stranger
             Level = LowestLevel + (int)(number % LevelsApart),
             Country = CountryOf(player),
             Club = 0,
-            Cue = Neighbour.CueIn(league, (int)(number % 7)),
+            Cue = Bot.CueIn(league, (int)(number % 7)),
         };
     }
 }
