@@ -16,7 +16,7 @@ public sealed class GameServer : IDisposable
     static readonly TimeSpan round = TimeSpan.FromSeconds(1), betweenCopies = TimeSpan.FromDays(1);
 
     readonly Lock gate = new();
-    readonly ConcurrentQueue<Visitor> callers = [];
+    readonly ConcurrentQueue<Client> callers = [];
     readonly AutoResetEvent bell = new(false);
     readonly HashSet<string> complaints = [];
     readonly KeptFile file;
@@ -42,7 +42,7 @@ public sealed class GameServer : IDisposable
         Memory = new(file);
         codec = new(settings.Scramble);
         Plans = new(clock);
-        Visitors = new(this);
+        Clients = new(this);
         Arrivals = new(this);
         Plans.Add(round, LookAround);
         Plans.Add(betweenCopies, KeepCopy);
@@ -58,7 +58,7 @@ public sealed class GameServer : IDisposable
     public int MostOfOneLine { get; init; } = int.MaxValue;
 
     /// <summary>How long nobody has been connected.</summary>
-    public TimeSpan Loneliness => Visitors.Loneliness;
+    public TimeSpan Loneliness => Clients.Loneliness;
 
     /// <summary>Hears of each request that has changed what is kept.</summary>
     public Action<PROTOCOL>? Changed { get; set; }
@@ -77,7 +77,7 @@ public sealed class GameServer : IDisposable
 
     internal Plans Plans { get; }
 
-    internal Visitors Visitors { get; }
+    internal Clients Clients { get; }
 
     internal Arrivals Arrivals { get; }
 
@@ -151,7 +151,7 @@ public sealed class GameServer : IDisposable
                 // Neither a thousand plans nor a thousand requests of one player keep the others waiting.
                 bool isDue = Plans.TakeDue(out Action deed);
                 if (isDue) deed();
-                if (callers.TryDequeue(out Visitor? visitor)) visitor.Answer();
+                if (callers.TryDequeue(out Client? client)) client.Answer();
                 else if (!isDue) return Plans.Rest;
             }
         }
@@ -194,7 +194,7 @@ public sealed class GameServer : IDisposable
         lock (gate) isEnded = true;
         bell.Set();
         thread?.Join();
-        foreach (Visitor visitor in Visitors.All) visitor.Connection.Disconnect();
+        foreach (Client client in Clients.All) client.Connection.Disconnect();
         file.Dispose();
     }
 
@@ -220,7 +220,7 @@ public sealed class GameServer : IDisposable
 
     void Enter(IPAddress address, FrameCodec codec, Action<MessageConnection> accept, Action ring)
     {
-        Visitor visitor = null!;
+        Client client = null!;
         MessageConnection connection = new(codec, static _ => true)
         {
             // Anybody may call and never read.
@@ -228,31 +228,31 @@ public sealed class GameServer : IDisposable
             MostWaiting = 8,
             Wake = () =>
             {
-                if (visitor.Calls()) callers.Enqueue(visitor);
+                if (client.Calls()) callers.Enqueue(client);
                 ring();
             },
         };
-        visitor = new(this, connection, address);
-        connection.Received += message => Hear(visitor, message);
-        connection.Disconnected += () => Lose(visitor);
-        Visitors.Enter(visitor);
+        client = new(this, connection, address);
+        connection.Received += message => Hear(client, message);
+        connection.Disconnected += () => Lose(client);
+        Clients.Enter(client);
         accept(connection);
     }
 
-    void Hear(Visitor visitor, Message message)
+    void Hear(Client client, Message message)
     {
-        visitor.SilentRounds = 0;
-        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && visitor.May(handler))
-            Do(work => handler.Run(work, message), visitor, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
+        client.SilentRounds = 0;
+        if (Handlers.Find(message.Id) is { } handler && message.IsIntact && client.May(handler))
+            Do(work => handler.Run(work, message), client, problem => Complain(message, $"has failed and is taken back. {problem}"), message.Id);
         else if (!Unanswered.Holds(message)) Complain(message, "was not expected.");
     }
 
-    void Lose(Visitor visitor)
+    void Lose(Client client)
     {
-        long player = visitor.Account;
-        Visitors.Leave(visitor);
+        long player = client.Account;
+        Clients.Leave(client);
         // Who has come back over another line isn't gone.
-        if (player != 0 && Visitors.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
+        if (player != 0 && Clients.Of(player) == null) Do(work => Leaving.Tell(work.PlayerOf(player)));
     }
 
     void Complain(Message message, string why) => Complain($"{message.GetType().Name} {why}");
@@ -265,7 +265,7 @@ public sealed class GameServer : IDisposable
 
     void LookAround()
     {
-        Visitors.LookAround();
+        Clients.LookAround();
         file.LookAfter();
         Plans.Add(round, LookAround);
     }
@@ -277,9 +277,9 @@ public sealed class GameServer : IDisposable
         Plans.Add(betweenCopies, KeepCopy);
     }
 
-    void Do(Action<Work> deed, Visitor? visitor, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
+    void Do(Action<Work> deed, Client? client, Action<Exception> complain, PROTOCOL asked = default, bool isSecondTry = false)
     {
-        Work work = new(this, visitor, asked);
+        Work work = new(this, client, asked);
         List<Kept> changed = [];
         try
         {
@@ -290,7 +290,7 @@ public sealed class GameServer : IDisposable
         catch (Refused refused)
         {
             Memory.Forget();
-            work = new(this, visitor, asked);
+            work = new(this, client, asked);
             work.Answer(refused.Answer);
         }
         catch (Exception problem)
@@ -298,12 +298,12 @@ public sealed class GameServer : IDisposable
             Memory.Forget();
             if (!isSecondTry && file.Mend(problem))
             {
-                Do(deed, visitor, complain, asked, isSecondTry: true);
+                Do(deed, client, complain, asked, isSecondTry: true);
                 return;
             }
 
             complain(problem);
-            work = new(this, visitor, asked);
+            work = new(this, client, asked);
             work.Answer(asked switch
             {
                 // Whoever signs in waits for these alone.

@@ -8,9 +8,9 @@ static class Greeting
     [Answers(BeforeLogin = true)]
     public static void Handshake(Work work, rq_handshake _)
     {
-        if (work.Visitor!.Manners.IgnoresHandshake) return;
+        if (work.Client!.Manners.IgnoresHandshake) return;
         List<ushort> words = [Word(), Word()];
-        work.Afterwards(() => work.Visitor.Greet(words));
+        work.Afterwards(() => work.Client.Greet(words));
         work.Answer(new rs_handshake { key = words });
 
         static ushort Word() => (ushort)RandomNumberGenerator.GetInt32(1 << 16);

@@ -23,13 +23,13 @@ static class Login
             return;
         }
 
-        SessionKey key = work.Visitor!.Key;
+        SessionKey key = work.Client!.Key;
         if (AccountIds.Find(work, key.Decipher(asked.publicId), key.Decipher(asked.privateId)) is not { } player) Refuse(work, Unknown);
         else if (player.Account.IsBlocked) Refuse(work, Blocked);
         else
         {
             // A game that names itself in another way than before is found by that alone.
-            AccountIds.SetDevice(player, work.Visitor.Device);
+            AccountIds.SetDevice(player, work.Client.Device);
             Enter(work, player);
         }
     }

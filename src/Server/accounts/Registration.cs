@@ -14,7 +14,7 @@ static class Registration
     [Answers(BeforeLogin = true)]
     public static void DeviceInfo(Work work, rq_device_info asked)
     {
-        work.Afterwards(() => work.Visitor!.Device = asked.email);
+        work.Afterwards(() => work.Client!.Device = asked.email);
         int found = AccountIds.OfDevice(work, asked.email) == null ? 0 : 1;
         work.Answer(new rs_device_info { result = found, accountType = found * GuestAccount });
     }
@@ -23,8 +23,8 @@ static class Registration
     [Answers(BeforeLogin = true)]
     public static void Register(Work work, rq_regist_account asked)
     {
-        string? device = work.Visitor!.Cipher.Decrypt(asked.email);
-        if ((asked.recovery == 1 ? AccountIds.OfDevice(work, device) : MakeAccount(work, work.Visitor)) is not { } player)
+        string? device = work.Client!.Cipher.Decrypt(asked.email);
+        if ((asked.recovery == 1 ? AccountIds.OfDevice(work, device) : MakeAccount(work, work.Client)) is not { } player)
         {
             work.Answer(new rs_regist_account());
             return;
@@ -34,7 +34,7 @@ static class Registration
         (byte[] open, byte[] secret) = AccountIds.Renew(player);
         work.Answer(new rs_regist_account { result = 1, publicId = Hide(open), privateId = Hide(secret) });
 
-        List<sbyte> Hide(byte[] id) => work.Visitor.Key.Encipher(id.Select(value => (sbyte)value));
+        List<sbyte> Hide(byte[] id) => work.Client.Key.Encipher(id.Select(value => (sbyte)value));
     }
 
     /// <summary>Nobody here can ask a social network who its people are.</summary>
@@ -54,10 +54,10 @@ static class Registration
         work.Answer(new rs_unregist_account { result = 1 });
     }
 
-    static Player? MakeAccount(Work work, Visitor visitor)
+    static Player? MakeAccount(Work work, Client client)
     {
-        if (!work.Server.Arrivals.MayMakeAccount(visitor)) return null;
-        work.Afterwards(() => work.Server.Arrivals.Count(visitor));
+        if (!work.Server.Arrivals.MayMakeAccount(client)) return null;
+        work.Afterwards(() => work.Server.Arrivals.Count(client));
         Player player;
         do player = work.PlayerOf(work.NewSerial());
         while (player.Account.Created != 0);

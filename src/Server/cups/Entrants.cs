@@ -93,7 +93,7 @@ static class Entrants
     static void Look(Cup cup, long player)
     {
         if (!cup.HasOpponent(player) || !cup.Away.TryGetValue(player, out DateTime since)) return;
-        bool hasLine = cup.Work.Server.Visitors.Of(player) != null;
+        bool hasLine = cup.Work.Server.Clients.Of(player) != null;
         if (cup.Now + MatchClock.Blur < since + (hasLine ? LongestAbsence : MatchClock.Patience))
         {
             LookAgain(cup, player);

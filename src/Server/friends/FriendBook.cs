@@ -47,7 +47,7 @@ public sealed class FriendBook : PlayerPart
     {
         Askers.RemoveAll(asker => asker.Player == player);
         if (Find(player) != null) return false;
-        if (IsFull()) throw new Refused(Work.Visitor?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
+        if (IsFull()) throw new Refused(Work.Client?.Account == Number ? Refusal.OwnFriendsFull : Refusal.OthersFriendsFull);
         All.Add(new Friend { Player = player });
         return true;
     }

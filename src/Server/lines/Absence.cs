@@ -6,12 +6,12 @@ namespace Felthaven.Server.Lines;
 static class Absence
 {
     [Answers(BeforeLogin = true)]
-    public static void Leave(Work work, rq_enter_background _) => work.Afterwards(() => work.Visitor!.IsAway = true);
+    public static void Leave(Work work, rq_enter_background _) => work.Afterwards(() => work.Client!.IsAway = true);
 
     [Answers(BeforeLogin = true)]
     public static void Return(Work work, rq_enter_foreground _)
     {
-        work.Afterwards(() => work.Visitor!.IsAway = false);
-        if (work.Visitor!.Account != 0) MatchTime.Remind(work.Player);
+        work.Afterwards(() => work.Client!.IsAway = false);
+        if (work.Client!.Account != 0) MatchTime.Remind(work.Player);
     }
 }

@@ -22,18 +22,18 @@ sealed class Arrivals
     }
 
     /// <summary>Whoever deletes his account begins anew on the same line.</summary>
-    public bool MayMakeAccount(Visitor visitor)
+    public bool MayMakeAccount(Client client)
     {
-        if (visitor.Accounts >= MostOfLine) return false;
-        if (made.GetValueOrDefault(visitor.Address) < MostOfAddress) return true;
-        server.Complain($"{visitor.Address} has made {MostOfAddress} accounts and gets one more each minute.");
+        if (client.Accounts >= MostOfLine) return false;
+        if (made.GetValueOrDefault(client.Address) < MostOfAddress) return true;
+        server.Complain($"{client.Address} has made {MostOfAddress} accounts and gets one more each minute.");
         return false;
     }
 
-    public void Count(Visitor visitor)
+    public void Count(Client client)
     {
-        visitor.Accounts++;
-        made[visitor.Address] = made.GetValueOrDefault(visitor.Address) + 1;
+        client.Accounts++;
+        made[client.Address] = made.GetValueOrDefault(client.Address) + 1;
     }
 
     void Forget()

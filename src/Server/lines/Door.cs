@@ -51,7 +51,7 @@ sealed class Door
             try
             {
                 Socket socket = await listener.AcceptSocketAsync().ConfigureAwait(false);
-                server.Visitors.Knock();
+                server.Clients.Knock();
                 _ = Show(socket);
             }
             catch (Exception end) when (end is ObjectDisposedException or InvalidOperationException)

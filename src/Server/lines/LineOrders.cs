@@ -7,7 +7,7 @@ static class LineOrders
     public static void Refuse(Work work, bool on) => work.Afterwards(() => work.Server.IsRefusing = on);
 
     [Order("cuts the line")]
-    public static void Drop(Work work, Player player) => work.Afterwards(() => work.Server.Visitors.Of(player.Serial)?.Connection.Disconnect());
+    public static void Drop(Work work, Player player) => work.Afterwards(() => work.Server.Clients.Of(player.Serial)?.Connection.Disconnect());
 
     [Order("never answers the first word of a new line")]
     public static void IgnoreHandshake(Work work, bool on) => work.Server.Manners.IgnoresHandshake = on;

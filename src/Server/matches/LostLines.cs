@@ -44,7 +44,7 @@ static class LostLines
         // A client that asks this has no table, even if nobody has noticed that its last connection was lost.
         int own = match.SeatOf(work.Player.Serial);
         if (!match.Seats[own].IsHere) return;
-        if (match.HasBegun && work.Visitor!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
+        if (match.HasBegun && work.Client!.BackAt == match.Number && match.Seats[own].SignIns++ < AllowedReturns) Miss(match, own, isExcused: true);
         else Lose(work.Player);
     }
 
@@ -58,7 +58,7 @@ static class LostLines
         seat.Missing = null;
         seat.IsComing = true;
         if (!seat.IsExcused) seat.Returns++;
-        work.Afterwards(() => work.Visitor!.BackAt = match.Number);
+        work.Afterwards(() => work.Client!.BackAt = match.Number);
         // The new table knows nothing of a wait after a foul, and a shot refused now would never end. The balls get their whole time again.
         match.HeldUntil = default;
         if (match.Phase == MatchPhase.Rolling) Shots.WaitForTables(match);

@@ -31,7 +31,7 @@ static class MatchClock
     static bool IsDriverHere(Match match)
     {
         const int Silence = 12;
-        return match.Work.Server.Visitors.Of(match.Seats[match.Driver].Player) is { IsAway: false, SilentRounds: < Silence };
+        return match.Work.Server.Clients.Of(match.Seats[match.Driver].Player) is { IsAway: false, SilentRounds: < Silence };
     }
 
     static void Stop(Match match)

@@ -40,5 +40,5 @@ static class OrderWords
     }
 
     static Manners FindManners(Work work, string word) =>
-        work.Server.Visitors.Of(FindPlayer(work, word).Serial) is { } visitor ? visitor.OwnManners : throw new FormatException($"{word} is not here.");
+        work.Server.Clients.Of(FindPlayer(work, word).Serial) is { } client ? client.OwnManners : throw new FormatException($"{word} is not here.");
 }

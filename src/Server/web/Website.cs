@@ -84,6 +84,6 @@ public sealed class Website(byte[] archive, Func<string, byte[]?> draw)
         if (path == Welcome) return Page.Fine;
         // Earlier builds didn't say whose they are.
         bool isStranger = path.IndexOf('/', NewcomerPath.Length) > 0 && !path.StartsWith(OwnersPath, StringComparison.Ordinal);
-        return isStranger ? Page.Missing : server.Visitors.MakeWay() ? Page.Gone : Page.Fine;
+        return isStranger ? Page.Missing : server.Clients.MakeWay() ? Page.Gone : Page.Fine;
     }
 }

@@ -15,11 +15,11 @@ public sealed class Work
     readonly PROTOCOL asked;
     int part;
 
-    internal Work(GameServer server, Visitor? visitor, PROTOCOL asked = default)
+    internal Work(GameServer server, Client? client, PROTOCOL asked = default)
     {
         Server = server;
         this.asked = asked;
-        Visitor = visitor;
+        Client = client;
         Now = server.Now;
     }
 
@@ -34,12 +34,12 @@ public sealed class Work
     public Random Chance => Server.Chance;
 
     /// <summary>Who asks.</summary>
-    public Player Player => new(this, Visitor!.Account);
+    public Player Player => new(this, Client!.Account);
 
     internal GameServer Server { get; }
 
     /// <summary>The connection that the request came over.</summary>
-    internal Visitor? Visitor { get; private set; }
+    internal Client? Client { get; private set; }
 
     /// <summary>The row with this index; a request that names one that doesn't exist is refused.</summary>
     public T Row<T>(int index) where T : BS_BASE_DATA => Data.Tables.FindData<T>(index)
@@ -62,7 +62,7 @@ public sealed class Work
     /// <summary>Forgets something that belongs to no player and has no marks.</summary>
     public void Remove(Kept kept) => Server.Memory.Remove(kept);
 
-    public IReadOnlyCollection<long> PlayersHere => [.. Server.Visitors.Players];
+    public IReadOnlyCollection<long> PlayersHere => [.. Server.Clients.Players];
 
     /// <summary>
     /// Answers who has asked. The order of calls doesn't matter where the game needs another one: new and changed goods leave first, then
@@ -71,7 +71,7 @@ public sealed class Work
     public void Answer(Response message)
     {
         if (message is rs_error error) error.param = (int)asked;
-        if (Visitor != null) letters.Add(new(Visitor, 0, part, PlaceOf(message), message));
+        if (Client != null) letters.Add(new(Client, 0, part, PlaceOf(message), message));
     }
 
     public void Tell(long player, Response message) => letters.Add(new(null, player, part, PlaceOf(message), message));
@@ -79,8 +79,8 @@ public sealed class Work
     /// <summary>Also those who have not signed in yet.</summary>
     public void TellEverybody(Response message)
     {
-        foreach (Visitor visitor in Server.Visitors.All.Where(visitor => visitor.HasGreeted))
-            letters.Add(new(visitor, 0, part, PlaceOf(message), message));
+        foreach (Client client in Server.Clients.All.Where(client => client.HasGreeted))
+            letters.Add(new(client, 0, part, PlaceOf(message), message));
     }
 
     /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
@@ -93,20 +93,20 @@ public sealed class Work
     public long NewSerial() => Get<Serials>().Next();
 
     /// <summary>From now on the connection speaks for this player.</summary>
-    internal void SignIn(Player player) => afterwards.Add(() => Server.Visitors.SignIn(Visitor!, player.Serial));
+    internal void SignIn(Player player) => afterwards.Add(() => Server.Clients.SignIn(Client!, player.Serial));
 
-    internal void SignOut() => afterwards.Add(() => Server.Visitors.SignOut(Visitor!));
+    internal void SignOut() => afterwards.Add(() => Server.Clients.SignOut(Client!));
 
     /// <summary>Ends the player's other connection and tells its game why.</summary>
     internal void DropElsewhere(Player player, byte reason)
     {
-        if (Server.Visitors.Of(player.Serial) is { } other && other != Visitor) Drop(other, reason);
+        if (Server.Clients.Of(player.Serial) is { } other && other != Client) Drop(other, reason);
     }
 
-    internal void Drop(Visitor visitor, byte reason) => afterwards.Add(() =>
+    internal void Drop(Client client, byte reason) => afterwards.Add(() =>
     {
-        visitor.Send(new rs_force_disconnect { reason = reason });
-        visitor.Connection.Disconnect();
+        client.Send(new rs_force_disconnect { reason = reason });
+        client.Connection.Disconnect();
     });
 
     /// <summary>For what is not kept: connections and their state change only with the end of the request.</summary>
@@ -119,11 +119,11 @@ public sealed class Work
             if (kept.News() is { } news) Tell(kept.Number, news);
         foreach (Action deed in afterwards) deed();
         foreach (Letter letter in letters.OrderBy(letter => letter.Part).ThenBy(letter => letter.Place))
-            (letter.Visitor ?? Server.Visitors.Of(letter.Player))?.Send(letter.Message);
+            (letter.Client ?? Server.Clients.Of(letter.Player))?.Send(letter.Message);
         // All that is kept knows its last request, perhaps for months: neither the line nor what was said may last as long.
         letters.Clear();
         afterwards.Clear();
-        Visitor = null;
+        Client = null;
     }
 
     static int PlaceOf(Response message) => message switch
@@ -136,5 +136,5 @@ public sealed class Work
         _ => 4,
     };
 
-    readonly record struct Letter(Visitor? Visitor, long Player, int Part, int Place, Response Message);
+    readonly record struct Letter(Client? Client, long Player, int Part, int Place, Response Message);
 }

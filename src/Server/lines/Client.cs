@@ -3,7 +3,7 @@ using System.Net;
 namespace Felthaven.Server.Lines;
 
 /// <summary>A connected game, signed in or not.</summary>
-sealed class Visitor(GameServer server, MessageConnection connection, IPAddress address)
+sealed class Client(GameServer server, MessageConnection connection, IPAddress address)
 {
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 

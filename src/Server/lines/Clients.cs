@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Felthaven.Server.Lines;
 
 /// <summary>All who are connected.</summary>
-sealed class Visitors(GameServer server)
+sealed class Clients(GameServer server)
 {
     // A game that has ended takes its line with it. One that only says nothing may stand on a machine that is busy, and come back.
     const int LongestSilence = 60;
@@ -12,16 +12,16 @@ sealed class Visitors(GameServer server)
     /// <summary>What somebody sends in a second could be heard for an hour, and so long he would seem to be here.</summary>
     const int LongestFlood = 10;
 
-    readonly ConcurrentDictionary<Visitor, bool> all = [];
-    readonly Latest<Visitor> latest = new(static first =>
+    readonly ConcurrentDictionary<Client, bool> all = [];
+    readonly Latest<Client> latest = new(static first =>
     {
         if (first.Account == 0) first.Connection.Disconnect();
     });
-    readonly Dictionary<long, Visitor> players = [];
+    readonly Dictionary<long, Client> players = [];
     long lastSeen = server.Clock.GetTimestamp();
     volatile bool isRelieved;
 
-    public ICollection<Visitor> All => all.Keys;
+    public ICollection<Client> All => all.Keys;
 
     /// <summary>How long nobody has been here.</summary>
     public TimeSpan Loneliness => !all.IsEmpty ? TimeSpan.Zero : isRelieved ? TimeSpan.MaxValue : server.Clock.GetElapsedTime(lastSeen);
@@ -29,7 +29,7 @@ sealed class Visitors(GameServer server)
     /// <summary>Serials of those who have signed in.</summary>
     public ICollection<long> Players => players.Keys;
 
-    public Visitor? Of(long player) => players.GetValueOrDefault(player);
+    public Client? Of(long player) => players.GetValueOrDefault(player);
 
     /// <summary>
     /// Somebody is at the door. A game looks whether there is a server before it comes in, and must not find it gone a moment later. May be
@@ -43,30 +43,30 @@ sealed class Visitors(GameServer server)
     public bool MakeWay() => isRelieved |= all.IsEmpty;
 
     /// <summary>May be called on any thread.</summary>
-    public void Enter(Visitor visitor)
+    public void Enter(Client client)
     {
-        all[visitor] = true;
-        latest.Add(visitor, visitor.Address);
+        all[client] = true;
+        latest.Add(client, client.Address);
     }
 
-    public void SignIn(Visitor visitor, long player)
+    public void SignIn(Client client, long player)
     {
-        SignOut(visitor);
-        visitor.Account = player;
-        players[player] = visitor;
+        SignOut(client);
+        client.Account = player;
+        players[player] = client;
     }
 
-    public void SignOut(Visitor visitor)
+    public void SignOut(Client client)
     {
-        if (Of(visitor.Account) == visitor) players.Remove(visitor.Account);
-        visitor.Account = 0;
+        if (Of(client.Account) == client) players.Remove(client.Account);
+        client.Account = 0;
     }
 
-    public void Leave(Visitor visitor)
+    public void Leave(Client client)
     {
-        SignOut(visitor);
-        all.TryRemove(visitor, out _);
-        latest.Remove(visitor, visitor.Address);
+        SignOut(client);
+        all.TryRemove(client, out _);
+        latest.Remove(client, client.Address);
         lastSeen = server.Clock.GetTimestamp();
     }
 
@@ -76,11 +76,11 @@ sealed class Visitors(GameServer server)
     /// </summary>
     public void LookAround()
     {
-        foreach (Visitor visitor in all.Keys)
+        foreach (Client client in all.Keys)
         {
-            visitor.FullRounds = visitor.Asked == server.MostOfOneLine ? visitor.FullRounds + 1 : 0;
-            visitor.Asked = 0;
-            if (++visitor.SilentRounds > (visitor.IsAway ? LongestAbsence : LongestSilence) || visitor.FullRounds > LongestFlood) visitor.Connection.Disconnect();
+            client.FullRounds = client.Asked == server.MostOfOneLine ? client.FullRounds + 1 : 0;
+            client.Asked = 0;
+            if (++client.SilentRounds > (client.IsAway ? LongestAbsence : LongestSilence) || client.FullRounds > LongestFlood) client.Connection.Disconnect();
         }
     }
 }
