@@ -39,7 +39,7 @@ public sealed class Cup : Kept
     /// <summary>Persons who can still win it.</summary>
     internal Player[] People => [.. Group.userSerial.Where(Holds).Select(Work.PlayerOf)];
 
-    internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<Place>().Cup == Number;
+    internal bool Holds(long player) => IsPerson(player) && Work.PlayerOf(player).Get<MatchStatus>().Cup == Number;
 
     internal bool HasLost(long player) => IsPerson(player) && !Holds(player);
 

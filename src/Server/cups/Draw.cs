@@ -26,7 +26,7 @@ static class Draw
         };
         for (int one = 0; one < people.Count; one++)
         {
-            work.PlayerOf(people[one]).Get<Place>().Cup = cup.Number;
+            work.PlayerOf(people[one]).Get<MatchStatus>().Cup = cup.Number;
             Put(cup, places[one], people[one]);
         }
 

@@ -13,7 +13,7 @@ static class Entrants
     extension(Player player)
     {
         /// <summary>The one that he can still win.</summary>
-        public Cup? Cup => player.Get<Place>().Cup is not 0 and var number ? player.Work.Get<Cup>(number) : null;
+        public Cup? Cup => player.Get<MatchStatus>().Cup is not 0 and var number ? player.Work.Get<Cup>(number) : null;
     }
 
     /// <summary>He is at the screen where the next round is called.</summary>
@@ -101,7 +101,7 @@ static class Entrants
         }
 
         Player late = cup.Work.PlayerOf(player);
-        if (late.Get<Place>().KeepsStake) PayBack(cup, late);
+        if (late.Get<MatchStatus>().KeepsStake) PayBack(cup, late);
         Leave(late);
         late.Tell(new rs_pvp_closed());
     }
@@ -109,7 +109,7 @@ static class Entrants
     /// <summary>He can't win it any more. Without persons nobody needs it.</summary>
     public static void GoOut(Cup cup, long player)
     {
-        cup.Work.PlayerOf(player).Get<Place>().Cup = 0;
+        cup.Work.PlayerOf(player).Get<MatchStatus>().Cup = 0;
         cup.Away.Remove(player);
         if (cup.Room != 0 && cup.People.Length == 0) cup.Work.Get<OpenCups>().Close(cup);
     }
@@ -127,7 +127,7 @@ static class Entrants
             // Somebody still plays for it, and may be his next opponent.
             if (people[true].Any() && cup.HasPaid(player.Serial))
             {
-                player.Get<Place>().KeepsStake = true;
+                player.Get<MatchStatus>().KeepsStake = true;
                 Miss(player);
                 continue;
             }
@@ -148,7 +148,7 @@ static class Entrants
     public static void PayBack(Cup cup, Player player)
     {
         player.Purse.Gold += cup.Table.game_RoomEntranceMoney;
-        player.Get<Place>().IsCalledOff = true;
+        player.Get<MatchStatus>().IsCalledOff = true;
     }
 
     static void Drop(Cup cup, Player player)

@@ -49,7 +49,7 @@ static class Ending
             if (seats[seat].IsPerson) Finish(match, seat, seat == winner, isRewarded: seat == winner ? isEarned : isPlayedOut);
         if (!isEarned) match.Tell(new rs_pvp_forfeit { prize = prize });
         // Only a cup's final has a prize: the winner of an earlier round just plays on.
-        if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<Place>().HasWonAway = true;
+        if (match.Prize > 0 && seats[winner] is { IsPerson: true, Missing: not null } away) match.Work.PlayerOf(away.Player).Get<MatchStatus>().HasWonAway = true;
         rs_pvp_result result = new() { winnerSerial = seats[winner].Player, result = (int)reason };
         if (match.Cup is { } cup)
         {
@@ -74,7 +74,7 @@ static class Ending
         foreach (Seat seat in match.Seats)
         {
             if (seat.IsHere) match.Work.Tell(seat.Player, new rs_pvp_called_off());
-            else match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
+            else match.Work.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
         }
 
         Leavetaking.Clear(match);

@@ -44,14 +44,14 @@ static class Leavetaking
             {
                 Stakes.Pay(match, seat, match.Fee);
                 // Nobody has left: the server has failed.
-                if (seat.IsPerson && match.Run != match.Work.Server.Run) match.Work.PlayerOf(seat.Player).Get<Place>().IsCalledOff = true;
+                if (seat.IsPerson && match.Run != match.Work.Server.Run) match.Work.PlayerOf(seat.Player).Get<MatchStatus>().IsCalledOff = true;
             }
         }
 
         if (match.Seats[left] is not { IsPerson: true } other) return;
         bool hasSeenOpponent = match.Phase == MatchPhase.Entering || match.Frames > 0;
         GetUp(match, left);
-        if (match is { IsAmongFriends: false, Frames: 0 }) match.Work.PlayerOf(other.Player).Get<Place>().IsStoodUp = true;
+        if (match is { IsAmongFriends: false, Frames: 0 }) match.Work.PlayerOf(other.Player).Get<MatchStatus>().IsStoodUp = true;
         if (hasSeenOpponent) match.Work.Tell(other.Player, new rs_pvp_closed());
         else if (match.IsAmongFriends) Challenges.TellWhy(match.Work.PlayerOf(other.Player), match.Seats[1 - left].Player, match.Room);
         else if (match.Work.PlayersHere.Contains(other.Player)) Matchmaking.LookFor(match.Work.PlayerOf(other.Player), match.Room);
@@ -60,7 +60,7 @@ static class Leavetaking
     public static void GetUp(Match match, int seat)
     {
         match.Seats[seat].HasLeft = true;
-        match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().Match = 0;
+        match.Work.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().Match = 0;
     }
 
     /// <summary>Nobody stays at the table.</summary>

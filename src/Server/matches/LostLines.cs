@@ -31,10 +31,10 @@ static class LostLines
     {
         if (work.Player.Match is { } match) FindAway(work, match);
         else Entrants.Miss(work.Player);
-        Place place = work.Player.Get<Place>();
-        if (place.IsCalledOff) work.Answer(new rs_pvp_called_off());
-        if (place.HasWonAway) work.Answer(new rs_pvp_won_away());
-        place.IsCalledOff = place.HasWonAway = false;
+        MatchStatus status = work.Player.Get<MatchStatus>();
+        if (status.IsCalledOff) work.Answer(new rs_pvp_called_off());
+        if (status.HasWonAway) work.Answer(new rs_pvp_won_away());
+        status.IsCalledOff = status.HasWonAway = false;
         if (work.Player.Match == null && work.Player.Cup is { } next) Entrants.Expect(next, work.Player);
         work.Answer(new rs_pvp_rejoinable_match { stageIndex = work.Player.Match is { HasBegun: true } running ? running.Room : 0 });
     }
@@ -135,7 +135,7 @@ static class LostLines
         if (player.Cup is { } cup) Entrants.Wake(cup);
         if (player.Match is { } match) Wake(match);
         // Whoever comes back, if only for a moment, can be late like others.
-        player.Get<Place>().KeepsStake = false;
+        player.Get<MatchStatus>().KeepsStake = false;
     }
 
     /// <summary>Nobody has looked after this match since the server has started.</summary>
@@ -154,7 +154,7 @@ static class LostLines
         {
             if (!match.Seats[seat].IsPerson) continue;
             // No excuse for players who were gone already or are behind: they would stay away on purpose.
-            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<Place>().KeepsStake = !match.IsBehind(seat);
+            if (match.Seats[seat].Missing == null) match.Work.PlayerOf(match.Seats[seat].Player).Get<MatchStatus>().KeepsStake = !match.IsBehind(seat);
             // The server has failed, not their connections: that counts against nobody.
             Miss(match, seat, isExcused: true);
         }

@@ -166,7 +166,7 @@ public sealed class Match : Kept
     internal bool IsBehind(int seat) => Standing(seat).CompareTo(Standing(1 - seat)) < 0;
 
     /// <summary>The player is missing because the server failed, and loses nothing by it.</summary>
-    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<Place>().KeepsStake;
+    internal bool KeepsStake(Seat seat) => seat is { IsPerson: true, Missing: not null } && Work.PlayerOf(seat.Player).Get<MatchStatus>().KeepsStake;
 
     internal int SeatOf(long player) => Array.FindIndex(Seats, seat => seat.IsPerson && seat.Player == player);
 

@@ -27,7 +27,7 @@ static class Meeting
         Match match = work.Get<Match>(work.NewSerial());
         (match.Room, match.Seats) = (room, seats);
         match.Run = work.Server.Run;
-        foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false })) work.PlayerOf(seat.Player).Get<Place>().Match = match.Number;
+        foreach (Seat seat in seats.Where(seat => seat is { IsPerson: true, HasLeft: false })) work.PlayerOf(seat.Player).Get<MatchStatus>().Match = match.Number;
         return match;
     }
 

@@ -2,7 +2,7 @@ namespace Felthaven.Server.Matches;
 
 /// <summary>At which table a player sits.</summary>
 [KeptAs("Place")]
-public sealed class Place : PlayerPart
+public sealed class MatchStatus : PlayerPart
 {
     /// <summary>0 for none.</summary>
     public long Match { get; set; }
@@ -27,6 +27,6 @@ static class PlayersMatch
 {
     extension(Player player)
     {
-        public Match? Match => player.Get<Place>().Match is not 0 and var number ? player.Work.Get<Match>(number) : null;
+        public Match? Match => player.Get<MatchStatus>().Match is not 0 and var number ? player.Work.Get<Match>(number) : null;
     }
 }

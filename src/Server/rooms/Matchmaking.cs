@@ -55,7 +55,7 @@ static class Matchmaking
                 return;
             }
         }
-        else if (player.Get<Place>().IsStoodUp)
+        else if (player.Get<MatchStatus>().IsStoodUp)
         {
             SeatSomebody(work, own);
             return;
@@ -112,7 +112,7 @@ static class Matchmaking
         }
 
         line.Leave(one.Player);
-        work.PlayerOf(one.Player).Get<Place>().IsStoodUp = false;
+        work.PlayerOf(one.Player).Get<MatchStatus>().IsStoodUp = false;
         Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
     }
 }

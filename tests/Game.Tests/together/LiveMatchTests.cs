@@ -186,7 +186,7 @@ public sealed class LiveMatchTests : LiveMatchTest
         (shooter, watcher) = Shoot(shooter, watcher);
         foreach (Client one in new[] { shooter, watcher }) one.Do(LayNineBeforePocket);
         (long account, byte[] places, byte[] turns) = (shooter.Ask(Seat.Account), shooter.Ask(Places), shooter.Ask(Turns));
-        Server.Do(work => work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match).Layout = new([.. places], [.. turns]));
+        Server.Do(work => work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match).Layout = new([.. places], [.. turns]));
         Until("the cue is there", () => shooter.Ask(Seat.CanStrike));
         shooter.Do(static () => CueController.Instant!.SetCueAngle(-90));
         Shoot(shooter, watcher);

@@ -66,7 +66,7 @@ public sealed class MinimisedTests : LiveMatchTest
         int[] told = [];
         Server.Do(work =>
         {
-            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
             told = [.. ShotBytes.UnpackList<Vect>(match.Layout!.Places)!.Select(static ball => (int)Math.Round(ball.x * 1000))];
         });
         Assert.Equal(anna.Ask(static () => string.Join(' ', GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game).Select(static ball => (int)Math.Round(ball.r.x * 1000)))), string.Join(' ', told));

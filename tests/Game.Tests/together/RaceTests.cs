@@ -228,7 +228,7 @@ public sealed class RaceTests : TogetherTest
         Assert.InRange(Math.Abs(place.x), 0.3, 0.41);
     }
 
-    static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+    static ServersMatch TableOf(Work work, long account) => work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
 
     /// <summary>All balls, here and at the server.</summary>
     void Lay(Client player, Vect[] balls, int score = 0)

@@ -53,7 +53,7 @@ sealed class TableTalk(GameServer server, Client[] players, List<Message> heard)
                     long account = players[0].Ask(Seat.Account);
                     server.Do(work =>
                     {
-                        match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+                        match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
                         (pool, carom) = (match.Pool, match.Carom);
                     });
                     break;

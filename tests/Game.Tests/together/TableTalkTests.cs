@@ -97,7 +97,7 @@ public sealed class TableTalkTests : TogetherTest
         int left = shooter.Ask(static () => BallSet.Of(GameManager.Instant!.GetBallsType().ball.Where(static ball => ball.in_game && ball.nr > 0).Select(static ball => ball.nr)).Bits);
         Server.Do(work =>
         {
-            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<Place>().Match);
+            ServersMatch match = work.Get<ServersMatch>(work.PlayerOf(account).Get<MatchStatus>().Match);
             match.Layout = new([.. places], [.. turns]);
             match.CueBall = null;
             if (PoolJudge.For(match.Rule) is { } judge)

@@ -132,7 +132,7 @@ public class HonestyTests : MatchTest
         TableGame shooter = anna.Turn.userSerial == anna.Serial ? anna : ben;
         Server.Do(work =>
         {
-            Match match = work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match);
+            Match match = work.Get<Match>(work.PlayerOf(anna.Serial).Get<MatchStatus>().Match);
             match.Layout = new(ShotBytes.PackList(new List<Vect> { default, new(0, 0.5, 8) }), ShotBytes.PackList(new List<Vect> { default, default, default, Vect.one_x, Vect.one_y, Vect.one_z }));
             match.Pool = match.Pool with { IsBreak = false, BallInHand = true };
         });

@@ -70,7 +70,7 @@ public class RoomRuleTests : MatchTest
         void Report(bool hitsYellow)
         {
             Layout before = null!;
-            Server.Do(work => before = work.Get<Match>(work.PlayerOf(anna.Serial).Get<Place>().Match).Layout!);
+            Server.Do(work => before = work.Get<Match>(work.PlayerOf(anna.Serial).Get<MatchStatus>().Match).Layout!);
             List<Vect> balls = ShotBytes.UnpackList<Vect>(before.Places)!;
             balls[anna.Turn.userSerial == anna.Serial ? 1 : 0] += new Vect(0.01, 0, 0);
             if (hitsYellow) balls[2] += new Vect(0.01, 0, 0);
