@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Felthaven.Server.Accounts;
-using Felthaven.Server.Lines;
+using Felthaven.Server.Connections;
 using Felthaven.Server.Web;
 
 namespace Felthaven.Server;

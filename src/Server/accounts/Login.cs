@@ -69,6 +69,6 @@ static class Login
         FirstData.Tell(work, player);
         long serial = player.Serial;
         // By itself: whatever happens there keeps nobody from signing in.
-        work.After(TimeSpan.Zero, later => LostLines.Wake(later.PlayerOf(serial)));
+        work.After(TimeSpan.Zero, later => LostConnections.Wake(later.PlayerOf(serial)));
     }
 }

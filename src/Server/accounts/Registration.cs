@@ -1,6 +1,6 @@
 using Felthaven.Server.Clubs;
+using Felthaven.Server.Connections;
 using Felthaven.Server.Friends;
-using Felthaven.Server.Lines;
 using Felthaven.Server.Matches;
 using Felthaven.Server.Rankings;
 using Felthaven.Server.Rooms;

@@ -70,7 +70,7 @@ static class Entrants
         }
 
         // Else he would have as long as he likes, by losing it again and again: as at a table, the third time is one too many.
-        if (cup.MissedCalls.GetValueOrDefault(player.Serial) > LostLines.AllowedReturns) Leave(player);
+        if (cup.MissedCalls.GetValueOrDefault(player.Serial) > LostConnections.AllowedReturns) Leave(player);
         else if (!cup.Away.ContainsKey(player.Serial)) Await(cup, player.Serial);
     }
 
@@ -141,7 +141,7 @@ static class Entrants
         cup.MissedCalls.Clear();
         Rounds.GoOn(cup);
         foreach (Player player in people[true])
-            if (player.Match is { } match) LostLines.Wake(match);
+            if (player.Match is { } match) LostConnections.Wake(match);
     }
 
     /// <summary>Nobody loses his fee because the server has failed.</summary>

@@ -23,7 +23,7 @@ static class MatchClock
         DateTime now = match.Now + Blur;
         // A race goes on without a missing player.
         Seat[] late = match.IsRace ? [] : Array.FindAll(match.Seats, seat => seat.Missing + Patience <= now);
-        if (late.Length > 0) LostLines.GiveUp(match, late);
+        if (late.Length > 0) LostConnections.GiveUp(match, late);
         else if (match.Pause == null && match.Due <= now) Stop(match);
     }
 

@@ -73,7 +73,7 @@ static class Meeting
         if (work.Player.Match is not { Phase: MatchPhase.Entering } match) return;
         GetReady(match, work.Player);
         // Between two frames the opponent may go missing before this table exists to be told.
-        LostLines.TellMissing(match, match.SeatOf(work.Player.Serial));
+        LostConnections.TellMissing(match, match.SeatOf(work.Player.Serial));
     }
 
     /// <summary>In champions' rooms the rule changes from match to match, so the players hear which one it is.</summary>

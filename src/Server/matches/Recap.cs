@@ -46,7 +46,7 @@ static class Recap
             otherDroppedCard = [.. other.DroppedCards],
             comboPocket = PocketBonus.PocketsOf(match),
             comboRewardIndex = PocketBonus.RewardsOf(match),
-            noMoreDisconn = (byte)(!match.IsRace && seat.Returns >= LostLines.AllowedReturns ? 1 : 0),
+            noMoreDisconn = (byte)(!match.IsRace && seat.Returns >= LostConnections.AllowedReturns ? 1 : 0),
             aiPlayer = (byte)(other.Kind == SeatKind.Computer ? 1 : 0),
         };
         if (match.CueBall is { } cueBall)

@@ -78,7 +78,7 @@ static class Relay
     {
         if (work.Player.Match is not { } match) return;
         match.Tell(new rs_pvp_aim_count { userSerial = work.Player.Serial, aimCount = Math.Clamp(asked.aimCount, 0, MostAims) });
-        LostLines.SitDown(match, match.SeatOf(work.Player.Serial));
+        LostConnections.SitDown(match, match.SeatOf(work.Player.Serial));
     }
 
     /// <summary>Only what the player owns can be said; all racers hear it.</summary>

@@ -84,7 +84,7 @@ static class Turns
         });
         MatchTime.AwaitShot(match, TimeOf(shooter));
         if (shooter is { Kind: SeatKind.Scripted, IsHere: true }) ScriptedPlayer.Play(match);
-        else if (!match.Seats[match.Driver].IsHere) LostLines.StopClock(match);
+        else if (!match.Seats[match.Driver].IsHere) LostConnections.StopClock(match);
     }
 
     /// <summary>The client that plays for the computer is away. That harms nobody, unless others wait for their round.</summary>

@@ -1,6 +1,6 @@
 using Felthaven.Core.Data;
 using Felthaven.Server.Accounts;
-using Felthaven.Server.Lines;
+using Felthaven.Server.Connections;
 using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Orders;

@@ -1,6 +1,6 @@
 using Felthaven.Core.Data.Amounts;
 using Felthaven.Core.Data.Records;
-using Felthaven.Server.Lines;
+using Felthaven.Server.Connections;
 
 namespace Felthaven.Server.Working;
 

@@ -9,7 +9,7 @@ public sealed partial class NetworkSession : MonoSingleton<NetworkSession>, IReq
     static readonly FrameCodec codec = new(PlayerSetting.Shared.Scramble);
 
     readonly MessageHandlers handlers = new();
-    readonly LineWatch watch = new();
+    readonly ConnectionWatch watch = new();
     MessageConnection? connection;
     Routine? connecting;
     bool isCalling;

@@ -1,6 +1,6 @@
 using Felthaven.Server.Matches;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>A game says nothing while its window is minimised. It is expected back for a while, as if it spoke.</summary>
 static class Absence

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>All who are connected.</summary>
 sealed class Clients(GameServer server)

@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>A connected game, signed in or not.</summary>
 sealed class Client(GameServer server, MessageConnection connection, IPAddress address)

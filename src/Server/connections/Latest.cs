@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// Each line costs memory, and anybody may open thousands: whoever has got no further than to the door makes room when so many have come after him.

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Matches;
 /// A connection is lost during a match: the opponent waits a while, and a returning player finds everything as it was. After the server has been
 /// killed both players are missing; the first to sign in wakes the match.
 /// </summary>
-static class LostLines
+static class LostConnections
 {
     public const int AllowedReturns = 2;
 

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// Where games come in, and browsers too: one address is enough for the game, its data and its pictures. They differ in their first byte:

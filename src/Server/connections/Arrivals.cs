@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>
 /// How many accounts have been made lately, so that nobody fills the disk with them. Many players may come from one address: whoever uses a tunnel

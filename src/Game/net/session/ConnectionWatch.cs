@@ -4,7 +4,7 @@ namespace Felthaven.Game.Net.Session;
 /// Says when it is time for a sign of life, and when the other end has been silent for too long. The server waits by the machine's clock,
 /// however few pictures a busy machine shows; the other end's silence counts in frames, because a game that stood still has missed nothing.
 /// </summary>
-sealed class LineWatch
+sealed class ConnectionWatch
 {
     const float FirstSpeechEvery = 7f;
 

@@ -1,4 +1,4 @@
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>How the server treats a line. Orders make it behave as bad lines and servers do.</summary>
 sealed record Manners

@@ -1,7 +1,7 @@
-namespace Felthaven.Server.Lines;
+namespace Felthaven.Server.Connections;
 
 /// <summary>Bad lines and bad servers. Whoever is named by "all" may also come later.</summary>
-static class LineOrders
+static class ConnectionOrders
 {
     [Order("takes nobody in, as if there were no server")]
     public static void Refuse(Work work, bool on) => work.Afterwards(() => work.Server.IsRefusing = on);
