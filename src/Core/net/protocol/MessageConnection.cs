@@ -16,7 +16,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     readonly ConcurrentQueue<News> news = [];
     volatile TaskCompletionSource? crowded;
-    Line? line;
+    Transport? transport;
 
     public event Action? Connected;
     public event Action? ConnectFailed;
@@ -32,7 +32,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>Bytes that the other end may leave unread before it is taken for gone.</summary>
     public int MostUnread { get; init; } = 1024 * FrameCodec.LargestFrame;
 
-    public bool IsConnected => line is { IsOpen: true };
+    public bool IsConnected => transport is { IsOpen: true };
 
     /// <summary>Messages that wait for <see cref="Poll"/>. Who sends faster than we look gets no further until we have caught up.</summary>
     public int MostWaiting { get; init; } = MostAtOnce;
@@ -43,17 +43,17 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Connect(string host, int port)
     {
         LeaveOldLine();
-        SocketLine next;
+        SocketTransport next;
         try
         {
             next = new(this, new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp));
         }
         catch (SocketException error)
         {
-            Tell(new(line, News.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
+            Tell(new(transport, News.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
             return;
         }
-        line = next;
+        transport = next;
         _ = next.Connect(host, port);
     }
 
@@ -64,8 +64,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     public void Connect(Func<Action<byte[]>, Action<byte[]>?> join)
     {
         LeaveOldLine();
-        DirectLine next = new(this);
-        line = next;
+        DirectTransport next = new(this);
+        transport = next;
         next.Other = join(next.Receive);
         Tell(new(next, next.Other == null ? News.Kind.ConnectFailed : News.Kind.Connected));
     }
@@ -73,16 +73,16 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <summary>The server's end: takes over a socket that is connected already.</summary>
     public void Accept(Socket accepted)
     {
-        SocketLine next = new(this, accepted);
-        line = next;
+        SocketTransport next = new(this, accepted);
+        transport = next;
         _ = next.Receive();
     }
 
     /// <summary>The server's end without sockets: answers where the game's bytes arrive.</summary>
     public Action<byte[]> Accept(Action<byte[]> game)
     {
-        DirectLine next = new(this) { Other = game };
-        line = next;
+        DirectTransport next = new(this) { Other = game };
+        transport = next;
         return next.Receive;
     }
 
@@ -91,12 +91,12 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     {
         if (!IsConnected)
             return false;
-        line!.Send(message);
+        transport!.Send(message);
         return true;
     }
 
     /// <summary><see cref="Disconnected"/> follows at the next <see cref="Poll"/>, if there was a connection.</summary>
-    public void Disconnect() => line?.End("Disconnected on request");
+    public void Disconnect() => transport?.End("Disconnected on request");
 
     /// <summary>Raises what has happened since the last call, in its order. If a handler throws, the next call goes on behind it.</summary>
     /// <param name="most">However much there is, it doesn't keep us from everything else.</param>
@@ -104,7 +104,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     {
         for (int count = 0; count < most && news.TryDequeue(out News next); count++)
         {
-            if (next.Line == line)
+            if (next.Transport == transport)
                 Raise(next);
         }
         if (news.Count < MostWaiting)
@@ -138,8 +138,8 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     void LeaveOldLine()
     {
-        Line? old = line;
-        line = null;
+        Transport? old = transport;
+        transport = null;
         old?.End("Replaced by a new connection");
     }
 
@@ -150,11 +150,11 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
             case News.Kind.Connected: Connected?.Invoke(); break;
             case News.Kind.Received: Received?.Invoke(next.Message!); break;
             case News.Kind.ConnectFailed:
-                line = null;
+                transport = null;
                 ConnectFailed?.Invoke();
                 break;
             case News.Kind.Disconnected:
-                line = null;
+                transport = null;
                 Disconnected?.Invoke();
                 break;
         }

@@ -1,7 +1,7 @@
 namespace Felthaven.Core.Net.Protocol;
 
-/// <summary>Something that happened on a line, or for want of one, and waits for the main thread.</summary>
-readonly record struct News(Line? Line, News.Kind What, Message? Message = null)
+/// <summary>Something that happened on a transport, or for want of one, and waits for the main thread.</summary>
+readonly record struct News(Transport? Transport, News.Kind What, Message? Message = null)
 {
     public enum Kind
     {

@@ -3,12 +3,12 @@ using System.Net.Sockets;
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>A line over TCP.</summary>
-sealed class SocketLine : Line
+sealed class SocketTransport : Transport
 {
     readonly Socket socket;
     readonly Outbox outbox;
 
-    public SocketLine(MessageConnection owner, Socket socket) : base(owner)
+    public SocketTransport(MessageConnection owner, Socket socket) : base(owner)
     {
         this.socket = socket;
         // Aiming sends many small frames, and the other player watches them live.

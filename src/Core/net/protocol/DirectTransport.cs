@@ -4,7 +4,7 @@ namespace Felthaven.Core.Net.Protocol;
 /// A line within one process, for tests: what is sent has arrived when the sender goes on. Only plain functions and bytes pass, because
 /// the two ends may have loaded this code separately. No bytes mean the end, as on a socket.
 /// </summary>
-sealed class DirectLine(MessageConnection owner) : Line(owner)
+sealed class DirectTransport(MessageConnection owner) : Transport(owner)
 {
     readonly Lock gate = new();
     readonly byte[] frame = new byte[FrameCodec.LargestFrame];

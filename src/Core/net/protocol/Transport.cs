@@ -1,9 +1,9 @@
 namespace Felthaven.Core.Net.Protocol;
 
 /// <summary>
-/// The way that bytes take, from connecting to the end. A new connection gets a new line, so late news of an old one harms nobody.
+/// The way that bytes take, from connecting to the end. A new connection gets a new transport, so late news of an old one harms nobody.
 /// </summary>
-abstract class Line(MessageConnection owner)
+abstract class Transport(MessageConnection owner)
 {
     int ended;
 
