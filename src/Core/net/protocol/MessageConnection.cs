@@ -14,7 +14,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 {
     const int MostAtOnce = 1000;
 
-    readonly ConcurrentQueue<News> news = [];
+    readonly ConcurrentQueue<ConnectionEvent> news = [];
     volatile TaskCompletionSource? crowded;
     Transport? transport;
 
@@ -50,7 +50,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         }
         catch (SocketException error)
         {
-            Tell(new(transport, News.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
+            Tell(new(transport, ConnectionEvent.Kind.ConnectFailed), $"Socket Create Fail : {error.Message}");
             return;
         }
         transport = next;
@@ -67,7 +67,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         DirectTransport next = new(this);
         transport = next;
         next.Other = join(next.Receive);
-        Tell(new(next, next.Other == null ? News.Kind.ConnectFailed : News.Kind.Connected));
+        Tell(new(next, next.Other == null ? ConnectionEvent.Kind.ConnectFailed : ConnectionEvent.Kind.Connected));
     }
 
     /// <summary>The server's end: takes over a socket that is connected already.</summary>
@@ -102,7 +102,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
     /// <param name="most">However much there is, it doesn't keep us from everything else.</param>
     public void Poll(int most = MostAtOnce)
     {
-        for (int count = 0; count < most && news.TryDequeue(out News next); count++)
+        for (int count = 0; count < most && news.TryDequeue(out ConnectionEvent next); count++)
         {
             if (next.Transport == transport)
                 Raise(next);
@@ -117,7 +117,7 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
 
     internal bool Accepts(PROTOCOL id) => accepts(id);
 
-    internal void Tell(News next, string? reason = null)
+    internal void Tell(ConnectionEvent next, string? reason = null)
     {
         if (reason != null)
             Log?.Invoke(reason);
@@ -143,17 +143,17 @@ public sealed class MessageConnection(FrameCodec codec, Func<PROTOCOL, bool> acc
         old?.End("Replaced by a new connection");
     }
 
-    void Raise(News next)
+    void Raise(ConnectionEvent next)
     {
         switch (next.What)
         {
-            case News.Kind.Connected: Connected?.Invoke(); break;
-            case News.Kind.Received: Received?.Invoke(next.Message!); break;
-            case News.Kind.ConnectFailed:
+            case ConnectionEvent.Kind.Connected: Connected?.Invoke(); break;
+            case ConnectionEvent.Kind.Received: Received?.Invoke(next.Message!); break;
+            case ConnectionEvent.Kind.ConnectFailed:
                 transport = null;
                 ConnectFailed?.Invoke();
                 break;
-            case News.Kind.Disconnected:
+            case ConnectionEvent.Kind.Disconnected:
                 transport = null;
                 Disconnected?.Invoke();
                 break;

@@ -31,11 +31,11 @@ sealed class SocketTransport : Transport
             if (TryEnd())
             {
                 socket.Dispose();
-                Owner.Tell(new(this, News.Kind.ConnectFailed), $"Connect Function Fail : {error.Message}");
+                Owner.Tell(new(this, ConnectionEvent.Kind.ConnectFailed), $"Connect Function Fail : {error.Message}");
             }
             return;
         }
-        Owner.Tell(new(this, News.Kind.Connected));
+        Owner.Tell(new(this, ConnectionEvent.Kind.Connected));
         await Receive().ConfigureAwait(false);
     }
 

@@ -18,7 +18,7 @@ abstract class Transport(MessageConnection owner)
     {
         if (!TryEnd())
             return;
-        owner.Tell(new(this, News.Kind.Disconnected), reason);
+        owner.Tell(new(this, ConnectionEvent.Kind.Disconnected), reason);
         Close();
     }
 
@@ -34,7 +34,7 @@ abstract class Transport(MessageConnection owner)
         while (FrameCutter.TryTake(ref stream, out ReadOnlySpan<byte> frame))
         {
             if (owner.Accepts(FrameCodec.IdOf(frame)) && owner.Codec.Read(frame) is { } message)
-                owner.Tell(new(this, News.Kind.Received, message));
+                owner.Tell(new(this, ConnectionEvent.Kind.Received, message));
         }
         return stream.Length;
     }
