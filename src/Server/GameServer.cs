@@ -23,7 +23,7 @@ public sealed class GameServer : IDisposable
     readonly DateTime begins;
     readonly long beginsAt;
     readonly FrameCodec codec;
-    Door? door;
+    Listener? listener;
     Thread? thread;
     volatile bool isEnded;
 
@@ -90,13 +90,13 @@ public sealed class GameServer : IDisposable
         set
         {
             field = value;
-            if (value) door?.Close();
-            else door?.Open();
+            if (value) listener?.Close();
+            else listener?.Open();
         }
     }
 
     /// <summary>Friends on other machines may play here.</summary>
-    internal bool IsOpenToOthers => door is { IsOpenToOthers: true };
+    internal bool IsOpenToOthers => listener is { IsOpenToOthers: true };
 
     /// <summary>
     /// For how long something lasts. It shows the time of the start at the start, and then nobody sets it; the clock on the wall may jump.
@@ -118,10 +118,10 @@ public sealed class GameServer : IDisposable
     /// <exception cref="SocketException">The port is taken, or this machine doesn't have the address.</exception>
     public int Listen(int port, IPAddress? address = null)
     {
-        door = new(this, address ?? IPAddress.Loopback, port);
+        listener = new(this, address ?? IPAddress.Loopback, port);
         thread = new(Serve) { IsBackground = true, Name = "Game server" };
         thread.Start();
-        return door.Port;
+        return listener.Port;
     }
 
     /// <summary>Takes in a game of this process: it hands over where its bytes arrive and gets where ours do. No bytes mean the end.</summary>
@@ -190,7 +190,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Ends when what was begun is done. Whoever is connected loses the line.</summary>
     public void Dispose()
     {
-        door?.Close();
+        listener?.Close();
         lock (gate) isEnded = true;
         bell.Set();
         thread?.Join();

@@ -7,7 +7,7 @@ namespace Felthaven.Server.Connections;
 /// Where games come in, and browsers too: one address is enough for the game, its data and its pictures. They differ in their first byte:
 /// a request for a page begins with a capital letter, a game with the length of its first, short message.
 /// </summary>
-sealed class Door
+sealed class Listener
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(50);
@@ -17,7 +17,7 @@ sealed class Door
     readonly Latest<CancellationTokenSource> callers = new(static first => first.Cancel());
     TcpListener? listener;
 
-    public Door(GameServer server, IPAddress address, int port)
+    public Listener(GameServer server, IPAddress address, int port)
     {
         (this.server, this.address) = (server, address);
         Port = port;
