@@ -13,7 +13,7 @@ sealed class Clients(GameServer server)
     const int LongestFlood = 10;
 
     readonly ConcurrentDictionary<Client, bool> all = [];
-    readonly Latest<Client> latest = new(static first =>
+    readonly ConnectionLimit<Client> latest = new(static first =>
     {
         if (first.Account == 0) first.Connection.Disconnect();
     });

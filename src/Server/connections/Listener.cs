@@ -14,7 +14,7 @@ sealed class Listener
 
     readonly GameServer server;
     readonly IPAddress address;
-    readonly Latest<CancellationTokenSource> callers = new(static first => first.Cancel());
+    readonly ConnectionLimit<CancellationTokenSource> callers = new(static first => first.Cancel());
     TcpListener? listener;
 
     public Listener(GameServer server, IPAddress address, int port)

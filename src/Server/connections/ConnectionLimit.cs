@@ -7,7 +7,7 @@ namespace Felthaven.Server.Connections;
 /// The first of the address with the most goes, so that nobody is sent away for what comes from elsewhere. May be used on any thread.
 /// </summary>
 /// <param name="makeRoom">Sends one away, unless he has come further.</param>
-sealed class Latest<T>(Action<T> makeRoom)
+sealed class ConnectionLimit<T>(Action<T> makeRoom)
 {
     const int Most = 1000;
 
