@@ -81,7 +81,7 @@ public sealed class GameServer : IDisposable
 
     internal Arrivals Arrivals { get; }
 
-    internal Manners Manners { get; } = new();
+    internal Faults Faults { get; } = new();
 
     /// <summary>By order: as if nobody listened.</summary>
     internal bool IsRefusing

@@ -8,7 +8,7 @@ static class Greeting
     [Answers(BeforeLogin = true)]
     public static void Handshake(Work work, rq_handshake _)
     {
-        if (work.Client!.Manners.IgnoresHandshake) return;
+        if (work.Client!.Faults.IgnoresHandshake) return;
         List<ushort> words = [Word(), Word()];
         work.Afterwards(() => work.Client.Greet(words));
         work.Answer(new rs_handshake { key = words });

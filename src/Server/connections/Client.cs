@@ -8,7 +8,7 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     static readonly TimeSpan pause = TimeSpan.FromMilliseconds(100);
 
     readonly SessionKey key = new(server.Settings);
-    Manners? ownManners;
+    Faults? ownFaults;
     int isCalling;
 
     public MessageConnection Connection => connection;
@@ -43,10 +43,10 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
     public bool IsAway { get; set; }
 
     /// <summary>Its own, or what holds for all.</summary>
-    public Manners Manners => ownManners ?? server.Manners;
+    public Faults Faults => ownFaults ?? server.Faults;
 
     /// <summary>From now on this line is treated apart.</summary>
-    public Manners OwnManners => ownManners ??= server.Manners with { };
+    public Faults OwnFaults => ownFaults ??= server.Faults with { };
 
     /// <summary>Hides account ids on this connection.</summary>
     public SessionKey Key => key;
@@ -84,9 +84,9 @@ sealed class Client(GameServer server, MessageConnection connection, IPAddress a
 
     public void Send(Response message)
     {
-        Manners manners = Manners;
-        if (!manners.Allows(message)) return;
-        if (manners.Delay > TimeSpan.Zero) server.Plans.Add(manners.Delay, () => SendNow(message));
+        Faults faults = Faults;
+        if (!faults.Allows(message)) return;
+        if (faults.Delay > TimeSpan.Zero) server.Plans.Add(faults.Delay, () => SendNow(message));
         else SendNow(message);
     }
 

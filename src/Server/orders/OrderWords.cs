@@ -14,7 +14,7 @@ static class OrderWords
         type == typeof(string) ? word
         : type == typeof(bool) ? ReadSwitch(word)
         : type == typeof(Player) ? FindPlayer(work, word)
-        : type == typeof(Manners) ? (word == Everybody ? work.Server.Manners : FindManners(work, word))
+        : type == typeof(Faults) ? (word == Everybody ? work.Server.Faults : FindFaults(work, word))
         : type == typeof(Version) ? Version.Parse(word)
         : type.IsEnum ? ReadName(type, word)
         : Convert.ChangeType(word, type, CultureInfo.InvariantCulture);
@@ -39,6 +39,6 @@ static class OrderWords
         return player is { Account.Created: > 0 } ? player.Value : throw new FormatException($"There is no player \"{word}\".");
     }
 
-    static Manners FindManners(Work work, string word) =>
-        work.Server.Clients.Of(FindPlayer(work, word).Serial) is { } client ? client.OwnManners : throw new FormatException($"{word} is not here.");
+    static Faults FindFaults(Work work, string word) =>
+        work.Server.Clients.Of(FindPlayer(work, word).Serial) is { } client ? client.OwnFaults : throw new FormatException($"{word} is not here.");
 }

@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Connections;
 
 /// <summary>How the server treats a line. Orders make it behave as bad lines and servers do.</summary>
-sealed record Manners
+sealed record Faults
 {
     /// <summary>Hears, and says nothing more.</summary>
     public bool IsSilent { get; set; }
