@@ -22,7 +22,7 @@ static class Entrants
         if (player.Cup is not { } cup)
         {
             // What he is ready for is over, unless somebody else is looked for.
-            if (!player.Work.Get<WaitingLine>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
+            if (!player.Work.Get<WaitingQueue>().All.Exists(one => one.Player == player.Serial)) player.Tell(new rs_pvp_closed());
             return;
         }
 

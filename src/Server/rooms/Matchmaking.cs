@@ -37,7 +37,7 @@ static class Matchmaking
     [Leaves]
     public static void StopLooking(Player player)
     {
-        player.Work.Get<WaitingLine>().Leave(player.Serial);
+        player.Work.Get<WaitingQueue>().Leave(player.Serial);
         Challenges.StopWaiting(player);
     }
 
@@ -45,11 +45,11 @@ static class Matchmaking
     public static void LookFor(Player player, int room)
     {
         Work work = player.Work;
-        WaitingLine line = work.Get<WaitingLine>();
-        Waiting own = line.Enter(player.Serial, room);
+        WaitingQueue queue = work.Get<WaitingQueue>();
+        Waiting own = queue.Enter(player.Serial, room);
         if (work.Row<BS_GAMETABLE>(room) is { IsForTwo: false } many)
         {
-            if (line.In(room).Count >= (many.IsCup ? Cup.Size : work.Get<RaceSize>().Racers))
+            if (queue.In(room).Count >= (many.IsCup ? Cup.Size : work.Get<RaceSize>().Racers))
             {
                 BeginTogether(work, room);
                 return;
@@ -60,10 +60,10 @@ static class Matchmaking
             SeatSomebody(work, own);
             return;
         }
-        else if (line.FindOther(own) is { } other)
+        else if (queue.FindOther(own) is { } other)
         {
-            line.Leave(other.Player);
-            line.Leave(own.Player);
+            queue.Leave(other.Player);
+            queue.Leave(own.Player);
             Meeting.Arrange(work, room, Seat.For(other.Player), Seat.For(own.Player));
             return;
         }
@@ -86,9 +86,9 @@ static class Matchmaking
     /// <summary>All who wait for it.</summary>
     static void BeginTogether(Work work, int room)
     {
-        WaitingLine line = work.Get<WaitingLine>();
-        long[] players = [.. line.In(room).Select(one => one.Player)];
-        foreach (long player in players) line.Leave(player);
+        WaitingQueue queue = work.Get<WaitingQueue>();
+        long[] players = [.. queue.In(room).Select(one => one.Player)];
+        foreach (long player in players) queue.Leave(player);
         if (work.Row<BS_GAMETABLE>(room).IsCup) Draw.Arrange(work, room, players);
         else RaceStart.Arrange(work, room, players);
     }
@@ -103,15 +103,15 @@ static class Matchmaking
 
     static void SeatSomebody(Work work, Waiting one)
     {
-        WaitingLine line = work.Get<WaitingLine>();
-        if (!line.All.Contains(one)) return;
+        WaitingQueue queue = work.Get<WaitingQueue>();
+        if (!queue.All.Contains(one)) return;
         if (!work.Row<BS_GAMETABLE>(one.Room).IsForTwo)
         {
             BeginTogether(work, one.Room);
             return;
         }
 
-        line.Leave(one.Player);
+        queue.Leave(one.Player);
         work.PlayerOf(one.Player).Get<MatchStatus>().IsStoodUp = false;
         Meeting.Arrange(work, one.Room, Seat.For(one.Player), Rivals.Find(work.PlayerOf(one.Player), one.Room, work.Get<NextOpponent>().Kind));
     }

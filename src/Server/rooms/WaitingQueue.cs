@@ -1,7 +1,7 @@
 namespace Felthaven.Server.Rooms;
 
 /// <summary>All who wait for an opponent, the first one in front.</summary>
-public sealed class WaitingLine : Passing
+public sealed class WaitingQueue : Passing
 {
     /// <summary>Room by player.</summary>
     public List<Waiting> All { get; set; } = [];
