@@ -10,7 +10,7 @@ namespace Felthaven.Server.Working;
 /// </summary>
 public sealed class Work
 {
-    readonly List<Letter> letters = [];
+    readonly List<Outgoing> outbox = [];
     readonly List<Action> afterwards = [];
     readonly PROTOCOL asked;
     int part;
@@ -71,16 +71,16 @@ public sealed class Work
     public void Answer(Response message)
     {
         if (message is rs_error error) error.param = (int)asked;
-        if (Client != null) letters.Add(new(Client, 0, part, PlaceOf(message), message));
+        if (Client != null) outbox.Add(new(Client, 0, part, PlaceOf(message), message));
     }
 
-    public void Tell(long player, Response message) => letters.Add(new(null, player, part, PlaceOf(message), message));
+    public void Tell(long player, Response message) => outbox.Add(new(null, player, part, PlaceOf(message), message));
 
     /// <summary>Also those who have not signed in yet.</summary>
     public void TellEverybody(Response message)
     {
         foreach (Client client in Server.Clients.All.Where(client => client.HasGreeted))
-            letters.Add(new(client, 0, part, PlaceOf(message), message));
+            outbox.Add(new(client, 0, part, PlaceOf(message), message));
     }
 
     /// <summary>What is told from here on leaves after everything before, whatever it is.</summary>
@@ -118,10 +118,10 @@ public sealed class Work
         foreach (PlayerPart kept in changed.OfType<PlayerPart>())
             if (kept.News() is { } news) Tell(kept.Number, news);
         foreach (Action deed in afterwards) deed();
-        foreach (Letter letter in letters.OrderBy(letter => letter.Part).ThenBy(letter => letter.Place))
-            (letter.Client ?? Server.Clients.Of(letter.Player))?.Send(letter.Message);
+        foreach (Outgoing message in outbox.OrderBy(message => message.Part).ThenBy(message => message.Place))
+            (message.Client ?? Server.Clients.Of(message.Player))?.Send(message.Message);
         // All that is kept knows its last request, perhaps for months: neither the line nor what was said may last as long.
-        letters.Clear();
+        outbox.Clear();
         afterwards.Clear();
         Client = null;
     }
@@ -136,5 +136,5 @@ public sealed class Work
         _ => 4,
     };
 
-    readonly record struct Letter(Client? Client, long Player, int Part, int Place, Response Message);
+    readonly record struct Outgoing(Client? Client, long Player, int Part, int Place, Response Message);
 }
