@@ -25,7 +25,7 @@ public sealed class MissionModel : MenuModel<MissionModel>
         select new DailyMission(mission, Missions[mission.index]);
 
     /// <summary>The lowest level whose reward can be taken and wasn't yet; 0 for none.</summary>
-    public int RewardedLevel(int level) =>
+    public int ClaimableLevel(int level) =>
     (
         from mission in TableUtil.All<BS_MISSION>()
         where mission.mission_Type == LevelRewards

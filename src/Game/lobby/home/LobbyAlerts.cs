@@ -19,7 +19,7 @@ sealed class LobbyAlerts : Component
     {
         int playerLevel = State.AccountProfile.account.lv;
         daily.On = daily.CanOpen && MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting);
-        int rewarded = MissionModel.Instant.RewardedLevel(playerLevel);
+        int rewarded = MissionModel.Instant.ClaimableLevel(playerLevel);
         level.On = level.CanOpen && rewarded > 0;
         if (level.On) level.Dot.Text = LevelText.Of(rewarded);
         guide.On = guide.CanOpen && PrefsX.GetBool(UIDefine.GuideStraightRewardCheck, defaultValue: true)

@@ -85,7 +85,7 @@ sealed partial class LobbyColumn : PopupController
         return open == ReferenceManager.ShowFreeMoneyPopup ? state.FreeMoneyReady
             : open == ReferenceManager.ShowAttendancePopup ? state.LoginBonusData.Verify
             : open == ReferenceManager.ShowDailyMissionPopup ? MissionModel.Instant.DailyMissions.Any(static mission => mission.IsWaiting)
-            : open == ReferenceManager.ShowLevelUpRewardPopup ? MissionModel.Instant.RewardedLevel(state.AccountProfile.account.lv) > 0
+            : open == ReferenceManager.ShowLevelUpRewardPopup ? MissionModel.Instant.ClaimableLevel(state.AccountProfile.account.lv) > 0
             : open == ReferenceManager.ShowOptionMenu && state.CanUpdate;
     }
 
