@@ -89,7 +89,7 @@ static class Ending
         player.Get<FriendBook>().Remember(match.Seats[1 - seat].Player, match.Room);
         // A defeat counts, or everybody would run from it.
         if (hasWon && !isRewarded) return;
-        player.Get<Record>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
+        player.Get<PlayerStats>().Count(room, match.Seats[1 - seat].Player, hasWon, match.Seats[seat].Score, hasWon ? match.Prize : 0);
         if (room.game_RoomRule1 == BS_DATA.EGAME_ROOM_RULE1._3CUSHION_CHAMPION_RANDOM) RankingWeek.Now(match.Work).CountChampion(player, hasWon);
         if (isRewarded && !match.Seats[seat].HasLeft) Reward(player, room, hasWon ? match.Prize : null);
     }

@@ -19,13 +19,13 @@ static class Rivals
     public static Seat Find(Player player, int room, SeatKind kind)
     {
         int level = player.Purse.Level;
-        Record record = player.Get<Record>();
+        PlayerStats stats = player.Get<PlayerStats>();
         Bot[] near = [.. Bot.All.Where(one => one.Level <= level + LevelsAhead).OrderBy(one => Math.Abs(one.Level - level)).Take(Choice)];
         int least = near.Min(Met);
         Bot[] fresh = [.. near.Where(one => Met(one) == least)];
         return SeatOf(player.Work, fresh[player.Work.Chance.Next(fresh.Length)].Serial, room, kind);
 
-        int Met(Bot one) => record.WonAgainst.GetValueOrDefault(one.Serial) + record.LostAgainst.GetValueOrDefault(one.Serial);
+        int Met(Bot one) => stats.WonAgainst.GetValueOrDefault(one.Serial) + stats.LostAgainst.GetValueOrDefault(one.Serial);
     }
 
     /// <summary>One more of about this level.</summary>

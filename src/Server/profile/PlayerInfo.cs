@@ -17,7 +17,7 @@ static class PlayerInfo
     public static void Tell(Work work, rq_user_info asked)
     {
         rs_user_info info = Of(work, asked.userSerial);
-        Record own = work.Player.Get<Record>();
+        PlayerStats own = work.Player.Get<PlayerStats>();
         info.myWinCount = own.WonAgainst.GetValueOrDefault(asked.userSerial);
         info.myLoseCount = own.LostAgainst.GetValueOrDefault(asked.userSerial);
         RankingWeek week = RankingWeek.Now(work);
@@ -45,7 +45,7 @@ static class PlayerInfo
     {
         Account account = player.Account;
         if (account.Created == 0) throw new Refused(Refusal.UnknownPlayer);
-        (Purse purse, Record record, Cue? cue) = (player.Purse, player.Get<Record>(), player.Cues.Current);
+        (Purse purse, PlayerStats stats, Cue? cue) = (player.Purse, player.Get<PlayerStats>(), player.Cues.Current);
         return new()
         {
             userSerial = player.Serial,
@@ -54,13 +54,13 @@ static class PlayerInfo
             profile = account.Picture != "" ? account.Picture : PictureOf(player.Work, player.Serial),
             nickname = GuestName.Of(account.Name, player.Serial),
             location = account.Country,
-            winCnt = [.. record.Won],
-            playCnt = [.. record.Played],
-            wonPrize = record.Prizes,
-            consWinCnt = record.Series,
-            inPocketCnt8Ball = record.Potted8Ball,
-            inPocketCnt9Ball = record.Potted9Ball,
-            successCushion = record.CaromPoints,
+            winCnt = [.. stats.Won],
+            playCnt = [.. stats.Played],
+            wonPrize = stats.Prizes,
+            consWinCnt = stats.Series,
+            inPocketCnt8Ball = stats.Potted8Ball,
+            inPocketCnt9Ball = stats.Potted9Ball,
+            successCushion = stats.CaromPoints,
             equippedCueIndex = cue?.Index ?? 0,
             equippedCueGrade = cue?.Grade ?? 0,
             equippedCueLv = cue?.Level ?? 0,

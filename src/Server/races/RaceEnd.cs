@@ -52,7 +52,7 @@ static class RaceEnd
             if (second == 0) table.Tell(new rs_pvp_forfeit { prize = prize + gift });
             if (isEarned)
             {
-                player.Get<Record>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
+                player.Get<PlayerStats>().Count(room, place == 0 ? second : winner, place == 0, places[place].Score, prize);
                 Ending.Reward(player, room, place == 0 ? prize : null);
             }
 

@@ -1,5 +1,5 @@
 using Felthaven.Server.Money;
-using Record = Felthaven.Server.Profile.Record;
+using Felthaven.Server.Profile;
 
 namespace Felthaven.Server.Tests.Matches;
 
@@ -56,8 +56,8 @@ public class WholeMatchTests : MatchTest
         Assert.Equal(coins - Fee - Fee + Prize, GoldOf(anna) + GoldOf(ben));
         Server.Do(work =>
         {
-            Record record = work.PlayerOf(winner).Get<Record>();
-            Assert.Equal((1, 1, 8L), (record.Won[0], record.Played[0], record.Potted8Ball));
+            PlayerStats stats = work.PlayerOf(winner).Get<PlayerStats>();
+            Assert.Equal((1, 1, 8L), (stats.Won[0], stats.Played[0], stats.Potted8Ball));
             Assert.Equal(1, work.PlayerOf(winner).Purse.PvpCoins);
         });
         anna.Send(new rq_pvp_reentry());

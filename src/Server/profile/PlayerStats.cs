@@ -6,7 +6,7 @@ namespace Felthaven.Server.Profile;
 
 /// <summary>What a player has won and done so far.</summary>
 [KeptAs("Record")]
-public sealed class Record : PlayerPart
+public sealed class PlayerStats : PlayerPart
 {
     /// <summary>Games by kind: 8-ball, its tournament, 3-cushion, its race, 9-ball, its race.</summary>
     public int[] Played { get; set; } = new int[6];
@@ -32,10 +32,10 @@ public sealed class Record : PlayerPart
     [Order("lets a player have won and lost so many games; KIND 0 is 8-ball, 1 its cup, 2 3-cushion, 4 9-ball")]
     public static void Games(Work _, Player player, int kind, int won, int lost)
     {
-        Record record = player.Get<Record>();
-        if (kind < 0 || kind >= record.Played.Length) throw new FormatException($"There is no kind {kind}.");
-        (record.Won[kind], record.Played[kind]) = (won, won + lost);
-        record.Prizes = record.Won.Sum() * 400L;
+        PlayerStats stats = player.Get<PlayerStats>();
+        if (kind < 0 || kind >= stats.Played.Length) throw new FormatException($"There is no kind {kind}.");
+        (stats.Won[kind], stats.Played[kind]) = (won, won + lost);
+        stats.Prizes = stats.Won.Sum() * 400L;
     }
 
     /// <summary>A match against somebody is over.</summary>
