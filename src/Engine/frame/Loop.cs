@@ -101,9 +101,9 @@ public static partial class Stage
         Steps.RunPicture();
         Movement.ByHand = false;
         if (onlyNews && !Movement.HandMoved && !Movement.Any) return;
-        if (picture.Share < 1f) Movement.ShowOnTheWay(picture.Share);
+        if (picture.Share < 1f) Movement.Interpolate(picture.Share);
         Tell(Draw);
-        Movement.ShowArrived();
+        Movement.EndInterpolation();
     }
 
     static void Tell(Action? handlers)

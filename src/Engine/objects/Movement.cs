@@ -1,12 +1,12 @@
 namespace Felthaven.Engine.Objects;
 
 /// <summary>Something that can be shown on its way from where it was in the last frame but one to where it is now.</summary>
-interface IOnItsWay
+interface IInterpolated
 {
     /// <param name="share">0 for the former place, 1 for the present one.</param>
-    void ShowOnTheWay(float share);
+    void Interpolate(float share);
 
-    void ShowArrived();
+    void EndInterpolation();
 }
 
 /// <summary>
@@ -15,7 +15,7 @@ interface IOnItsWay
 /// </summary>
 static class Movement
 {
-    static readonly List<IOnItsWay> moving = [];
+    static readonly List<IInterpolated> moving = [];
     static int shown;
 
     /// <summary>While the player's hand moves things: they are shown where the hand is, not on their way there.</summary>
@@ -28,15 +28,15 @@ static class Movement
 
     public static void BeginFrame() => moving.Clear();
 
-    public static void Add(IOnItsWay one) => moving.Add(one);
+    public static void Add(IInterpolated one) => moving.Add(one);
 
-    public static void ShowOnTheWay(float share)
+    public static void Interpolate(float share)
     {
-        for (shown = 0; shown < moving.Count; shown++) moving[shown].ShowOnTheWay(share);
+        for (shown = 0; shown < moving.Count; shown++) moving[shown].Interpolate(share);
     }
 
-    public static void ShowArrived()
+    public static void EndInterpolation()
     {
-        while (shown > 0) moving[--shown].ShowArrived();
+        while (shown > 0) moving[--shown].EndInterpolation();
     }
 }

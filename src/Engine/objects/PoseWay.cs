@@ -55,7 +55,7 @@ public sealed partial class SceneObject
     readonly record struct Pose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
     /// <summary>An object's way through the last frame.</summary>
-    sealed class PoseWay(SceneObject traveller) : IOnItsWay
+    sealed class PoseWay(SceneObject traveller) : IInterpolated
     {
         Pose present;
         Pose shown;
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
 
         public Pose Former { get; set; }
 
-        public void ShowOnTheWay(float share)
+        public void Interpolate(float share)
         {
             shown = present = new Pose(traveller.position, traveller.rotation, traveller.scale);
             if (!traveller.IsOnItsWay) return;
@@ -75,7 +75,7 @@ public sealed partial class SceneObject
             traveller.Take(shown);
         }
 
-        public void ShowArrived()
+        public void EndInterpolation()
         {
             // A draw callback may have moved the object; then its new pose stays.
             if (shown != present && shown == new Pose(traveller.position, traveller.rotation, traveller.scale)) traveller.Take(present);

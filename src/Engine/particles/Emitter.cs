@@ -10,7 +10,7 @@ namespace Felthaven.Engine.Particles;
 /// Lets small pictures fly. It begins whenever it is switched on, and forgets all particles when it is switched off.
 /// <code>card.Children = [new Emitter("sight") { Burst = 24, Speed = new(80, 240), Life = 0.8f }]</code>
 /// </summary>
-public sealed class Emitter(string picture) : Visual, IOnItsWay
+public sealed class Emitter(string picture) : Visual, IInterpolated
 {
     Particle[] particles = [];
     int alive;
@@ -142,9 +142,9 @@ public sealed class Emitter(string picture) : Visual, IOnItsWay
         }
     }
 
-    void IOnItsWay.ShowOnTheWay(float share) => behind = (1f - share) * Clock.Delta;
+    void IInterpolated.Interpolate(float share) => behind = (1f - share) * Clock.Delta;
 
-    void IOnItsWay.ShowArrived() => behind = 0f;
+    void IInterpolated.EndInterpolation() => behind = 0f;
 
     void Advance(float step)
     {

@@ -9,7 +9,7 @@ namespace Felthaven.Engine.Widgets;
 /// Draws the widgets below it, down to the next panel. Panels lie over each other by their depth over the whole
 /// interface; alpha and clipping hold for all inside.
 /// </summary>
-public sealed class Panel : Component, IFades, IOnItsWay
+public sealed class Panel : Component, IFades, IInterpolated
 {
     readonly List<Widget> widgets = [];
     readonly List<DrawGroup> groups = [];
@@ -140,13 +140,13 @@ public sealed class Panel : Component, IFades, IOnItsWay
     }
 
     /// <summary>The visible part has to stay where it is, so it goes the same way as the content, in the other direction.</summary>
-    void IOnItsWay.ShowOnTheWay(float share)
+    void IInterpolated.Interpolate(float share)
     {
         presentOffset = clipOffset;
         if (Object.IsOnItsWay) clipOffset = Vector2.Lerp(formerOffset, presentOffset, share);
     }
 
-    void IOnItsWay.ShowArrived() => clipOffset = presentOffset;
+    void IInterpolated.EndInterpolation() => clipOffset = presentOffset;
 
     internal float AlphaAbove => Object.Parent?.Above<Panel>()?.FinalAlpha ?? 1f;
 
