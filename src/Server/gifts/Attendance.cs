@@ -29,7 +29,7 @@ public sealed class Attendance : PlayerPart
     [Order("gives login rewards, or none to anybody: their pop-up greets players")]
     public static void LoginGifts(Work work, bool isOn)
     {
-        work.Get<Greetings>().AreOff = !isOn;
+        work.Get<LoginGifts>().AreOff = !isOn;
         foreach (long player in work.PlayersHere) Tell(work.PlayerOf(player));
     }
 
@@ -54,7 +54,7 @@ public sealed class Attendance : PlayerPart
         Attendance attendance = player.Get<Attendance>();
         attendance.DealCards();
         DateTime today = player.Work.Now.Date;
-        bool areGiftsOff = player.Work.Get<Greetings>().AreOff;
+        bool areGiftsOff = player.Work.Get<LoginGifts>().AreOff;
         var open = attendance.Cards.Where(card => card.Value.IsOpen(today) && (IsPack(card.Key) || !areGiftsOff)).ToArray();
         player.Tell(new rs_check_attendance
         {
