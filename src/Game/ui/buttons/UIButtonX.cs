@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Buttons;
 
 /// <summary>
-/// The button of every menu: it sounds before it acts, can be locked against a second click, hidden and faded, and
-/// tells by its <see cref="ID"/> what it stands for.
+/// The button of every menu. It plays a sound before it acts, can be locked against a second click, hidden and faded, and carries an <see cref="ID"/>
+/// that its handler can read.
 /// <code>
 /// buy.Clicked += Buy;
 /// void Buy() { UIButtonX.current!.TempDisable(); Purchase(UIButtonX.current.ID); }
@@ -27,16 +27,16 @@ public sealed class UIButtonX : Button
     /// <summary>The button whose click is being handled.</summary>
     public static UIButtonX? current => Current as UIButtonX;
 
-    /// <summary>Whatever the owner wants to find again in a handler: a serial, an index.</summary>
+    /// <summary>Lets a click handler tell several buttons apart; the owner sets it, for instance to a serial or an index.</summary>
     public long ID { get; set; }
 
-    /// <summary>Takes clicks. Closed, the button still looks as if it did.</summary>
+    /// <summary>Whether clicks count. The button may still look usable while they don't, as after <see cref="TempDisable"/>.</summary>
     public bool IsEnabled { get; private set; } = true;
 
-    /// <summary>After the sound of an accepted click. Handlers end with the button.</summary>
+    /// <summary>Raised by a click that counts, after its sound. Destroying the button removes all handlers.</summary>
     public event Action? Clicked;
 
-    /// <summary>Usable again, with the look it was made with, wherever it was before.</summary>
+    /// <summary>Shows the button, in its original colour, and makes it usable.</summary>
     public void Enable()
     {
         PrepareOnce();
@@ -48,7 +48,7 @@ public sealed class UIButtonX : Button
         Show(ButtonState.Normal);
     }
 
-    /// <summary>False hides it; <see cref="Disable"/> greys it.</summary>
+    /// <summary>False hides the button; <see cref="Disable"/> greys it instead.</summary>
     public void Enable(bool enable)
     {
         if (enable) Enable();
@@ -65,7 +65,7 @@ public sealed class UIButtonX : Button
         Show(ButtonState.Disabled);
     }
 
-    /// <summary>Keeps its place, but can be neither seen nor clicked.</summary>
+    /// <summary>The button keeps its place, but can be neither seen nor clicked.</summary>
     public void Hide()
     {
         PrepareOnce();
@@ -75,14 +75,14 @@ public sealed class UIButtonX : Button
         NormalColour = transparentColor;
     }
 
-    /// <summary>Leaves a button alone that shows why it can't be used.</summary>
+    /// <summary>Hides the button only if it is usable: a greyed one stays visible.</summary>
     public void HideOnlyIfActive()
     {
         PrepareOnce();
         if (IsEnabled && Enabled) Hide();
     }
 
-    /// <summary>Against a second click while the first one's request is on its way.</summary>
+    /// <summary>Ignores clicks for a moment, so that a second click doesn't send the same request again.</summary>
     public void TempDisable(float timeLimit = LockTime)
     {
         PrepareOnce();
@@ -105,7 +105,7 @@ public sealed class UIButtonX : Button
     {
         if (!ActiveAndEnabled || !IsEnabled) return;
         StopFade();
-        // It goes as it stands, not greyed.
+        // Without this, switching the button off would grey it while it fades.
         fading = true;
         Enabled = false;
         Fade(1f, 0f, Curve.EaseOut, BecomeTransparent);
@@ -144,7 +144,9 @@ public sealed class UIButtonX : Button
 
     protected override void OnDestroyed() => Clicked = null;
 
-    /// <summary>Whoever fills a list calls these operations before the button was ever shown.</summary>
+    /// <summary>
+    /// Remembers the original colour. Lists change a button before it is first shown, so <see cref="OnCreated"/> may come too late.
+    /// </summary>
     void PrepareOnce()
     {
         if (prepared) return;
@@ -161,7 +163,7 @@ public sealed class UIButtonX : Button
         fade.Finished.AddOnce(then);
     }
 
-    // A fade that went on would hide the button again that was just enabled, or show one that was hidden.
+    // A fade that ran on would hide a button that was just enabled, or show one that was just hidden.
     void StopFade()
     {
         fading = false;

@@ -23,7 +23,7 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
     public void MoveToFront(SceneObject moveToFrontObject, ListCategory listCategory) =>
         InsertFromBack(moveToFrontObject, listCategory, 0);
 
-    /// <summary>So many places behind the front of the layer.</summary>
+    /// <summary>Puts an object this many places behind the front of its layer.</summary>
     public void InsertFromBack(SceneObject insertedObject, ListCategory listCategory, int offsetIndex)
     {
         List<DepthManagerData> list = GetCategory(listCategory);
@@ -39,14 +39,14 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
         Stack(list, Math.Min(firstChanged, Math.Min(Math.Max(place, 0), newPlace)));
     }
 
-    /// <summary>From the rearmost to the foremost. A layer that doesn't exist has an empty list that nobody keeps.</summary>
+    /// <summary>The objects of a layer, from back to front; an empty list for an unknown layer.</summary>
     public List<DepthManagerData> GetCategory(ListCategory listCategory)
     {
         int place = Array.IndexOf(categories, listCategory);
         return place < 0 ? [] : layers[place];
     }
 
-    /// <summary>Depth that a layer begins at; 0 for a list that isn't one of the layers.</summary>
+    /// <summary>The depth at which a layer begins; 0 for a list that isn't a layer.</summary>
     public int getBaseDepth(List<DepthManagerData> list)
     {
         int place = Array.IndexOf(layers, list);
@@ -63,7 +63,7 @@ public sealed class DepthManager : MonoSingleton<DepthManager>
             List<Panel> panels = entry.sceneObject.AllBelow<Panel>(inactiveToo: true);
             if (panels.Count == 0) continue;
             int added = getBaseDepth(list) + seperateDepthBy * (i + 1);
-            // A sum on the present depths: panels may have been moved among each other meanwhile.
+            // Adds to the current depths instead of setting them, because an object may have reordered its own panels.
             foreach (Panel panel in panels) panel.Depth += added - entry.addedDepth;
             entry.addedDepth = added;
         }

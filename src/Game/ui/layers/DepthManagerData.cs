@@ -5,6 +5,6 @@ public sealed class DepthManagerData(SceneObject sceneObject, int addedDepth)
 {
     public SceneObject sceneObject { get; } = sceneObject;
 
-    /// <summary>What its panels lie above the depths that they were made with.</summary>
+    /// <summary>How far the object's panels have been raised above their original depths.</summary>
     public int addedDepth { get; set; } = addedDepth;
 }

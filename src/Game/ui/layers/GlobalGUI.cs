@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Layers;
 
-/// <summary>An interface root that lives for the run, with the black fader for changes between scenes.</summary>
+/// <summary>An interface root that stays until the program ends, with the black fader for changes between scenes.</summary>
 public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
 {
     const string RootPath = "GUI/UI Root (2D)";
@@ -53,7 +53,7 @@ public sealed class GlobalGUI : MonoSingleton<GlobalGUI>
 
     public void DeleteDontDestroyUI(string name) => dontDestroyChildUIList.Remove(name);
 
-    /// <summary>Destroys all but what was named to stay, and forgets names that nobody bears.</summary>
+    /// <summary>Destroys all children except those named by <see cref="AddDontDestroyUI"/>, and drops names that no child has.</summary>
     public void ClearCenterAnchor()
     {
         if (!GuiCenterAnchor.IsAlive()) return;

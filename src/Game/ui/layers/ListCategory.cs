@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Layers;
 
-/// <summary>What lies above what. The values are the depths at which the layers begin.</summary>
+/// <summary>The layers of the interface, from back to front. Each value is the depth at which its layer begins.</summary>
 public enum ListCategory
 {
     Background = 0,

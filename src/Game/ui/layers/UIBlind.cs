@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Layers;
 
-/// <summary>Covers the screen in black, in real time, and keeps touches from what lies below as long as it is on.</summary>
+/// <summary>Fades the screen to black and back, even while game time stands still. While it is on, touches don't reach what lies below.</summary>
 public sealed class UIBlind : Component
 {
     const float ShortTime = 0.1f;
@@ -19,16 +19,16 @@ public sealed class UIBlind : Component
         ];
     }
 
-    /// <summary>To black, or black already.</summary>
+    /// <summary>Whether the last fade was to black.</summary>
     public bool IsFadeOut { get; private set; }
 
     [Template("GUI/BlindResource")]
     public static SceneObject Build() => new UIBlind();
 
-    /// <summary>To black; answers how long it takes.</summary>
+    /// <summary>Fades the screen to black and returns how many seconds that takes.</summary>
     public float FadeOut(float time = ShortTime) => ShowBlackPanel(true, time);
 
-    /// <summary>From black.</summary>
+    /// <summary>Fades the screen in from black and returns how many seconds that takes.</summary>
     public float FadeIn(float time = ShortTime) => ShowBlackPanel(false, time);
 
     public float ShowBlackPanel(bool show, float playTime)
@@ -40,7 +40,7 @@ public sealed class UIBlind : Component
         return playTime;
     }
 
-    /// <summary>Stops all touches; transparent unless said otherwise.</summary>
+    /// <summary>Blocks all touches, under black of this opacity; by default it is invisible.</summary>
     public void Lock(float alpha = 0f)
     {
         tween.Enabled = false;

@@ -4,20 +4,20 @@ public enum ButtonKind
 {
     Secondary,
 
-    /// <summary>The one thing to press next: one a screen.</summary>
+    /// <summary>The next thing to do; meant for one button on each screen.</summary>
     Primary,
     Danger,
 
-    /// <summary>Secondary on a pop-up.</summary>
+    /// <summary>A secondary button on a pop-up.</summary>
     OnChalk,
 
-    /// <summary>There, what can't be undone; its question then shows the red plane.</summary>
+    /// <summary>On a pop-up, leads to something that can't be undone. The question that follows has a <see cref="Danger"/> button.</summary>
     DangerOnChalk,
 
-    /// <summary>Takes all that waits to be collected.</summary>
+    /// <summary>For collecting rewards that are waiting.</summary>
     Collect,
 
-    /// <summary>The one thing to press next, and it is today's.</summary>
+    /// <summary>Like <see cref="Primary"/>, for a reward that is due today.</summary>
     Today,
 }
 
@@ -28,7 +28,7 @@ public enum ButtonSize
     Small,
 }
 
-/// <summary>A button's plane in all states, and how it moves between them.</summary>
+/// <summary>How a button's plane looks in each state, and how it moves between them.</summary>
 public sealed class ButtonLook
 {
     static readonly (int Height, float Letters, float Radius, float Depth)[] sizes =
@@ -79,15 +79,15 @@ public sealed class ButtonLook
 
     public static ButtonLook Of(ButtonKind kind, ButtonSize size) => all[(int)kind * sizes.Length + (int)size];
 
-    /// <summary>How far above the middle of the whole the middle of the face lies.</summary>
+    /// <summary>How far the centre of the face lies above the centre of the whole button.</summary>
     public float FaceRise(float sunk, bool usable) => still.Depth / 2f - (usable ? sunk * (still.Depth - 1f) : 0f);
 
-    /// <summary>The bottom stays where it is, and the top sinks to 1 above it.</summary>
+    /// <summary>Draws a button whose top sinks as it is pressed, until it is 1 unit above the bottom.</summary>
     public void Paint(Canvas canvas, Rect area, float sunk, bool usable, Colour tint)
     {
         if (!usable)
         {
-            // Level with the faces of its row.
+            // A disabled button has no depth, so it is drawn where the face of a usable one would be.
             canvas.Plane(disabled, area with { Y = area.Y + still.Depth, Height = area.Height - still.Depth }, tint);
             return;
         }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Look;
 
-/// <summary>Wide cards below each other, with a panel at their right: mails, and presents to friends.</summary>
+/// <summary>The look of wide cards in a list and of the panel beside it, as for mails and presents to friends.</summary>
 public static class CardPlane
 {
     public const int Width = 856, Height = 104;

@@ -1,12 +1,14 @@
 namespace Felthaven.Game.Ui.Look;
 
-/// <summary>The type scale. All stand on ink; <see cref="OnChalk"/> turns them for pop-ups and notices.</summary>
+/// <summary>
+/// The text styles of the game. All are for dark planes; <see cref="OnChalk"/> adapts them to light ones, such as pop-ups and notices.
+/// </summary>
 public static class Letters
 {
-    /// <summary>The amount of a reward.</summary>
+    /// <summary>The largest letters, such as the amount of a reward.</summary>
     public static readonly TextStyle Reward = new(60, Weight.Bold, Palette.Chalk);
 
-    /// <summary>The one card that leads a screen.</summary>
+    /// <summary>For the title of a screen's main card, and other large words.</summary>
     public static readonly TextStyle LeadCard = new(52, Weight.Bold, Palette.Chalk);
     public static readonly TextStyle Title = new(34, Weight.Bold, Palette.Chalk);
     public static readonly TextStyle Card = new(32, Weight.Bold, Palette.Chalk);
@@ -25,7 +27,7 @@ public static class Letters
     public static readonly TextStyle Caption = new(14, Weight.SemiBold, Palette.QuietOnInk);
     public static readonly TextStyle Badge = new(14, Weight.Bold, Palette.RedText);
 
-    /// <summary>Secondary on a pop-up.</summary>
+    /// <summary>For secondary text on a pop-up.</summary>
     public static TextStyle Quiet(this TextStyle style) => style with { Colour = Palette.QuietOnChalk };
 
     public static TextStyle OnChalk(this TextStyle style) =>

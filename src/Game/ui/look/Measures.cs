@@ -3,14 +3,14 @@ namespace Felthaven.Game.Ui.Look;
 /// <summary>Distances that all screens share, in interface units.</summary>
 public static class Space
 {
-    /// <summary>From the screen's edge.</summary>
+    /// <summary>Between the screen's edge and its content.</summary>
     public const float Edge = 32;
     public const float Gap = 16;
     public const float Near = 8;
     public const float Inside = 24;
 }
 
-/// <summary>How round the corners are.</summary>
+/// <summary>Radii of rounded corners.</summary>
 public static class Corner
 {
     public const float Small = 12;

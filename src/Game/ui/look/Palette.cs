@@ -1,21 +1,24 @@
 namespace Felthaven.Game.Ui.Look;
 
-/// <summary>Every colour of the game. Places are ink, whatever speaks to the player is chalk, each game has one cloth.</summary>
+/// <summary>
+/// Every colour of the game. Ink is dark, for screens and panels; chalk is light, for pop-ups, notices and whatever is chosen. Each kind of game has
+/// its own cloth.
+/// </summary>
 public static class Palette
 {
-    /// <summary>The ground.</summary>
+    /// <summary>Backgrounds, and text on chalk.</summary>
     public static readonly Colour Ink0 = 0x0C0E13;
 
     /// <summary>Panels and bars.</summary>
     public static readonly Colour Ink1 = 0x161A23;
 
-    /// <summary>What is disabled.</summary>
+    /// <summary>Disabled buttons, and discs behind icons.</summary>
     public static readonly Colour Ink2 = 0x212735;
 
-    /// <summary>Controls and tracks.</summary>
+    /// <summary>Buttons, switches and scroll bars.</summary>
     public static readonly Colour Ink3 = 0x303849;
 
-    /// <summary>Quiet sights.</summary>
+    /// <summary>Marks and badges that shouldn't stand out.</summary>
     public static readonly Colour Ink4 = 0x4A546A;
 
     public static readonly Colour InkSide = 0x1A1F2B;
@@ -31,29 +34,29 @@ public static class Palette
     public static readonly Colour QuietOnChalk = 0x585F70;
     public static readonly Colour DisabledText = 0x8C94A6;
 
-    /// <summary>The one thing to press, running time, charge.</summary>
+    /// <summary>Main buttons, the charge of a shot, and other highlights.</summary>
     public static readonly Colour One = 0xFFC42E;
     public static readonly Colour OneSide = 0xC98704;
     public static readonly Colour OneText = 0x17130A;
 
-    /// <summary>Switched on, owned.</summary>
+    /// <summary>What is switched on, done or won.</summary>
     public static readonly Colour Good = 0x14926A;
     public static readonly Colour GoodLight = 0x37C98B;
 
-    /// <summary>Danger, badges, sale.</summary>
+    /// <summary>Dangerous actions, and badges.</summary>
     public static readonly Colour Red = 0xCB2C27;
     public static readonly Colour RedSide = 0x8A1714;
     public static readonly Colour RedText = 0xFFFDF7;
 
-    /// <summary>A bar on ink that is nearly empty.</summary>
+    /// <summary>A red that is light enough for signs and bars on ink.</summary>
     public static readonly Colour RedLight = 0xF0635C;
 
-    /// <summary>Letters, dark enough for chalk.</summary>
+    /// <summary>A red that is dark enough for letters on chalk.</summary>
     public static readonly Colour RedOnChalk = 0xA51E1A;
 
     public static readonly Colour BallWhite = 0xF9F5EC;
 
-    /// <summary>Balls 1 to 8; 9 to 15 wear the first seven as a band.</summary>
+    /// <summary>Balls 1 to 8; balls 9 to 15 have the first seven colours as a stripe.</summary>
     public static readonly Colour[] Balls = [0xFFC21F, 0x2458E6, 0xE4302B, 0x7440CF, 0xFF7B1C, 0x2BAF4E, 0x9A2036, 0x171A21];
 
     public static readonly Colour EightBall = 0x0A7A55;
@@ -68,13 +71,13 @@ public static class Palette
     public static readonly Colour Epic = 0x6B3FC4;
     public static readonly Colour Legend = 0xC2501A;
 
-    /// <summary>The same in their order, for grades from 1 to 4.</summary>
+    /// <summary>From common to legendary, for grades 1 to 4.</summary>
     public static readonly Colour[] Grades = [Common, Rare, Epic, Legend];
 
-    /// <summary>What players of each league stand on.</summary>
+    /// <summary>Backgrounds of players' cards, by league.</summary>
     public static readonly Colour[] LeagueCloths = [0x7A4526, 0x4E576D, 0x875004, 0x15675A, 0x1A5BA8, 0xA8244A, 0x5E33B0];
 
-    /// <summary>Light, middle and dark of each league's metal or stone.</summary>
+    /// <summary>Light, middle and dark shade of each league's metal or stone.</summary>
     public static readonly (Colour Light, Colour Middle, Colour Dark)[] Leagues =
     [
         (0xF0B084, 0xB0663A, 0x6E3A1D),

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Look;
 
-/// <summary>The planes that buttons, panels and pop-ups are made of. One lamp at the upper left lights them all.</summary>
+/// <summary>The surfaces of buttons, panels and pop-ups, all lit by one lamp at the upper left.</summary>
 public static class Planes
 {
     static readonly Dictionary<(Colour, float, bool), PlaneStyle> cloths = [];
@@ -8,7 +8,7 @@ public static class Planes
     static readonly PlaneShadow mid = new(8, 10, 0.5f);
     static readonly PlaneShadow high = new(24, 24, 0.6f);
 
-    /// <summary>What every screen stands on: ink with one lamp above.</summary>
+    /// <summary>The background of menus: dark, with light from above.</summary>
     public static readonly PlaneStyle Ground = new()
     {
         Radius = 0,
@@ -19,7 +19,7 @@ public static class Planes
 
     static readonly EdgeLine switchEdge = new(1, new GradientStop(0, Colour.Black.WithAlpha(0.3f)));
 
-    /// <summary>A thin line that is brightest at the top, for planes of ink.</summary>
+    /// <summary>The edge of dark planes: a thin line that is brightest at the top.</summary>
     static readonly EdgeLine inkEdge = new(1, LightAt(0, 0.20f), LightAt(0.35f, 0.05f), LightAt(1, 0.03f));
 
     public static readonly PlaneStyle Icon = Button(Palette.Ink3, Palette.InkSide, 0.28f, 16, Depth.M);
@@ -38,13 +38,13 @@ public static class Planes
     public static PlaneStyle Disabled(PlaneStyle button) =>
         new() { Radius = button.Radius, Face = Palette.Ink2 };
 
-    /// <summary>Ink with a soft edge: panels, cards, list rows.</summary>
+    /// <summary>A dark plane with a soft edge, for panels and cards.</summary>
     public static readonly PlaneStyle Panel = new() { Radius = 20, Face = Palette.Ink1, Edge = inkEdge, Shadow = mid };
     public static readonly PlaneStyle Row = new() { Radius = Corner.Large, Face = Palette.Ink1, Edge = inkEdge };
     public static readonly PlaneStyle Pill = new() { Radius = PlaneStyle.Round, Face = Palette.Ink1, Edge = inkEdge };
     public static readonly PlaneStyle PillButton = new() { Radius = PlaneStyle.Round, Face = Palette.Ink3, Edge = inkEdge };
 
-    /// <summary>Chalk speaks to the player: notices, questions, the chosen tab and row.</summary>
+    /// <summary>A light plane, for example for speech bubbles and for the chosen row of a list.</summary>
     public static readonly PlaneStyle Chalk = ChalkPlane(Corner.Large, Depth.M, new PlaneShadow(2, 3, 0.45f));
     public static readonly PlaneStyle ChalkCard = ChalkPlane(20, Depth.L, mid);
     public static readonly PlaneStyle PopUp = ChalkPlane(Corner.PopUp, Depth.PopUp, high);
@@ -55,7 +55,7 @@ public static class Planes
 
     public static readonly PlaneStyle ChosenTab = new() { Radius = 14, Face = Palette.Chalk, Side = Palette.ChalkSide, Depth = Depth.S };
 
-    /// <summary>On chalk it is the other way round.</summary>
+    /// <summary>A row on a pop-up, darker than the pop-up itself.</summary>
     public static readonly PlaneStyle RowOnChalk = new() { Radius = Corner.Large, Face = Palette.ChalkControl };
     public static readonly PlaneStyle ChosenTabOnChalk = new() { Radius = 14, Face = Palette.Ink2, Side = Palette.Ink0, Depth = Depth.S };
     public static readonly PlaneStyle RailOnChalk = new() { Radius = PlaneStyle.Round, Face = Palette.ChalkControl };
@@ -71,13 +71,13 @@ public static class Planes
     public static readonly PlaneStyle Input = new() { Radius = 14, Face = Palette.Well, Edge = new EdgeLine(2, new GradientStop(0, Palette.Ink3)) };
     public static readonly PlaneStyle ActiveInput = Input with { Edge = new EdgeLine(2, new GradientStop(0, Palette.Chalk)) };
 
-    /// <summary>Takes any colour: discs, rings and dots.</summary>
+    /// <summary>A white plane that can be tinted, for discs, rings and dots.</summary>
     public static readonly PlaneStyle White = new() { Radius = PlaneStyle.Round, Face = Colour.White };
 
-    /// <summary>Cloth with its pool of light: 17 % white at the upper left, 34 % ink at the far corner.</summary>
+    /// <summary>Cloth with a pool of light: brighter at the upper left, darker towards the far corner.</summary>
     public static PlaneStyle Cloth(Colour cloth, float radius, bool card = false)
     {
-        // The canvas tells looks apart by the object, so each cloth has only one.
+        // The canvas caches planes by their style object, so equal cloths must share one.
         if (!cloths.TryGetValue((cloth, radius, card), out PlaneStyle? style))
         {
             style = new PlaneStyle
@@ -93,7 +93,7 @@ public static class Planes
         return style;
     }
 
-    /// <summary>The large card of a game: cloth that leads to it when pressed.</summary>
+    /// <summary>A large card of cloth that can be pressed, such as that of a game.</summary>
     public static PlaneStyle ModeCard(Colour cloth) => new()
     {
         Radius = Corner.Card,
@@ -104,7 +104,7 @@ public static class Planes
         Shadow = mid,
     };
 
-    /// <summary>What lies over the picture of such a card: the dark foot and the edge light.</summary>
+    /// <summary>Lies over the picture on a <see cref="ModeCard"/>: a dark foot, on which text stays readable, and a light edge.</summary>
     public static PlaneStyle ModeCardFront(Colour cloth, float foot) => new()
     {
         Radius = Corner.Card,
@@ -112,7 +112,7 @@ public static class Planes
         Edge = Bright(0.45f),
     };
 
-    /// <summary>A plane that can be pressed; <see cref="ButtonLook"/> moves it.</summary>
+    /// <summary>A plane that can be pressed; <see cref="ButtonLook"/> draws it sinking.</summary>
     public static PlaneStyle Button(Colour face, Colour side, float edge, float radius, float depth) => new()
     {
         Radius = radius,

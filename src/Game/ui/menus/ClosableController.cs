@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>Whatever the back key closes, the newest first. Its tree stands in <see cref="Window"/>, which moves in and out.</summary>
+/// <summary>A menu or pop-up that the back key can close. Its content is the <see cref="Window"/>, which moves in and out.</summary>
 public abstract class ClosableController : Controller
 {
     readonly bool popUp;
@@ -16,20 +16,20 @@ public abstract class ClosableController : Controller
         Children = [WindowObject];
     }
 
-    /// <summary>The menu's tree. What stands in <see cref="Component.Children"/> stays where it is while the rest moves.</summary>
+    /// <summary>The menu's content. What is added to <see cref="Component.Children"/> instead stays in place while the window moves.</summary>
     protected IReadOnlyList<SceneObject> Window
     {
         get => WindowObject.Children;
         set => WindowObject.Children = value;
     }
 
-    /// <summary>It still shows when this is raised.</summary>
+    /// <summary>Raised when the menu begins to close, while it is still visible.</summary>
     public event Action? HidingView;
 
-    /// <summary>On its way in. Whoever closes it meanwhile is heard as soon as it is there.</summary>
+    /// <summary>Whether the menu is still moving in. If it is closed meanwhile, it closes as soon as it has arrived.</summary>
     protected bool MovingIn { get; set; }
 
-    /// <summary>It can't be opened again.</summary>
+    /// <summary>While true, <see cref="ShowView"/> does nothing, because the menu is open or still closing.</summary>
     protected bool InFocus { get; set; }
 
     private protected SceneObject WindowObject { get; } = new("Window");
@@ -61,13 +61,13 @@ public abstract class ClosableController : Controller
         HidingView?.Invoke();
         Opened.Remove(this);
         panel.IsShut = true;
-        // A second Enter would send once more what has just been taken.
+        // If the field kept the focus, a second Enter would send its text again.
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true } field && field.Object.Above<ClosableController>() == this) field.Focused = false;
         base.HideView();
         AfterClose();
     }
 
-    /// <summary>What comes next, once for each closing. Nothing does where the lobby ends.</summary>
+    /// <summary>Called once whenever the menu closes, but not when it is closed by the end of the lobby.</summary>
     protected virtual void AfterClose() { }
 
     private protected override void Arrived()

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A full screen below the bar that these menus share: the <see cref="ClosableController.Window"/> fades in, a row of its own
-/// slides down with the bar. Once it has closed, the menu that it was opened from comes back, or the home screen.
+/// A menu that fills the screen below a bar shared by all such menus. The <see cref="ClosableController.Window"/> fades in, and a row of the menu's
+/// own slides down with the bar. When it has closed, the menu that it was opened from comes back, or the home screen.
 /// </summary>
 public abstract class ComponentMenuController : ClosableController
 {
@@ -24,10 +24,10 @@ public abstract class ComponentMenuController : ClosableController
         Children = [new SceneObject("Bottom") { Components = [new Panel(), bottom], Children = [row] }];
     }
 
-    /// <summary>In the shared bar; a text's key or a text.</summary>
+    /// <summary>The title in the shared bar: a text or its key.</summary>
     protected string Title { get; set; } = "";
 
-    /// <summary>Counters in the shared bar.</summary>
+    /// <summary>The currencies that the shared bar shows.</summary>
     protected IReadOnlyList<ServerMoneyType> Money { get; set; } = [ServerMoneyType.Gold, ServerMoneyType.Diamond, ServerMoneyType.Crystal];
 
     /// <summary>What slides down with the bar, such as the menu's tabs.</summary>
@@ -40,7 +40,7 @@ public abstract class ComponentMenuController : ClosableController
     public override void Subscribe()
     {
         base.Subscribe();
-        // All component menus hear the one way back; only the open one closes.
+        // All component menus hear the bar's back button; only the open one closes.
         if (ComponentVP.Instant is { } top) top.ExitPressed += LeaveByBar;
     }
 
@@ -60,7 +60,7 @@ public abstract class ComponentMenuController : ClosableController
 
     protected override void MoveOutAnimation()
     {
-        // It may be opened again while it still fades.
+        // The menu may be opened again while it still fades out.
         InFocus = false;
         ComponentVP.Instant?.MoveOut(AnimationDuration);
         TweenUtils.Set(body, 1f, 0f, AnimationDuration, Curve.Linear);
@@ -68,7 +68,7 @@ public abstract class ComponentMenuController : ClosableController
         Leave(body);
     }
 
-    /// <summary>Another menu takes its place, as a rule the one that it was opened from.</summary>
+    /// <summary>Opens what follows when this menu has closed: by default the menu that it was opened from, or the home screen.</summary>
     protected virtual void OpenNext() => BackButtonManager.Instant.OpenNextAfter(this);
 
     void LeaveByBar()

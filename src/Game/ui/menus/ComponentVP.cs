@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>The bar that all component menus share: the way back, what the open one is called, and the money it deals in.</summary>
+/// <summary>The bar that all component menus share, with a back button, the open menu's title and the player's money.</summary>
 public sealed class ComponentVP : Component
 {
     static readonly Vector3 outsideTopPos = new(0f, 120f, 0f);
@@ -18,7 +18,7 @@ public sealed class ComponentVP : Component
     {
         Name = "Top";
         On = false;
-        // Above the panels of whichever menu stands below it.
+        // Puts the bar above the panels of the menu that is open.
         With = [new Panel { Depth = 50 }, TopAnimation];
         bar.Back = Back;
         bar.Money = OwnMoney.Labels(currencies);
@@ -28,7 +28,7 @@ public sealed class ComponentVP : Component
     /// <summary>Null outside the lobby.</summary>
     public static ComponentVP? Instant => UIControllerManager.Instant?.Top;
 
-    /// <summary>The way back was pressed; the menu that is open closes.</summary>
+    /// <summary>Raised when the back button is pressed; the open menu then closes.</summary>
     public event Action? ExitPressed;
 
     public Label TitleLabel => bar.Title;

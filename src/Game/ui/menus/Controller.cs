@@ -1,21 +1,21 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A menu, or a page of one: what the player sees is its tree, what it does are its methods. It is made once and lives for
-/// the run; from one lobby to the next only its <c>[Hears]</c> handlers come and go.
+/// A menu, or a page of one: what the player sees is its tree, what it does are its methods. It is made once and stays until the program ends; only
+/// its <c>[Hears]</c> handlers start and stop with each lobby.
 /// </summary>
 public abstract class Controller : Component
 {
     Tween? movement;
     Action? arrival;
 
-    /// <summary>Shown, and not hidden since; false already while it moves out.</summary>
+    /// <summary>Whether the menu is open; already false while it moves out.</summary>
     public bool IsActive { get; protected set; }
 
-    /// <summary>A lobby begins: from now on it hears.</summary>
+    /// <summary>Called when a lobby begins; starts the <c>[Hears]</c> handlers.</summary>
     public virtual void Subscribe() => Listen();
 
-    /// <summary>The lobby ends. Whatever was open is closed at once, and nothing waits any more to happen.</summary>
+    /// <summary>Called when the lobby ends. Stops the handlers, and closes an open menu at once, without moving it out.</summary>
     public virtual void Unsubscribe()
     {
         StopListening();
@@ -38,7 +38,7 @@ public abstract class Controller : Component
         MoveInAnimation();
     }
 
-    /// <summary>Closes it, whatever it is at.</summary>
+    /// <summary>Closes the menu, whatever the player is doing in it.</summary>
     public virtual void HideView()
     {
         IsActive = false;
@@ -46,36 +46,38 @@ public abstract class Controller : Component
         MoveOutAnimation();
     }
 
-    /// <summary>The player's own back key or back button. Only here may a menu ask, wait for something, or go back by a page instead.</summary>
+    /// <summary>
+    /// Called when the player presses the back key or back button. Only here may a menu ask first, wait, or go back a page instead of closing.
+    /// </summary>
     public virtual void GoBack() => HideView();
 
-    /// <summary>Fills the tree, at each opening.</summary>
+    /// <summary>Called at each opening, to fill the tree.</summary>
     protected virtual void InitData() { }
 
-    /// <summary>The closing begins. What the player still sees while it moves out changes in <see cref="AfterMoveOut"/>.</summary>
+    /// <summary>Called when closing begins. What is still visible while the menu moves out is changed in <see cref="AfterMoveOut"/>.</summary>
     protected virtual void ResetData() { }
 
-    /// <summary>Ends with <see cref="Arrive"/>. Without a movement the menu is there at once.</summary>
+    /// <summary>Moves the menu in and calls <see cref="Arrive"/>. By default it appears at once.</summary>
     protected virtual void MoveInAnimation() => Arrive();
 
-    /// <summary>Ends with <see cref="Leave"/>.</summary>
+    /// <summary>Moves the menu out and calls <see cref="Leave"/>. By default it disappears at once.</summary>
     protected virtual void MoveOutAnimation() => Leave();
 
-    /// <summary>It stands still.</summary>
+    /// <summary>Called when the menu has moved in.</summary>
     protected virtual void AfterMoveIn() { }
 
-    /// <summary>Nobody sees it any more.</summary>
+    /// <summary>Called when the menu is no longer visible.</summary>
     protected virtual void AfterMoveOut() { }
 
-    /// <summary>Written by the build for each <c>[Hears]</c>.</summary>
+    /// <summary>Starts all <c>[Hears]</c> handlers. The build writes the override.</summary>
     protected virtual void Listen() { }
 
     protected virtual void StopListening() { }
 
-    /// <summary>It has moved in at the end of this movement; without one, now.</summary>
+    /// <summary>The menu counts as moved in when this tween ends, or at once if there is none.</summary>
     protected void Arrive(Tween? moving = null) => AtEndOf(moving, Arrived);
 
-    /// <summary>It has moved out at the end of this movement, and goes off; without one, now.</summary>
+    /// <summary>The menu is switched off when this tween ends, or at once if there is none.</summary>
     protected void Leave(Tween? moving = null) => AtEndOf(moving, Left);
 
     private protected virtual void Arrived() => AfterMoveIn();
@@ -86,7 +88,7 @@ public abstract class Controller : Component
         AfterMoveOut();
     }
 
-    /// <summary>Only the newest counts: a menu that is opened on its way out must not hide itself once it is there.</summary>
+    /// <summary>Only the latest call counts: a menu that is reopened while it moves out must not be switched off afterwards.</summary>
     void AtEndOf(Tween? moving, Action then)
     {
         Forget();

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// A bar at an edge of the screen that slides in and out with the screen it belongs to. It can turn round on its way; only the
-/// last request counts.
+/// A bar at an edge of the screen that slides in and out with the screen it belongs to. If it is opened and closed in quick succession, the last call
+/// counts.
 /// </summary>
 public abstract class LobbyMenuController : Controller
 {
@@ -14,12 +14,12 @@ public abstract class LobbyMenuController : Controller
         With = [new ScreenInMotion(), slide];
     }
 
-    /// <summary>On the screen, or on its way there.</summary>
+    /// <summary>Whether the bar is on the screen or sliding in.</summary>
     public bool IsInside { get; private set; }
 
     protected float AnimationDuration { get; set; } = 0.2f;
 
-    /// <summary>How far it has to move to be off the screen.</summary>
+    /// <summary>How far the bar has to move to be off the screen.</summary>
     protected Vector3 OutsidePos { get; set; }
 
     protected override void MoveInAnimation()

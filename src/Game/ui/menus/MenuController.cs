@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>A menu that fills the screen and slides in from the side, on ground of its own.</summary>
+/// <summary>A menu that fills the screen and slides in from the side, with its own background.</summary>
 public abstract class MenuController : VeiledController
 {
     protected const float AlphaFadeTime = 0.6f;
@@ -14,7 +14,7 @@ public abstract class MenuController : VeiledController
         Window = [new Slab(Planes.Ground, Screen.UnitsWide, Screen.UnitsHigh) { Name = "Ground" }];
     }
 
-    /// <summary>Where it stands before it slides in.</summary>
+    /// <summary>Where the menu slides in from, and out to.</summary>
     protected Vector3 FromPos { get; set; } = new(Screen.UnitsWide, 0f, 0f);
 
     protected override void MoveInAnimation()
@@ -26,7 +26,7 @@ public abstract class MenuController : VeiledController
 
     protected override void MoveOutAnimation()
     {
-        // It may be opened again while it still slides out.
+        // The menu may be opened again while it still slides out.
         InFocus = false;
         TweenUtils.TweenAlphaFadeOut(VeilFade, AlphaFadeTime);
         TweenUtils.Set(slide, Vector3.Zero, FromPos, PositionMoveTime, Curve.EaseOut);

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>Every class that is marked as a menu, by its path.</summary>
+/// <summary>The paths of all classes that have a <see cref="MenuAttribute"/>.</summary>
 static class MenuList
 {
-    /// <summary>What stands below it is for developers and never comes into a player's lobby.</summary>
+    /// <summary>Menus whose paths begin with this are for developers; the game's own lobby leaves them out.</summary>
     public const string Places = "Places/";
 
     static readonly List<string> paths = [];

@@ -8,12 +8,12 @@ public abstract class PopupController : VeiledController
     protected PopupController() : base(ListCategory.Popup, 0.4f) =>
         WindowObject.Components = [slide = new PositionTween { Enabled = false }];
 
-    /// <summary>Alpha of the veil behind it.</summary>
+    /// <summary>Opacity of the dark veil behind the pop-up.</summary>
     protected float AlphaFadeValue { get; set; } = 0.4f;
 
     protected float PositionMoveTime { get; set; } = 0.25f;
 
-    /// <summary>Where it stands before it slides in. None: it doesn't slide, and can be closed at once.</summary>
+    /// <summary>Where the pop-up slides in from. If null, it appears in place, and can be closed at once.</summary>
     protected Vector3? FromPos { get; set; } = new(0f, -Screen.UnitsHigh, 0f);
 
     protected override void MoveInAnimation()

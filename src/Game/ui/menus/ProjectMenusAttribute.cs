@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>The menus of one project. The build writes it for each that has some.</summary>
+/// <summary>Lists the menus of one project. The build writes it for every project that has any.</summary>
 [AttributeUsage(AttributeTargets.Assembly)]
 abstract class ProjectMenusAttribute : Attribute
 {

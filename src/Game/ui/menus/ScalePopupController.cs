@@ -11,7 +11,7 @@ public abstract class ScalePopupController : VeiledController
     protected ScalePopupController() : base(ListCategory.Popup, Darkness) =>
         WindowObject.Components = [growth = new ScaleTween { Enabled = false }];
 
-    /// <summary>Seconds in which the veil falls.</summary>
+    /// <summary>Seconds that the dark veil takes to fade in or out.</summary>
     protected float AlphaFadeTime { get; set; } = 0.25f;
 
     protected float ScaleMoveTime { get; set; } = 0.25f;

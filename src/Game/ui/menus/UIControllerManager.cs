@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Menus;
 
 /// <summary>
-/// The lobby's menus. As a lobby begins it takes them from the store and lets them hear; when it ends they hear no more. It
-/// does the same for the menus that a scene brings along by itself, such as the home screen, after all others.
+/// The lobby's menus. When a lobby begins, they are taken from the <see cref="ResourceManager"/> and their handlers start; when it ends, the handlers
+/// stop. Menus that the scene brings along itself, such as the home screen, start last.
 /// </summary>
 public sealed class UIControllerManager : Component
 {
@@ -11,7 +11,7 @@ public sealed class UIControllerManager : Component
     /// <summary>Null outside the lobby.</summary>
     public static UIControllerManager? Instant { get; private set; }
 
-    /// <summary>What the menus below <see cref="objComponentMenu"/> share.</summary>
+    /// <summary>The bar shared by all menus in <see cref="objComponentMenu"/>.</summary>
     public ComponentVP Top { get; } = new();
 
     public SceneObject objComponentMenu { get; } = new("ComponentMenu");
@@ -20,18 +20,18 @@ public sealed class UIControllerManager : Component
 
     public SceneObject objPopupMenu { get; } = new("PopupMenu");
 
-    /// <summary>All menus can be opened.</summary>
+    /// <summary>Whether the menus can be opened yet.</summary>
     public bool isReady { get; private set; }
 
     public static T? Find<T>() where T : Controller => Instant?.hearing.OfType<T>().FirstOrDefault();
 
-    /// <summary>By the name of its template.</summary>
+    /// <summary>Finds a menu by the name of its template.</summary>
     public static Controller? Find(string template) => Instant?.hearing.Find(menu => menu.Name == template);
 
     protected override void OnCreated()
     {
         Instant = this;
-        // Whoever closes menus has to be there before the first one opens.
+        // Creates the manager, which has to exist before the first menu opens.
         _ = BackButtonManager.Instant;
     }
 
@@ -42,7 +42,7 @@ public sealed class UIControllerManager : Component
         foreach (PreloadUnitAtomic menu in ResourceManager.Instant.Made)
         {
             menu.obj.AttachTo(ParentOf(menu.path), keepPose: false);
-            // Pages hear by themselves, so that no menu has to think of them.
+            // Pages inside a menu are found here as well, so that no menu has to start their handlers.
             LetHear(menu.obj.AllBelow<Controller>(inactiveToo: true));
         }
 

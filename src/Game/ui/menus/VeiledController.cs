@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Menus;
 
-/// <summary>Comes to the front of its layer. A dark veil keeps touches from the rest of the screen.</summary>
+/// <summary>A menu that opens at the front of its layer, above a dark veil that keeps touches from the rest of the screen.</summary>
 public abstract class VeiledController : ClosableController
 {
     readonly ListCategory layer;

@@ -9,7 +9,7 @@ public static class TweenUtils
     static readonly Vector3 turnedAway = new(0f, -90f, 0f);
     static readonly Vector3 turningIn = new(0f, 90f, 0f);
 
-    /// <summary>Stands at the start value at once and plays from there without delay.</summary>
+    /// <summary>Restarts a tween from its start value, without a delay.</summary>
     public static void Set<T>(Tween<T> tween, T from, T to, float duration, Curve curve)
     {
         tween.Curve = curve;
@@ -29,12 +29,12 @@ public static class TweenUtils
         Restart(tween, startAlpha, 0f, FadeTime);
     }
 
-    /// <summary>A card turns away until only its edge shows; <see cref="TweenRotationLast"/> brings the other side.</summary>
+    /// <summary>Turns a card until only its edge shows; <see cref="TweenRotationLast"/> then turns the other side in.</summary>
     public static void TweenRotationFirst(RotationTween tween) => Restart(tween, Vector3.Zero, turnedAway, HalfTurnTime);
 
     public static void TweenRotationLast(RotationTween tween) => Restart(tween, turningIn, Vector3.Zero, HalfTurnTime);
 
-    /// <summary>Back the way it came; called again, there and back.</summary>
+    /// <summary>Swaps start and end of a tween and plays it, so that each call reverses the last movement.</summary>
     public static void ReverseTweenScalePlay(ScaleTween tween, Curve curve)
     {
         tween.Curve = curve;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Motion;
 
-/// <summary>A card that turns over when the player wants to see its back. Put it on the card's own object.</summary>
+/// <summary>Turns a card over when the player wants to see its back. Add it to the card's own object.</summary>
 public sealed class TwoSides : Component
 {
     const float TurnTime = 0.2f;
@@ -15,7 +15,7 @@ public sealed class TwoSides : Component
 
     public bool IsTurning { get; private set; }
 
-    /// <summary>At once; also ends a turn.</summary>
+    /// <summary>Shows the front at once, even in the middle of a turn.</summary>
     public void ShowFront()
     {
         turn.Enabled = IsTurning = false;

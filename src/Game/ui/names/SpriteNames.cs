@@ -9,12 +9,12 @@ public static class SpriteNames
     /// <summary>Emblem of a league; leagues count from 101, and 0 stands for the highest.</summary>
     public static string GradeSprite(int league) => UIDefine.GradeSpritePrefix + (league == 0 ? 7 : league - UIDefine.LeagueStartIndex);
 
-    /// <summary>The same for the signed-in player.</summary>
+    /// <summary>Emblem of the signed-in player's league.</summary>
     public static string MyGradeSprite => GradeSprite(NetData.Instant.AccountProfile.account.grade);
 
     public static string ItemGradeSprite(int grade) => UIDefine.ItemGradeSpritePrefix + (grade is >= 1 and <= 4 ? grade : Unlisted(grade, 4));
 
-    /// <summary>Cues have six grades, frames only four.</summary>
+    /// <summary>Cues have six grades, but there are frames for only four.</summary>
     public static string ItemGradeSpriteForCues(int grade) => UIDefine.ItemGradeSpritePrefix + grade switch
     {
         1 or 2 => 1,
@@ -25,7 +25,7 @@ public static class SpriteNames
 
     public static string ClubEmblemSprite(int emblem) => UIDefine.ClubEmblemPrefix + (emblem >= 1000 ? emblem - 1000 : 1);
 
-    /// <summary>Of a country; nobody's, and that of no country, is the house's own.</summary>
+    /// <summary>Flag of a country; for 0 the default flag of clubs, for an unknown country nothing.</summary>
     public static string FlagSprite(int country) => TableUtil.Find<BS_COUNTRY_TABLE>(country == 0 ? UIDefine.ClubDefaultFlag : country)?.FlagName ?? "";
 
     /// <summary>Null for a kind without a picture.</summary>
@@ -60,7 +60,7 @@ public static class SpriteNames
         _ => Unlisted(money, UIDefine.MoneySprite),
     };
 
-    /// <summary>Empty for real money and for what is not on sale.</summary>
+    /// <summary>Empty for real money, and for a product that isn't on sale.</summary>
     public static string ShopPaymentTypeSprite(BS_SHOPTABLE? product) => product?.shop_PaymentType switch
     {
         ESHOP_PAYMENT_TYPE.GOLD => "gold_single",

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Pages, banners and events share one row of numbers; each kind begins at its own.</summary>
+/// <summary>Where the numbers of each kind of page, banner and event begin; all kinds share one range.</summary>
 public static partial class UIDefine
 {
     public const int EventPageBaseID = 1000;

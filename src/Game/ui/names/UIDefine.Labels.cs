@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Words and parameters that many menus need. Always those of the language and the data patch that are loaded now.</summary>
+/// <summary>Texts and parameters that many menus need, always in the current language and from the current data.</summary>
 public static partial class UIDefine
 {
     /// <summary>In the order of <see cref="CueStat"/>.</summary>
@@ -37,8 +37,8 @@ public static partial class UIDefine
     public static int ClubGachaLastWeekRankLimit => PAM.Instant.ClubGachaRound;
 
     /// <summary>
-    /// How the player's language writes dates: <c>day.ToString("D", UIDefine.CultureInfo)</c>. Its patterns and months come
-    /// from the texts, because the game is built to look alike on every machine and knows no languages by name.
+    /// The date format of the player's language, as in <c>day.ToString("D", UIDefine.CultureInfo)</c>. Patterns and months come from the game's
+    /// texts, because the game is built without .NET's own data about languages.
     /// </summary>
     public static CultureInfo CultureInfo
     {
@@ -50,7 +50,7 @@ public static partial class UIDefine
             dates.LongDatePattern = Texts.Get(Say.DayInFull);
             (dates.AMDesignator, dates.PMDesignator) = (AM, PM);
             dates.ShortTimePattern = Texts.Get(Say.HMmTt);
-            // There are calendars with thirteen.
+            // The array needs a thirteenth entry, because some calendars have thirteen months.
             dates.MonthNames = dates.MonthGenitiveNames = [.. Enumerable.Range(53000001, 12).Select(Texts.Get), ""];
             return language;
         }

@@ -45,7 +45,7 @@ public static partial class UIDefine
     public const int SendMoneyLimit = 25;
     public const float DailyPurchasePackOrginalPrice = 99000;
 
-    // Level-up chips S to XL, and what the cue spin pays
+    // Level-up chips S to XL, and the materials that the cue spin pays
     public static readonly int[] CueUpgradeMaterialIndex = [2000, 2001, 2002, 2003];
     public static readonly int[] CueSpinMaterialIndex = [2006, 2007, 2008];
 }

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Where shop and equipment shall open: one menu leaves it here for the next.</summary>
+/// <summary>Where the shop and equipment menus should open; set by the menu that leads there.</summary>
 public static partial class UIDefine
 {
-    /// <summary>It was left for the player who has gone.</summary>
+    /// <summary>Another player who signs in must not be sent where the last one was going.</summary>
     static UIDefine() => MenuModels.Forgotten += static () => isShopFlowPopup = isShopDetailFlow = isShopDetailRareness = isEquipmentDetailFlow = false;
 
-    /// <summary>The lobby opens the way into the shop again.</summary>
+    /// <summary>Whether the player is opening the free chest. If so, the home screen shows the shop's pop-up again.</summary>
     public static bool isShopFlowPopup { get; set; }
 
     public static bool isShopDetailFlow { get; set; }

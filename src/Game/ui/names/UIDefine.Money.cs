@@ -2,10 +2,10 @@ using static Felthaven.Core.Data.Records.BS_DATA;
 
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>How kinds of money and goods look and are called.</summary>
+/// <summary>Names and sprites for kinds of money and goods.</summary>
 public static partial class UIDefine
 {
-    /// <summary>What the signed-in player has of it.</summary>
+    /// <summary>The signed-in player's balance in a currency.</summary>
     public static long GetProfileMoneyAmount(ServerMoneyType type) => NetData.Instant.AccountProfile.money.Of(type);
 
     public static string ServerMoneyTypeToMaterialName(ServerMoneyType type) => type switch
@@ -19,7 +19,7 @@ public static partial class UIDefine
         _ => MoneySprite,
     };
 
-    /// <summary>Level-up chips have no name of their own here.</summary>
+    /// <summary>Name of a currency. Level-up chips have none of their own here, so they are just called an item.</summary>
     public static string ServerMoneyTypeToLocalizeName(ServerMoneyType type) =>
         Texts.Get(Enum.IsDefined(type) && type < ServerMoneyType.ExpChipS ? $"601000{(int)type:00}" : Say.Item);
 
@@ -47,7 +47,7 @@ public static partial class UIDefine
         _ => "gold_single",
     };
 
-    /// <summary>Empty for what mails show by other means.</summary>
+    /// <summary>Sprite for money, cues and materials sent by mail; empty for all other goods.</summary>
     public static string GetItemSpriteName(int postType, int itemIndex) => ReceivePostMenuModel.PostItemParase(postType, itemIndex) switch
     {
         ReceiveItemType.COIN => MoneySprite,

@@ -4,9 +4,9 @@ public static partial class UIDefine
 {
     static Texture? white;
 
-    /// <summary>Effects were made for 16:9, and the game's screen always is.</summary>
+    /// <summary>Always 1: effects were made for 16:9, and the game's screen always has that shape.</summary>
     public const float FXScreenRatioMultiplier = 1;
 
-    /// <summary>Stands in while a picture loads. Menus recognise it, so there is only this one.</summary>
+    /// <summary>Shown until a picture has loaded. Menus recognise it by reference, so there must be only one.</summary>
     public static Texture WhiteTexture => white ??= new Texture(1, 1, Colour.White);
 }

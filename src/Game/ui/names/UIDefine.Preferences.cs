@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Names under which the game remembers things.</summary>
+/// <summary>Keys under which the game saves settings and other things to remember.</summary>
 public static partial class UIDefine
 {
     public const string MessageIndex = "MessageOrderIndex";

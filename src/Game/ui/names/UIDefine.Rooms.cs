@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Where the numbers of rooms and leagues begin.</summary>
+/// <summary>Where the numbers of rooms and leagues begin and end.</summary>
 public static partial class UIDefine
 {
     public const int LeagueStartIndex = 100;

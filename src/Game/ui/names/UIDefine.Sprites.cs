@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Sprites that code names.</summary>
+/// <summary>Names of the sprites that code chooses.</summary>
 public static partial class UIDefine
 {
     // Currencies
@@ -97,7 +97,7 @@ public static partial class UIDefine
     public const string TypeCloverSprite = "Symbol_clover";
     public const string TypeHeartSprite = "Symbol_heart";
 
-    // One for each tab, from the first to the last
+    // One sprite for each tab, from the first to the last
     public static readonly string[] TopTwoTabInactive = ["bottomtab_inactive02_01", "bottomtab_inactive04", "bottomtab_inactive04", "bottomtab_inactive02_02"];
     public static readonly string[] TopTwoTabActive = ["bottomtab_active02_01", "bottomtab_active04", "bottomtab_active04", "bottomtab_active02_02"];
     public static readonly string[] TopThreeTabInactive = ["bottomtab_inactive02_01", "bottomtab_inactive04", "bottomtab_inactive02_02"];

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Names;
 
-/// <summary>Pieces of texts that are the same in all languages.</summary>
+/// <summary>Parts of texts that are the same in all languages.</summary>
 public static partial class UIDefine
 {
     public const string CountPrefix = "x";
@@ -10,7 +10,7 @@ public static partial class UIDefine
     public const string MinigameStartButtonName = "MinigameButton";
     public const string PracticeStartButtonName = "PracticeButton";
 
-    // Colours of a run of text; the last one ends it.
+    // Marks that colour a piece of text; the last one ends the colour.
     public const string GoodGreen = "[72FF00FF]";
     public const string BadRed = "[FF0000FF]";
     public const string FinishColor = "[-]";

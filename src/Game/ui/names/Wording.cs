@@ -23,7 +23,6 @@ public static class Wording
     /// <summary>Empty for a league that does not exist.</summary>
     public static string LeagueName(int league) => TableUtil.Find<BS_LEAGUETABLE>(league) is { } row ? Texts.Get(row.league_Name) : "";
 
-    /// <summary>The same for the signed-in player.</summary>
     public static string MyLeagueName => LeagueName(NetData.Instant.AccountProfile.account.grade);
 
     public static string LeagueNameNoSuffix(int league)

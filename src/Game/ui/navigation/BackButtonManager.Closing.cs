@@ -5,7 +5,9 @@ namespace Felthaven.Game.Ui.Navigation;
 /// <summary>What the back key closes, and how all menus close at once.</summary>
 public sealed partial class BackButtonManager
 {
-    /// <summary>Closes what was opened last. With nothing open it asks whether to leave the game, or at a table shows its menu.</summary>
+    /// <summary>
+    /// Closes what was opened last. If nothing is open, asks whether to leave the game, or, during a match, shows the match's menu.
+    /// </summary>
     public void CloseLatestUI()
     {
         if (GlobalPopups.Count > 0) GlobalPopups[^1].HideView();
@@ -37,14 +39,14 @@ public sealed partial class BackButtonManager
         else InGameUI.Instant?.GoBack();
     }
 
-    /// <summary>For a match against a friend: one menu a frame, the newest first, and the home screen last.</summary>
+    /// <summary>Closes all menus for a match against a friend: one in each frame, the newest first and the home screen last.</summary>
     public void CloseAllActive()
     {
         CloseMenuLoop = true;
         Run(CloseAll());
     }
 
-    /// <summary>The same for a match that begins from a mission; whoever waits for it hears that all have closed.</summary>
+    /// <summary>Closes all menus like <see cref="CloseAllActive"/>, and then raises MenusAllClosed, so that the missions can open.</summary>
     public void CloseAllActive1v1()
     {
         EnterFriendMatch1v1 = CloseMenuLoop1v1 = true;
@@ -52,8 +54,8 @@ public sealed partial class BackButtonManager
     }
 
     /// <summary>
-    /// The scene ends: its menus close, and nobody remembers them. Boxes stand above all scenes: the old ones have gone when the change was
-    /// asked for, the others tell why it came.
+    /// Called when a scene ends: closes its menus and forgets them. Message boxes stay, because those of the old scene are gone already, and a newer
+    /// one may say why it ended.
     /// </summary>
     public void ChangeScene()
     {
@@ -65,7 +67,7 @@ public sealed partial class BackButtonManager
         ActiveMenus.Clear();
     }
 
-    /// <summary>At once, for something that everybody has to see.</summary>
+    /// <summary>Closes all menus in the same frame, for example before a match's result is shown.</summary>
     public void CloseMenus()
     {
         foreach (Controller menu in ActivePopups.Concat(ActiveMatchingMenus).Concat(ActiveMenus).ToArray()) menu.HideView();
@@ -73,7 +75,7 @@ public sealed partial class BackButtonManager
 
     IEnumerator<Wait> CloseAll()
     {
-        // A menu that has moved out would bring the home screen back. Afterwards it may, should the match be called off.
+        // Keeps menus that close from opening the home screen. Reset at the end, because a match that is called off leads back home.
         EnterFriendMatch = true;
         List<Controller> closing = [.. ActiveMenus];
         foreach (GenericPopup question in GlobalPopups.FindAll(static box => box.IsQuestion)) question.HideView();
@@ -83,13 +85,13 @@ public sealed partial class BackButtonManager
             yield return Wait.Frame;
         }
 
-        // Nothing follows the rooms.
+        // With this exit type, no other menu opens after the room selection.
         ReferenceManager.HideRoomSelectionMenu(ExitType.MatchingMenu);
         ReferenceManager.HideMainLobbyMenu();
         bool tell = CloseMenuLoop1v1;
         CloseMenuLoop = CloseMenuLoop1v1 = false;
         if (tell) ReferenceManager.MenusAllClosedReady();
-        // One that has been opened again meanwhile is no longer on its way out.
+        // Waits until all menus have moved out, except those that were reopened meanwhile.
         while (closing.Exists(static menu => menu.IsAlive() && menu is { On: true, IsActive: false })) yield return Wait.Frame;
         EnterFriendMatch = false;
     }
@@ -108,14 +110,17 @@ public sealed partial class BackButtonManager
         return true;
     }
 
-    /// <summary>The next screen has come. From home nobody wants to leave who was on his way there.</summary>
+    /// <summary>
+    /// Repeats a back key that was pressed between two screens. If the next screen is the home screen, the key is dropped: there it would ask whether
+    /// to leave the game.
+    /// </summary>
     void GoBackFromNextScreen()
     {
         if (UIControllerManager.Find<MainLobbyController>() is { IsActive: false }) LobbySceneBackButtonFlow();
         else isForNextScreen = false;
     }
 
-    /// <summary>Screens that lie below all menus.</summary>
+    /// <summary>Closes the room selection or the club battle, which lie below all menus. False if neither is open.</summary>
     bool CloseScreen()
     {
         if (ActiveRoomSelectionMenu) ReferenceManager.HideRoomSelectionMenu(ExitType.MainLobby);

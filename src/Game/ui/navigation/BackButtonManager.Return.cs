@@ -1,14 +1,11 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Which menu comes back once a component menu has closed.</summary>
+/// <summary>Decides which menu comes back when a component menu has closed.</summary>
 public sealed partial class BackButtonManager
 {
     const string Equipment = "MyEquipment";
 
-    /// <summary>
-    /// A menu that sends the player on leaves its name. As the other one opens, the way back from there is set, and at the
-    /// next closing it ends.
-    /// </summary>
+    /// <summary>For each value of <see cref="ReturnMenuName"/>: the next menu to return to, and the value that follows.</summary>
     static readonly Dictionary<string, (string? Menu, string Next)> ways = new()
     {
         ["MyEquipmentMenu"] = (Equipment, "ReturnEquipMenu"),
@@ -22,7 +19,7 @@ public sealed partial class BackButtonManager
         ["ClosePvPMenu"] = (null, ""),
     };
 
-    /// <summary>Opened from another menu, one leads back there; else to the home screen.</summary>
+    /// <summary>Opens the menu from which the closed one was opened, or the home screen if there is none.</summary>
     public void OpenNextAfter(Controller closed)
     {
         if (EnterFriendMatch) return;
@@ -35,7 +32,7 @@ public sealed partial class BackButtonManager
             return;
         }
 
-        // Without a way back it would open itself for ever.
+        // Without this check, a menu that is its own previous menu would reopen for ever.
         if (PreviousMenu == closed && !ways.ContainsKey(ReturnMenuName)) PreviousMenu = null;
         if (PreviousMenu == null)
         {

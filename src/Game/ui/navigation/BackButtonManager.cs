@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Knows what is open, the newest last, and where the menus return to. The back key closes the newest.</summary>
+/// <summary>Lists all open menus, the newest last, and remembers where they return to. The back key closes the newest.</summary>
 public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 {
-    /// <summary>The back key came between two screens.</summary>
+    /// <summary>Whether the back key was pressed between two screens, and still has to be handled.</summary>
     bool isForNextScreen;
 
     public List<GenericPopup> GlobalPopups { get; } = [];
@@ -20,13 +20,13 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
 
     public bool ActiveClubBattleMenu { get; set; }
 
-    /// <summary>Opens again when the present menu closes.</summary>
+    /// <summary>Opens again when the current menu closes.</summary>
     public Controller? PreviousMenu { get; set; }
 
-    /// <summary>The same by name, for menus that jump to another one.</summary>
+    /// <summary>Decides where <see cref="PreviousMenu"/> itself will lead back to, once it has opened again.</summary>
     public string ReturnMenuName { get; set; } = "";
 
-    /// <summary>The present menu was opened from another one.</summary>
+    /// <summary>Whether the current menu was opened from another one, to which it leads back.</summary>
     public bool isDirectMoveMenu { get; set; }
 
     public MenuSwitch PreviousMenuSwitch { get; set; }
@@ -36,7 +36,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
     /// <summary>The back key's question whether to leave the game.</summary>
     public GenericPopup? exitPopup { get; set; }
 
-    /// <summary>All menus were closed for a match against a friend.</summary>
+    /// <summary>Whether all menus close because the player goes to the missions.</summary>
     public bool EnterFriendMatch1v1 { get; set; }
 
     public bool CloseMenuLoop1v1 { get; set; }
@@ -66,7 +66,7 @@ public sealed partial class BackButtonManager : MonoSingleton<BackButtonManager>
             return;
         }
 
-        // Whoever writes only wants to stop writing. A pop-up in which he has written nothing closes.
+        // While the player types, the key only ends typing, except in a pop-up where nothing has been typed yet: that closes.
         if (Pointer.Selected?.Get<TextInput>() is { Focused: true } text && (ActivePopups.Count == 0 || text is { Value: not "", Marked: false })) text.Focused = false;
         else CloseLatestUI();
     }

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Which part of the library opens.</summary>
+/// <summary>Which part of the collection opens.</summary>
 public enum MenuSwitch
 {
     Idle,

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Menus that fill the screen.</summary>
+/// <summary>Events for menus that fill the screen.</summary>
 public static partial class ReferenceManager
 {
     public delegate void _OpenMainLobbyMenu();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Pop-ups.</summary>
+/// <summary>Events for pop-ups.</summary>
 public static partial class ReferenceManager
 {
     // Profile, ranking, leagues and levels
@@ -63,7 +63,7 @@ public static partial class ReferenceManager
     public delegate void _OpenSlotInfoPopup(SlotMachineInfo info);
     public delegate void _OpenComboModePopup(BS_GAMETABLE table);
 
-    // Registration, guide, notices and the lobby's own
+    // Registration, guide, notices, and what belongs to the lobby
     public delegate void _OpenNicknameRegisterPopup();
     public delegate void _OpenClubEmblemRegisterPopup();
     [Unheard] public delegate void _OpenClubFlagRegisterPopup();

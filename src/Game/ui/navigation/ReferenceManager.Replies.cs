@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>The server's answers, for screens and models.</summary>
+/// <summary>Events that pass the server's answers on to menus and their models.</summary>
 public static partial class ReferenceManager
 {
     [Unheard] public delegate void _WeekResultData(rs_rb_confirm_weekresult weekResultData);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>What the player has got. The callback runs when the player has seen it.</summary>
+/// <summary>Events that show what the player has received. The callback runs when the player has seen it.</summary>
 public static partial class ReferenceManager
 {
     public delegate void _OpenObtainGoldFXPopup(string titleText, Action? callback);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Navigation;
 
-/// <summary>Something has happened or changed. Whoever listens asks the models for more.</summary>
+/// <summary>Events for something that has happened or changed. Handlers ask the models for details.</summary>
 public static partial class ReferenceManager
 {
     public delegate void _GameFriendDataReady();
@@ -42,7 +42,7 @@ public static partial class ReferenceManager
     [HubEvent(Raiser = "ChangeCreationClubFlagsList")] public delegate void _ShowCreationClubFlagsList();
     [HubEvent(Raiser = "CallUpdateMaterialData")] public delegate void _UpdateMaterialData();
 
-    // With the new value
+    // Events that carry the new value
     [HubEvent(Raiser = "StartCheckAttendance")] public delegate void _CheckAttendance(float waitTime);
     [HubEvent(Raiser = "SetMainLobbyBlockInput")] public delegate void _MainLobbyBlockInput(bool active);
     [HubEvent(Raiser = "UpdatePostButton"), Unheard] public delegate void _PostButtonUpdate(bool value);

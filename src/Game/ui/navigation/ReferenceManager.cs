@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Ui.Navigation;
 
 /// <summary>
-/// The hub through which menus open, close and get their data, so that nobody needs to know them. Each handler type
-/// declared here brings its event, which bears the same name without the line, and the function that raises it: Open...
-/// is raised by Show..., Close... by Hide..., all others by Received....
+/// The hub through which menus are opened, closed and given data, so that callers needn't know them. For each delegate declared here the build adds
+/// an event with the same name, but without the underscore, and a function that raises it: Show... for Open..., Hide... for Close..., and Received...
+/// for all others.
 /// <code>
-/// [Hears(nameof(OpenRankingMenu))] void Open() => ... // the menu, while it lives
-/// ReferenceManager.ShowRankingMenu();                 // anybody
+/// [Hears(nameof(OpenRankingMenu))] void Open() => ... // in the menu
+/// ReferenceManager.ShowRankingMenu();                 // anywhere else
 /// new MenuButton("Ranking") { Clicked = ReferenceManager.ShowRankingMenu }
 /// </code>
-/// An event that nobody listens to is lost.
+/// If nothing handles an event, raising it does nothing.
 /// </summary>
 [Hub]
 public static partial class ReferenceManager
@@ -17,9 +17,8 @@ public static partial class ReferenceManager
     static ReferenceManager() => Stage.Ended += ForgetAll;
 
     /// <summary>
-    /// Somebody hears what this function raises, so a button that leads there leads to something. For a function that isn't the hub's it is
-    /// always true.
-    /// <code>ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu)</code>
+    /// Whether anything handles the event that this function raises; if not, a button for it would do nothing. Always true for functions of other
+    /// classes. <code>ReferenceManager.IsHeard(ReferenceManager.ShowShopMenu)</code>
     /// </summary>
     public static bool IsHeard(Delegate open) => open.Method.DeclaringType != typeof(ReferenceManager) || IsHeard(open.Method.Name);
 }

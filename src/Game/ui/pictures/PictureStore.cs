@@ -5,22 +5,24 @@ using Felthaven.Engine.Services.Web;
 
 namespace Felthaven.Game.Ui.Pictures;
 
-/// <summary>Pictures by their links, such as players' faces: each comes over the web once and then stays for the run.</summary>
+/// <summary>Pictures by their links, such as players' portraits. Each is downloaded once, and then kept until the program ends.</summary>
 public sealed class PictureStore
 {
     const float BetweenTries = 0.5f;
 
-    /// <summary>In bytes. A photo as a camera takes it is smaller.</summary>
+    /// <summary>In bytes. Even a camera's photo is smaller.</summary>
     const int LargestFile = 16 << 20;
 
     readonly Dictionary<string, Texture> cachedImages = [];
 
-    /// <summary>On their way, and who waits for them: twenty rows may show the same face.</summary>
+    /// <summary>Pictures that are still loading, each with the callbacks that wait for it: twenty rows may show the same face.</summary>
     readonly Dictionary<string, Action<Texture>> coming = [];
 
     readonly ConditionalWeakTable<Widget, string> wanted = [];
 
-    /// <summary>Lists use their cards again while they scroll, so a picture that comes late may find another person there.</summary>
+    /// <summary>
+    /// Whether a widget still wants this picture. Lists reuse their cards while they scroll, so the widget may show another player by now.
+    /// </summary>
     public bool IsWanted(Widget widget, string link) =>
         widget.IsAlive() && wanted.TryGetValue(widget, out string? latest) && latest == link;
 
@@ -28,13 +30,13 @@ public sealed class PictureStore
 
     public Texture? Find(string link) => cachedImages.GetValueOrDefault(link);
 
-    /// <summary>Moving pictures are never asked for, and no other server's.</summary>
+    /// <summary>False for GIFs, and for links that don't lead into a server's folder of pictures.</summary>
     public static bool CanLoad(string link) => PlaceOf(link) != null && !link.EndsWith("gif", StringComparison.OrdinalIgnoreCase);
 
-    /// <param name="link">As the server calls it.</param>
-    /// <param name="kept">It also stays on the disk, for later runs.</param>
+    /// <param name="link">As the server sent it.</param>
+    /// <param name="kept">Whether the picture is also saved on the disk, for later runs.</param>
     /// <param name="arrived">Called on a later frame, and only if there is a picture.</param>
-    /// <param name="tries">How often the web is asked while it doesn't answer.</param>
+    /// <param name="tries">How often to try the download before giving up.</param>
     public IEnumerator<Wait> Load(string link, bool kept, Action<Texture> arrived, int tries = 1)
     {
         if (coming.ContainsKey(link))
@@ -72,8 +74,8 @@ public sealed class PictureStore
     }
 
     /// <summary>
-    /// Where the game finds it: on the server that it plays on, whatever that server's own name for itself. Links also come from other players,
-    /// in shots that they share, and must not lead anywhere else.
+    /// The picture's address on the current server, whatever server the link names: links also come from other players, in shots that they share, and
+    /// must not lead anywhere else. Null if the link doesn't lead to a picture.
     /// </summary>
     static string? PlaceOf(string link)
     {
@@ -82,7 +84,7 @@ public sealed class PictureStore
             ? PlayerSetting.Instant.Pictures + place.AbsolutePath[Folder.Length..] : null;
     }
 
-    /// <summary>The same in every run; a picture keeps its name on the disk.</summary>
+    /// <summary>A hash of the link that is the same in every run, so that a saved picture is found again.</summary>
     public static string FileNameOf(string link)
     {
         int even = 5381, odd = 5381;
@@ -105,7 +107,7 @@ public sealed class PictureStore
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            // It comes over the web again next time.
+            // The picture will be downloaded again next time.
             Stage.Log.Error($"Picture not kept: {problem.Message} {file}");
         }
 

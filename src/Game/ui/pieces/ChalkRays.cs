@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>Strokes of chalk around something that is worth a look.</summary>
+/// <summary>Rays of chalk that draw attention to what they surround.</summary>
 static class ChalkRays
 {
-    /// <summary>They stand at these angles, in degrees, and point outwards.</summary>
+    /// <summary>Rays at these angles, in degrees, that point outwards.</summary>
     public static IEnumerable<SceneObject> At(IEnumerable<float> angles, float away, int length = 30, int width = 4)
     {
         foreach (float angle in angles)
@@ -15,7 +15,7 @@ static class ChalkRays
         }
     }
 
-    /// <summary>Evenly all around.</summary>
+    /// <summary>Rays spread evenly all around.</summary>
     public static IEnumerable<SceneObject> Ring(int count, float away, int length = 30, int width = 4) =>
         At(Enumerable.Range(0, count).Select(i => i * 360f / count), away, length, width);
 }

@@ -6,11 +6,11 @@ public sealed class Dimmer : Widget
     public Dimmer()
     {
         Size = (Screen.UnitsWide, Screen.UnitsHigh);
-        // It begins to darken with the next frame. A second click may come before.
+        // The dimmer can't be seen until the next frame, and a second click may come before that.
         With = [new HitArea { WorksUnseen = true }];
     }
 
-    /// <summary>The alpha at which it is as dark as it gets.</summary>
+    /// <summary>The alpha at which the dimmer is as dark as it gets.</summary>
     public float DarkestAt { get; set; } = 1f;
 
     protected override void Paint(Canvas canvas) => canvas.Box(Area, Palette.Dimmer.Faded(Colour.Alpha / DarkestAt));

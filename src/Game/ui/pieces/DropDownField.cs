@@ -1,6 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>One of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage }</code></summary>
+/// <summary>
+/// Lets the player choose one of several texts. <code>new DropDownField("English", "Português", "Español") { Chosen = view.SetLanguage }</code>
+/// </summary>
 public sealed class DropDownField : Widget
 {
     static readonly PlaneStyle hovered = new() { Radius = 12, Face = Palette.ChalkControl };
@@ -15,7 +17,7 @@ public sealed class DropDownField : Widget
 
     public DropDownField(params string[] items) : this(onChalk: false, items) { }
 
-    /// <param name="onChalk">It lies on a pop-up.</param>
+    /// <param name="onChalk">Whether the field lies on a pop-up.</param>
     /// <param name="items">What can be chosen.</param>
     public DropDownField(bool onChalk, params string[] items)
     {
@@ -51,7 +53,7 @@ public sealed class DropDownField : Widget
         set => choice.WhenChanged = value;
     }
 
-    /// <summary>What is left free before the texts.</summary>
+    /// <summary>Free space before the texts.</summary>
     float Indent => onChalk ? 24f : 16f;
 
     protected override void OnLayout()

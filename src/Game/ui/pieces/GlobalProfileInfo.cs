@@ -1,9 +1,10 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// What the player's money labels show while a gift flies to them: they wait for it, then count up. Whoever lets coins fly holds
-/// the labels first, tells what has come, and starts the count when the last coin is there. Where every prize is added as it lands,
-/// <see cref="SetTemp"/> holds a label, and <see cref="ForceUpdateUserMoney"/> ends it.
+/// What the player's money labels show while a gift flies to them: first the old balance, then a count up to the new one.
+/// Call <see cref="HoldMoneyUpdate"/> before the coins fly, <see cref="ReceivedMoney"/> with the amount, and <see cref="StartUpdateMoney"/>
+/// when the last coin has landed. Where each prize is added as it lands, <see cref="SetTemp"/> holds a label, and
+/// <see cref="ForceUpdateUserMoney"/> releases it.
 /// </summary>
 public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
 {
@@ -13,7 +14,7 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
     long receivedCoins, receivedCash;
     double begin, length;
 
-    /// <summary>The labels show something else than the balance.</summary>
+    /// <summary>Whether a label may show anything but the real balance.</summary>
     public bool IsBusy => held.Count > 0 || Clock.Game - begin < length;
 
     public void HoldMoneyUpdate()
@@ -22,16 +23,16 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
         SetTemp(ServerMoneyType.Diamond, Shown(ServerMoneyType.Diamond));
     }
 
-    /// <summary>From now on the labels show this, whatever the player has.</summary>
+    /// <summary>From now on the label of this currency shows this amount, whatever the player has.</summary>
     public void SetTemp(ServerMoneyType currency, long amount) => held[currency] = amount;
 
-    /// <summary>A prize has reached its label. One that isn't held any more shows all that the player has, with this prize.</summary>
+    /// <summary>Adds a prize that has reached its label. A label that isn't held shows the whole balance, which includes the prize already.</summary>
     public void AddTemp(ServerMoneyType currency, long amount)
     {
         if (held.TryGetValue(currency, out long before)) held[currency] = before + amount;
     }
 
-    /// <summary>Back to what the player has, without a count.</summary>
+    /// <summary>Shows the real balance at once, without counting up.</summary>
     public void ForceUpdateUserMoney()
     {
         held.Clear();
@@ -45,7 +46,7 @@ public sealed class GlobalProfileInfo : MenuModel<GlobalProfileInfo>
         receivedCash += cash;
     }
 
-    /// <summary>A gift that comes during a count makes it longer.</summary>
+    /// <summary>Starts the count up to the new balance. A gift that comes during a count makes it longer.</summary>
     public void StartUpdateMoney()
     {
         ForgetCounted();

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A cube with one drawn line on it: back, close, settings.</summary>
+/// <summary>A square button with an icon, such as back, close or settings.</summary>
 public sealed class IconButton : Pressable
 {
     const int Side = 52;

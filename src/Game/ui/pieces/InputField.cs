@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A well to write in, with one line or a few. <code>new InputField(Say.YourCode) { Limit = 24 }</code></summary>
+/// <summary>A text field with one or more lines. <code>new InputField(Say.YourCode) { Limit = 24 }</code></summary>
 public sealed class InputField : Widget
 {
     const float Side = 16f;
     const float CaretOverLetters = 5f;
     const float Blink = 0.9f;
 
-    /// <summary>Where there are several lines.</summary>
+    /// <summary>For fields with several lines: space above the text, and height of a line.</summary>
     const float Above = 12f, LineStep = 16 * 1.44f;
 
     static readonly TextStyle written = new(17, Weight.Medium, Palette.Chalk), lines = new(16, Weight.Medium, Palette.Chalk, LineHeight: 1.44f);
@@ -16,9 +16,8 @@ public sealed class InputField : Widget
     float sinceMove;
     int caretBefore;
 
-    /// <param name="hint">A text or its key: what stands there while it is empty and nobody writes.</param>
-    /// <param name="width">Of the well.</param>
-    /// <param name="lines">More than one break at its edge.</param>
+    /// <param name="hint">A text or its key, shown while the field is empty and not in use.</param>
+    /// <param name="lines">With more than one, the text breaks at the field's edge.</param>
     public InputField(string hint = "", int width = 178, int lines = 1)
     {
         Name = hint;
@@ -31,10 +30,10 @@ public sealed class InputField : Widget
 
     public TextInput Input { get; }
 
-    /// <summary>What is left free before the text.</summary>
+    /// <summary>Free space before the text.</summary>
     public float Indent { get; set; } = Side;
 
-    /// <summary>There a line of chalk wouldn't show; the caret does.</summary>
+    /// <summary>Whether the field lies on a pop-up. A light edge wouldn't show there, so only the caret marks the active field.</summary>
     public bool IsOnChalk { get; init; }
 
     public TextStyle Letters
@@ -59,7 +58,7 @@ public sealed class InputField : Widget
         set => Input.WhenChanged = value;
     }
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Called when Enter is pressed.</summary>
     public Action<string>? Submitted
     {
         set => Input.WhenSubmitted = value;

@@ -1,20 +1,20 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// What all rows share that can be pressed. The chosen one, or the player's own, is chalk among ink and ink among chalk, and its letters
-/// stay readable.
+/// A row that can be pressed. The chosen row, or the player's own, is light among dark rows or dark among light ones, and the colour of its text
+/// follows.
 /// </summary>
-/// <param name="isOnChalk">It lies on a pop-up.</param>
+/// <param name="isOnChalk">Whether the row lies on a pop-up.</param>
 public abstract class ListRow(bool isOnChalk = false) : Pressable
 {
     protected PlaneStyle PlainPlane { get; init; } = isOnChalk ? Planes.RowOnChalk : Planes.Row;
 
     protected PlaneStyle ChosenPlane { get; init; } = isOnChalk ? Planes.ChosenTabOnChalk : Planes.Chalk;
 
-    /// <summary>What one reads first.</summary>
+    /// <summary>Labels for what matters most.</summary>
     protected Label[] Strong { get; init; } = [];
 
-    /// <summary>What explains it.</summary>
+    /// <summary>Labels for details, in a quieter colour.</summary>
     protected Label[] Quiet { get; init; } = [];
 
     public bool IsChosen
@@ -28,7 +28,7 @@ public abstract class ListRow(bool isOnChalk = false) : Pressable
         }
     }
 
-    /// <summary>What stands on it has to be dark.</summary>
+    /// <summary>Whether the row is light at the moment, so that its text has to be dark.</summary>
     protected bool IsChalk => IsChosen != isOnChalk;
 
     protected override void Paint(Canvas canvas) =>

@@ -58,13 +58,13 @@ public sealed class MenuButton : Pressable
         }
     }
 
-    /// <summary>For signs of a single line, which are drawn in white. Is set after the icon.</summary>
+    /// <summary>For icons that are drawn in white. Set <see cref="Icon"/> first.</summary>
     public Colour IconColour
     {
         set => icon!.Colour = value;
     }
 
-    /// <summary>One of several in a column: icons and words stand below each other.</summary>
+    /// <summary>Whether the button is one of several in a column, where icons and texts are aligned on the left.</summary>
     public bool IsListed { get; init; }
 
     public override int Width

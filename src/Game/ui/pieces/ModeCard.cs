@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A game's large card: its cloth, one huge thing cut by the edge, and its name (a text or its key) at the lower left.
+/// The large card of a game: its cloth, a large picture cut off by the edge, and the title (a text or its key) at the lower left.
 /// <code>new ModeCard("8-Ball", Palette.EightBall, "card_8ball", 448, 444) { Clicked = view.PlayPool }</code>
 /// </summary>
 public sealed class ModeCard : Pressable
@@ -41,7 +41,7 @@ public sealed class ModeCard : Pressable
 
     readonly Sprite coin;
 
-    /// <summary>Set where the card isn't as wide as the one that the picture was drawn for.</summary>
+    /// <summary>Only needed where the card isn't as wide as the one that the picture was drawn for.</summary>
     public float PictureWidth
     {
         init => pictureSize *= value / pictureSize.X;
@@ -52,7 +52,7 @@ public sealed class ModeCard : Pressable
     /// <summary>A line below the title.</summary>
     public Label Detail { get; }
 
-    /// <summary>Behind the detail, with a coin.</summary>
+    /// <summary>Stands after the detail, with a coin.</summary>
     public Label Price { get; }
 
     protected override void OnLayout()

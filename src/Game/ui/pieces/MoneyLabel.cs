@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>How much the player has of a currency, with a plus that leads to where there is more.</summary>
+/// <summary>Shows an amount of a currency, with a plus that leads to where the player gets more.</summary>
 public sealed class MoneyLabel : Widget
 {
     const int Before = 44;
@@ -38,7 +38,7 @@ public sealed class MoneyLabel : Widget
         }
     }
 
-    /// <summary>Without one there is no plus.</summary>
+    /// <summary>Called when the plus is clicked. Null hides the plus.</summary>
     public Action? More
     {
         set

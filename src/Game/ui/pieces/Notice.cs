@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// Chalk with a line or two that comes by itself and goes again, as large as its words. <c>PopupManager.Instant.AddToastMsg</c> shows
-/// one; a <see cref="Popups.FloatingToast"/> is one with a way of its own.
+/// A light plane with a message of a line or two, as large as its text needs. <c>PopupManager.Instant.AddToastMsg</c> shows one, and a
+/// <see cref="Popups.FloatingToast"/> lets one float away.
 /// </summary>
 public sealed class Notice : Widget
 {
@@ -11,9 +11,8 @@ public sealed class Notice : Widget
     readonly Label detail;
     readonly Widget? picture;
 
-    /// <param name="text">What has happened.</param>
-    /// <param name="detail">What else there is to know, in a line below.</param>
-    /// <param name="picture">Whom or what it is about; it stands before the words.</param>
+    /// <param name="detail">A second line, in smaller letters.</param>
+    /// <param name="picture">Stands before the text, for example a player's portrait.</param>
     public Notice(string text = "", string detail = "", Widget? picture = null)
     {
         this.picture = picture;

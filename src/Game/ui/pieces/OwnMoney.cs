@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// Keeps a money label at what the player has. Its plus leads to the shop for it, where there is one.
+/// Keeps a money label at the player's balance. Its plus opens the currency's shop, where there is one.
 /// <code>new TitleBar("Ranking") { Money = OwnMoney.Labels(ServerMoneyType.Gold, ServerMoneyType.Diamond) }</code>
 /// </summary>
 public sealed partial class OwnMoney : Component
@@ -33,7 +33,7 @@ public sealed partial class OwnMoney : Component
         Object.Get<MoneyLabel>()!.More = Shop is { } shop && ReferenceManager.IsHeard(shop) ? shop : null;
     }
 
-    /// <summary>Once more after a count has ended, for its last step.</summary>
+    /// <summary>Updates the label during a count, and once more afterwards, for the last step.</summary>
     protected override void OnFrame()
     {
         bool busy = GlobalProfileInfo.Instant.IsBusy;

@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>Turns a plain HTML page, made of headings, paragraphs and lists, into text with marks.</summary>
+/// <summary>Turns a plain HTML page, made of headings, paragraphs and lists, into text with marks such as [b].</summary>
 static partial class PageMarks
 {
-    // Stands behind a heading until it is known what follows: its text comes on the next line, without a gap.
+    // Marks the end of a heading, so that the text below it follows without an empty line.
     const string Close = "\u0001";
 
     public static string Read(string html)

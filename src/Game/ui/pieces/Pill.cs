@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A dark pill on a picture, for signs and words that have to be read there. It is as wide as they are.
+/// A dark pill on which icons and words can be read in front of a picture. It is as wide as they are.
 /// <code>new Pill(new Sprite("check", 20, 20), new Label("Owned", Letters.Label))</code>
 /// </summary>
 public sealed class Pill : Widget

@@ -23,7 +23,7 @@ static class LeagueArt
 
     public static string Emblem(this League league) => emblems[(int)league];
 
-    /// <summary>With sights on top, from none for Bronze to six for Legend.</summary>
+    /// <summary>Name of the ring's sprite. With sights, it has marks on top, from none for Bronze to six for Legend.</summary>
     public static string Ring(this League league, bool sights) => (sights ? rings : plainRings)[(int)league];
 }
 
@@ -32,7 +32,7 @@ static class LeagueArt
 /// </summary>
 public sealed class Portrait : Widget
 {
-    /// <summary>The ring sprites are drawn around a face of 100.</summary>
+    /// <summary>Width of a ring sprite, if the face in it is 1 wide.</summary>
     const float RingShare = 1.13f;
     const int Corners = 48;
 
@@ -48,19 +48,19 @@ public sealed class Portrait : Widget
         Size = (side, side);
     }
 
-    /// <summary>A sprite, shown as long as there is no picture.</summary>
+    /// <summary>A sprite, shown as long as there is no <see cref="Picture"/>.</summary>
     public string Face { get; set; }
 
     /// <summary>The player's own picture, cut round.</summary>
     public Texture? Picture { get; set; }
 
-    /// <summary>None: no ring.</summary>
+    /// <summary>Null for a portrait without a ring.</summary>
     public League? League { get; set; }
 
-    /// <summary>Small portraits leave them out.</summary>
+    /// <summary>Whether the ring has the marks of its league; small portraits leave them out.</summary>
     public bool Sights { get; set; } = true;
 
-    /// <summary>Share of the turn's time that is left; none while it isn't the player's turn.</summary>
+    /// <summary>Share of the turn's time that is left; null while it isn't the player's turn.</summary>
     public float? TimeLeft { get; set; }
 
     protected override void Paint(Canvas canvas)
@@ -73,9 +73,9 @@ public sealed class Portrait : Widget
             canvas.Sprite("turn_time", around, Colour, new Fill(FillKind.Clockwise, left));
         }
 
-        // Thin rings would vanish on small portraits.
+        // Thin rings would hardly be seen on small portraits.
         float ring = MathF.Max(area.Width * RingShare, area.Width + 7f);
-        // The face is soft under the ring, so it comes first, and reaches below it: else what lies behind would shine through between.
+        // The face is drawn first and reaches a little under the ring: otherwise the background would shine through between them.
         Rect face = League == null ? area : Rect.Centred(area.Centre, ring / RingShare + 1f, ring / RingShare + 1f);
         if (Picture == null) canvas.Sprite(Face, face, Colour);
         else PaintPicture(canvas, face);

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// What all buttons of the game share: a hit area, a button, and how far the plane has sunk under the finger. In a
-/// list they also let the player pull the list by them.
+/// The base of all buttons: a hit area, a button, and how far the plane has sunk under the finger. In a list, dragging the button scrolls the list.
 /// </summary>
 public abstract class Pressable : Widget, IButtonFace
 {
@@ -16,24 +15,24 @@ public abstract class Pressable : Widget, IButtonFace
 
     public UIButtonX Button { get; }
 
-    /// <summary>Bound by the builder; code subscribes to <see cref="UIButtonX.Clicked"/>.</summary>
+    /// <summary>Set where the button is built; all others subscribe to <see cref="UIButtonX.Clicked"/>.</summary>
     public Action? Clicked
     {
         get => Button.WhenClicked;
         set => Button.WhenClicked = value;
     }
 
-    /// <summary>Switched off, it shows that it can't be pressed.</summary>
+    /// <summary>When false, the button looks disabled and can't be pressed.</summary>
     public bool Usable
     {
         get => Button.Enabled;
         set => Button.Enabled = value;
     }
 
-    /// <summary>A button that fades away keeps its look although it can't be pressed any more.</summary>
+    /// <summary>Stays true while the button fades out, although it can't be pressed any more.</summary>
     protected bool LooksUsable => Button.State != ButtonState.Disabled;
 
-    /// <summary>From 0, untouched, to 1, all the way down.</summary>
+    /// <summary>How far the button is pressed, from 0 to 1.</summary>
     protected float Sunk => Curve.EaseOut.At(way);
 
     public virtual void Show(ButtonState state)
@@ -42,7 +41,7 @@ public abstract class Pressable : Widget, IButtonFace
         if (state == ButtonState.Disabled) way = 0f;
     }
 
-    /// <summary>Stays down.</summary>
+    /// <summary>Keeps the button down without a finger on it.</summary>
     public bool Held { get; set; }
 
     protected override void OnMotion()

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A track with its fill. What moves along it is a ball.</summary>
+/// <summary>A track with a fill and, where one is named, a ball that moves along it.</summary>
 public class Rail : Slab
 {
     protected Rail(int width, int height, ProgressBar bar, string ball, int ballSide)
@@ -26,9 +26,9 @@ public class Rail : Slab
     protected override void OnResized() => Bar?.UpdateNow();
 }
 
-/// <summary>Shows how far something has come.</summary>
+/// <summary>A progress bar with a ball.</summary>
 public sealed class ProgressRail(int width, float value = 0f, string ball = "ball_orange", int ballSide = 26)
     : Rail(width, 12, new ProgressBar { Value = value }, ball, ballSide);
 
-/// <summary>The same where a ball would be too much.</summary>
+/// <summary>A progress bar without a ball.</summary>
 public sealed class ThinRail(int width, int height = 8) : Rail(width, height, new ProgressBar(), "", 0);

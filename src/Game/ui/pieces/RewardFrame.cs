@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A small table with the prize on its cloth; below it how much of what it is and one button.
+/// A small table with the prize on its cloth; below it the reason, the amount and one button.
 /// <code>new RewardFrame("gold_single", "Level 25 reached", "+5,000") { Clicked = view.Collect }</code>
 /// </summary>
 public sealed class RewardFrame : Widget
@@ -65,7 +65,7 @@ public sealed class RewardFrame : Widget
 
     public Label Amount { get; }
 
-    /// <summary>What the amount counts.</summary>
+    /// <summary>Names what the amount counts.</summary>
     public Label Kind { get; }
 
     public MenuButton Button { get; }

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// A list of any length on as many rows, or cards, as one sees. While its data are on their way it shows that it waits, and
-/// before its end is reached it asks for more.
+/// A list of any length that only makes as many rows, or cards, as can be seen. It shows a sign while its data load, and asks for more before the
+/// player reaches its end.
 /// <code>
 /// ranks = new RowList&lt;ListRow&gt;(424, 520, 74, static () => new ListRow()) { Fill = ShowRank, NeedsMore = AskForMore, Nothing = { Key = Say.NoMailRightNow } }
-/// ranks.Wait();                        // asked for the first rows
-/// ranks.Count = model.Ranks.Count;     // they have come, or others; fills all rows that one sees
+/// ranks.Wait();                        // the first rows were requested
+/// ranks.Count = model.Ranks.Count;     // they have arrived, or have changed; fills all visible rows
 /// </code>
 /// </summary>
 public sealed class RowList<TRow> : Component where TRow : Component
@@ -14,10 +14,10 @@ public sealed class RowList<TRow> : Component where TRow : Component
     /// <summary>Rows beyond either end that are filled before they come into view.</summary>
     const int Spare = 1;
 
-    /// <summary>Units at either end in which rows fade away.</summary>
+    /// <summary>Length over which rows fade out at either end.</summary>
     const int Fade = 12;
 
-    /// <summary>A lower list has no room for more than the sentence.</summary>
+    /// <summary>An empty list that is lower than this shows only its text, without the ball above it.</summary>
     const int RoomForGhost = 240;
 
     readonly RecycledList list;
@@ -30,12 +30,11 @@ public sealed class RowList<TRow> : Component where TRow : Component
     readonly float edge;
     bool asked;
 
-    /// <param name="width">Of the part that one sees.</param>
-    /// <param name="height">Of the part that one sees.</param>
-    /// <param name="step">From one row to the next.</param>
-    /// <param name="newRow">Makes a row.</param>
-    /// <param name="sideways">Rows follow each other to the right instead of down.</param>
-    /// <param name="isOnChalk">It stands on a pop-up.</param>
+    /// <param name="width">Of the visible part.</param>
+    /// <param name="height">Of the visible part.</param>
+    /// <param name="step">Distance from one row to the next.</param>
+    /// <param name="sideways">Whether rows follow each other to the right instead of down.</param>
+    /// <param name="isOnChalk">Whether the list lies on a pop-up.</param>
     public RowList(int width, int height, float step, Func<TRow> newRow, bool sideways = false, bool isOnChalk = false)
     {
         int length = sideways ? width : height;
@@ -63,25 +62,24 @@ public sealed class RowList<TRow> : Component where TRow : Component
         TrackAway = Space.Gap;
     }
 
-    /// <summary>From the rows to the bar that shows how far one has scrolled.</summary>
+    /// <summary>Distance from the rows to the scroll bar.</summary>
     public float TrackAway
     {
         set => track.At = area.Sideways ? new Vector2(0f, -edge - value) : new Vector2(edge + value, 0f);
     }
 
-    /// <summary>Writes an entry, counted from 0, on a row. The row has shown another one before.</summary>
+    /// <summary>Shows an entry, counted from 0, on a row that may have shown another one before.</summary>
     public Action<TRow, int>? Fill { get; set; }
 
-    /// <summary>The last rows come near. It isn't asked again before <see cref="Count"/> is set.</summary>
+    /// <summary>Called when the end of the list comes near, but only once until <see cref="Count"/> is set again.</summary>
     public Action? NeedsMore { get; set; }
 
-    /// <summary>How the player pulls it.</summary>
     public ScrollView View => area.View;
 
-    /// <summary>Stands in the place of a list without entries.</summary>
+    /// <summary>Shown in place of an empty list.</summary>
     public Label Nothing => nothing;
 
-    /// <summary>Entries that there are by now. What one sees is filled anew: another entry may stand in its place.</summary>
+    /// <summary>Number of entries. Setting it fills all visible rows again, because their entries may have changed.</summary>
     public int Count
     {
         get => list.Rows;
@@ -92,7 +90,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
             nothing.On = value == 0;
             ghost.On = nothing.Text.Length > 0 && area.Panel.Clip!.Value.Height >= RoomForGhost;
             ghost.At = new Vector2(0f, nothing.Height / 2f + 62f);
-            // A list that has become shorter may end above what one sees.
+            // A list that has become shorter may end above the visible part.
             area.View.KeepInside();
             if (waiting.On)
             {
@@ -106,7 +104,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
         }
     }
 
-    /// <summary>All entries are out of date, and new ones on their way.</summary>
+    /// <summary>Hides the rows and shows a loading sign until <see cref="Count"/> is set.</summary>
     public void Wait()
     {
         waiting.On = true;
@@ -120,7 +118,7 @@ public sealed class RowList<TRow> : Component where TRow : Component
 
     public void ToStart() => area.View.ToStart();
 
-    /// <summary>Where the middle of an entry is now, seen or not, from the middle of the list.</summary>
+    /// <summary>Where the centre of an entry is now, visible or not, measured from the centre of the list.</summary>
     public Vector2 PlaceOf(int entry)
     {
         float way = entry * list.ItemSize;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>The thin bar beside a list. <code>new ScrollTrack(area, 560) { At = … }</code></summary>
+/// <summary>The thin scroll bar beside a list. <code>new ScrollTrack(area, 560) { At = … }</code></summary>
 public sealed class ScrollTrack : Slab
 {
     const int Thickness = 6;
@@ -16,7 +16,7 @@ public sealed class ScrollTrack : Slab
         Reach();
     }
 
-    /// <summary>Of one that stands upright.</summary>
+    /// <summary>Only for upright bars.</summary>
     public int Length
     {
         set
@@ -26,6 +26,6 @@ public sealed class ScrollTrack : Slab
         }
     }
 
-    /// <summary>The bar is thin; a finger's width around it counts too.</summary>
+    /// <summary>Lets the thin bar react to touches right beside it, too.</summary>
     void Reach() => hit.Size = new Vector2(Width + 16, Height + 16);
 }

@@ -1,11 +1,11 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>What a picture lies on grows dark beside it, in the picture's own outline. It stands in the same place, below it.</summary>
+/// <summary>A soft shadow in the outline of a picture. Add it right before the picture, so that it lies below.</summary>
 sealed class SpriteShadow(Sprite picture) : Widget
 {
     static readonly Colour faint = Palette.Ink0.WithAlpha(0.07f);
 
-    /// <summary>Many faint copies around one place make soft edges.</summary>
+    /// <summary>Offsets at which the picture is drawn in a faint dark colour: many copies make soft edges.</summary>
     static readonly Vector2[] places =
     [
         .. from copy in Enumerable.Range(0, 12)

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>Ink for whatever stands in a place: panels, bars, cards.</summary>
+/// <summary>A dark plane for panels, bars and cards.</summary>
 public sealed class InkPlane(int width, int height) : Slab(Planes.Panel, width, height);
 
-/// <summary>Chalk for whatever speaks to the player or is chosen.</summary>
+/// <summary>A light plane for what should stand out from the dark ones.</summary>
 public sealed class ChalkPlane(int width, int height) : Slab(Planes.ChalkCard, width, height);
 
-/// <summary>The chalk plane that lies above a dimmed screen.</summary>
+/// <summary>The light plane of a pop-up.</summary>
 public sealed class PopUpPlane(int width, int height) : Slab(Planes.PopUp, width, height);
 
-/// <summary>A card of cloth, in the colour of the game it belongs to.</summary>
+/// <summary>A card of cloth, in the colour of the game that it belongs to.</summary>
 public sealed class ClothPlane(Colour cloth, int width, int height) : Slab(Planes.Cloth(cloth, 20, card: true), width, height);

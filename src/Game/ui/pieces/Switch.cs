@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A ball that lies at the right for on. <code>new Switch(true) { Changed = view.SetMusic }</code></summary>
+/// <summary>A switch with a ball that lies on the right when it is on. <code>new Switch(true) { Changed = view.SetMusic }</code></summary>
 public sealed class Switch : Widget
 {
     const float RollTime = 0.14f;

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>One name in a row of <see cref="Tabs"/>, with a sign or a number where something waits behind it.</summary>
+/// <summary>One tab in a row of <see cref="Tabs"/>, with a mark or a number if something waits behind it.</summary>
 sealed class Tab : Pressable
 {
     const float MarkSide = 12f;
@@ -59,7 +59,7 @@ sealed class Tab : Pressable
 
     public bool IsMarked { get; set; }
 
-    /// <summary>Room that the name doesn't need.</summary>
+    /// <summary>Extra width that the row shares out among its tabs.</summary>
     public int Spare { get; set; }
 
     public override int Width
@@ -76,10 +76,10 @@ sealed class Tab : Pressable
         Measure();
     }
 
-    /// <summary>By now the text stands there in the player's language.</summary>
+    /// <summary>Measures again, because only now the text is in the player's language.</summary>
     protected override void OnStart() => Measure();
 
-    /// <summary>Once and for all: the row must not tremble when the letters of the chosen one grow bold.</summary>
+    /// <summary>Measures the text in its regular weight, because the tabs must not move when the chosen one turns bold.</summary>
     void Measure()
     {
         label.Style = quiet;

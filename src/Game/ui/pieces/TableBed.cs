@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>The bed of a small table, with the sights on the rail around it. Prizes lie on it.</summary>
+/// <summary>A small table, seen from above, with marks on its rails. Prizes and texts lie on it.</summary>
 public sealed class TableBed : Widget
 {
     readonly float rail;
@@ -23,13 +23,13 @@ public sealed class TableBed : Widget
         set => style = Planes.Cloth(value, rail < 16f ? 12f : 24f);
     }
 
-    /// <summary>Parts between the sights of the upper rail: eight on a large table, twice as many where it fills the screen. 0: words stand there.</summary>
+    /// <summary>Number of parts into which marks divide the upper rail; 0 for a rail without marks.</summary>
     public int Across { get; init; }
 
-    /// <summary>The same on the rails at its sides.</summary>
+    /// <summary>Number of parts into which marks divide each side rail; 0 for rails without marks.</summary>
     public int Down { get; init; }
 
-    /// <summary>A table that fills its pop-up is seen whole; else words stand at its foot.</summary>
+    /// <summary>Whether the lower rail has marks, too. By default only on upright tables.</summary>
     public bool IsWhole { get; init; }
 
     protected override void Paint(Canvas canvas)

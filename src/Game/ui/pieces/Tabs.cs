@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A row of names, of which one is chosen. <code>new Tabs("Friends", "Requests") { Chosen = view.ShowTab }</code></summary>
+/// <summary>A row of tabs, of which one is chosen. <code>new Tabs("Friends", "Requests") { Chosen = view.ShowTab }</code></summary>
 public sealed class Tabs : Widget
 {
     const int Edge = 5;
@@ -26,7 +26,7 @@ public sealed class Tabs : Widget
         set
         {
             if (index == value || value < -1 || value >= tabs.Length) return;
-            // Out of nowhere it doesn't slide.
+            // If no tab was chosen, there is no place to slide from.
             (from, way) = index < 0 ? (default, 1f) : (Plane, 0f);
             if (index >= 0) tabs[index].Chosen = false;
             index = value;
@@ -36,7 +36,7 @@ public sealed class Tabs : Widget
         }
     }
 
-    /// <summary>On a chalk plane the chosen tab is of ink.</summary>
+    /// <summary>Whether the tabs lie on a pop-up: the chosen tab is dark there.</summary>
     public bool IsOnChalk
     {
         get;
@@ -47,13 +47,13 @@ public sealed class Tabs : Widget
         }
     }
 
-    /// <summary>Bound by the builder.</summary>
+    /// <summary>Called with the number of the tab that has just been chosen.</summary>
     public Action<int>? Chosen { get; set; }
 
-    /// <summary>The open tab is pressed once more.</summary>
+    /// <summary>Called when the chosen tab is pressed again.</summary>
     public Action? Repeated { get; set; }
 
-    /// <summary>On this tab something waits for the player; -1 for none.</summary>
+    /// <summary>The tab with a red dot, because something waits there; -1 for none.</summary>
     public int Marked
     {
         set
@@ -62,17 +62,16 @@ public sealed class Tabs : Widget
         }
     }
 
-    /// <summary>So many things wait behind this tab; 0 shows nothing.</summary>
+    /// <summary>Shows on a tab how many things wait there; 0 shows nothing.</summary>
     public void ShowCount(int tab, int count) => tabs[tab].Count = count;
 
-    /// <summary>A sign in place of a tab's word, or behind it.</summary>
-    /// <param name="tab">From 0.</param>
-    /// <param name="sprite">The sign.</param>
-    /// <param name="onChalk">Its colour on the chosen tab.</param>
-    /// <param name="keepsWord">The word stays.</param>
+    /// <summary>Shows an icon in place of a tab's text, or after it.</summary>
+    /// <param name="tab">Counted from 0.</param>
+    /// <param name="onChalk">The icon's colour while the tab is chosen.</param>
+    /// <param name="keepsWord">Whether the text stays.</param>
     public void ShowSign(int tab, string sprite, Colour onChalk, bool keepsWord = false) => tabs[tab].ShowSign(sprite, onChalk, keepsWord);
 
-    /// <summary>A tab with nothing behind it isn't there. Whoever stood on it is on the first one then.</summary>
+    /// <summary>Shows or hides a tab. If the chosen tab is hidden, the first one is chosen.</summary>
     public void Offer(int tab, bool isOffered)
     {
         tabs[tab].On = isOffered;
@@ -90,7 +89,7 @@ public sealed class Tabs : Widget
         set { }
     }
 
-    /// <summary>What the names don't need of it is shared out among them.</summary>
+    /// <summary>Least width of the row. If the names need less, the tabs share the rest.</summary>
     public int LeastWidth { get; init; }
 
     Action Choose(int place) => () =>
@@ -99,7 +98,7 @@ public sealed class Tabs : Widget
         else Index = place;
     };
 
-    /// <summary>Left edge and width of the chalk plane, on its way to the chosen tab.</summary>
+    /// <summary>Left edge and width of the plane behind the chosen tab, also while it slides there.</summary>
     Vector2 Plane
     {
         get

@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Ui.Pieces;
 
 /// <summary>
-/// The bar at the top of a menu: the way back, what the menu is called (a text or its key), money at the right. It stands at the top of
-/// the screen by itself.
+/// The bar at the top of a menu: a back button, the title (a text or its key), and money on the right. It places itself at the top of the screen.
 /// </summary>
 public sealed class TitleBar : Widget
 {

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>A few words of chalk that point down at what they explain.</summary>
+/// <summary>A short text on a light plane that points down at what it explains.</summary>
 public sealed class Tooltip : Widget
 {
     const int Sides = 24;

@@ -1,13 +1,13 @@
 namespace Felthaven.Game.Ui.Pieces;
 
-/// <summary>Shows a page of text that comes with the game, over the screen as far as its insets let it.</summary>
+/// <summary>Shows a page of text that comes with the game. It covers the screen except for the insets.</summary>
 public sealed class WebPage : Component
 {
     const float FadeTime = 0.4f;
     const int Side = 28;
     const int LongestLine = 760;
 
-    /// <summary>Long texts are darker than the small ones on a pop-up.</summary>
+    /// <summary>Darker than other texts on a pop-up, so that long pages are easy to read.</summary>
     static readonly TextStyle letters = Letters.Body with { Colour = Palette.Ink3, LineHeight = 1.55f };
 
     readonly ScrollArea area;
@@ -29,7 +29,7 @@ public sealed class WebPage : Component
         On = false;
     }
 
-    /// <summary>Distances from the edges of the picture, in its pixels.</summary>
+    /// <summary>Sets how far the page stays from the edges of the screen, in pixels.</summary>
     public void SetInsets(int left, int top, int right, int bottom)
     {
         float unit = Screen.PixelsPerUnit;
@@ -46,14 +46,14 @@ public sealed class WebPage : Component
         PlaceText();
     }
 
-    /// <summary>False where it lies on chalk already.</summary>
+    /// <summary>False if the page lies on a light plane already, and needs none of its own.</summary>
     public bool HasPaper
     {
         get => paper.Enabled;
         set => paper.Enabled = value;
     }
 
-    /// <summary>Marks in it count.</summary>
+    /// <summary>The page's text, which may have marks such as [b]. A bold first line becomes the heading.</summary>
     public string Text
     {
         get;
@@ -68,7 +68,7 @@ public sealed class WebPage : Component
         }
     } = "";
 
-    /// <summary>A text by its path among the resources. False, and an empty page, where there is none.</summary>
+    /// <summary>Loads a text by its resource path. If there is none, returns false and leaves the page empty.</summary>
     public bool Load(string path)
     {
         string page = AssetFiles.Instant.LoadAsset<TextAsset>(path)?.Text ?? "";

@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// A line that runs across the screen from right to left; in menus only through a card between title and money. Where a race has that place,
-/// the card lies over the tip below the rooms.
+/// A text that runs across the screen from right to left. At the top of a menu it only shows on a card between title and money, or, if a race notice
+/// stands there, on a card over the tip below the rooms.
 /// </summary>
 public sealed class AnnouncementPopup : Component
 {
@@ -12,10 +12,10 @@ public sealed class AnnouncementPopup : Component
     const int Sides = 28;
     const int IconRoom = 40;
 
-    /// <summary>That card. Money needs more room than titles, most of all on the home screen.</summary>
+    /// <summary>Centre and width of the card, between title and money or over the tip below the rooms.</summary>
     static readonly (Vector2 At, int Wide) besideTitle = (new(-52f, PopupManager.BesideTitle), 340), overTip = (new(-312f, -289f), 560);
 
-    /// <summary>Seconds after which it looks again where the money begins.</summary>
+    /// <summary>Seconds between two looks at how much room the money leaves.</summary>
     const double BetweenLooks = 0.25;
 
     static readonly PlaneStyle bare = new();
@@ -44,7 +44,7 @@ public sealed class AnnouncementPopup : Component
 
     public Label AnnouncementLabel { get; }
 
-    /// <summary>As long as the text.</summary>
+    /// <summary>The plane behind the text, as long as the text.</summary>
     public Slab BG { get; }
 
     [Template("GUI/UI_Global/AnnouncementPopup")]
@@ -59,7 +59,7 @@ public sealed class AnnouncementPopup : Component
         BG.Width = (int)AnnouncementLabel.At.X + AnnouncementLabel.Width + Sides;
     }
 
-    /// <summary>How high it runs.</summary>
+    /// <summary>The height on the screen at which the text runs.</summary>
     public float Row
     {
         set
@@ -73,7 +73,7 @@ public sealed class AnnouncementPopup : Component
         }
     }
 
-    /// <summary>A race, or a club battle.</summary>
+    /// <summary>Shows the sign of a race, or else that of a club battle.</summary>
     public void SetAsRace(bool isRace)
     {
         if (race != null) race.On = isRace;
@@ -83,15 +83,15 @@ public sealed class AnnouncementPopup : Component
     protected override void OnStart()
     {
         DepthManager.Instant.MoveToFront(Object, ListCategory.Notification);
-        // It is gone when its end has left the screen, however long it is.
+        // A long text has to run further, until its end has left the screen, too.
         Vector3 endPos = -startPos - new Vector3(BG.Width, 0f, 0f);
         TweenUtils.Set(PositionAnimation, startPos, endPos, (startPos.X - endPos.X) / Speed, Curve.Linear);
     }
 
-    /// <summary>The player may open another menu meanwhile.</summary>
+    /// <summary>Checked in every frame, because the player may open another menu meanwhile.</summary>
     protected override void OnLateFrame() => Row = PopupManager.Instant.TakeRow(this);
 
-    /// <summary>In a menu with many currencies the card is narrower.</summary>
+    /// <summary>Centre and width of the card between title and money. In a menu with many currencies it is narrower.</summary>
     (Vector2 At, int Wide) BesideMoney()
     {
         if (card.On && Clock.Game >= nextLook) (moneyBegins, nextLook) = (PopupManager.FindMoney(), Clock.Game + BetweenLooks);
@@ -99,7 +99,7 @@ public sealed class AnnouncementPopup : Component
         return (besideTitle.At - new Vector2(tooWide / 2f, 0f), besideTitle.Wide - tooWide);
     }
 
-    /// <summary>The line runs through the card, which is there as long as something can be read on it.</summary>
+    /// <summary>Keeps the card in place while the text runs through it, and shows it only as long as there is text on it.</summary>
     void StayOnScreen()
     {
         if (!card.On) return;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>The chalk plane of a message box: as high as its text, with a row of buttons that share its width.</summary>
+/// <summary>The light plane of a message box: as high as its text, with a row of buttons that share its width.</summary>
 sealed partial class BoxPlane : Widget
 {
     const int Inside = 360;
@@ -12,7 +12,7 @@ sealed partial class BoxPlane : Widget
     const int BelowButtons = 28;
     const int BetweenTexts = 9;
 
-    /// <summary>A question that needs more lines is written in smaller letters.</summary>
+    /// <summary>A question with more lines than this is written in smaller letters.</summary>
     const int LargeLines = 2;
 
     static readonly TextStyle large = Letters.Question.OnChalk();
@@ -32,10 +32,10 @@ sealed partial class BoxPlane : Widget
 
     public Label Detail { get; }
 
-    /// <summary>From left to right. Those that are off take no room, and cubes keep theirs.</summary>
+    /// <summary>The buttons, from left to right. Hidden ones take no room, and icon buttons keep their width.</summary>
     public SceneObject Buttons { get; } = new("Buttons");
 
-    /// <summary>"Leave this match? It counts as a loss." is a question and what it means.</summary>
+    /// <summary>Shows the first sentence in large letters and the rest in small ones below: "Leave this match? It counts as a loss."</summary>
     public void Speak(string text)
     {
         string[] parts = FirstSentenceEnd().Split(text, 2);
@@ -78,7 +78,7 @@ sealed partial class BoxPlane : Widget
         }
     }
 
-    /// <summary>A full stop counts behind a word only: names have initials.</summary>
+    /// <summary>A full stop ends a sentence only after two small letters, because names have initials.</summary>
     [GeneratedRegex(@"(?<=[?!]|\p{Ll}{2}\.)\s+|\s*\n")]
     private static partial Regex FirstSentenceEnd();
 }

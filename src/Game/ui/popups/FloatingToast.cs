@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Fades in and stays a while; then it floats up and is gone.</summary>
+/// <summary>A message that fades in, stays a while, and then fades out as it floats up.</summary>
 public abstract class FloatingToast : Component
 {
     static readonly Vector3 top = new(0f, 202f, 0f);
@@ -9,9 +9,9 @@ public abstract class FloatingToast : Component
     readonly PositionTween rise = new() { Enabled = false };
     readonly float fadeIn, stay, leave;
 
-    /// <param name="fadeIn">Seconds.</param>
-    /// <param name="stay">The same.</param>
-    /// <param name="leave">The same.</param>
+    /// <param name="fadeIn">Seconds that it takes to fade in.</param>
+    /// <param name="stay">Seconds for which it is fully visible.</param>
+    /// <param name="leave">Seconds that it takes to fade out.</param>
     protected FloatingToast(float fadeIn, float stay, float leave)
     {
         (this.fadeIn, this.stay, this.leave) = (fadeIn, stay, leave);
@@ -25,7 +25,7 @@ public abstract class FloatingToast : Component
         CallLater(Leave, fadeIn + stay);
     }
 
-    /// <summary>Nobody sees it any more.</summary>
+    /// <summary>Called when the toast has faded out.</summary>
     protected virtual void End() => Object.Destroy();
 
     void Leave()

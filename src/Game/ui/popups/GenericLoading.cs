@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Lies above everything while the game waits, with a turning sign or invisibly.</summary>
+/// <summary>Covers everything while the game waits, with a turning sign or invisibly. It can block touches.</summary>
 public sealed class GenericLoading : Component
 {
-    /// <summary>Touches stop at once. Most answers are there before one could see the sign, which would only flash.</summary>
+    /// <summary>Seconds before the sign begins to appear, and seconds that it then takes. Most waits are shorter, and it would only flash.</summary>
     const float Late = 0.25f, FadeTime = 0.15f;
 
-    /// <summary>What can't be seen at all stops nothing.</summary>
+    /// <summary>Nearly invisible. At an alpha of 0 the cover wouldn't block touches.</summary>
     const float Unseen = 0.001f;
 
     readonly Panel panel = new();
@@ -21,10 +21,10 @@ public sealed class GenericLoading : Component
         if (sign != null) Children = [sign];
     }
 
-    /// <summary>None where only touches are stopped.</summary>
+    /// <summary>Null if the cover only blocks touches.</summary>
     public Widget? BlackBG { get; }
 
-    /// <summary>Covers the screen; touches stop here while it is on.</summary>
+    /// <summary>Covers the screen, and blocks touches while it is on.</summary>
     public HitArea BlackBgCollider { get; }
 
     public SceneObject? LoadingAnimation { get; }
@@ -32,7 +32,7 @@ public sealed class GenericLoading : Component
     [Template("GUI/UI_Global/GenericLoading")]
     public static SceneObject Build() => new GenericLoading(new Box(Palette.Dimmer, Screen.UnitsWide, Screen.UnitsHigh), LoadingSign.Build());
 
-    /// <summary>Waits out of sight until somebody switches it on.</summary>
+    /// <summary>Builds a loading screen that is switched off at first.</summary>
     [Template("GUI/UI_Global/UI_LoadingScreen")]
     public static SceneObject BuildHidden()
     {

@@ -1,7 +1,7 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// A question or a message with one or two buttons. Whoever made it may restyle it until the end of the frame:
+/// A question or a message with one or two buttons. The caller may still restyle the box in the same frame:
 /// <c>box.AcceptButton.Kind = ButtonKind.Danger</c>.
 /// </summary>
 public class GenericPopup : Component
@@ -27,7 +27,7 @@ public class GenericPopup : Component
         Children = [dimmer, plane];
     }
 
-    /// <summary>The message; what follows its first sentence is written smaller below it.</summary>
+    /// <summary>The first sentence of the message; the rest is written in smaller letters below.</summary>
     public Label PopupText => plane.Question;
 
     public ScaleTween TweenScaleStart { get; }
@@ -36,7 +36,7 @@ public class GenericPopup : Component
 
     public AlphaTween TweenAlpha { get; }
 
-    /// <summary>The one button of a message.</summary>
+    /// <summary>The only button of a message.</summary>
     public MenuButton ConfirmButton { get; }
 
     public MenuButton DeclineButton { get; }
@@ -51,7 +51,7 @@ public class GenericPopup : Component
 
     public void Set1Button(string popupText) => Set1Button(popupText, Texts.Get(Say.OkToMessage), playEndAnimation);
 
-    /// <summary>Empty texts leave what stands there.</summary>
+    /// <summary>An empty text leaves the old one in place.</summary>
     public void Set1Button(string popupText, string buttonText, bool playEndAnimation)
     {
         ConfirmButton.On = true;
@@ -69,10 +69,10 @@ public class GenericPopup : Component
         Write(DeclineButton, declineButtonText);
     }
 
-    /// <summary>It can be declined; else it only tells something.</summary>
+    /// <summary>Whether the player can decline, instead of just confirming.</summary>
     public bool IsQuestion => DeclineButton.On;
 
-    /// <summary>The back key's way out: presses the only button, or the one that declines.</summary>
+    /// <summary>Closes the box as the back key does: presses the only button, or the one that declines.</summary>
     public void HideView()
     {
         MenuButton pressed = ConfirmButton.Object.Active ? ConfirmButton : DeclineButton;
@@ -80,7 +80,7 @@ public class GenericPopup : Component
         Pointer.Click(pressed);
     }
 
-    /// <summary>Goes without a movement and without an answer.</summary>
+    /// <summary>Removes the box without an animation, and without pressing a button.</summary>
     public void ImmediateDestroy() => Object.Destroy();
 
     protected override void OnStart()
@@ -92,8 +92,7 @@ public class GenericPopup : Component
     }
 
     /// <summary>
-    /// Of several boxes one sees the newest: those of another size would look out from under it. The oldest one's dimmer
-    /// serves for all.
+    /// Shows only the newest of several boxes, because a larger one would stick out from under it. Only the oldest box dims the screen.
     /// </summary>
     protected override void OnMotion()
     {
@@ -131,7 +130,7 @@ public class GenericPopup : Component
     void AnimationDestroy()
     {
         foreach (HitArea area in Buttons.AllBelow<HitArea>()) area.Enabled = false;
-        // A click may come before the box has quite opened.
+        // The box may still be opening when the player clicks.
         TweenScaleStart.Enabled = false;
         TweenUtils.Set(TweenScaleEnd, Vector3.One, new Vector3(scaleStart), Duration, Curve.EaseIn);
         TweenUtils.Set(TweenAlpha, Darkness, 0f, Duration, Curve.EaseOut);

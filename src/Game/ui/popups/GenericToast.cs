@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>A short message that goes by itself.</summary>
+/// <summary>A short message that disappears by itself.</summary>
 public sealed class GenericToast : Component
 {
     const float toastFadeTime = 0.5f;
@@ -10,7 +10,7 @@ public sealed class GenericToast : Component
 
     readonly Notice plane = new();
 
-    /// <summary>What it must not lie on.</summary>
+    /// <summary>Where the money labels begin, which the toast must not cover.</summary>
     float moneyBegins = Edge;
     float idleTime = 1f;
 
@@ -41,7 +41,7 @@ public sealed class GenericToast : Component
 
     public void SetText(string text) => PopupText.Text = text;
 
-    /// <summary>How high it stands.</summary>
+    /// <summary>The height on the screen at which the toast stands.</summary>
     public float Row
     {
         set
@@ -53,13 +53,13 @@ public sealed class GenericToast : Component
 
     public void SetTime(float toastTime) => idleTime = toastTime;
 
-    /// <summary>A second more, as long as it is fully shown.</summary>
+    /// <summary>Keeps the toast for another second, but only if it is fully visible now.</summary>
     public void ExtendToast()
     {
         if (TimerTween.Enabled) TimerTween.Duration += delayTime;
     }
 
-    /// <summary>It stands in the middle, unless it would cover what the player has.</summary>
+    /// <summary>Keeps the toast in the middle, or further left where it would cover the player's money.</summary>
     protected override void OnMotion()
     {
         float half = plane.Width / 2f;
@@ -77,7 +77,7 @@ public sealed class GenericToast : Component
     void FadeOut()
     {
         TweenUtils.Set(TweenAlphaFadeOut, 1f, 0f, toastFadeTime, Curve.EaseOut);
-        // Last in the list, so that the maker's callback still finds the toast.
+        // Added last, so that the caller's handler runs before the toast is destroyed.
         TweenAlphaFadeOut.Finished.AddOnce(Object.Destroy);
     }
 }

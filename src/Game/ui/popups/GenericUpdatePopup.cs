@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Asks for a newer version, and leads to where the makers tell more about it, if they do.</summary>
+/// <summary>Asks for a newer version. A help button opens the makers' web page, if there is one.</summary>
 public sealed class GenericUpdatePopup : GenericPopup
 {
     public GenericUpdatePopup() =>

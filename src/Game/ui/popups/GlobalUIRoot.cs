@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// What speaks to the player in every scene stands below this root: boxes, toasts, banners, the loading screen. It has
-/// a camera of its own, so that it needs nothing of the scene below it.
+/// The root of everything that can appear in any scene: message boxes, toasts, banners, the loading screen. It has a camera of its own, so that it
+/// needs nothing from the scene.
 /// </summary>
 public sealed class GlobalUIRoot : Component
 {
@@ -11,7 +11,7 @@ public sealed class GlobalUIRoot : Component
 
     static GlobalUIRoot? instant;
 
-    /// <summary>None before the first scene.</summary>
+    /// <summary>Null before the first scene.</summary>
     public static GlobalUIRoot? Instant => instant.OrNull();
 
     public SceneObject objCenterAnchor { get; } = new("CenterAnchor");

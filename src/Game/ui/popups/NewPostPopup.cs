@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Mail has come: an envelope looks in from above and goes again.</summary>
+/// <summary>Announces new mail: an envelope slides in from above and out again.</summary>
 public sealed class NewPostPopup : Component
 {
     const float SlideTime = 0.25f;
@@ -19,7 +19,7 @@ public sealed class NewPostPopup : Component
         Children = [letter];
     }
 
-    /// <summary>How far other news push it down.</summary>
+    /// <summary>How far the envelope moves down to make room for other notices.</summary>
     public float Below
     {
         set => letter.At = new(0f, Place - value);

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>The sign of a place on a disc of ink, because its chalk wouldn't show on a notice.</summary>
+/// <summary>An icon on a dark disc, because its light lines wouldn't show on a light notice.</summary>
 sealed class PlaceSign : Slab
 {
     public PlaceSign(string picture, int side)

@@ -2,7 +2,7 @@ using Felthaven.Game.Friends.Notices;
 
 namespace Felthaven.Game.Ui.Popups;
 
-/// <summary>Banners come whatever else is shown.</summary>
+/// <summary>Banners, which appear even where boxes and toasts are blocked, and the rows in which they and toasts stand.</summary>
 public sealed partial class PopupManager
 {
     const string RaceBegins = Say.TheRaceEventHasBegun;
@@ -10,21 +10,21 @@ public sealed partial class PopupManager
 
     const float FromRowToRow = 66f;
 
-    /// <summary>The first row of menus.</summary>
+    /// <summary>Height of the first row in menus, level with the title.</summary>
     public const float BesideTitle = 322f;
 
-    /// <summary>How far what comes by itself stays from money, and from the middle of the screen.</summary>
+    /// <summary>How far notices stay away from the money, and how far from the middle of the screen they may reach.</summary>
     internal const float FromMoney = 12f, Edge = 608f;
 
     AnnouncementPopup? battleEventAnnouncementPopup;
     NewPostPopup? envelope;
 
-    /// <summary>Who stands or runs in which row.</summary>
+    /// <summary>The notice in each row, counted from the first; those that are gone leave their row to others.</summary>
     readonly List<Component> rows = [];
 
     /// <summary>
-    /// Where what comes by itself covers nothing that is read: on the upper rail of a table, on the lower one while its players are
-    /// introduced, in menus between title and money or below what friends want.
+    /// Height of the first row, where notices cover nothing important: the upper rail of the table in a match, the lower one while an opponent is
+    /// being found, and in menus the height of the title, or below friends' notices if those cover it.
     /// </summary>
     static float FirstRow
     {
@@ -37,13 +37,13 @@ public sealed partial class PopupManager
         }
     }
 
-    /// <summary>Something has come where a toast may stand.</summary>
+    /// <summary>Moves the toast out of the way of a notice that has just appeared.</summary>
     public void MoveToast()
     {
         if (compToast.IsAlive()) compToast.Row = TakeRow(compToast);
     }
 
-    /// <summary>Where the leftmost amount beside a title begins.</summary>
+    /// <summary>Left edge of the leftmost money label beside a title.</summary>
     internal static float FindMoney()
     {
         const float BesideMoney = 280f, TopOfScreen = 360f;
@@ -55,7 +55,7 @@ public sealed partial class PopupManager
             .DefaultIfEmpty(Edge).Min();
     }
 
-    /// <summary>Whoever comes while the first row is taken gets the next one, towards the middle of the screen.</summary>
+    /// <summary>Gives a notice the first free row and returns its height. Further rows lie nearer to the middle of the screen.</summary>
     internal float TakeRow(Component newcomer)
     {
         int row = rows.IndexOf(newcomer);
@@ -66,7 +66,7 @@ public sealed partial class PopupManager
         return first - MathF.Sign(first) * FromRowToRow * (row < 0 ? rows.Count - 1 : row);
     }
 
-    /// <summary>New mail; one envelope tells of all that come together.</summary>
+    /// <summary>Announces new mail. Mails that come together share one envelope.</summary>
     public NewPostPopup? AddNewPostPopup()
     {
         if (envelope.IsAlive()) return envelope;
@@ -75,7 +75,7 @@ public sealed partial class PopupManager
         return envelope;
     }
 
-    /// <summary>Several may run across the screen at the same time.</summary>
+    /// <summary>Shows a text that runs across the screen. Several can run at the same time.</summary>
     public AnnouncementPopup? AddAnnouncementMsg(string announcementText)
     {
         AnnouncementPopup? banner = Create<AnnouncementPopup>("AnnouncementPopup");
@@ -84,11 +84,11 @@ public sealed partial class PopupManager
         return banner;
     }
 
-    /// <summary>Null as long as the last one still runs.</summary>
+    /// <summary>Null if the last event's banner is still running.</summary>
     public AnnouncementPopup? AddRaceAnnouncementMsg() =>
         battleEventAnnouncementPopup.IsAlive() ? null : AddBattleEvent(RaceBegins, isRace: true);
 
-    /// <summary>In place of the last one.</summary>
+    /// <summary>Replaces the last event's banner, if that is still running.</summary>
     public AnnouncementPopup? AddClubBattleAnnouncementMsg()
     {
         if (GlobalUIRoot.Instant == null) return null;

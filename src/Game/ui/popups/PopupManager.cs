@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Ui.Popups;
 
 /// <summary>
-/// Shows what every part of the game may want to tell: boxes, toasts, banners, the loading screen.
+/// Shows messages for every part of the game: boxes, toasts, banners, the loading screen.
 /// <code>
 /// PopupManager.Instant.AddToastMsg(null, Texts.Get(Say.TheConnectionIsWeakTryingAgain));
 /// PopupManager.Instant.AddMsgBoxOkCancel(Leave, null, Texts.Get(Say.LeaveThisMatchItCounts), Wording.YES, Wording.NO);
 /// </code>
-/// All answer what they made, or null where nothing can be shown; callers live with that.
+/// Functions that show something return it, or null where nothing can be shown.
 /// </summary>
 public sealed partial class PopupManager : MonoSingleton<PopupManager>
 {
@@ -18,11 +18,11 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     GenericToast? compToast;
     GenericUpdatePopup? updatePopup;
 
-    /// <summary>The back key does nothing meanwhile.</summary>
+    /// <summary>While true, the back key does nothing.</summary>
     public bool InputBlocked { get; private set; }
 
     /// <summary>
-    /// Set right after a box that only lets the player quit, so that nothing covers it. It stays set until the program ends.
+    /// Set right after showing a box that only lets the player quit, so that nothing covers it. It stays set until the program ends.
     /// </summary>
     public bool BlockCreatePopup { get; set => field |= value; }
 
@@ -31,8 +31,8 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     public GenericLoading? InputBlocker => inputBlocker.OrNull();
 
     /// <summary>
-    /// One button. The callback runs when the box has closed, or right at the click where it is instant or the box
-    /// closes without a movement. Empty texts leave those of the box.
+    /// Shows a box with one button. The callback runs when the box has closed. If it is instant, or the box closes without an animation, it runs
+    /// right at the click.
     /// </summary>
     public GenericPopup? AddMsgBoxOk(
         Action? callback, string noteText, string okText = "", bool playEndAnimation = true, bool instantCallback = false)
@@ -43,7 +43,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         return box;
     }
 
-    /// <summary>Two buttons. Only the pressed one's callback runs.</summary>
+    /// <summary>Shows a box with two buttons. Only the pressed button's callback runs.</summary>
     public GenericPopup? AddMsgBoxOkCancel(
         Action? okCallback,
         Action? cancelCallback,
@@ -67,7 +67,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         }
     }
 
-    /// <summary>A newer version is needed. One notice at a time.</summary>
+    /// <summary>Tells the player that a newer version is needed, in place of any earlier notice of this kind.</summary>
     public GenericUpdatePopup? AddUpdateMsgBoxOk(Action? callback, string noteText)
     {
         if (!CanSpeak) return null;
@@ -80,7 +80,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
     }
 
     /// <summary>
-    /// One line that goes by itself. A new one takes the place of the old one, whose callback then never runs.
+    /// Shows a message that disappears by itself. It replaces the last one, whose callback then never runs.
     /// </summary>
     public GenericToast? AddToastMsg(Action? callback, string toastText, float toastLength = DEFAULT_TOAST_TIME)
     {
@@ -97,7 +97,7 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
 
     public GenericToast? AddDebugMsg(string toastText) => AddToastMsg(null, toastText);
 
-    /// <summary>Without blocking, touches reach what lies below.</summary>
+    /// <summary>Shows the loading screen. If it doesn't block input, touches reach what lies below.</summary>
     public GenericLoading? AddLoadingScreen(bool blockInput)
     {
         if (Shown(ref loadingScreen, "GenericLoading") is not { } screen) return null;
@@ -106,14 +106,14 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         return screen;
     }
 
-    /// <summary>Harmless when none is shown.</summary>
+    /// <summary>Does nothing if none is shown.</summary>
     public void HideLoadingScreen()
     {
         InputBlocked = false;
         if (LoadingScreen is { } screen) screen.On = false;
     }
 
-    /// <summary>Nothing can be touched until <see cref="AllowInput"/>.</summary>
+    /// <summary>Blocks all touches until <see cref="AllowInput"/> is called.</summary>
     public GenericLoading? BlockInput()
     {
         if (Shown(ref inputBlocker, "GenericInputBlock") is not { } blocker) return null;
@@ -128,10 +128,12 @@ public sealed partial class PopupManager : MonoSingleton<PopupManager>
         if (InputBlocker is { } blocker) blocker.On = false;
     }
 
-    /// <summary>Before another scene opens. A set <see cref="InputBlocked"/> outlives it.</summary>
+    /// <summary>
+    /// Removes all boxes, toasts, banners and loading screens before another scene opens. <see cref="InputBlocked"/> stays as it is.
+    /// </summary>
     public void DestroyAllChildren()
     {
-        // Only the last box could tell the player that there is no way on.
+        // A box that only lets the player quit has to stay.
         if (!BlockCreatePopup) GlobalUIRoot.Instant?.objCenterAnchor.DestroyChildren();
     }
 
