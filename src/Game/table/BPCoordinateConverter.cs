@@ -1,23 +1,23 @@
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// Between the table in metres (x across, y along, z up) and the 3D scene: 20 times as large, height second, single precision.
+/// Converts between the table (in metres; x across, y along, z up) and the 3D scene, which is 20 times as large, has y up, and uses single precision.
 /// </summary>
 public static class BPCoordinateConverter
 {
-    /// <summary>A ball's radius in the scene; it fixes the scale.</summary>
+    /// <summary>A ball's radius in the scene, from which the scene's scale follows.</summary>
     public const float transScale = 0.5715f;
 
-    /// <summary>Radius of the ball that aiming casts along the aim ray.</summary>
+    /// <summary>A ball's radius, in scene units, when looking for a free place on the table.</summary>
     public static float ballRadius = 0.5f;
 
-    /// <summary>The scene's table stands this far to the right, in metres.</summary>
+    /// <summary>Metres by which the scene's table is shifted along x.</summary>
     public const float convertOffsetPosX = 0.1f;
 
     const double ToView = (double)(transScale + transScale) / BallPoolDef.BALL_D;
     const double ToPhysic = 1 / ToView;
 
-    /// <summary>Where the scene's balls are; the match scene fills it in.</summary>
+    /// <summary>Returns a ball's place in the scene. The match scene sets this function.</summary>
     public static Func<int, Vector3>? ViewBallPosition { get; set; }
 
     public static double FooPhysicToViewScale() => ToView;
@@ -30,15 +30,15 @@ public static class BPCoordinateConverter
 
     public static Vector3 FooToViewCenterPosition() => new((float)(ToView * convertOffsetPosX), 0, 0);
 
-    /// <summary>A direction keeps its length.</summary>
+    /// <summary>Unlike a position, a direction is neither scaled nor shifted.</summary>
     public static Vector3 FooToViewVector(Vect direction) => new((float)direction.x, (float)direction.z, (float)direction.y);
 
     public static Vect ViewToFooPosition(Vector3 q) => new(q.X * ToPhysic + -(double)convertOffsetPosX, q.Z * ToPhysic, q.Y * ToPhysic);
 
-    /// <summary>A direction on the screen, where the table lies on its side.</summary>
+    /// <summary>Converts a direction on the screen, where the table lies on its side.</summary>
     public static Vect ViewToFooVector(Vector3 v) => new(-v.Y, v.X, 0);
 
-    /// <summary>The point, or the nearest one of the area beside it.</summary>
+    /// <summary>Returns the point on the table, or the nearest one in the area if it lies outside.</summary>
     public static Vect ViewToFooAreaInPosition(Vector3 q, VRect area)
     {
         Vect p = ViewToFooPosition(q);
@@ -61,16 +61,16 @@ public static class BPCoordinateConverter
 
     public static Vect GetFooPhysicBallPosition(int ballIndex) => ViewToFooPosition(GetViewBallPosition(ballIndex));
 
-    /// <summary>How a ball has rolled; w is 0 where the frame tells nothing, and the ball then stays as it was.</summary>
+    /// <summary>A ball's rotation in the scene. Its W is 0 if it can't be computed; the ball then keeps its last one.</summary>
     public static Quaternion FooToViewRotate(BallType ball)
     {
-        // The axes stand in the rows, so this is the way back of the wanted turn.
+        // The matrix has the ball's axes as rows instead of columns, which gives the inverse rotation.
         Vector3 x = FooToViewVector(ball.b[0]), y = FooToViewVector(ball.b[2]), z = FooToViewVector(ball.b[1]);
         Quaternion back = MatrixToRotation(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
         return back.W != 0 ? Quaternion.Inverse(back) : back;
     }
 
-    /// <summary>The turn of a matrix for column vectors; all zero for half a turn, where this way of reckoning ends.</summary>
+    /// <summary>The rotation of a matrix for column vectors; all zero for half a turn, where this formula fails.</summary>
     public static Quaternion MatrixToRotation(Matrix4x4 m)
     {
         float w = MathF.Sqrt(m.M11 + 1 + m.M22 + m.M33) * 0.5f;

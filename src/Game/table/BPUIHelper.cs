@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>A camera of the match scene. Screen points are pixels, with the depth in front of the camera as third.</summary>
+/// <summary>A camera of the match scene. Screen points are in pixels; their z is the depth in front of the camera.</summary>
 public interface ITableCamera
 {
     Vector3 WorldToScreenPoint(Vector3 world);
@@ -9,8 +9,8 @@ public interface ITableCamera
 }
 
 /// <summary>
-/// Carries points between the scene, the screen, the plane of the interface and that of the table overlay.
-/// The match scene fills in its cameras and its table; whatever lacks one answers zero.
+/// Converts points between the scene, the screen, the interface and the table overlay. The match scene sets the cameras and the table; without them
+/// all results are zero.
 /// </summary>
 public static class BPUIHelper
 {
@@ -34,7 +34,7 @@ public static class BPUIHelper
     public static Vector2 ScreenToUIPosition(Vector2 pixel) =>
         MainCamera == null || UICamera == null ? default : Flat(UICamera.ScreenToWorldPoint(new(pixel, 0)));
 
-    /// <summary>Drops the point onto the cloth.</summary>
+    /// <summary>Returns the point on the cloth, at height 0.</summary>
     public static Vector3 ScreenToWorldPosition(Vector3 screen) =>
         MainCamera == null || UICamera == null ? default : MainCamera.ScreenToWorldPoint(screen) with { Y = 0 };
 

@@ -1,27 +1,25 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>What is known of a shot before anybody sees it: while it is being prepared, and when it has just been struck.</summary>
+/// <summary>Predicts a shot, while the player aims and when the cue has just struck.</summary>
 public sealed partial class GameManager
 {
-    /// <summary>More extra points than these show nothing more.</summary>
+    /// <summary>Extra aim adds no more points than these to the predicted way.</summary>
     const int MostExtraAim = 4;
 
     ShotPreview preview = new(PhysicGameType.GAME_8BALL);
     ForeseenShot? foreseen;
 
-    /// <summary>Only the first <see cref="GetSimulActiveCount"/> count.</summary>
+    /// <summary>Points of the cue ball's predicted way; only the first <see cref="GetSimulActiveCount"/> are valid.</summary>
     public IReadOnlyList<SimulBallData> GetSimulDataList() => preview.Way;
 
     public int GetSimulActiveCount() => preview.Count;
 
-    /// <summary>So many of the last points come from extra aim.</summary>
+    /// <summary>How many of the valid points, at the end of the way, come from extra aim.</summary>
     public int GetSimulExtraActiveCount() => preview.ExtraCount;
 
-    /// <summary>
-    /// The trail of a carom player. Ask in every step: only a shot that has changed is looked at anew.
-    /// </summary>
+    /// <summary>Predicts the cue ball's way at carom. May be called in every step: only a changed shot is computed again.</summary>
     /// <param name="cue_strength">Of the stroke, 0 to 1.</param>
-    /// <param name="cue_speed">Of a stroke of full strength.</param>
+    /// <param name="cue_speed">The cue ball's speed after a stroke of full strength.</param>
     /// <param name="extra_aim_count">Points that a character adds.</param>
     public void SimulationBalls(double cue_strength, double cue_speed, int statAim, int charStatAim, bool kissShow, int extra_aim_count)
     {
@@ -34,8 +32,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// How the cue ball and another one leave their contact, with the cue as it is held now. The other ball's direction is
-    /// kept for the next shot, which sends it exactly there.
+    /// Computes the directions in which the cue ball and the ball that it hits leave their contact, and returns the latter. At pool the next shot
+    /// sends the hit ball exactly that way.
     /// </summary>
     public Vect SimulSecondBallVelocity(
         Vect firstBallPos, int secondBallIndex, ref Vect firstBallDir, ref Vect secondBallDir, double cuePower, double queueBallSpeed)
@@ -48,8 +46,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// Where the cue ball of a pool table goes on from the first cushion or obstacle; zero when it meets none soon. A soft
-    /// stroke is made half as strong as can be, else there would be nothing to show.
+    /// The direction of a pool table's cue ball after its first cushion or obstacle; zero if it meets none soon. Raises a softer stroke to half
+    /// strength, so that the ball gets that far.
     /// </summary>
     public Vect Simulaton8BallCushionLine(double queue_speed)
     {
@@ -58,7 +56,7 @@ public sealed partial class GameManager
         return preview.ForeseeRebound(balls.ball[0], walls, obstacles, PoolStroke(queue_strength, queue_speed), cutshot_value);
     }
 
-    /// <summary>How the stroke ends whose balls are about to roll. The table that shows it is the same one each time.</summary>
+    /// <summary>Plays the stroke that was just made to its end, before the balls roll. The next call reuses the returned table.</summary>
     public ForeseenShot Foresee()
     {
         foreseen ??= new ForeseenShot(gameType);

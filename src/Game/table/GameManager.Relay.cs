@@ -2,12 +2,12 @@ namespace Felthaven.Game.Table;
 
 public sealed partial class GameManager
 {
-    /// <summary>A cue ball can lie in a pocket's mouth, and once in a long while behind a cushion, but never beyond the table.</summary>
+    /// <summary>Metres by which a cue ball may lie outside the cushions: in a pocket's mouth, or very rarely behind a cushion.</summary>
     const double WidthOfRails = 0.1;
 
     /// <summary>
-    /// Plays a shot from the other table, from its very bits: both tables end in the same layout. The cue ball moves only
-    /// where the message says so. False, and nothing done, for a shot that nobody can have played.
+    /// Plays a shot that was made on another table, from the same bits, so that both end in the same layout. The cue ball is moved only if the
+    /// message has a place for it. Returns false, and does nothing, if nobody can have played the shot.
     /// </summary>
     public bool QueueRelayedShot(rs_pvp_shot_b shot, bool isBreak)
     {

@@ -3,8 +3,8 @@ using Felthaven.Game.Table.Cue;
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// The table of the running match: <see cref="TableWorld"/> with its scene. Controls set the inputs of the next shot,
-/// whoever shoots queues it, and the driver of the scene advances it every fixed step.
+/// The table of the current match: a <see cref="TableWorld"/> that the scene shows. Controls set the inputs of the next shot, a stroke queues it, and
+/// <see cref="KWGameManager"/> advances the table every fixed step.
 /// </summary>
 public sealed partial class GameManager : TableWorld
 {
@@ -14,7 +14,7 @@ public sealed partial class GameManager : TableWorld
     /// <summary>Null outside a match.</summary>
     public static GameManager? Instant { get; private set; }
 
-    /// <summary>A stored shot is played again on this table.</summary>
+    /// <summary>Whether this table is showing a stored shot.</summary>
     public bool IsReplaying { get; set; }
 
     public void OnEnter(PhysicGameType gameType, int randomSeed, bool randomRoll)
@@ -51,10 +51,10 @@ public sealed partial class GameManager : TableWorld
         UpdateBallVisual();
     }
 
-    /// <summary>Stands all still, the return tray too: the player is asked whether he wants to leave.</summary>
+    /// <summary>Stops everything on the table, the ball return included, while the player is asked whether to leave.</summary>
     public void SetForgroundPause(bool pause) => forgroundPause = pause;
 
-    /// <summary>The same as the player's picker does: the spin of the next shot, and the marks that show it.</summary>
+    /// <summary>Sets the spin of the next shot and moves the marks that show it, as the spin picker does.</summary>
     public void SetSpinValue(double shotspin_x, double shotspin_y)
     {
         SetSpinStrength(shotspin_x, shotspin_y);
@@ -67,7 +67,7 @@ public sealed partial class GameManager : TableWorld
         UpdateBallVisual();
     }
 
-    /// <summary>Puts balls that left the table onto its middle line, where the parameters ask for it.</summary>
+    /// <summary>Puts balls that left the table back near its middle, if the parameters ask for it.</summary>
     public void ValidAreaCheck()
     {
         if (!PAM.Instant.isBallDieValidCheck) return;
@@ -82,7 +82,7 @@ public sealed partial class GameManager : TableWorld
         }
     }
 
-    /// <summary>How a phone is tilted, in degrees; a desk doesn't tilt.</summary>
+    /// <summary>How far a phone is tilted, in degrees; always the same on a desktop.</summary>
     public static float GetAccelRotation() => -90;
 
     void InitFooPhysicToView()

@@ -9,7 +9,7 @@ public sealed partial class GameScene
 
     static PoolMatch? Pool => RunningMatch.Current is PoolMatch { isExerciseMatch: false, Replay: null } match ? match : null;
 
-    /// <summary>Whatever is played against others.</summary>
+    /// <summary>The current match against others; null in practice, missions and replays.</summary>
     static RunningMatch? Match => RunningMatch.Current is { isExerciseMatch: false, Replay: null } match ? match : null;
 
     [Hears]
@@ -41,7 +41,7 @@ public sealed partial class GameScene
         HoleBonusUI.Instant?.CreateHoleBonusData(message.comboPocket, message.comboRewardIndex, HoleBonusUI.COMBO_AFTER_DELAY_TIME);
     }
 
-    /// <summary>Nobody here has counted while the window was minimised or the machine was busy.</summary>
+    /// <summary>Corrects the clocks, which stood still while the window was minimised or the machine was busy.</summary>
     [Hears]
     void OnTimer(rs_update_timer message)
     {
@@ -73,7 +73,7 @@ public sealed partial class GameScene
     void OnPoolScore(rs_pvp_shot_precheck message)
     {
         if (Pool is not { } match) return;
-        // A foul moves money too.
+        // Fouls move money, too, but only a higher score is announced.
         bool isPaid = message.changeMoney > 0 && match.GetPlayerFromSerialID(message.userSerial)?.CushionScore < message.score;
         match.SetTableAndTakeMoney(message.userSerial, message.score, message.tableMoney, message.takeMoney, message.takenMoney, message.changeMoney);
         match.SetScore(message.userSerial, message.score);
@@ -116,11 +116,13 @@ public sealed partial class GameScene
         if (PlaysOnline) InGameUI.Instant?.ShowGameNormalResult(NetData.Instant.isMySerialID(message.winnerSerial), message.result);
     }
 
-    /// <summary>The opponent may have left before this scene could hear it.</summary>
+    /// <summary>
+    /// Acts on messages that may have come before this scene could listen: the match was closed or called off, or is being resumed.
+    /// </summary>
     static void WatchMatch()
     {
         MatchInfo info = NetData.Instant.matchInfo;
-        // After the last turn it is for the lobby to tell.
+        // Once the match has begun, the lobby tells the player that the opponent has left.
         if (info.pvpClosed && MatchHelper.GetMatchState() <= MatchState.StartWait)
         {
             info.pvpClosed = false;
@@ -138,7 +140,7 @@ public sealed partial class GameScene
         if (rejoin.disconnectWarning) NotifyDisplayUI.Instant?.PlayNotifyTextDisconnectWarning();
         NetData.Instant.matchRejoin = null;
         if (rejoin.isGuarded) Match?.GetCurrTurnPlayer()?.ActiveFoulGuard(true);
-        // It was played while the table was still being set up.
+        // This shot was played while the table was still being set up.
         if (rejoin.shotProtocol is { } shot) Play(shot);
     }
 }

@@ -2,19 +2,19 @@ using Felthaven.Game.Table.Cue;
 
 namespace Felthaven.Game.Table;
 
-/// <summary>What the opponent does at the table. His bytes come from a stranger: what isn't a number moves nothing.</summary>
+/// <summary>Shows what the opponent does at the table. Their messages may be forged, so anything but a finite number is ignored.</summary>
 public sealed partial class GameScene
 {
     [Hears]
     void OnShot(rs_pvp_shot_b shot)
     {
-        // Until the table stands the shot is kept.
+        // While a match is being resumed, the shot is kept until the table is set up.
         if (NetData.Instant.matchRejoin == null) Play(shot);
     }
 
     static void Play(rs_pvp_shot_b shot)
     {
-        // The server passes each shot to both. One that was played on this table runs here already.
+        // The server sends each shot to both players. On the shooter's own table the balls roll already, and the match no longer waits for a shot.
         bool isOwn = NetData.Instant.isMySerialID(shot.userSerial) || MatchHelper.isAIPlayerFromSerialID(shot.userSerial);
         if (Match is not { } match || shot.userSerial != match.GetCurrTurnSerialID || match.GetMatchState != MatchState.ShotWait) return;
         if (!isOwn) ShowsLife();
@@ -29,9 +29,9 @@ public sealed partial class GameScene
     void OnShotResult(rs_pvp_shot_result_b message)
     {
         if (Match == null || MatchHelper.isAIPlayerFromSerialID(message.userSerial)) return;
-        // Nobody has waited for this table's own word.
+        // The server may have gone on without this table's report, while the balls here still roll.
         if (NetData.Instant.isMySerialID(message.userSerial)) KWGameManager.Instant?.CatchUp();
-        // No sign of life: where he has gone, the server says in his name what this table has seen.
+        // This doesn't show that the opponent is there: if they are missing, the server sends the result in their name.
         MatchHelper.Network_rs_pvp_shot_result_b(message);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class GameScene
         if (IsOpponents(message.userSerial) && TryRead(message.shotMove, out double power)) CueController.Instant?.NetSyncCuePower(power);
     }
 
-    /// <summary>A computer player's ball moves only when the server says so, although this game plays for him.</summary>
+    /// <summary>Also moves the ball of a computer player: this game plays for it, but the ball moves only when the server says so.</summary>
     [Hears]
     void OnBallInHand(rs_pvp_ball_inhand_b message)
     {
@@ -103,7 +103,7 @@ public sealed partial class GameScene
     [Hears]
     void OnLost(rs_pvp_disconnect message)
     {
-        // Nobody waits for another racer.
+        // In a race nobody has to wait for a player who is away.
         if (!IsPerson(message.userSerial) || MatchHelper.isRaceMatch() || NotifyDisplayUI.Instant is not { } notices) return;
         if (message.watingTime < 0) notices.PlayNotifyText(NotifyDisplayUI.PlayNotifyType.OtherPlayerWait);
         else notices.PlayNotifyTextDisconnect((int)(message.watingTime / 1000));
@@ -111,10 +111,12 @@ public sealed partial class GameScene
 
     static void ShowsLife() => NotifyDisplayUI.Instant?.RemovePlayOtherPlayerWaitText();
 
-    /// <summary>Someone else at this table, for whom another game plays.</summary>
+    /// <summary>
+    /// Whether the serial is that of another player whose moves come from the server, not of a computer player for whom this game plays.
+    /// </summary>
     static bool IsPerson(long serial) => Match != null && !NetData.Instant.isMySerialID(serial) && !MatchHelper.isAIPlayerFromSerialID(serial);
 
-    /// <summary>The opponent aims, and is there.</summary>
+    /// <summary>Whether the serial is that of the opponent, and they are aiming now. If so, removes the notice that they are missing.</summary>
     static bool IsOpponents(long serial)
     {
         if (!IsPerson(serial) || MatchHelper.GetCurrTurnSerialID() != serial || MatchHelper.GetMatchState() != MatchState.ShotWait) return false;

@@ -5,7 +5,9 @@ namespace Felthaven.Game.Table;
 /// <summary>What characters do for their players in a match.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>Somebody's luck was complete. Each place of his team has an entry, 0 where nobody helps.</summary>
+    /// <summary>
+    /// Called when a player's lucky gauge was full. The message has an entry for each character of the team, 0 for one that doesn't help.
+    /// </summary>
     [Hears]
     void OnSkills(rs_pvp_active_skill message)
     {
@@ -28,11 +30,11 @@ public sealed partial class GameScene
         ShotRecordManager.Instant.SaveLuckyGauge(message.userSerial, message.luckyGauge / Thousandths);
     }
 
-    /// <summary>In this turn a foul of his doesn't count.</summary>
+    /// <summary>In this turn a character forgives the player's foul.</summary>
     [Hears]
     void OnGuard(rs_pvp_foul_guard message) => Match?.GetPlayerFromSerialID(message.userSerial)?.ActiveFoulGuard(true);
 
-    /// <summary>So many shots more are aimed better.</summary>
+    /// <summary>Sets the player's extra aim: so many more points of the predicted way are shown, one fewer after each shot that scores.</summary>
     [Hears]
     void OnExtraAim(rs_pvp_aim_count message)
     {
@@ -41,7 +43,7 @@ public sealed partial class GameScene
         if (NetData.Instant.isMySerialID(message.userSerial)) PrefsX.SetInt(RunningMatch.ExtraAimKey, player.GetExtraAimCount());
     }
 
-    /// <summary>Another cue looks different, and may allow more.</summary>
+    /// <summary>The new cue looks different, and may allow other shots and more spin.</summary>
     [Hears]
     void OnCueChange(rs_cue_change message)
     {
@@ -50,7 +52,7 @@ public sealed partial class GameScene
         BallSpinUI.Instant?.ChangeCue();
     }
 
-    /// <summary>Added to those that he has. What the server has heard he takes along into later matches.</summary>
+    /// <summary>Adds to the player's extra aim. The server confirms the new count, which is then kept for later matches.</summary>
     static void GiveExtraAim(Player player, int count)
     {
         player.SetExtraAimCount(player.GetExtraAimCount() + count);

@@ -9,7 +9,7 @@ public sealed partial class GameScene : Component
 {
     const string TableLayer = "Table", InterfaceLayer = "GUI";
 
-    /// <summary>Seconds. Where the game stood still for longer, its clocks have missed something, and it asks for the server's.</summary>
+    /// <summary>Seconds. After a longer frame the clocks on the screen are late, and the game asks the server for the right time.</summary>
     const float LongestFrame = 1f;
 
     /// <summary>Null outside a match.</summary>
@@ -45,12 +45,12 @@ public sealed partial class GameScene : Component
         Listen();
     }
 
-    /// <summary>Where balls roll for the first shot, the match says so itself when they rest.</summary>
+    /// <summary>Reports to the server that the table is ready. If balls roll for the first shot, the match reports it when they rest.</summary>
     protected override void OnStart()
     {
         const int AtTheTable = 9;
         PopupManager.Instant.HideLoadingScreen();
-        // A venue has its music and its murmur; both are quiet enough to hear the balls.
+        // With this music the juke box also plays the murmur of a venue.
         JukeBox.Instant.PlayBgm("BGM_02", true);
         NetworkSession.Instant.On_rq_log_game_step(AtTheTable);
         if (PlaysOnline && MatchHelper.GetMatchState() == MatchState.Init && NetData.Instant.matchRejoin == null) NetworkSession.Instant.On_rq_pvp_start();
@@ -65,7 +65,7 @@ public sealed partial class GameScene : Component
         yield return Wait.Seconds(1f);
         if (!store.Replay(strikes: true, clip)) yield break;
         yield return Wait.Until(static () => MatchHelper.GetMatchState() != MatchState.Shot);
-        // Only carom tells the store that a shot is over.
+        // At carom the result of the shot has ended the replay already; at pool nothing else ends it.
         store.LeaveReplay();
     }
 

@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>What the player is doing right now: the scenes tell each other through it. One for the whole run.</summary>
+/// <summary>What the player is doing right now, shared by all scenes. There is one instance for the whole run of the game.</summary>
 public sealed class GlobalGameData
 {
     public const float fixedDeltaTime = 0.02f;
@@ -13,13 +13,13 @@ public sealed class GlobalGameData
 
     public static GlobalGameData Instant => instant ??= new GlobalGameData();
 
-    /// <summary>Whether it was used yet; never makes it.</summary>
+    /// <summary>Whether the instance exists; doesn't create it.</summary>
     public static bool Verify() => instant != null;
 
     public GameMode gameMode { get; set; }
     public MatchType matchType { get; set; }
 
-    /// <summary>The room's row among the game tables, 0 without a room.</summary>
+    /// <summary>The room's number among the game tables; 0 without a room.</summary>
     public int CurrentRoomIndex
     {
         get;
@@ -30,33 +30,33 @@ public sealed class GlobalGameData
         }
     }
 
-    /// <summary>Who won the last match; -1 before the first result.</summary>
+    /// <summary>The last match's winner; -1 while there is no result.</summary>
     public long winSerialID { get; set; } = -1;
 
-    /// <summary>The room pairs players who are near each other.</summary>
+    /// <summary>Whether the room pairs players who are near each other.</summary>
     public bool isGeoMatch { get; set; }
 
-    /// <summary>The table was opened directly, without the scenes before it.</summary>
+    /// <summary>Whether the table was opened directly, without the scenes that come before it.</summary>
     public bool localGamePlay { get; set; }
 
-    /// <summary>Matches may begin with a hint. Off where a table is opened directly, so that it always looks the same.</summary>
+    /// <summary>Whether hints may be shown. Off when a place is opened directly, so that it always looks the same.</summary>
     public bool givesHints { get; set; }
 
-    /// <summary>A recorded shot is being shown: nobody plays, nothing is sent.</summary>
+    /// <summary>Whether a recorded shot is being shown: nobody plays, and nothing is sent.</summary>
     public bool videoReplay { get; set; }
 
-    /// <summary>Developers keep their strokes as clips.</summary>
+    /// <summary>Whether the player's strokes are kept as clips, for developers.</summary>
     public bool shotClipSave { get; set; }
 
     public LoginType loginType { get; set; } = LoginType.Login_Guest;
 
-    /// <summary>A guest was thrown out of a match and signs in again by himself.</summary>
+    /// <summary>Whether a guest has lost the connection during a match, and is signed in again without pressing a button.</summary>
     public bool ingame2reconnect { get; set; }
 
-    /// <summary>The player has just left the social network's account: he chooses anew how to sign in.</summary>
+    /// <summary>Whether signing in has failed: the title then waits until the player chooses how to sign in.</summary>
     public bool kakaoLogOut { get; set; }
 
-    /// <summary>A guest's account moves to the social network.</summary>
+    /// <summary>Whether a guest's account is being moved to an account elsewhere, such as the social network's.</summary>
     public bool guest2facebook { get; set; }
 
     public BS_MISSIONSTAGE? missionStageInfo { get; set; }
@@ -64,10 +64,10 @@ public sealed class GlobalGameData
     /// <summary>Tables of the downloaded patch.</summary>
     public List<TextAsset>? documentPatchDataList { get; set; }
 
-    /// <summary>The patch's texts in all languages: the player may change his.</summary>
+    /// <summary>The patch's texts in all languages, since the player may change the language.</summary>
     public List<TextAsset> PatchLanguages { get; set; } = [];
 
-    // The menus of shared shots: where the player came from, and what he had chosen there.
+    // The menu of shared shots: the chosen category, game and group, and how many shots are loaded at a time and in all.
     public byte videoPlayMenuMode { get; set; }
     public byte videoGameMode { get; set; }
     public byte videoShareMenuTapMode { get; set; }

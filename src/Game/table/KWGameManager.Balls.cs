@@ -4,15 +4,15 @@ using static Felthaven.Game.Table.KWBallController;
 
 namespace Felthaven.Game.Table;
 
-/// <summary>The balls that one sees. Those of a pool table have twins that sink into pockets and lie in the return.</summary>
+/// <summary>The balls of the scene. Each pool ball has a twin, which is shown instead once the ball has dropped into a pocket.</summary>
 public sealed partial class KWGameManager
 {
     public int ballsCount => ballControllers.Count;
 
-    /// <summary>The radius that aiming reckons with.</summary>
+    /// <summary>In scene units.</summary>
     public float ballRadius { get; private set; }
 
-    // By the balls' numbers.
+    // Both lists are indexed by the balls' numbers.
     public List<KWBallController> ballControllers { get; } = [];
     public List<KWBallController> ballHoleInControllers { get; } = [];
 
@@ -50,7 +50,7 @@ public sealed partial class KWGameManager
         KWBallController onTable = ballControllers[ballIndex];
         KWBallController? sunk = Sunk(ballIndex);
         Vector3 place = ball.in_hole == 0 ? BPCoordinateConverter.FooToViewPosition(ball) : FallingPosition(ball);
-        // A resting ball never rolled that far: it was put there, and isn't seen on the way.
+        // A resting ball that is suddenly this far away was put there: it appears at once instead of gliding.
         if (ball.v == default && Vector3.Distance(place, onTable.Object.Position) > 2f * ballRadius) onTable.Object.Jump();
         onTable.Object.Position = place;
         sunk?.Object.Position = onTable.Object.Position;
@@ -67,18 +67,18 @@ public sealed partial class KWGameManager
     }
 
     /// <summary>
-    /// From above a potted ball falls straight into the dark. That it circles between the pocket's walls, and then rolls off
-    /// under the cloth, nobody can see.
+    /// Where to show a ball that falls into a pocket: it moves to the pocket's middle. In the simulation it circles between the pocket's walls and
+    /// rolls off under the cloth, which can't be seen from above.
     /// </summary>
     static Vector3 FallingPosition(BallType ball)
     {
-        // When it is so deep, in metres, it has come to the pocket's middle.
+        // The depth in metres at which the ball has reached the pocket's middle.
         const double Deep = 0.04;
         Vect middle = GameManager.Instant!.GetBordesType().hole[ball.in_hole - 1].pos with { z = ball.r.z };
         return BPCoordinateConverter.FooToViewPosition(ball.r + (middle - ball.r) * Math.Clamp(-ball.r.z / Deep, 0, 1));
     }
 
-    /// <summary>A ball without a valid rotation stays as it is.</summary>
+    /// <summary>A ball without a valid rotation keeps its last one.</summary>
     public void SetBallRotate(int ballIndex, BallType ball)
     {
         Quaternion turn = BPCoordinateConverter.FooToViewRotate(ball);
@@ -87,7 +87,7 @@ public sealed partial class KWGameManager
         Sunk(ballIndex)?.Object.SceneRotation = turn;
     }
 
-    /// <summary>Back from the return onto the cloth.</summary>
+    /// <summary>Shows the ball on the cloth again, and no longer in the ball return.</summary>
     public void ShowBall(int ball_id)
     {
         ballControllers[ball_id].Show(ShowType.Show);

@@ -4,8 +4,8 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Table;
 
 /// <summary>
-/// Drives the table's scene. It lays the table out for the game that is set, makes the match and its balls, and is the
-/// only one who advances both: first the balls, then the rules.
+/// Drives the table's scene: creates the table, the match and the balls for the chosen game, and advances them every fixed step, first the balls,
+/// then the rules.
 /// </summary>
 public sealed partial class KWGameManager : Component
 {
@@ -37,14 +37,14 @@ public sealed partial class KWGameManager : Component
 
     protected override void OnFixedStep()
     {
-        // Nobody else sits at a local table, so balls and clocks wait for the player.
+        // In practice nobody else has to wait, so an open menu stops balls and clocks.
         if (MatchHelper.isExerciseMatch() && InGameUI.Instant is { HasOpenMenu: true }) return;
         Step();
     }
 
     /// <summary>
-    /// The server has gone on while the balls still roll here: the window was minimised, or the machine was busy. The rest of the shot is
-    /// played at once and unheard, so that they come to lie where everybody else has them.
+    /// Plays the rest of a shot at once and without sound, when the server has gone on while the window was minimised or the machine was busy. The
+    /// balls then lie where everybody else has them.
     /// </summary>
     public void CatchUp()
     {
@@ -68,11 +68,11 @@ public sealed partial class KWGameManager : Component
     void Step()
     {
         gameMgr?.UpdateFrame();
-        // Another one may have taken over its table.
+        // Another match may have replaced this one at its table.
         if (match == RunningMatch.Current) match?.UpdateFrame(GlobalGameData.fixedDeltaTime);
     }
 
-    /// <summary>A match that goes on after a lost connection says itself what is played.</summary>
+    /// <summary>Sets the room and the game of a match that goes on after a lost connection.</summary>
     static void ReturnToRoom(MatchRejoinInfo rejoin)
     {
         RoomUtils.SetGameInfo(rejoin.stageIndex);
@@ -99,7 +99,7 @@ public sealed partial class KWGameManager : Component
         if (roll) match.OnBallRandomRoll(seed);
     }
 
-    /// <summary>Both tables and the server's own need the same balls from the same seed; who practises gets any.</summary>
+    /// <summary>The seed for racking the balls. Players of the same match and the server need the same one; in practice any will do.</summary>
     static int SeedOf(Discipline played, MatchType type, MatchRejoinInfo? rejoin)
     {
         if (played.IsPool && GlobalGameData.Instant.videoReplay) return ReplaySeed;
@@ -123,7 +123,7 @@ public sealed partial class KWGameManager : Component
 
     void ShareCameras()
     {
-        // One camera sees the balls and the flat pictures of the table.
+        // The same camera shows the balls and the table overlay.
         BPUIHelper.MainCamera = BPUIHelper.TableCamera = mainCamera == null ? null : new SceneCamera(mainCamera);
         BPUIHelper.UICamera = uiCamera == null ? null : new SceneCamera(uiCamera);
         BPCoordinateConverter.ViewBallPosition = GetViewBallPosition;
@@ -132,7 +132,7 @@ public sealed partial class KWGameManager : Component
     static BS_CLUB_LEAGUE? League =>
         GlobalGameData.Instant.matchType == MatchType.ClubRace ? TableUtil.Find<BS_CLUB_LEAGUE>(ClubBattleMenuModel.Instant.LeagueState) : null;
 
-    /// <summary>The set of pictures that the table wears.</summary>
+    /// <summary>The name of the table's look, one that <see cref="TableSet"/> knows.</summary>
     public static string GetTableName()
     {
         const string UsualTable = "table_1", ClubTable = "table_3";
@@ -140,7 +140,7 @@ public sealed partial class KWGameManager : Component
         return RoomUtils.currentGameTable?.game_RoomTable ?? UsualTable;
     }
 
-    /// <summary>This table is played without aim lines.</summary>
+    /// <summary>Whether this table has no guide lines: at pool those behind the first contact, at carom the row of points.</summary>
     public static bool isTableNoLine => GlobalGameData.Instant.matchType switch
     {
         MatchType.Exercise => Instant is { ExerOpt.optNoLine: true },
@@ -148,7 +148,7 @@ public sealed partial class KWGameManager : Component
         _ => RoomUtils.currentGameTable is { game_RoomRule2: 0 },
     };
 
-    /// <summary>Practice lets the player move any ball.</summary>
+    /// <summary>Whether the player may move any ball, as practice offers.</summary>
     public static bool isExerciseFreeball =>
         GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.EventMissionEdit && Instant is { ExerOpt.optFreeball: true };
 }

@@ -6,7 +6,7 @@ namespace Felthaven.Game.Table;
 /// <summary>The balls' shadows on the cloth.</summary>
 public sealed class KWTableManager : Component
 {
-    /// <summary>The lamp hangs over the table's middle, so shadows fall a little outwards.</summary>
+    /// <summary>How far shadows fall outwards, as a share of the ball's distance from the table's middle, where the lamp hangs.</summary>
     const float Outwards = 0.013f;
 
     readonly List<SceneObject> shadowList = [];
@@ -29,7 +29,7 @@ public sealed class KWTableManager : Component
         }
     }
 
-    /// <summary>Dark tables take less from the light.</summary>
+    /// <summary>The opacity of the balls' shadows, which are fainter on some tables.</summary>
     public static float GetBallStrokeAlpha() => KWGameManager.GetTableName() switch
     {
         "table_6" => 0.7f,

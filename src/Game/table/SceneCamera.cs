@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>Lends a camera of the scene to whoever reckons between the table and the screen.</summary>
+/// <summary>Lets <see cref="BPUIHelper"/> convert points with a camera of the scene.</summary>
 sealed class SceneCamera(Camera camera) : ITableCamera
 {
     public Vector3 WorldToScreenPoint(Vector3 world) => camera.ToScreen(world);

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Table;
 
-/// <summary>Makes the balls heard.</summary>
+/// <summary>Plays the sounds of the balls.</summary>
 sealed class TableSounds : IBallSounds
 {
-    /// <summary>Clicks of a break that sound at once; more would be noise.</summary>
+    /// <summary>How many clicks of balls may sound at once; more, as after a break, would be noise.</summary>
     const int MostClicks = 4;
 
     public void Cushion(float volume) => JukeBox.Instant.Play("CUSHION_COLLISION", false, volume);

@@ -3,21 +3,21 @@ using Felthaven.Game.Table.Look;
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Shows where the cue ball goes: a line to the first thing it meets, a ghost of the ball there, and the ways of both balls
-/// after it. The object ball's way is a promise: the next shot sends it exactly there.
+/// Shows where the cue ball goes: a line to the first thing that it meets, a ghost ball there, and lines for both balls after the contact. At pool
+/// the next shot sends the object ball exactly along its line.
 /// </summary>
 sealed class AimLine
 {
-    /// <summary>The longest way behind a contact that a plain cue shows.</summary>
+    /// <summary>The longest line behind a contact with a plain cue.</summary>
     const float UsualWay = 72f;
 
     const float LeastShare = 0.02f;
     const float BallRadius = 16f;
 
-    /// <summary>From the middle of the ball to the tip of the shortest arrow, which still has a shaft.</summary>
+    /// <summary>From the middle of the ball to the tip of the shortest arrow, which still shows some of its shaft.</summary>
     const float WholeArrow = 50f;
 
-    /// <summary>Racked balls have no more room between them.</summary>
+    /// <summary>Balls with less room between them count as touching, as in a rack.</summary>
     const float Touching = 1f;
 
     const float OpponentsStrength = 0.3f;
@@ -56,13 +56,13 @@ sealed class AimLine
         ghost.On = touch.What != TouchKind.Nothing && !isForbidden;
         forbidden.On = isForbidden;
         ghost.Object.ScenePosition = new Vector3(to, 0f);
-        // The cue ball may touch the other one: it isn't what is forbidden.
+        // A cue ball that almost touches the forbidden ball would be covered by the mark, which then lies on the forbidden ball itself.
         bool hidesCueBall = Vector2.Distance(from, to) * Screen.UnitsPerScene < 2f * BallRadius;
         forbidden.Object.ScenePosition = new Vector3(isForbidden && hidesCueBall ? BPUIHelper.BallToUIPosition(touch.Number) : to, 0f);
         bool showsWays = touch.What == TouchKind.Ball && !isForbidden;
         if (showsWays) ShowWays(table, touch, (float)angle);
         else if (!MatchHelper.isVideoReplay()) table.SetWhiteBallFCV(default);
-        // Without guide lines the next shot sends the ball just as well; the lines only don't show.
+        // A table without guide lines only hides them: the next shot sends the object ball the same way.
         cueBallWay.On = objectBallWay.On = showsWays && (table.IsCarom || !KWGameManager.isTableNoLine);
     }
 
@@ -71,7 +71,7 @@ sealed class AimLine
         Vect first = default, second = default;
         table.SimulSecondBallVelocity(touch.Place, touch.Number, ref first, ref second, 0.5, PAM.Instant.B8_QBMinSpeed);
         float firstAngle = ScreenAngle(first), secondAngle = ScreenAngle(second);
-        // 0 for a full hit, 1 for the thinnest cut: what one ball gets, the other lacks.
+        // 0 for a full hit, 1 for the thinnest cut. The more speed one ball gets, the less is left for the other.
         float cut = Math.Clamp(MathF.Abs(MathF.IEEERemainder(secondAngle - angle, 360f)) / 90f, 0f, 1f);
         (float ofFirst, float ofSecond) = (cut, 1f - cut);
         float least = Discipline.Current.LeastWay;
@@ -79,25 +79,25 @@ sealed class AimLine
         (ofFirst, ofSecond) = (MathF.Max(ofFirst, LeastShare), MathF.Max(ofSecond, LeastShare));
         if (table.IsCarom) ofFirst *= AimRate();
         else ofSecond *= AimRate();
-        // No way leads over the rails, and the object ball's ends at the next ball: more than that, nobody promises.
+        // Lines end at the rails, and the object ball's also at the next ball, since its way after that is uncertain.
         BallType ball = table.GetBall(touch.Number)!;
         FirstTouch next = table.FindFirstTouch(touch.Number, second);
         float free = (float)(Vect.Distance(ball.r, next.Place) * TableCamera.UnitsPerMetre);
-        // Beside a cushion, before another ball and in the thinnest cut one still has to see where the ball is sent. In a rack it
-        // would lie across all the others.
+        // Even where the object ball's way is short, the player has to see its direction. In a rack, though, the arrow would lie across the other
+        // balls.
         float shortest = free < Touching && MatchHelper.isBreakCueBall() ? 0f : WholeArrow;
         Place(objectBallWay, BPUIHelper.BallToUIPosition(touch.Number), secondAngle, MathF.Max(shortest, MathF.Min(BallRadius + ofSecond * UsualWay, free)));
         free = (float)(table.FindEdge(touch.Place, first, ball.d) * TableCamera.UnitsPerMetre);
         Place(cueBallWay, OnScreen(touch.Place), firstAngle, MathF.Min(BallRadius + ofFirst * UsualWay, free));
     }
 
-    /// <summary>A better cue sees further, up to three times.</summary>
+    /// <summary>Better cues and characters make the lines longer, up to three times.</summary>
     static float AimRate() => !NetworkSession.isActivated || MatchHelper.GetCurrTurnPlayer() == null ? 1f
         : PAM.GetAbilityAimRate(PAM.AimRate, MatchHelper.GetCurrCue().CurrStats[(int)CueStat.AIM], MatchHelper.GetCurrTunrPlayer_CharAim());
 
     static Vector2 OnScreen(Vect place) => BPUIHelper.WorldToUIPosition(BPCoordinateConverter.FooToViewPosition(place));
 
-    /// <summary>The table lies on its side: its y runs to the right, its x downwards.</summary>
+    /// <summary>The table lies on its side on the screen: its y runs to the right, its x downwards.</summary>
     static float ScreenAngle(Vect direction) => (float)(Math.Atan2(-direction.x, direction.y) * 180 / Math.PI);
 
     static void Place(AimStroke stroke, Vector2 from, float angle, float length)

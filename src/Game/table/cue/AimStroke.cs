@@ -1,9 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>
-/// A line on the cloth that begins at its object's place and runs along its x axis. A dark edge keeps it readable on every
-/// cloth.
-/// </summary>
+/// <summary>A line on the cloth, from its object's place along the object's x axis. A dark edge keeps it readable on every cloth.</summary>
 sealed class AimStroke : Widget
 {
     const float Edge = 1f;
@@ -20,10 +17,10 @@ sealed class AimStroke : Widget
 
     public float Thickness { get; }
 
-    /// <summary>How bright it is, from 0 to 1.</summary>
+    /// <summary>How bright the line is, from 0 to 1.</summary>
     public float Strength { get; }
 
-    /// <summary>Left out at the start and at the end, for the balls that stand there.</summary>
+    /// <summary>The length left out at the start, where a ball lies; <see cref="After"/> is left out at the end.</summary>
     public float Before { get; init; }
 
     public float After { get; init; }

@@ -1,16 +1,21 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// What a finger's way around the cue ball turns the cue by. A slow finger adjusts: the cue follows it by a fraction of its
-/// way. A quick one sweeps: the cue turns as far as the finger went, the slow first and last degrees included. Counted once
-/// in each fixed step, so no machine does it otherwise because it reads its pointer or draws more often. A copy counts ahead.
+/// Turns the cue by a finger's movement around the cue ball. If the finger is slow, the cue turns by only a fraction of the movement, for a fine aim.
+/// If it is quick, the cue turns as far as the finger, the slow start and end included. Counted once in each fixed step, so that the frame rate
+/// doesn't matter. A copy can count ahead for a picture.
 /// </summary>
 struct AimSweep
 {
-    /// <summary>A sweep that slows down is still one for about a tenth of a second.</summary>
+    /// <summary>
+    /// The share of a sweep's pace that each step keeps, so that a sweep that slows down still counts as one for about a tenth of a second.
+    /// </summary>
     const float PaceKept = 0.85f;
 
-    /// <summary>What the cue didn't follow of a slow finger is forgotten as fast. Else the cue would jump when the finger speeds up.</summary>
+    /// <summary>
+    /// Each step keeps this share of the degrees by which the cue lags behind a slow finger. If it kept all, the cue would jump when the finger
+    /// speeds up.
+    /// </summary>
     const float RefusedKept = 0.85f;
 
     Vector2 finger;
@@ -20,7 +25,7 @@ struct AimSweep
 
     public bool IsOn { get; private set; }
 
-    /// <summary>The finger came down at one place, and at another it is certain that it doesn't tap.</summary>
+    /// <summary>Called once the finger has moved so far from where it was pressed that this is no tap.</summary>
     public void Begin(Vector2 pressed, Vector2 now, Vector2 ball)
     {
         (counted, finger, IsOn) = (now, now, true);
@@ -33,19 +38,19 @@ struct AimSweep
         if (IsOn) finger = now;
     }
 
-    /// <summary>Until the next <see cref="Begin"/> the finger turns nothing.</summary>
+    /// <summary>After this the finger doesn't turn the cue until the next <see cref="Begin"/>.</summary>
     public void End()
     {
         IsOn = false;
         finger = counted;
     }
 
-    /// <summary>Degrees for the cue since the last time, counter-clockwise positive.</summary>
+    /// <summary>Returns by how many degrees to turn the cue since the last call, counter-clockwise positive.</summary>
     public float Count(Vector2 ball)
     {
         float swept = finger == counted ? 0f : AngleBetween(counted - ball, finger - ball);
         counted = finger;
-        // A slow machine sees the way of several steps at once.
+        // On a slow machine the finger's way of several steps arrives at once.
         float steps = MathF.Max(1f, Clock.Delta / Clock.FixedStep);
         pace = MathF.Max(MathF.Abs(swept) / steps, pace * PaceKept);
         float slowness = Slowness(pace);
@@ -64,7 +69,7 @@ struct AimSweep
         return (float)(Math.Atan2(cross, dot) * 180 / Math.PI);
     }
 
-    /// <summary>How many degrees of the finger are one of the cue, for a way of so many degrees in a step.</summary>
+    /// <summary>How many degrees the finger has to move to turn the cue by one, if it moves this many degrees in a step.</summary>
     static float Slowness(float degrees)
     {
         double ease = degrees switch

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>At carom the cue ball's way goes on behind the first contact, as far as cue and character see.</summary>
+/// <summary>Shows the cue ball's way behind the first contact at carom. How much of it depends on cue and character.</summary>
 sealed class AimTrail
 {
-    /// <summary>Nobody knows yet how hard the player will strike.</summary>
+    /// <summary>The stroke's strength that the trail assumes, since the player hasn't chosen it yet.</summary>
     const double Strength = 0.7f;
 
     readonly InGameCircleLine usual = new() { Name = "Trail" };

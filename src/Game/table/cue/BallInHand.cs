@@ -7,7 +7,7 @@ sealed class BallInHand
     public const float Exactly = 35f;
     public const float Roughly = 60f;
 
-    /// <summary>The opponent's ball jumps when its next step is this small, in metres.</summary>
+    /// <summary>In metres. When the next step of the opponent's ball would be no longer than this, the ball jumps to its goal.</summary>
     const double LastStep = 0.0002f;
 
     Vect coming;
@@ -18,10 +18,10 @@ sealed class BallInHand
 
     public bool IsHeld => Index >= 0;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The finger's place on the screen, in pixels.</summary>
     public Vector2 Finger { get; set; }
 
-    /// <summary>The opponent moves the cue ball.</summary>
+    /// <summary>Whether the cue ball is still on its way to where the opponent has put it.</summary>
     public bool IsComing { get; private set; }
 
     /// <summary>The ball in play that is nearest to a finger and within its reach, or -1.</summary>
@@ -39,7 +39,7 @@ sealed class BallInHand
 
     public static bool IsNear(int ball, Vector2 finger, float reach) => Distance(ball, finger) < reach;
 
-    /// <summary>In pixels of a screen that is 1280 wide; a ball that isn't in play is nowhere near.</summary>
+    /// <summary>In pixels of a screen that is 1280 wide; infinite for a ball that isn't in play.</summary>
     static float Distance(int ball, Vector2 finger) => GameManager.Instant!.GetBall(ball) is { in_game: true, in_hole: 0 }
         ? Vector2.Distance(BPUIHelper.BallToScreenPosition(ball), finger) * Screen.UnitsWide / Screen.Width
         : float.PositiveInfinity;
@@ -54,18 +54,18 @@ sealed class BallInHand
         else Place(Index, BPUIHelper.ScreenToWorldPosition(new Vector3(Finger, 0f)));
     }
 
-    /// <summary>Moves a ball as near to a point of the scene as its area and what else lies there allow.</summary>
+    /// <summary>Moves a ball as near to a point of the scene as its area and other balls and obstacles allow.</summary>
     public static void Place(int ball, Vector3 wanted)
     {
         GameManager table = GameManager.Instant!;
         double inside = BallPoolDef.BALL_R * MatchHelper.GetGameModeBallScale();
-        // Practice may move other balls during a break: those go anywhere.
+        // In practice other balls, too, can be moved before the break. Only the cue ball has to stay in the break area.
         VRect area = MatchHelper.isBreakCueBall() && ball == MatchHelper.GetCurrCueBallIndex() ? table.GetBreakBallArea(inside) : table.GetFreeBallArea(inside);
         BallType moved = table.GetBall(ball)!;
         moved.r = FreePlace.Find(moved, wanted, area) ?? table.GetInitCueBallCenter();
     }
 
-    /// <summary>The opponent has moved the ball on.</summary>
+    /// <summary>Called when the opponent has moved the cue ball, which then follows in small steps.</summary>
     public void Expect(double x, double y)
     {
         Vect now = CueBall.r;
@@ -85,7 +85,7 @@ sealed class BallInHand
         remaining -= step;
     }
 
-    /// <summary>At once, because the opponent shoots.</summary>
+    /// <summary>Puts the cue ball at once where the opponent has moved it, because they shoot or their turn is over.</summary>
     public void Arrive()
     {
         if (!IsComing) return;

@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// A ring around the ball that the player would pick up now, while practice lets him move any; around what he has to hit, where
-/// that isn't a group; and a faint number in the place of a ball that is hidden while a table is edited.
+/// Draws a ring around the ball that a press would pick up, where practice lets the player move any ball; rings around the balls to hit, where these
+/// aren't a group; and a faint number in place of a ball that is hidden while a table is edited.
 /// </summary>
 public sealed class BallMarks : Widget
 {
     const float RingSize = 42f;
     const float BallSize = 32f;
 
-    /// <summary>The ring around a target beats, to this share of its size, so many times a second.</summary>
+    /// <summary>The ring around a target grows and shrinks by this share of its size, <see cref="Beats"/> times a second.</summary>
     const float Beat = 0.12f, Beats = 0.9f;
 
     static readonly Colour faint = Colour.White.WithAlpha(50 / 255f);
@@ -28,7 +28,7 @@ public sealed class BallMarks : Widget
         }
     }
 
-    /// <summary>The lowest ball at 9-ball; where one plays by cards, those of the player's own hand, fainter while he waits.</summary>
+    /// <summary>Marks the lowest ball at 9-ball, or the balls of the player's own cards, fainter during the opponent's turn.</summary>
     static void MarkTargets(Canvas canvas, GameManager table)
     {
         bool byCards = MatchHelper.is8BallCardRule();
@@ -43,7 +43,7 @@ public sealed class BallMarks : Widget
         }
     }
 
-    /// <summary>Whoever aims or watches his shot doesn't want to see it.</summary>
+    /// <summary>Whether the player is aiming or balls roll: marks would be in the way.</summary>
     static bool IsBusy() => CueController.Instant?.isCueDrag() == true
         || CuePowerUI.Instant?.isPowerDrag() == true
         || MatchHelper.GetMatchState() == MatchState.Shot;

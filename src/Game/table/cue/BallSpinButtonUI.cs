@@ -29,22 +29,22 @@ public sealed class BallSpinButtonUI : Pressable
 
     public void TurnOn() => Usable = true;
 
-    /// <summary>The picker goes with its button: it would set the next player's spin.</summary>
+    /// <summary>Also closes the picker, which would otherwise set the next player's spin.</summary>
     public void TurnOff()
     {
         Usable = false;
         BallSpinUI.Instant?.Hide();
     }
 
-    /// <summary>The shot is on its way: too late for another spin.</summary>
+    /// <summary>Called at the stroke, after which the spin can't change any more.</summary>
     public void CueShot() => TurnOff();
 
     public void Reset() => mark.At = Vector2.Zero;
 
-    /// <summary>A point of the picker.</summary>
+    /// <summary>Shows the spin that belongs to a point of the picker.</summary>
     public void SetSpinPosition(Vector2 point) => mark.At = point * (MAX_SPIN_VALUE / SpinLimits.MAX_BALL_SPIN_VALUE);
 
-    /// <summary>Shows a spin of the table, here and on the picker.</summary>
+    /// <summary>Shows a spin, in metres from the ball's middle, on this button and on the picker.</summary>
     public void SetSpin(double spinX, double spinY)
     {
         Vector2 point = SpinLimits.ToPoint(new Vector2((float)spinX, (float)spinY));

@@ -6,10 +6,10 @@ public sealed class BallSpinUI : Component
     const string SPIN_UI_ROTATE_FIX_KEY = "SPIN_UI_ROTATE_FIX";
     const int ChoseSpin = 11;
 
-    /// <summary>The ring's own radius; it is scaled to what the cue reaches.</summary>
+    /// <summary>The ring's radius before it is scaled to how far from the middle the cue can hit.</summary>
     const float RingRadius = 100f;
 
-    /// <summary>Asked for in every frame, so it is read from the preferences once.</summary>
+    /// <summary>Needed in every frame, so it is read from the preferences only once.</summary>
     static bool? spinUIRotateFix;
 
     readonly Sprite ball;
@@ -50,13 +50,13 @@ public sealed class BallSpinUI : Component
 
     public bool isActive => On;
 
-    /// <summary>Where one touches it.</summary>
+    /// <summary>The ball that the player touches to choose a spin.</summary>
     public SceneObject Ball => ball;
 
-    /// <summary>The picture stays upright; else it turns with the cue, so that up is where the cue points.</summary>
+    /// <summary>Whether the picture stays upright; otherwise it turns with the cue, so that up is where the cue points.</summary>
     public static bool isSpinUIRotateFix => spinUIRotateFix ??= PrefsX.GetBool(SPIN_UI_ROTATE_FIX_KEY, true);
 
-    /// <summary>Degrees by which ball and button stand turned.</summary>
+    /// <summary>Degrees by which the balls on the picker and on its button are turned.</summary>
     public static float PictureAngle => isSpinUIRotateFix || GameManager.Instant is not { } table ? 0f : (float)(-90 - table.GetCurrentCueAngle());
 
     public void Show()
@@ -68,7 +68,7 @@ public sealed class BallSpinUI : Component
 
     public void Hide() => On = false;
 
-    /// <summary>Another turn: whoever had the picker open no longer plays.</summary>
+    /// <summary>Called when a turn begins: closes the picker and removes the last shot's spin.</summary>
     public void Reset()
     {
         Hide();
@@ -79,7 +79,10 @@ public sealed class BallSpinUI : Component
 
     public void SetSpinPosition(Vector2 point) => targetMarkPos = mark.At = point;
 
-    /// <summary>Another cue may reach less far, and gives another spin at the same point. While somebody else shoots, the mark is his.</summary>
+    /// <summary>
+    /// Corrects the chosen spin, since another cue may reach less far, and gives another spin at the same point. While the opponent shoots, the mark
+    /// shows their spin and stays.
+    /// </summary>
     public void ChangeCue()
     {
         if (BallSpinButtonUI.Instant is not { Usable: true } || targetMarkPos == Vector2.Zero) return;
@@ -90,7 +93,7 @@ public sealed class BallSpinUI : Component
     protected override void OnCreated()
     {
         Instant = this;
-        // When it starts would be too late: where balls roll for the first shot, that is when the player first opens it.
+        // Not in OnStart: where balls roll for the first shot, that would run, and hide the picker, only when the player first opens it.
         Hide();
     }
 
@@ -113,7 +116,7 @@ public sealed class BallSpinUI : Component
         mark.At = way.Length() < Near ? targetMarkPos : mark.At + way * 0.3f;
     }
 
-    /// <summary>Beside the ball: the spin stays as it was.</summary>
+    /// <summary>Called for a click beside the ball: closes the picker and leaves the spin as it was.</summary>
     void OnBallBliendClick()
     {
         StepTutorial(MatchTutorialStep.SpinControl, MatchTutorialStep.Spin);

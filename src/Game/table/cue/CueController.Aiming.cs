@@ -3,16 +3,16 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>How the cue is turned.</summary>
 public sealed partial class CueController
 {
-    /// <summary>What is left of a turn is done at once when it is this small, in degrees.</summary>
+    /// <summary>When no more degrees than this are left to turn, the cue turns by all of them at once.</summary>
     const float LastStep = 0.1f;
 
-    /// <summary>Each step takes this part, a fifth or a tenth, of what is left to turn.</summary>
+    /// <summary>Each step turns the player's cue by a fifth of what is left, and the opponent's by a tenth.</summary>
     const int OwnTurning = 5;
     const int OpponentsTurning = 10;
 
     const int TouchedTable = 10;
 
-    /// <summary>The cue points at a ball already when it misses the middle by no more than this, in metres.</summary>
+    /// <summary>A tap on a ball doesn't turn a cue that already points at it, missing its middle by no more than this, in metres.</summary>
     const float NearEnough = 1.05f * (float)BallPoolDef.BALL_R * 2f;
 
     double currCueAngle;
@@ -22,21 +22,21 @@ public sealed partial class CueController
     bool sendCurrCueAngle;
     AimSweep sweep;
 
-    /// <summary>Where the finger came down; null while none is.</summary>
+    /// <summary>Where the finger came down; null while no finger is down.</summary>
     Vector2? touchPressPos;
     bool cueDrag;
 
-    /// <summary>A tap on a ball turns the cue towards it.</summary>
+    /// <summary>Whether a tap on a ball turns the cue towards it.</summary>
     public bool IsSupportCueAngleChangeToBallByTouch { get; set; } = true;
 
-    /// <summary>The player is turning the cue, or moving a ball.</summary>
+    /// <summary>Whether the player is turning the cue or moving a ball.</summary>
     public bool isCueDrag() => cueDrag;
 
     public double GetCurrentCueAngle() => currCueAngle;
 
     public void AddDeltaTargetAngle(double deltaAngle) => deltaTargetAngle += deltaAngle;
 
-    /// <summary>The opponent's cue turns to where he has it.</summary>
+    /// <summary>Turns the cue, in small steps, to the opponent's angle.</summary>
     public void NetSyncCueAngle(double angle) => deltaTargetAngle = angle - currCueAngle;
 
     public void AICueAngle(double angle) => NetSyncCueAngle(angle);
@@ -49,13 +49,13 @@ public sealed partial class CueController
         SendNetCueUpdateTargetAngle(0f);
     }
 
-    /// <summary>Exactly 0 means that nobody has a recommendation.</summary>
+    /// <summary>Does nothing at exactly 0, which stands for no recommendation.</summary>
     public void SetRecommendedCueAngle(double angle)
     {
         if (angle != 0) SetCueAngle(angle);
     }
 
-    /// <summary>Only shows; the stored shot has set the table already.</summary>
+    /// <summary>Only turns the picture of the cue: the stored shot has set the table's angle already.</summary>
     public void VideoReplayCueAngle(double angle) => currCueAngle = angle;
 
     public void CueTouchPress(bool pressed, Vector2 touchPos)
@@ -95,7 +95,7 @@ public sealed partial class CueController
         if (!MayAim()) return;
         if (isFreeCueBallMove()) ballInHand.Finger = touchPos;
         else if (sweep.IsOn) sweep.Follow(touchPos);
-        // He was quicker than his turn.
+        // The finger was moving already when the turn began.
         else sweep.Begin(touchPos, touchPos, CueBallOnScreen);
     }
 
@@ -125,7 +125,10 @@ public sealed partial class CueController
         SetCueAngle(angle);
     }
 
-    /// <summary>A press on the bare cloth mustn't spoil what was aimed with care. Whoever expects something of it reads what turns the cue.</summary>
+    /// <summary>
+    /// Explains how to turn the cue, the first few times that the player taps the bare cloth. A tap there doesn't turn it, since that could spoil a
+    /// careful aim.
+    /// </summary>
     static void TellToDrag()
     {
         const string Key = "PRESSED_CLOTH";
@@ -140,7 +143,7 @@ public sealed partial class CueController
 
     bool MayAim() => State == CueState.Idle && MayTouch();
 
-    /// <summary>Between two turns: the cue doesn't go on with what the last player had begun.</summary>
+    /// <summary>Stops the cue where it is, so that it doesn't turn on in the next turn.</summary>
     void ForgetTurning()
     {
         deltaTargetAngle = 0;

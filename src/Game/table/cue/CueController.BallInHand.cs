@@ -1,14 +1,14 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>The finger that moves a ball instead of the cue.</summary>
+/// <summary>Moves a ball instead of the cue, by the player's finger or as the opponent does.</summary>
 public sealed partial class CueController
 {
-    /// <summary>A pool player holds a ball only when the rules let him; at carom only practice does.</summary>
+    /// <summary>Whether the player is moving a ball. At carom only practice and missions allow that.</summary>
     public bool isFreeCueBallMove() => ballInHand.IsHeld
         && (Discipline.Current.IsPool
             || GlobalGameData.Instant.matchType is MatchType.Exercise or MatchType.MissionStage);
 
-    /// <summary>The turn is over: nobody holds a ball any more.</summary>
+    /// <summary>Puts down a ball in hand at the end of a turn.</summary>
     public void TurnFinish()
     {
         if (!Discipline.Current.IsPool) return;
@@ -16,7 +16,7 @@ public sealed partial class CueController
         NetSyncFreeBallPosFinish();
     }
 
-    /// <summary>The cue ball came back onto the table; it mustn't lie on another ball.</summary>
+    /// <summary>Moves the cue ball, which was put back on the table, off any ball that lies there.</summary>
     public void HoleInFreeBallCollision()
     {
         int cueBall = MatchHelper.GetCurrCueBallIndex();
@@ -27,7 +27,7 @@ public sealed partial class CueController
 
     public void NetSyncFreeBallPosFinish() => ballInHand.Arrive();
 
-    /// <summary>Practice may let the player move any ball; else only the cue ball, where he breaks or has it in hand.</summary>
+    /// <summary>Picks up the touched ball: any ball where practice allows that, else only the cue ball, for a break or with ball in hand.</summary>
     void PickUpBall(Vector2 touchPos)
     {
         if (KWGameManager.isExerciseFreeball && !MatchHelper.isMissionStage())

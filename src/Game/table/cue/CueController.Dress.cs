@@ -1,18 +1,18 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Whose cue one sees.</summary>
+/// <summary>Shows the cue of the player whose turn it is.</summary>
 public sealed partial class CueController
 {
     const long Nobody = -1;
 
     long currPlayerSerialId = Nobody;
 
-    /// <summary>Others sit at the table, or somebody plays with another cue.</summary>
+    /// <summary>Called when the players or their cues have changed; the next frame shows the right cue.</summary>
     public void ResetCueTexture()
     {
         currPlayerSerialId = Nobody;
         if (!MatchHelper.isExerciseMatch() || CueModel.MyCue.ThisCueData is not { } mine) return;
-        // Both seats play with the cue that is there.
+        // In practice both seats play with the player's own cue.
         CueModel.SetOpponentCue(mine.Index, mine.Grade, mine.CurrLvl, mine.CurrStatLvs);
     }
 

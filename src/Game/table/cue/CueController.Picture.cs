@@ -1,9 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Steps come fifty times a second, pictures more often. While the player aims, each picture shows the cue as the next step
-/// would have it if it came now, with the newest place of the finger. Only what one sees is ahead: the table learns of it
-/// with the step.
+/// Pictures may come more often than the fifty steps a second. While the player aims, each picture shows the cue as far as it would have moved by
+/// now, with the newest place of the finger. The shot's angle and power change only with the next step.
 /// </summary>
 public sealed partial class CueController
 {
@@ -32,6 +31,8 @@ public sealed partial class CueController
         table.SetWhiteBallFCV(promised);
     }
 
-    /// <summary>What so many steps, whole or not, take of a way when each takes one part of the rest.</summary>
+    /// <summary>
+    /// The share of a way, from 0 to 1, that is done after so many steps, whole or not, if each step does 1/<paramref name="parts"/> of what is left.
+    /// </summary>
     static double Eased(double parts, double steps) => 1 - Math.Pow(1 - 1 / parts, steps);
 }

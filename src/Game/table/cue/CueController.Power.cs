@@ -3,31 +3,33 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>How far the cue is drawn back.</summary>
 public sealed partial class CueController
 {
-    /// <summary>At full power, in pixels of a screen that is 1280 wide. More, and the cue of a break would leave the screen.</summary>
+    /// <summary>
+    /// How far the cue is drawn back at full power, in pixels of a screen that is 1280 wide. With more, the cue of a break would leave the screen.
+    /// </summary>
     const double MAX_CUE_SHOT_LENGTH = 160.0;
 
-    /// <summary>Each step draws the cue back by a third of what is left, and by all of it when it is this small.</summary>
+    /// <summary>Each step draws the cue back by a third of what is left, or by all of it if that is less than <see cref="LeastPull"/>.</summary>
     const float OwnPull = 3f;
     const double LeastPull = 0.02;
 
-    /// <summary>The opponent's power comes in jumps; the cue takes so many steps for each.</summary>
+    /// <summary>The number of steps in which the cue follows a change of the opponent's power.</summary>
     const int StepsOfOpponent = 10;
 
     double cuePower;
     double deltaCuePower;
     int cuePowerSyncCount;
 
-    /// <summary>In units of the interface's scene, never above 0.</summary>
+    /// <summary>How far the cue is drawn back, in units of the interface's scene; never above 0.</summary>
     float cueShotOffset;
 
-    /// <summary>The player's power bar stands at so much, from 0 to 1.</summary>
+    /// <summary>Draws the cue back to the power that the player's power bar shows, from 0 to 1.</summary>
     public void CuePower(double power)
     {
         deltaCuePower = power - cuePower;
         view.HandMark.On = false;
     }
 
-    /// <summary>The opponent's does.</summary>
+    /// <summary>Draws the cue back to the opponent's power, in several steps.</summary>
     public void NetSyncCuePower(double power)
     {
         cuePowerSyncCount = StepsOfOpponent;
@@ -38,7 +40,7 @@ public sealed partial class CueController
     {
         if (isMine)
         {
-            // Letting go has to show at once.
+            // When the player lets go, the cue has to return at once.
             double step = deltaCuePower < LeastPull ? deltaCuePower : (float)deltaCuePower / OwnPull;
             cuePower += step;
             deltaCuePower -= step;

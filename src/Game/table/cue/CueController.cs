@@ -1,8 +1,8 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The cue on the table: how it is turned and drawn back, and the finger that does it. Angles are degrees on the screen,
-/// counter-clockwise; the table reckons with their negation.
+/// Turns the cue and draws it back, as the player's finger or the opponent does. Angles are degrees on the screen, counter-clockwise; the table uses
+/// the same angles negated.
 /// </summary>
 public sealed partial class CueController : Component
 {
@@ -10,13 +10,13 @@ public sealed partial class CueController : Component
     {
         None = 0,
 
-        /// <summary>Passed through at once.</summary>
+        /// <summary>The cue appears; becomes <see cref="Idle"/> at once.</summary>
         In = 1,
 
-        /// <summary>Whoever has the turn may aim.</summary>
+        /// <summary>The player whose turn it is may aim.</summary>
         Idle = 2,
 
-        /// <summary>Put away.</summary>
+        /// <summary>The cue is hidden.</summary>
         Out = 3,
     }
 
@@ -25,7 +25,9 @@ public sealed partial class CueController : Component
     readonly AimTrail aimTrail;
     readonly BallInHand ballInHand = new();
 
-    /// <summary>One clock for the aim and the ball in hand: the opponent hears of one or the other.</summary>
+    /// <summary>
+    /// Limits how often the opponent is sent the aim or the ball in hand. One timer will do, since only one of them changes at a time.
+    /// </summary>
     readonly ElapsedTimer sendNetTimer = new();
 
     internal CueController(CueView view, AimLine aimLine, AimTrail aimTrail)
@@ -48,7 +50,7 @@ public sealed partial class CueController : Component
         ChangeCueState(CueState.Out);
     }
 
-    /// <summary>The ball has been struck: aiming is over.</summary>
+    /// <summary>Called when the cue ball has been struck: aiming is over.</summary>
     public void CueShot()
     {
         view.Strike();
@@ -63,7 +65,7 @@ public sealed partial class CueController : Component
         ForgetTurning();
         if (state == CueState.Out) PutAway();
         if (state != CueState.In) return;
-        // Whoever let his time run out with the ball in hand has it no more.
+        // The mark may be left over from a player whose time ran out with the ball in hand.
         view.HandMark.On = false;
         if (MayTouch() && (MatchHelper.isBreakCueBall() || MatchHelper.isFreeCueBall())) OfferCueBall();
         cuePower = deltaCuePower = 0;
@@ -90,7 +92,7 @@ public sealed partial class CueController : Component
 
         float step = Clock.FixedStep;
         bool isMine = MatchHelper.isMyTurn();
-        // A computer that sits in for this player moves his ball as an opponent does.
+        // If a computer plays in this player's place, it moves the ball as an opponent would.
         bool holds = isMine && isFreeCueBallMove(), moves = holds || ballInHand.IsComing;
         if (holds) FreeCueBallUpdate(step);
         else if (moves) NetSyncFreeCueBallUpdate();

@@ -2,13 +2,13 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>All that a player aims with, for the interface of the match.</summary>
+/// <summary>Builds everything that a player aims with, for the interface of the match.</summary>
 static class CueControls
 {
     /// <summary>The table with its rails, and some room around it for a finger that turns the cue from afar.</summary>
     static readonly Rect touchArea = Rect.Centred(new Vector2(0f, -TableCamera.BelowMiddle), 1080f, 592f);
 
-    /// <summary>Lies right above the table, below all panels.</summary>
+    /// <summary>Drawn right above the table, below all panels.</summary>
     public static SceneObject OverTable()
     {
         CueView view = new();
@@ -21,7 +21,7 @@ static class CueControls
         };
     }
 
-    /// <summary>In the corners that the ball return and the power bar leave free.</summary>
+    /// <summary>Controls in the corners that the ball return and the power bar leave free.</summary>
     public static SceneObject BesideTable() => new("Shot controls")
     {
         Components = [new Panel { Depth = 50 }],

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>Cut shots and massé need a good cue.</summary>
 static class CueLocks
 {
-    /// <summary>What the player's cue would have to be; null where it is good enough.</summary>
+    /// <summary>The cue that the player would need for this kind of shot; null if theirs is good enough.</summary>
     public static CueNeed? Of(CueOption option)
     {
         CueNeed need = PAM.Instant.GetCueOptionSet(option);
@@ -17,7 +17,7 @@ static class CueLocks
         return cue.Rareness < least || (cue.Rareness == least && cue.Lvl < need.Level) ? need : null;
     }
 
-    /// <summary>In stars, which players see on their cues.</summary>
+    /// <summary>Tells the player which cue is needed, with the level in stars, as cues show it.</summary>
     public static string Explain(CueOption option, CueNeed need)
     {
         int stars = (need.Level + UIDefine.CueGradeMaxLvlMult - 1) / UIDefine.CueGradeMaxLvlMult;

@@ -25,7 +25,7 @@ public sealed class CueMasseUI : Component
     readonly LockedButton masse;
     ControlMode ctrlMode;
 
-    /// <summary>The knob is held: the opponent sees it move.</summary>
+    /// <summary>Whether the player holds the slider's knob; meanwhile its value is sent to the opponent.</summary>
     bool ctrlDragEnable;
     float goal = OUT_POS_X;
 
@@ -37,7 +37,7 @@ public sealed class CueMasseUI : Component
         [
             cut = new LockedButton("cut_shot") { Name = "Cut shot", At = new Vector2(-24f, -334f), Clicked = OnCutShotClick },
             masse = new LockedButton("masse_shot") { Name = "Massé", At = new Vector2(24f, -334f), Clicked = OnMasseClick },
-            // Between the spin and the two buttons, where it covers neither cloth nor ball.
+            // Between the spin button and the two buttons, where it covers neither cloth nor ball.
             control = new CutShotSlider { At = new Vector2(0f, -92f), Touched = OnCutShotPress, Dragged = GetCutShotDrag, Reset = OnCutShotControlResetClick, On = false },
         ];
     }
@@ -60,22 +60,22 @@ public sealed class CueMasseUI : Component
         goal = OUT_POS_X;
     }
 
-    /// <summary>One of the panels beside the table lies over it.</summary>
+    /// <summary>Whether the slider or the practice options are open.</summary>
     public bool HasOpenPanel => control.On || PracticeOptions.Instant is { IsOpen: true };
 
-    /// <summary>The table was touched: whatever is open folds.</summary>
+    /// <summary>Closes the slider and the practice options.</summary>
     public void HideControl()
     {
         control.On = false;
         PracticeOptions.Instant?.Fold();
     }
 
-    /// <summary>Another cue may have other locks. What it can't do isn't left over from the last one.</summary>
+    /// <summary>Updates the locks for the player's present cue, and resets values that it doesn't allow.</summary>
     public void ChangeCue()
     {
         cut.Need = CueLocks.Of(CueOption.CueCutShot);
         masse.Need = CueLocks.Of(CueOption.CueMasse);
-        // While somebody else shoots, the table has his values.
+        // While the opponent shoots, the table holds the opponent's values.
         if (goal != IN_POS_X) return;
         if (cut.Need != null) CutShotReset();
         if (masse.Need != null) MasseReset();
@@ -147,7 +147,7 @@ public sealed class CueMasseUI : Component
         else SendValue();
     }
 
-    /// <summary>The slider was moved: a steeper cue for a massé, else how much the cue ball passes on.</summary>
+    /// <summary>Takes the slider's new value over: the cue's angle for a massé, else the cut value. Returns false if the slider is locked.</summary>
     bool GetCutShotDrag()
     {
         if (MatchHelper.isVideoReplay() || Lock != null || GameManager.Instant is not { } table) return false;

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>The cue at the moment of the stroke: it shoots forward from where it was drawn back to, then fades.</summary>
 sealed class CueStroke : Component
 {
-    /// <summary>Fast enough to have struck when the ball is seen to move.</summary>
+    /// <summary>Seconds; short enough for the cue to reach the ball before the player sees it move.</summary>
     const float Forward = 0.05f;
     const float Fade = 0.22f;
 
@@ -19,9 +19,9 @@ sealed class CueStroke : Component
         On = false;
     }
 
-    /// <param name="cue">The picture that is struck with.</param>
-    /// <param name="cueObject">Where it is now.</param>
-    /// <param name="goal">Where its tip ends, in the scene.</param>
+    /// <param name="cue">The picture of the cue that strikes.</param>
+    /// <param name="cueObject">The cue's present place, rotation and scale.</param>
+    /// <param name="goal">Where the cue's tip ends, in the scene.</param>
     public void Begin(Picture cue, SceneObject cueObject, Vector2 goal)
     {
         (picture.Texture, picture.Size, picture.Pivot, picture.At) = (cue.Texture, cue.Size, cue.Pivot, cue.At);

@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>What one sees of the cue and of a ball in hand.</summary>
+/// <summary>The pictures of the cue, and the marks for a ball in hand.</summary>
 sealed class CueView
 {
     const float CUE_RENDER_2DOFFSET = -0.05f;
@@ -11,7 +11,7 @@ sealed class CueView
     const int Long = 430;
     const int Thick = 18;
 
-    /// <summary>The tip needs some air before the ball.</summary>
+    /// <summary>Keeps a small gap between the cue's tip and the ball.</summary>
     const float Air = 5f;
 
     static readonly Colour opponents = Colour.White.WithAlpha(0.5f);
@@ -36,27 +36,27 @@ sealed class CueView
         Dress(AssetFiles.Instant.LoadAsset<Texture>(HouseCue), 1f);
     }
 
-    /// <summary>Below the aim line, and above it.</summary>
+    /// <summary>Drawn below the aim line; <see cref="OverBalls"/> is drawn above it.</summary>
     public IReadOnlyList<SceneObject> OnCloth { get; }
     public IReadOnlyList<SceneObject> OverBalls { get; }
 
-    /// <summary>Offers the cue ball to the player's finger.</summary>
+    /// <summary>A hand that shows that the player may move the cue ball.</summary>
     public SceneObject HandMark { get; }
 
-    /// <summary>Around a ball that is being moved.</summary>
+    /// <summary>Surrounds a ball that is being moved.</summary>
     public SceneObject MovingMark { get; }
 
     /// <summary>Where the cue ball may lie for a break.</summary>
     public SceneObject BreakArea { get; }
 
-    /// <summary>The player's own cue; without a picture the former one stays.</summary>
+    /// <summary>Shows the current player's cue; without a picture, the last one stays.</summary>
     public void Dress(Texture? picture, float scale)
     {
         if (picture != null) cue.Texture = raised.Texture = picture;
         cueObject.Scale = new Vector3(1.05f, scale == 1f ? 0.8f : scale, 1.05f);
     }
 
-    /// <summary>What gleams on a special cue; the former one's is gone.</summary>
+    /// <summary>Shows the light effects of a special cue, and removes those of the last one.</summary>
     public void Adorn(BS_CUE_EVOLUTION? cueRecord)
     {
         effect?.Destroy();
@@ -72,7 +72,7 @@ sealed class CueView
         Vector2 offset = along * (pullBack + CUE_RENDER_2DOFFSET) + aside * (CUE_RENDER_MAXSPIN_2DOFFSET * spin);
         Quaternion turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * MathF.PI / 180f);
         Put(cueObject, ball + offset, turn);
-        // The lamp hangs above the table's middle, and the cue rises towards its butt.
+        // The cue is held above the cloth, so its shadow lies a little beside it.
         Put(shadow.Object, ball + offset + new Vector2(4f, -11f) / Screen.UnitsPerScene, turn);
         Put(raised.Whole, ball + offset * 0.3f, turn);
         if (HandMark.On) PlaceHandMark(ball);
@@ -92,7 +92,7 @@ sealed class CueView
 
     public void Hide() => cueObject.On = shadow.On = raised.Whole.On = false;
 
-    /// <summary>The cue shoots forward through the ball's place and is gone.</summary>
+    /// <summary>Shows the cue shooting forward to the ball's place, where it fades.</summary>
     public void Strike()
     {
         if (cueObject.On) stroke.Begin(cue, cueObject, ballPlace);

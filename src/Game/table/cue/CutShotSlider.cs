@@ -1,15 +1,15 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>A ball on an upright rail. Below stands what it does, or at a locked one what it would take.</summary>
+/// <summary>An upright slider with a ball as its knob. A text explains what it changes, or which cue would unlock it.</summary>
 sealed class CutShotSlider : Component
 {
     const float MIN_SLIDE_VALUE = -80f;
     const float MAX_SLIDE_VALUE = 160f;
 
-    /// <summary>The finger holds the knob below its middle, so that it doesn't cover it.</summary>
+    /// <summary>How far the knob stands above the finger, which would otherwise cover it.</summary>
     const float ADJUST_SLIDE_VALUE = 32f;
 
-    /// <summary>Of the explanation, which has two lines if need be.</summary>
+    /// <summary>A longer explanation is broken into lines of this width.</summary>
     const float LongestLine = 350f;
 
     /// <summary>The middle of the table's lower rail.</summary>
@@ -90,7 +90,7 @@ sealed class CutShotSlider : Component
             explanation.Text = value;
             if (explanation.Width > LongestLine) explanation.LineWidth = LongestLine;
             explanationPlane.Width = explanation.Width + 44;
-            // On the lower rail, between its last two pockets.
+            // On the lower rail, between its middle and its right pocket.
             float x = -136f - explanationPlane.Width / 2f;
             explanationPlane.At = new Vector2(x, Rail);
             explanation.At = new Vector2(x, Rail + 3f);

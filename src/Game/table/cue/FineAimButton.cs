@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>A small cube that counts from the moment it goes down, not from the click.</summary>
+/// <summary>A small button that acts as soon as it is pressed down, not only when it is clicked.</summary>
 sealed class FineAimButton : Pressable, ITouched
 {
     public const int Wide = 42;

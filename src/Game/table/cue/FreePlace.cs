@@ -1,32 +1,32 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Finds room on the cloth for a ball or an obstacle. Points are those of the scene.</summary>
+/// <summary>Finds room on the cloth for a ball or an obstacle. A Vector3 is a point of the scene, a Vect one of the table.</summary>
 static class FreePlace
 {
     const int MostPushes = 100;
 
-    /// <summary>Two whose middles are nearer than so many radii count as touching.</summary>
+    /// <summary>Balls and obstacles count as touching if their middles are nearer to each other than this many radii.</summary>
     const float Touching = 2.05f;
 
-    /// <summary>What is put at just that distance has found its place.</summary>
+    /// <summary>Keeps rounding errors from moving a ball again that was put at exactly the touching distance.</summary>
     const float Rounding = 0.0001f;
 
-    /// <summary>What is pushed away keeps some air.</summary>
+    /// <summary>A ball that is pushed away ends at this many times the touching distance, which leaves a small gap.</summary>
     const float Air = 1.05f;
 
-    /// <summary>Off whatever lies at the wanted point, and inside the area. Null where there is no room.</summary>
-    /// <param name="moved">The ball or the obstacle; it isn't in its own way.</param>
+    /// <summary>Returns a free place inside the area, at the wanted point or beside what lies there; null if there is no room.</summary>
+    /// <param name="moved">The ball or obstacle to place. Where it lies now counts as free.</param>
     public static Vect? Find(object moved, Vector3 wanted, VRect area) =>
         FindRoom(moved, Inside(wanted, area), area) is { } room ? BPCoordinateConverter.ViewToFooAreaInPosition(room, area) : null;
 
-    /// <summary>Whether something lies where it is.</summary>
+    /// <summary>Whether another ball or obstacle lies at this place.</summary>
     public static bool IsTaken(object moved, Vect place) => FindTouched(moved, BPCoordinateConverter.FooToViewPosition(place)) != null;
 
     static Vector3 Inside(Vector3 point, VRect area) =>
         BPCoordinateConverter.FooToViewPosition(BPCoordinateConverter.ViewToFooAreaInPosition(point, area));
 
     /// <summary>
-    /// Away from what lies there, or in a corner, where that leads into the cushions, aslant.
+    /// Pushes straight away from what lies at the place. In a corner that may lead into the cushions, so other angles are tried, too.
     /// </summary>
     static Vector3? FindRoom(object moved, Vector3 place, VRect area)
     {
@@ -41,8 +41,8 @@ static class FreePlace
     }
 
     /// <summary>
-    /// The direction of the first push serves for all: from one ball of a cluster to the next it leads out. Null where it
-    /// doesn't.
+    /// Pushes on in the direction of the first push, which leads out of a cluster of balls, and turns back at the area's edge. Null if nothing free
+    /// is found.
     /// </summary>
     static Vector3? PushOff(object moved, Vector3 place, VRect area, float aslant)
     {
@@ -60,7 +60,7 @@ static class FreePlace
         return null;
     }
 
-    /// <summary>What lies exactly on another goes anywhere rather than nowhere.</summary>
+    /// <summary>Returns any direction if both lie at exactly the same place.</summary>
     static Vector3 Away(Vector3 offset) => offset == default ? Vector3.UnitZ : Vector3.Normalize(offset with { Y = 0f });
 
     static float TouchingDistance => Touching * BPCoordinateConverter.GetViewBallRadius();

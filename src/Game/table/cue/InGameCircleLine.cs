@@ -1,8 +1,7 @@
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// The way that a carom player's cue ball will take, as a row of chalk points on the cloth. A second one shows the points
-/// that a character adds.
+/// Shows the predicted way of the cue ball at carom, as a row of chalk points on the cloth. A second widget shows the points that extra aim adds.
 /// </summary>
 public sealed class InGameCircleLine : Widget
 {
@@ -13,10 +12,10 @@ public sealed class InGameCircleLine : Widget
 
     bool runs;
 
-    /// <summary>Shows the added points, as rings.</summary>
+    /// <summary>Whether this widget shows only the points that extra aim adds, as rings.</summary>
     public bool extraAim { get; init; }
 
-    /// <summary>Shows the way as long as the table knows one.</summary>
+    /// <summary>Switches the line on or off. While on, it shows whatever way the table has predicted.</summary>
     public void RunCircleLine(bool run) => runs = run;
 
     public void Clear() => runs = false;
@@ -31,7 +30,7 @@ public sealed class InGameCircleLine : Widget
         Vector2 last = new(float.PositiveInfinity);
         for (int i = first; i < first + count; i++)
         {
-            // Where the ball slows down its points close up; they stay points all the same.
+            // Where the ball slows down its points would run together, so some are left out.
             Vector2 middle = TableOnScreen.Place(points[i].r);
             if (Vector2.DistanceSquared(middle, last) < Gap * Gap) continue;
             last = middle;

@@ -1,9 +1,9 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Two buttons that turn the cue by a hair, and faster the longer one of them is held. Arrow keys and wheel do the same.</summary>
+/// <summary>Two buttons that turn the cue very little, and faster the longer one of them is held. Arrow keys and mouse wheel do the same.</summary>
 public sealed class InGameFineControlUI : Component
 {
-    /// <summary>Held so long, in seconds, a button begins to repeat.</summary>
+    /// <summary>Seconds until a held button begins to repeat.</summary>
     const float IDLE_OVER_TIME = 0.1f;
 
     const float MIN_DELTA_ANGLE = 0.05f;
@@ -41,7 +41,7 @@ public sealed class InGameFineControlUI : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    /// <summary>Up turns as the left button does.</summary>
+    /// <summary>Rolling the wheel up turns the cue as the left button does.</summary>
     public void TurnWheel(float notches)
     {
         if (left.Usable && IsButtonTouchActive()) Turn(notches * MIN_DELTA_ANGLE);
@@ -61,7 +61,7 @@ public sealed class InGameFineControlUI : Component
         button.Pressed(button.Held);
     }
 
-    /// <summary>Somebody writes, or a menu covers the table.</summary>
+    /// <summary>Whether the player is writing, or a menu covers the table.</summary>
     static bool AreKeysMeantElsewhere => Pointer.Selected?.Get<TextInput>() is { Focused: true } || BackButtonManager.Instant.IsAnythingOpen;
 
     protected override void OnFixedStep()

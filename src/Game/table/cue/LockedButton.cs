@@ -8,7 +8,7 @@ sealed class LockedButton : Pressable
 
     static readonly ButtonLook look = new(Planes.Icon);
 
-    /// <summary>Behind the lock it stays whole.</summary>
+    /// <summary>The icon's opacity behind the lock.</summary>
     const float Faint = 0.4f;
 
     readonly Sprite icon;
@@ -25,7 +25,7 @@ sealed class LockedButton : Pressable
         Need = null;
     }
 
-    /// <summary>The cue that it would take; null: this one will do.</summary>
+    /// <summary>The cue that the player would need; null if theirs will do.</summary>
     public CueNeed? Need
     {
         get;

@@ -1,6 +1,9 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Skittles that whoever practises puts in the balls' way. His finger moves them while nothing rolls, and takes them off the table.</summary>
+/// <summary>
+/// Skittles that a player puts in the balls' way in practice. While no ball rolls they can be dragged, and are removed by dragging them off the
+/// table.
+/// </summary>
 sealed class Obstacles : Component
 {
     public Obstacles() => Name = "Obstacles";
@@ -10,7 +13,7 @@ sealed class Obstacles : Component
 
     public static bool CanMove => MatchHelper.GetMatchState() == MatchState.ShotWait && MatchHelper.isExerciseMatch() && !MatchHelper.isVideoReplay();
 
-    /// <summary>As near to the middle of the table as there is room.</summary>
+    /// <summary>Adds an obstacle as near to the middle of the table as there is room.</summary>
     public void Add()
     {
         GameManager table = GameManager.Instant!;
@@ -31,7 +34,7 @@ sealed class Obstacles : Component
 
     sealed class Skittle : Widget, ITouched
     {
-        /// <summary>Both in units; a finger needs more than there is to see.</summary>
+        /// <summary>The sizes of the picture and of the area that takes touches, which is larger because fingers are.</summary>
         const int Side = 34, Reach = 50;
 
         const float Leaving = 0.35f;
@@ -47,7 +50,7 @@ sealed class Obstacles : Component
             At = TableOnScreen.Place(obstacle.r);
         }
 
-        /// <summary>False, and nothing moved, where there is no room.</summary>
+        /// <summary>Moves the obstacle to the wanted point or beside it. Returns false, and moves nothing, if there is no room.</summary>
         public static bool Put(ObstacleType obstacle, Vector3 wanted)
         {
             if (FreePlace.Find(obstacle, wanted, GameManager.Instant!.GetFreeBallArea(obstacle.d / 2)) is not { } place) return false;
@@ -55,7 +58,7 @@ sealed class Obstacles : Component
             return true;
         }
 
-        /// <summary>The finger is beyond the cushions.</summary>
+        /// <summary>Whether the finger is beyond the cushions.</summary>
         bool IsOffTheTable => !BPCoordinateConverter.isViewToFooAreaIn(Finger, GameManager.Instant!.GetFreeBallArea(-obstacle.d));
 
         static Vector3 Finger => BPUIHelper.ScreenToWorldPosition(new Vector3(Pointer.Position, 0f));
@@ -75,7 +78,7 @@ sealed class Obstacles : Component
             Object.Destroy();
         }
 
-        /// <summary>Balls that are taken back or laid out anew go first.</summary>
+        /// <summary>Makes room when a ball is put back or laid out where the obstacle stands.</summary>
         protected override void OnFixedStep()
         {
             if (CanMove && FreePlace.IsTaken(obstacle, obstacle.r)) Put(obstacle, BPCoordinateConverter.FooToViewPosition(obstacle.r));

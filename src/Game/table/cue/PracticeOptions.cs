@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>Opens what a player may change while he practises; absent in a match.</summary>
+/// <summary>A button that opens the options for practice; absent in a match.</summary>
 public sealed class PracticeOptions : Component
 {
     readonly PracticePanel panel;
@@ -34,7 +34,7 @@ public sealed class PracticeOptions : Component
     {
         bool opens = !panel.On;
         CueMasseUI.Instant?.HideControl();
-        // Behind the menu the table stands still, and balls that are taken back would stay where they lie.
+        // The table stands still while the menu is open, so balls that are taken back wouldn't move.
         PauseUI.Instant?.Hide();
         panel.On = opens;
     }

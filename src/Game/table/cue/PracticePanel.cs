@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Cue;
 
-/// <summary>What a player may change while he practises.</summary>
+/// <summary>The options that a player can change in practice.</summary>
 sealed class PracticePanel : Slab
 {
     readonly Switch aimLine;

@@ -3,7 +3,7 @@ namespace Felthaven.Game.Table.Cue;
 /// <summary>In a race, a shot that scored nothing can be played again for diamonds, a few times in a match.</summary>
 public sealed class RaceShotBack : Component
 {
-    /// <summary>An answer that takes longer won't come.</summary>
+    /// <summary>Seconds to wait for the server's answer.</summary>
     const float LongestWait = 5f;
 
     readonly ElapsedTimer sendShotBackTimer = new();
@@ -27,20 +27,20 @@ public sealed class RaceShotBack : Component
     /// <summary>Null outside a match.</summary>
     public static RaceShotBack? Instant { get; private set; }
 
-    /// <summary>The server's answer decides from which layout the next shot starts, so none can be made before.</summary>
+    /// <summary>Whether the server still has to answer. Until then the player can't shoot, since the answer decides where the balls lie.</summary>
     public bool IsAsking => sendShotBackTimer.isActive;
 
     static int Most => PAM.Instant.RaceShotBackCount;
 
     static int Price => PAM.Instant.RaceShotBackDiaCount;
 
-    /// <summary>Whether the player's last shot scored.</summary>
+    /// <summary>Called after each shot of the player, with whether it scored.</summary>
     public void ShotScoreSuccess(bool success) => (shotScoreSucccess, isTakenBack) = (success, false);
 
-    /// <summary>The race is over: too late to answer.</summary>
+    /// <summary>Closes the question whether to take the shot back, because the race is over.</summary>
     public void Close() => question.OrNull()?.ImmediateDestroy();
 
-    /// <summary>The server's answer; 0 grants it.</summary>
+    /// <summary>Called with the server's answer; result 0 means that the shot is taken back.</summary>
     public void Game_rs_pvp_second_chance(rs_pvp_second_chance answer)
     {
         sendShotBackTimer.Active(false);
@@ -57,15 +57,14 @@ public sealed class RaceShotBack : Component
         Remember(currUseShotBack + 1);
     }
 
-    /// <summary>Whoever comes back to a race has a new table.</summary>
-    /// <param name="uses">How many shots he has taken back by now.</param>
+    /// <summary>Sets how many shots have been taken back. After a lost connection the server sends the number.</summary>
     public void Remember(int uses)
     {
         currUseShotBack = uses;
         ShowUses();
     }
 
-    /// <summary>Without enough diamonds the way leads to the shop, and the player may strike at once.</summary>
+    /// <summary>If the player has too few diamonds, offers the shop and stops waiting, so that they can shoot.</summary>
     public void On_rs_error(rs_error error)
     {
         if (error.cmd != (int)ERROR_CMD.ERROR_CASH_NOT_ENOUGH) return;
@@ -94,7 +93,7 @@ public sealed class RaceShotBack : Component
         if (MatchHelper.isTutorialMode()) return;
         if (sendShotBackTimer.isActive) Speak(Texts.Get(Say.OneMomentPlease));
         else if (currUseShotBack >= Most) Speak(Say.YouCanTakeBackShots(Most));
-        // Nobody pays again for a table that would stay as it is.
+        // The last shot is taken back already: the player would pay again for nothing.
         else if (isTakenBack) Speak(Texts.Get(Say.YouCantDoThisRightNow));
         else if (!MatchHelper.isUseItemPossible()) Speak(Texts.Get(Say.TheFirstShotCantBeTaken));
         else if (shotScoreSucccess) Speak(Texts.Get(Say.YourLastShotScoredThere));

@@ -6,7 +6,7 @@ sealed class RaisedCue
     const float MASSE_CUE1_WIDTH = 256f;
     const float MASSE_CUE2_POSX = -190f;
 
-    /// <summary>Where the shaft begins, as a part of the picture.</summary>
+    /// <summary>Where the cue's shaft begins, as a share of the picture's length.</summary>
     const float Joint = 402f / 720f;
 
     readonly Picture shaft = new() { Name = "MasseCue1", Height = 18, Pivot = Pivot.Right, Source = new Rect(Joint, 0f, 1f - Joint, 1f) };

@@ -3,8 +3,8 @@ using Felthaven.Game.Hud.Look;
 namespace Felthaven.Game.Table.Cue;
 
 /// <summary>
-/// Rings over the pockets, for rooms in which the player has to name his pocket before he shoots. They blink until he has done so, and wait
-/// quietly until the stroke, in case he thinks better of it.
+/// Rings over the pockets, for rooms in which players have to call a pocket before they shoot. The rings blink until a pocket is called, and stay
+/// faintly visible until the stroke, so that the player can still choose another one.
 /// </summary>
 public sealed class RuleCallMarkUI : Component
 {
@@ -17,7 +17,7 @@ public sealed class RuleCallMarkUI : Component
     readonly SceneObject[] others = new SceneObject[Count];
     readonly Label label = new("", Letters.Item.OnChalk()) { Name = "Call", At = new Vector2(0f, 3f), Sizing = TextSizing.Shrink, Size = (TopBanner.Wide - 24, 60) };
 
-    /// <summary>In front of the prize: over the table it could lie on a pocket's way.</summary>
+    /// <summary>The notice covers the prize at the top: over the table it could hide a pocket.</summary>
     readonly Slab info = new(Planes.ChalkCard, TopBanner.Wide, TopBanner.High)
     {
         Name = "Call info",
@@ -57,7 +57,7 @@ public sealed class RuleCallMarkUI : Component
     /// <summary>Null outside a match.</summary>
     public static RuleCallMarkUI? Instant { get; private set; }
 
-    /// <summary>A pocket is to be called.</summary>
+    /// <summary>Asks the player to call a pocket, or shows that the opponent has to.</summary>
     public void TurnOn()
     {
         TurnOff();
@@ -79,14 +79,14 @@ public sealed class RuleCallMarkUI : Component
         Show(others, false);
     }
 
-    /// <summary>With the stroke the call stands.</summary>
+    /// <summary>Ends the choice at the stroke; the called pocket stays marked.</summary>
     public void Close()
     {
         info.On = false;
         Show(marks, false);
     }
 
-    /// <summary>Whoever has the turn has named it, now or before this table was set up.</summary>
+    /// <summary>Marks the pocket that the current player has called, now or before this table was set up.</summary>
     public void ShowCalled(int callId)
     {
         TurnOff();
@@ -100,7 +100,7 @@ public sealed class RuleCallMarkUI : Component
         }
     }
 
-    /// <summary>He has pulled the cue without a call.</summary>
+    /// <summary>Draws attention to the notice when the player pulls the cue before calling a pocket.</summary>
     public void Remind() => info.Object.RestartTweens();
 
     protected override void OnCreated() => Instant = this;

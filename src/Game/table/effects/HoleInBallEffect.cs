@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table.Effects;
 
-/// <summary>Where a ball drops, the pocket's rim catches the lamp for a moment.</summary>
+/// <summary>Lights up a pocket's rim for a moment when a ball drops.</summary>
 public sealed class HoleInBallEffect : Component
 {
     readonly PocketLight[] objBallEffect = [.. TableShape.Pockets.Select(static pocket => new PocketLight(pocket))];
@@ -16,9 +16,9 @@ public sealed class HoleInBallEffect : Component
 
     protected override void OnDestroyed() => Instant = null;
 
-    /// <summary>From its beginning, unless it still shines.</summary>
-    /// <param name="showId">The pocket, 0 to 5, as the screen shows them.</param>
-    /// <param name="show">False leaves it dark.</param>
+    /// <summary>Starts a pocket's light, unless it is still on.</summary>
+    /// <param name="showId">The pocket, 0 to 5, from left to right, the upper row first.</param>
+    /// <param name="show">False changes nothing.</param>
     public void ShowHoleInEffect(int showId, bool show)
     {
         if (!objBallEffect[showId].On) objBallEffect[showId].On = show;

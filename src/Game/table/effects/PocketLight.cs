@@ -2,7 +2,7 @@ using Felthaven.Game.Table.Look;
 
 namespace Felthaven.Game.Table.Effects;
 
-/// <summary>Swells and fades around a pocket whenever it is switched on, and then goes off by itself. All balls lie over it.</summary>
+/// <summary>A light around a pocket. Switched on, it swells, fades and switches itself off. It is drawn below the balls on the table.</summary>
 sealed class PocketLight : Visual
 {
     const float Rise = 0.12f, Life = 0.62f, Strongest = 0.7f;
@@ -16,11 +16,11 @@ sealed class PocketLight : Visual
     {
         Queue = TableQueue.Raised + 1;
         On = false;
-        // Half of the picture is its opening.
+        // The pocket's opening takes up half of the picture's width.
         float side = 4f * (float)pocket.Radius;
         area = Rect.Centred(side, side);
         Object.Position = new Vector3((float)pocket.X, (float)-pocket.Y, 0f);
-        // Most of it falls on the cloth, none beside the table.
+        // Turned so that most of the light falls on the cloth, and none beside the table.
         Object.Angles = new Vector3(0f, 0f, float.RadiansToDegrees(MathF.Atan2(Math.Sign(pocket.Y), -Math.Sign(pocket.X))));
     }
 

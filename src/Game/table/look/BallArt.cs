@@ -3,20 +3,20 @@ using System.Globalization;
 namespace Felthaven.Game.Table.Look;
 
 /// <summary>
-/// The balls' art, seen from the front on a square of 200. It lies on its side: a racked ball is turned by a quarter
-/// towards the player, and so its number stands upright then.
+/// Draws the balls, seen from the front, on a square of 200. The pictures lie on their side: a racked ball is turned by a quarter towards the player,
+/// which puts its number upright.
 /// </summary>
 public static class BallArt
 {
     const string White = "#F9F5EC";
     const string Ink = "#12151C";
 
-    /// <summary>Of the ball's radius.</summary>
+    /// <summary>The radius of the disc behind the number, as a share of the ball's radius.</summary>
     const double Disc = 0.62;
 
     static readonly string[] colours = ["#FFC21F", "#2458E6", "#E4302B", "#7440CF", "#FF7B1C", "#2BAF4E", "#9A2036", "#171A21"];
 
-    /// <summary>Number 0 is the cue ball; 1 to 8 are one colour, 9 to 15 repeat it as a band.</summary>
+    /// <summary>Number 0 is the cue ball; 1 to 8 have one colour each, 9 to 15 a band in the same colours.</summary>
     public static string Pool(int number)
     {
         if (number == 0) return Plain(White, "#D8372F");
@@ -27,7 +27,7 @@ public static class BallArt
         return Frame($"{ground}<circle r='{Text(100 * Disc)}' fill='{White}'/>{Number(number)}");
     }
 
-    /// <summary>White, yellow, red; each with dots that show how it spins.</summary>
+    /// <summary>Balls 0 to 2 are white, yellow and red, each with dots that show how it spins.</summary>
     public static string Carom(int ball) => ball switch
     {
         0 => Plain(White, "#D8372F"),
@@ -35,7 +35,7 @@ public static class BallArt
         _ => Plain("#E4302B", White),
     };
 
-    /// <summary>Three dots on either half, a right angle apart; seen from the front they are slanted.</summary>
+    /// <summary>A ball in one colour with three dots on its front half. They are ellipses because they are seen at an angle.</summary>
     static string Plain(string colour, string dot)
     {
         string dots = "";

@@ -32,7 +32,9 @@ static class CushionArt
             """;
     }
 
-    /// <summary>A cushion falls from the rail to its nose; the second tone is the nose's.</summary>
+    /// <summary>
+    /// The gradient of a cushion, which slopes from the rail down to its nose. Both tones are relative to the cloth: below 0 darker, else lighter.
+    /// </summary>
     static string Slope(TableShape.Side side, string cloth, double rail, double nose)
     {
         bool flat = side is TableShape.Side.Top or TableShape.Side.Bottom;
@@ -68,7 +70,7 @@ static class CushionArt
         return $"<path d='{line}' fill='none' stroke='{light}' stroke-width='1.5'/>";
     }
 
-    /// <summary>Where a cushion ends beside a pocket, its side turns away from the light.</summary>
+    /// <summary>Darkens the ends of a cushion beside the pockets, which are turned away from the light.</summary>
     static string Jaws(TableShape.CushionShape cushion)
     {
         (double X, double Y)[] corners = cushion.Corners();
@@ -78,7 +80,7 @@ static class CushionArt
             """;
     }
 
-    /// <summary>The line that casts a cushion's shadow; a little shorter than the nose, because its ends are round.</summary>
+    /// <summary>The line that casts a cushion's shadow. It is a little shorter than the nose, because the stroke's ends are round.</summary>
     static string Spine(TableShape.CushionShape cushion)
     {
         const double Short = 2;

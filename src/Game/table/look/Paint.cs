@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>Colours as "#RRGGBB", mixed.</summary>
+/// <summary>Mixes colours that are written as "#RRGGBB".</summary>
 static class Paint
 {
     public static string Lighter(string colour, double by) => Mix(colour, "#FFFFFF", by);

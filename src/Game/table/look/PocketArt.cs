@@ -29,7 +29,7 @@ static class PocketArt
         return art.Append("</g>").ToString();
     }
 
-    /// <summary>The cloth bends down into the pocket, away from the lamp.</summary>
+    /// <summary>Darkens the cloth at each pocket, where it bends down and away from the lamp.</summary>
     public static string Lips(string cloth)
     {
         var art = new StringBuilder();
@@ -63,7 +63,7 @@ static class PocketArt
     public static string Circle(TableShape.Hole hole, double radius) =>
         $"M{hole.X - radius:0.##} {hole.Y:0.##}a{radius:0.##} {radius:0.##} 0 1 0 {2 * radius:0.##} 0a{radius:0.##} {radius:0.##} 0 1 0 {-2 * radius:0.##} 0Z";
 
-    /// <summary>Degrees clockwise from the right.</summary>
+    /// <summary>Angles are in degrees, clockwise from the right.</summary>
     static string Arc(TableShape.Hole hole, double radius, double from, double to)
     {
         (double sin, double cos) = Math.SinCos(from * Math.PI / 180);

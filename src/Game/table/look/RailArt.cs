@@ -32,11 +32,11 @@ static class RailArt
         return art.ToString();
     }
 
-    /// <summary>Eighths of the length and quarters of the width, as on every table; players aim by them.</summary>
+    /// <summary>Draws marks at every eighth of the length and every quarter of the width, as on real tables; players aim by them.</summary>
     public static string Sights(TableSet set, bool pockets)
     {
         var path = new StringBuilder();
-        // In the middle of the wood.
+        // Halfway between the rail's two edges.
         double x = (TableShape.Wide + TableShape.Long + TableShape.Cushion) / 2;
         double y = (TableShape.High + TableShape.Short + TableShape.Cushion) / 2;
         for (int i = -3; i <= 3; i++)

@@ -6,7 +6,7 @@ static class ReturnArt
     const double Unit = TableCamera.UnitsPerMetre;
     const double Wall = 3.5;
 
-    /// <summary>Of the rail's own material, all around.</summary>
+    /// <summary>Width of the frame around the return, which is made of the rail's material.</summary>
     const double Frame = 6;
 
     static readonly double ball = BallPoolDef.BALL_R * Unit;
@@ -20,10 +20,10 @@ static class ReturnArt
     public static double Top => top;
     public static double Bottom => end + half;
 
-    /// <summary>The opening in the floor in which the balls lie.</summary>
+    /// <summary>The outline of the opening in which the returned balls are seen.</summary>
     public static string Lane => Capsule(0);
 
-    /// <summary>Light from the upper left meets the far edge.</summary>
+    /// <summary>The edge of the opening, brighter at the right, since the light comes from the upper left.</summary>
     public static string Rim => $"""
         <linearGradient id='rim' x1='0' y1='0' x2='1' y2='0'>
           <stop offset='0' stop-color='#05070B'/><stop offset='1' stop-color='#3A4357'/>
@@ -42,7 +42,7 @@ static class ReturnArt
         return $"M{lane - radius:0.##} {mouth:0.##}a{radius:0.##} {radius:0.##} 0 0 1 {2 * radius:0.##} 0V{end:0.##}a{radius:0.##} {radius:0.##} 0 0 1 {-2 * radius:0.##} 0Z";
     }
 
-    /// <summary>The rail reaches out to the return, over the place where the balls appear, and frames it.</summary>
+    /// <summary>The part of the rail that frames the return and covers the place where the balls come out.</summary>
     public static string Arm =>
         $"<path d='M{TableShape.Wide - 4} {mouth - ball - 1:0.##}H{lane - half:0.##}V{mouth + ball + 1:0.##}H{TableShape.Wide - 4}Z'/><path d='{Capsule(Frame)}'/>";
 }

@@ -3,13 +3,13 @@ using System.Text;
 namespace Felthaven.Game.Table.Look;
 
 /// <summary>
-/// Soft shadows as strokes within strokes. A blur would be shorter to write, but takes ten times as long to paint.
+/// Draws soft shadows as strokes of different widths on top of each other. A blur would need less code, but take ten times as long to paint.
 /// </summary>
 static class SoftShade
 {
     const int Steps = 10;
 
-    /// <summary>Along a path: darkest within the thickness, gone at the given reach beside it.</summary>
+    /// <summary>Draws a shadow along a path: darkest within the thickness, and fading out over the reach on both sides.</summary>
     public static string Along(string path, double thickness, double reach, double darkness, double right = 0, double down = 0)
     {
         var art = new StringBuilder($"<g fill='none' stroke='#02050A' stroke-linejoin='round' stroke-linecap='round' transform='translate({right} {down})'>");

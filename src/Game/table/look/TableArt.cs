@@ -27,7 +27,7 @@ public sealed class TableArt
         this.cloth = Paint.Mix(cloth, set.ClothTone, set.ClothToneShare);
     }
 
-    /// <summary>The cloth's colour where a ball mirrors it.</summary>
+    /// <summary>The colour that the balls reflect.</summary>
     public string ClothColour => cloth;
 
     /// <summary>Rails, cloth and cushions; the pockets are holes in the picture, so that sinking balls vanish under the table.</summary>
@@ -45,7 +45,7 @@ public sealed class TableArt
         return Picture(art);
     }
 
-    /// <summary>Pockets and ball return, as an SVG path: here one looks through the table.</summary>
+    /// <summary>The outlines of pockets and ball return, as an SVG path. The table's picture is open there and shows what lies below.</summary>
     public string Openings => pockets
         ? string.Concat(TableShape.Pockets.Select(hole => PocketArt.Circle(hole, hole.Radius))) + ReturnArt.Lane
         : "";
@@ -59,14 +59,14 @@ public sealed class TableArt
         return Picture(art);
     }
 
-    /// <summary>The room is dark; the lamp's light ends above the table.</summary>
+    /// <summary>The dark floor around the table, a little brighter at the top.</summary>
     static string Ground => $"""
         <radialGradient id='room' gradientUnits='userSpaceOnUse' cx='0' cy='{Top - 40}' r='760'>
           <stop offset='0' stop-color='#2A3142'/><stop offset='1' stop-color='#0C0E13'/>
         </radialGradient><path d='{WholePath}' fill='url(#room)'/>
         """;
 
-    /// <summary>Well within the table's edge: a broad stroke along it ends there.</summary>
+    /// <summary>The path of the table's shadow. It lies well within the table's edge, because the stroke along it is broad.</summary>
     static string Outline
     {
         get

@@ -6,24 +6,24 @@ namespace Felthaven.Game.Table.Look;
 /// </summary>
 public static class TableCamera
 {
-    /// <summary>Half of the scene's height that it sees.</summary>
+    /// <summary>Half the height of what the camera sees, in scene units.</summary>
     public const float HalfHeight = 13.1f;
 
-    /// <summary>Units of the interface in a scene unit, and in a metre of the simulation.</summary>
+    /// <summary>How many units of the interface a scene unit is long.</summary>
     public const float UnitsPerScene = 360f / HalfHeight;
     public const double UnitsPerMetre = 360 / (double)HalfHeight * ScenePerMetre;
     public const double ScenePerMetre = 20.000000521475467;
 
-    /// <summary>Where the middle of the table lies: in the scene, and below the screen's middle.</summary>
+    /// <summary>The middle of the table in the scene. On the screen it lies <see cref="BelowMiddle"/> units below the middle.</summary>
     public static readonly Vector3 TableMiddle = new(2f, 0f, 0f);
     public const float BelowMiddle = 44f;
 
-    /// <summary>Whatever lies flat on the table and is read by the player is turned like this.</summary>
+    /// <summary>The rotation of the camera, and of all pictures that lie flat on the table and face it.</summary>
     public static readonly Quaternion Down = new(0.5f, -0.5f, 0.5f, 0.5f);
 
     static readonly Vector3 position = new(TableMiddle.X - BelowMiddle / UnitsPerScene, 20f, 0f);
 
-    /// <summary>Without layers it draws what no other camera asks for.</summary>
+    /// <summary>Without layers the camera draws all those that no other camera names.</summary>
     public static Camera Create(string name = "Table camera", int order = 0, params string[] layers)
     {
         Camera camera = new() { Name = name, HalfHeight = HalfHeight, Order = order, Layers = layers };

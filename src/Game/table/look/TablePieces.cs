@@ -1,6 +1,6 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>Pieces of the table's pictures that are shown apart; from the pictures' middle, y up.</summary>
+/// <summary>Outlines of the parts of the table's pictures that are drawn separately. Points are counted from the pictures' middle, y up.</summary>
 static class TablePieces
 {
     static readonly double x = TableShape.Long + TableShape.Cushion;
@@ -21,7 +21,7 @@ static class TablePieces
         ];
     }
 
-    /// <summary>Only where one can look below the table.</summary>
+    /// <summary>The pockets and the ball return, where one can look below the table.</summary>
     public static IReadOnlyList<Vector2[]> Below()
     {
         List<Vector2[]> pieces = [];

@@ -1,12 +1,12 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>What lies over what on the table, from the pockets' depth up to the balls.</summary>
+/// <summary>The order in which the things on a table are drawn, from the pockets' insides up to the cue.</summary>
 public static class TableQueue
 {
     /// <summary>The pockets' insides and the floor of the ball return.</summary>
     public const int Below = 100;
 
-    /// <summary>Balls that sink or lie in the return: the table covers them.</summary>
+    /// <summary>Shadows of balls that sink or lie in the return. The table covers them and these balls.</summary>
     public const int SunkShadows = 110;
     public const int SunkBalls = 120;
 
@@ -17,7 +17,7 @@ public static class TableQueue
 
     public const int Shadows = 220;
 
-    /// <summary>Cushions and rails: no shadow of a ball falls on them.</summary>
+    /// <summary>Cushions and rails, which cover the balls' shadows.</summary>
     public const int Raised = 230;
 
     public const int Balls = 300;

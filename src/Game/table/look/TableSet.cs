@@ -1,24 +1,24 @@
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>What a table is made of. Sets change rails, sights and pockets and keep the geometry.</summary>
+/// <summary>The colours and materials of a table. All tables have the same geometry.</summary>
 public sealed record TableSet(string Name)
 {
-    /// <summary>The rails' top planes, in the middle and next to the lamp.</summary>
+    /// <summary>The colour of the rails' top; <see cref="RailLight"/> is its tone near the lamp.</summary>
     public required string Rail { get; init; }
     public required string RailLight { get; init; }
 
-    /// <summary>The plane below the front rail.</summary>
+    /// <summary>The colour of the rails' outer side, which is seen below the front rail.</summary>
     public required string Side { get; init; }
 
     public required string Sight { get; init; }
 
-    /// <summary>The pockets' collars.</summary>
+    /// <summary>The colour of the rings around the pockets.</summary>
     public required string Collar { get; init; }
 
-    /// <summary>Lines of the wood; none on painted rails.</summary>
+    /// <summary>The colour of the wood's lines; null for rails without any.</summary>
     public string? Grain { get; init; }
 
-    /// <summary>Mixed into the cloth of the game mode, so that it fits the rails.</summary>
+    /// <summary>A colour that is mixed into the game mode's cloth, so that the cloth fits the rails.</summary>
     public string ClothTone { get; init; } = "#05080C";
 
     public double ClothToneShare { get; init; }
@@ -104,7 +104,7 @@ public sealed record TableSet(string Name)
         ["table_8"] = Maple,
     };
 
-    /// <summary>By the name that a room gives its table; what nobody knows is a chalk table.</summary>
+    /// <summary>Returns the set for the table name of a room; the chalk table for an unknown name.</summary>
     public static TableSet Of(string room) => byName.GetValueOrDefault(Plain(room), Chalk);
 
     public static bool IsKnown(string room) => byName.ContainsKey(Plain(room));

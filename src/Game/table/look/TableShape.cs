@@ -6,11 +6,13 @@ namespace Felthaven.Game.Table.Look;
 /// </summary>
 public static class TableShape
 {
-    /// <summary>Half of the way between the cushions' noses.</summary>
+    /// <summary>
+    /// Half the distance between the noses of the left and right cushions; <see cref="Short"/> is that of the upper and lower ones.
+    /// </summary>
     public static readonly double Long = BallPoolDef.TABLE_L / 2 * TableCamera.UnitsPerMetre;
     public static readonly double Short = BallPoolDef.TABLE_W / 2 * TableCamera.UnitsPerMetre;
 
-    /// <summary>Half of the table with its rails: whole units, so that the outer edges are crisp.</summary>
+    /// <summary>Half the table's width on the screen, rails included. A whole number, so that the outer edges are crisp.</summary>
     public const double Wide = 540;
     public const double High = 298;
 
@@ -18,13 +20,13 @@ public static class TableShape
 
     public const double Corner = 40;
 
-    /// <summary>Where the cushions end beside a corner pocket, counted from the corner, and beside a side pocket.</summary>
+    /// <summary>How far from a corner the cushions end; <see cref="sideMouth"/> is how far from the middle of a side pocket.</summary>
     static readonly double cornerMouth = BallPoolDef.HOLE1_W() / Math.Sqrt(3) * TableCamera.UnitsPerMetre;
     static readonly double sideMouth = BallPoolDef.HOLE2_WH() * TableCamera.UnitsPerMetre;
 
     public readonly record struct Hole(double X, double Y, double Radius);
 
-    /// <summary>Nose and back, measured along the rail.</summary>
+    /// <summary>Where a cushion's nose begins and ends along the rail, and where its back does.</summary>
     public readonly record struct CushionShape(Side Side, double From, double To, double BackFrom, double BackTo)
     {
         public (double X, double Y)[] Corners()

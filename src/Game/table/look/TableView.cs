@@ -3,7 +3,7 @@ using Felthaven.Engine.Spheres;
 
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>Builds what one sees of a table: its pictures, and balls that fit them.</summary>
+/// <summary>Builds the pictures of a table, and balls that fit them.</summary>
 public sealed class TableView
 {
     static readonly SphereSkin[] poolSkins = [.. Enumerable.Range(0, 16).Select(number => new SphereSkin(BallArt.Pool(number)))];
@@ -21,7 +21,7 @@ public sealed class TableView
         Table = BuildTable();
     }
 
-    /// <summary>The cloth's colour, as the balls mirror it.</summary>
+    /// <summary>The cloth's colour, which the balls reflect.</summary>
     public Colour Cloth { get; }
 
     /// <summary>
@@ -34,12 +34,12 @@ public sealed class TableView
     public const float BallRadius = 0.5715f;
 
     /// <summary>
-    /// A ball's object has this scale, because the rules take half of it as the radius to aim with. Carom balls are larger
-    /// by a twentieth: scale their objects, and those of their shadows, by that much more.
+    /// The scale of a pool ball's object; half of it is the radius with which free places are found. Carom balls are larger by a twentieth: scale
+    /// their objects, and those of their shadows, by that much more.
     /// </summary>
     public const float BallScale = 1.12f;
 
-    /// <summary>Below the cloth, in scene units: a falling ball is gone there before it leaves its pocket.</summary>
+    /// <summary>Scene units below the cloth at which a falling ball is completely dark, before it could be seen leaving its pocket.</summary>
     const float DarkDepth = 1.7f;
 
     /// <summary>Skins by ball number: 16 for pool, or 3 for carom, where both red balls share the last.</summary>
@@ -54,7 +54,7 @@ public sealed class TableView
         DarkDepth = DarkDepth,
     });
 
-    /// <summary>A ball that sinks into a pocket or lies in the return; it is lost in the dark under the table.</summary>
+    /// <summary>A ball that sinks into a pocket or lies in the return. The deeper it sinks, the darker it gets.</summary>
     public static SphereRenderer SunkBall(SphereSkin skin) => Scaled(new SphereRenderer(skin)
     {
         Radius = BallRadius / BallScale,
@@ -62,7 +62,7 @@ public sealed class TableView
         DarkDepth = DarkDepth,
     });
 
-    /// <summary>For the ball's own object, or for one that is scaled like it.</summary>
+    /// <summary>A ball's shadow, to be added to the ball's object or to another one with the same scale.</summary>
     public static SphereShadow Shadow(bool sunk = false) => new()
     {
         Radius = BallRadius / BallScale,

@@ -2,15 +2,15 @@ using System.Text;
 
 namespace Felthaven.Game.Table.Look;
 
-/// <summary>Long quiet lines that run along each rail and meet in the corners.</summary>
+/// <summary>Draws the wood's grain: long fine lines that run along each rail and meet in the corners.</summary>
 static class WoodGrain
 {
-    /// <summary>Deeper than the rails are wide.</summary>
+    /// <summary>Width of the strip that is drawn along each edge; more than a rail's.</summary>
     const double Depth = 80;
 
     public static string Draw(string colour)
     {
-        // The same wood every time, so that a resized window doesn't change it.
+        // Always the same seed, so that the wood doesn't change when the window is resized.
         var chance = new Random(11);
         var art = new StringBuilder($"<g fill='none' stroke='{colour}'>");
         foreach (int side in new[] { -1, 1 })
